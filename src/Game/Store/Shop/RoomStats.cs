@@ -6,130 +6,143 @@ namespace Orvane.Game.Store.Shop;
 /// <summary>All values that the shop tells of a room, of what it shoots, and of the crafts that it sends out.</summary>
 internal static class RoomStats
 {
-    public static readonly RoomStat MinShipLevel = new(static room => room.MinShipLevel);
+    public static readonly RoomStat MinShipLevel = new("Ship Level", static room => room.MinShipLevel);
 
-    public static readonly RoomStat Defence = new(static room => room.DefaultDefenceBonus)
+    public static readonly RoomStat Defence = new(static room => room.RoomType == Wall ? "Armor" : "Defense",
+        static room => room.DefaultDefenceBonus);
+
+    public static readonly RoomStat UnitPrice = new("Unit Price", static room => room.RefillCost.FirstOrDefault()?.quantity ?? 0);
+
+    public static readonly RoomStat Capacity = new(static room => room.GetCapacityTitleText(), static room => room.Capacity)
     {
-        Title = static (room, isCompared) => isCompared ? (room.RoomType == Wall ? "Armor" : "Defense").Translate() : null,
-    };
-
-    public static readonly RoomStat UnitPrice = new(static room => room.RefillCost.FirstOrDefault()?.quantity ?? 0);
-
-    public static readonly RoomStat Capacity = new(static room => room.Capacity)
-    {
-        Title = static (room, _) => room.GetCapacityTitleText(),
         Text = TellCapacity,
         Change = TellCapacity,
     };
 
-    public static readonly RoomStat Range = new(static room => room.Range)
+    public static readonly RoomStat Range = new(static room => room.GetRangeTitleText(), static room => room.Range)
     {
-        Title = static (room, _) => room.GetRangeTitleText(),
         Text = TellRange,
         Change = TellRange,
     };
 
-    public static readonly RoomStat MinRange = new(static room => room.MinRange)
-        { Title = static (room, _) => room.GetMinRangeTitleText(), LessIsBetter = true };
+    public static readonly RoomStat MinRange = new(static room => room.GetMinRangeTitleText(), static room => room.MinRange)
+        { LessIsBetter = true };
 
-    public static readonly RoomStat ManufactureCapacity = new(static room => room.ManufactureCapacity)
+    public static readonly RoomStat ManufactureCapacity = new(static room => room.GetManCapacityTitleText(),
+        static room => room.ManufactureCapacity)
     {
-        Title = static (room, _) => room.GetManCapacityTitleText(),
         Text = TellRefill,
         Change = TellRefill,
     };
 
-    public static readonly RoomStat ManufactureRate = new(static room => room.ManufactureRate)
+    public static readonly RoomStat ManufactureRate = new(static room => room.GetManRateTitleText(), static room => room.ManufactureRate)
     {
-        Title = static (room, _) => room.GetManRateTitleText(),
         Text = static (room, amount) => TellRate(room, (float)amount),
         Change = static (room, amount) => $"{amount * (room.RoomType == Recycling ? 1 : 3600):#,0.#}",
     };
 
-    public static readonly RoomStat PowerOutput = Power(static room => room.MaxPowerGenerated);
+    public static readonly RoomStat PowerOutput = Power(static _ => "Power Output", static room => room.MaxPowerGenerated);
 
-    public static readonly RoomStat MaxPower = Power(static room => room.MaxSystemPower,
-        static (room, _) => (room.HasFlag(RoomFlags.RequirePower) ? "Max Power" : "Max HP").Translate());
+    public static readonly RoomStat MaxPower = Power(static room => room.HasFlag(RoomFlags.RequirePower) ? "Max Power" : "Max HP",
+        static room => room.MaxSystemPower);
 
-    public static readonly RoomStat ReloadTime = Time(static room => room.ReloadTime, anyIsBetterThanNone: true);
-    public static readonly RoomStat CooldownTime = Time(static room => room.CooldownTime);
-    public static readonly RoomStat ActivationDelay = Time(static room => room.ActivationDelay);
+    public static readonly RoomStat ReloadTime = Time("Reload Time", static room => room.ReloadTime, anyIsBetterThanNone: true);
+    public static readonly RoomStat CooldownTime = Time("Cooldown", static room => room.CooldownTime);
+    public static readonly RoomStat ActivationDelay = Time("Start Delay", static room => room.ActivationDelay);
 
-    public static readonly RoomStat CraftHp = new(static room => room.CraftDesign?.Hp ?? 0);
-    public static readonly RoomStat CraftReload = Time(static room => room.CraftDesign?.Reload ?? 0, anyIsBetterThanNone: true);
-    public static readonly RoomStat CraftVolley = new(static room => room.CraftDesign?.Volley ?? 0);
-    public static readonly RoomStat CraftDelay = Time(static room => room.CraftDesign?.VolleyDelay ?? 0);
-    public static readonly RoomStat CraftCount = new(static room => room.CraftDesign?.EntityCount ?? 0);
-    public static readonly RoomStat CraftDistance = new(static room => room.CraftDesign?.AttackDistance ?? 0);
+    public static readonly RoomStat CraftHp = new("HP", static room => room.CraftDesign?.Hp ?? 0);
+    public static readonly RoomStat CraftReload = Time("Attack Speed", static room => room.CraftDesign?.Reload ?? 0,
+        anyIsBetterThanNone: true);
+    public static readonly RoomStat CraftVolley = new("Crafts", static room => room.CraftDesign?.Volley ?? 0);
+    public static readonly RoomStat CraftDelay = Time("Craft Delay", static room => room.CraftDesign?.VolleyDelay ?? 0);
+    public static readonly RoomStat CraftCount = new("In a Flight", static room => room.CraftDesign?.EntityCount ?? 0);
+    public static readonly RoomStat CraftDistance = new("Attack Distance", static room => room.CraftDesign?.AttackDistance ?? 0);
 
-    public static readonly RoomStat Speed = new(static room => room.CraftDesign?.FlightSpeed ?? room.MissileDesign?.Speed ?? 0)
-    {
-        Title = static (room, _) => (room.CraftDesign == null ? "M. Speed" : "Speed").Translate(),
-    };
+    public static readonly RoomStat Speed = new(static room => room.CraftDesign == null ? "M. Speed" : "Speed",
+        static room => room.CraftDesign?.FlightSpeed ?? room.MissileDesign?.Speed ?? 0);
 
-    public static readonly RoomStat SystemDamage = OfMissile(static missile => missile.SystemDamage,
-        static (room, isCompared) => isCompared && room.RoomType == AntiCraft ? "Craft Dmg".Translate() : null);
+    public static readonly RoomStat SystemDamage = OfMissile(static room => room.RoomType == AntiCraft ? "Craft Dmg" : "System Dmg",
+        static missile => missile.SystemDamage);
 
-    public static readonly RoomStat CrewDamage = OfMissile(static missile => missile.CharacterDamage);
-    public static readonly RoomStat HullDamage = OfMissile(static missile => missile.HullDamage);
-    public static readonly RoomStat HullPercentageDamage = OfMissile(static missile => missile.HullPercentageDamage);
+    public static readonly RoomStat CrewDamage = OfMissile(static _ => "Crew Dmg", static missile => missile.CharacterDamage);
+    public static readonly RoomStat HullDamage = OfMissile(static _ => "Hull Dmg", static missile => missile.HullDamage);
+    public static readonly RoomStat HullPercentageDamage = OfMissile(static _ => "Hull Dmg (%)",
+        static missile => missile.HullPercentageDamage);
 
-    public static readonly RoomStat ShieldDamage = new(static room => MissileOf(room)?.ShieldDamage ?? 0)
-    {
-        Title = static (room, _) => (IsTracking(room) ? "Tracking" : "Shield Dmg").Translate(),
-        Text = static (room, amount) => IsTracking(room) ? $"{amount}%" : $"{amount}",
-        Change = static (room, amount) => IsTracking(room) ? $"{amount:0.##}%" : $"{amount:0.##}",
-    };
+    public static readonly RoomStat ShieldDamage = OfMissile(static room => IsTracking(room) ? "Tracking" : "Shield Dmg",
+        static missile => missile.ShieldDamage, static (room, amount) => IsTracking(room) ? $"{amount:0.##}%" : $"{amount:0.##}");
 
-    public static readonly RoomStat DirectDamage = OfMissile(static missile => missile.DirectSystemDamage);
+    public static readonly RoomStat DirectDamage = OfMissile(static _ => "Piercing Dmg", static missile => missile.DirectSystemDamage);
 
-    public static readonly RoomStat Volley = OfMissile(static missile => missile.Volley,
-        static (room, isCompared) => isCompared ? null : (room.CraftDesign == null ? "Volley" : "Attack Volley").Translate());
+    public static readonly RoomStat Volley = OfMissile(static room => room.CraftDesign == null ? "Volley" : "Attack Volley",
+        static missile => missile.Volley);
 
-    public static readonly RoomStat VolleyDelay = Time(static room => MissileOf(room)?.VolleyDelay ?? 0,
-        title: static (room, isCompared) => isCompared ? null : (room.CraftDesign == null ? "V. Delay" : "Dep. Delay").Translate());
+    public static readonly RoomStat VolleyDelay = Time(static room => room.CraftDesign == null ? "V. Delay" : "Dep. Delay",
+        static room => MissileOf(room)?.VolleyDelay ?? 0);
 
-    public static readonly RoomStat EMPLength = Effect(static missile => missile.EMPLength);
-    public static readonly RoomStat FireLength = Effect(static missile => missile.FireLength);
-    public static readonly RoomStat StunLength = Effect(static missile => missile.StunLength);
-    public static readonly RoomStat BreachChance = OfMissile(static missile => missile.BreachChance);
+    public static readonly RoomStat EMPLength = Effect("EMP", static missile => missile.EMPLength);
+    public static readonly RoomStat FireLength = Effect("Fire", static missile => missile.FireLength);
+    public static readonly RoomStat StunLength = Effect("Stun", static missile => missile.StunLength);
+    public static readonly RoomStat BreachChance = OfMissile(static _ => "Breach (%)", static missile => missile.BreachChance);
 
-    public static readonly RoomStat ExplosionRadius = new(static room => MissileOf(room)?.ExplosionRadius ?? 0)
+    public static readonly RoomStat ExplosionRadius = new("Blast Radius", static room => MissileOf(room)?.ExplosionRadius ?? 0)
     {
         Text = static (_, amount) => $"{amount / 100:0.#}",
         Change = static (_, amount) => $"{amount / 100:0.#}",
     };
 
+    /// <summary>In the order of the card.</summary>
+    public static readonly RoomStat[] OfRoom =
+    [
+        MinShipLevel, Defence, MaxPower, PowerOutput, Capacity, ManufactureCapacity, ManufactureRate, Range, MinRange, ReloadTime,
+        CooldownTime, ActivationDelay, UnitPrice,
+    ];
+
+    public static readonly RoomStat[] OfWeapon =
+    [
+        SystemDamage, HullDamage, ShieldDamage, CrewDamage, DirectDamage, HullPercentageDamage, Volley, VolleyDelay, Speed, CraftHp,
+        CraftReload, CraftDistance, CraftVolley, CraftDelay, CraftCount, EMPLength, FireLength, StunLength, BreachChance, ExplosionRadius,
+    ];
+
     /// <summary>What the room shoots, or its crafts.</summary>
     public static MissileDesign? MissileOf(RoomDesign room) => room.CraftDesign is { } craft ? craft.MissileDesign : room.MissileDesign;
+
+    public static string WeaponTypeOf(RoomDesign room) =>
+        (room.CraftDesign != null ? "Craft" : room.MissileDesign?.MissileType == MissileType.Laser ? "Beam" : "Missile").Translate();
 
     private static bool IsTracking(RoomDesign room) =>
         MissileOf(room) is { MissileType: not MissileType.Laser, FlightType: FlightType.Linear or FlightType.Homing };
 
-    private static RoomStat OfMissile(Func<MissileDesign, double> value, Func<RoomDesign, bool, string?>? title = null) =>
-        new(room => MissileOf(room) is { } missile ? value(missile) : 0) { Title = title };
+    private static RoomStat OfMissile(Func<RoomDesign, string> title, Func<MissileDesign, double> value,
+        Func<RoomDesign, double, string>? text = null)
+    {
+        text ??= static (_, amount) => $"{amount:#,0.##}";
+        return new(title, room => MissileOf(room) is { } missile ? value(missile) : 0) { Text = text, Change = text };
+    }
 
     /// <summary>In whole units.</summary>
-    private static RoomStat Power(Func<RoomDesign, int> value, Func<RoomDesign, bool, string?>? title = null) => new(room => value(room))
+    private static RoomStat Power(Func<RoomDesign, string> title, Func<RoomDesign, int> value) => new(title, room => value(room))
     {
-        Title = title,
         Text = static (_, amount) => $"{(int)amount / 100}",
         Change = static (_, amount) => $"{(int)amount / 100}",
     };
 
+    private static RoomStat Time(string title, Func<RoomDesign, int> value, bool anyIsBetterThanNone = false) =>
+        Time(_ => title, value, anyIsBetterThanNone);
+
     /// <summary>Counted in frames of a battle, told in seconds.</summary>
-    private static RoomStat Time(Func<RoomDesign, int> value, bool anyIsBetterThanNone = false,
-        Func<RoomDesign, bool, string?>? title = null) => new(room => value(room))
+    private static RoomStat Time(Func<RoomDesign, string> title, Func<RoomDesign, int> value, bool anyIsBetterThanNone = false) =>
+        new(title, room => value(room))
     {
-        Title = title,
         Text = TellSeconds,
         Change = static (_, amount) => $"{amount / BattleMath.FramesPerSecond:0.#}",
         LessIsBetter = true,
         AnyIsBetterThanNone = anyIsBetterThanNone,
     };
 
-    /// <summary>An effect on others, in seconds: the longer, the better.</summary>
-    private static RoomStat Effect(Func<MissileDesign, int> value) => new(room => MissileOf(room) is { } missile ? value(missile) : 0)
+    /// <summary>What somebody suffers for a time: the longer, the better.</summary>
+    private static RoomStat Effect(string title, Func<MissileDesign, int> value) =>
+        new(title, room => MissileOf(room) is { } missile ? value(missile) : 0)
     {
         Text = TellSeconds,
         Change = static (_, amount) => $"{amount / BattleMath.FramesPerSecond:0.#}",

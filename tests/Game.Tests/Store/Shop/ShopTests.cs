@@ -72,7 +72,8 @@ public sealed class ShopTests
         // A shield restores points, no percentage.
         double gained = (next.ManufactureCapacity - shield.RoomDesign!.ManufactureCapacity) / 100.0;
         Assert.True(gained > 0);
-        Assert.Equal($"+{gained:0.#}", visit.Game.Named("roomsSubMenuInfoManCapacity").Get<AttributeMenuItem>()!.upgradeText!.Value);
+        Assert.Equal($"+{gained:0.#}", visit.Ask(() => visit.Game.Stage.FindAll<RoomStatRow>()
+            .Single(row => row.Record.Title == next.GetManCapacityTitleText()).Record.Change));
         visit.Game.ClickThrough("roomsSubMenuBuyButton");
         if (!isEnough)
         {
