@@ -96,8 +96,14 @@ public static class Leagues
                 }
         }
         DateTime now = player.Clock.GetUtcNow().UtcDateTime;
-        player.Save(new ArenaStay { Season = (now.Year * 100) + now.Month, ArenaId = 4, UserId = player.Id,
-            Begin = now.AddHours(-3), End = now.AddDays(1) });
+        player.Save(new ArenaStay
+        {
+            Season = (now.Year * 100) + now.Month,
+            ArenaId = 4,
+            UserId = player.Id,
+            Begin = now.AddHours(-3),
+            End = now.AddDays(1),
+        });
         return player;
     }
 }

@@ -63,12 +63,16 @@ public sealed class Player
         Address = server?.AddressAt(Clock) ?? TestServer.Instance.AddressAt(Clock);
     }
 
-    private Player(RestartingServer? server, Func<World, LocalServer.Player> welcome) : this(server) => (Id, Token) = InWorld(world =>
+    private Player(RestartingServer? server, Func<World, LocalServer.Player> welcome) : this(server)
     {
-        LocalServer.Player player = welcome(world);
-        player.Save(new Device { DeviceId = World.IdOf(deviceKey) });
-        return (player.Id, player.SignIn());
-    });
+        InWorld(world =>
+        {
+            LocalServer.Player player = welcome(world);
+            player.Save(new Device { DeviceId = World.IdOf(deviceKey) });
+            Id = player.Id;
+            Token = player.SignIn();
+        });
+    }
 
     public int Id { get; private set; }
 
@@ -149,7 +153,11 @@ public sealed class Player
             UserManager.Instance.DownloadUserLogin(new((message, _, _, _) => outcome = message));
         });
         bench.Settle();
-        bench.Do(() => { Id = UserManager.Instance.userLogin.UserId; Token = UserManager.Instance.userLogin.accessToken; });
+        bench.Do(() =>
+        {
+            Id = UserManager.Instance.userLogin.UserId;
+            Token = UserManager.Instance.userLogin.accessToken;
+        });
         return Id > 0 ? bench : throw new InvalidOperationException($"The player could not sign in. {outcome}");
     }
 
@@ -164,7 +172,11 @@ public sealed class Player
         bench.Do(static () => VisitPrompts.newsAlreadyShown = true);
         bench.Stage.Scenes.Load("LoadingScene");
         for (float left = LongestStart; left > 0 && bench.Stage.Scenes.Active.Name is "" or "LoadingScene"; left -= 0.1f) bench.Run(0.1f);
-        bench.Do(() => { Id = UserManager.Instance.userLogin.UserId; Token = UserManager.Instance.userLogin.accessToken; });
+        bench.Do(() =>
+        {
+            Id = UserManager.Instance.userLogin.UserId;
+            Token = UserManager.Instance.userLogin.accessToken;
+        });
         return bench;
     }
 
@@ -264,18 +276,14 @@ public sealed class Player
             user.UserSeason!.PurchaseVIPStatus = PurchaseVIPStatus.VIP;
             user.UserSeason.PurchaseVIPDate = player.Now.AddSeconds(-1);
         });
-        return player.Receive(new(CurrencyType.PassPoints, points));
+        player.Receive(new(CurrencyType.PassPoints, points));
     });
 
     /// <summary>Looks at the player as the server's answers do.</summary>
     public T See<T>(Func<LocalServer.Player, T> look) => InWorld(world => look(world.Player(Id)));
 
     /// <summary>Changes the player as the server's answers do.</summary>
-    public void Do(Action<LocalServer.Player> change) => See(player =>
-    {
-        change(player);
-        return true;
-    });
+    public void Do(Action<LocalServer.Player> change) => InWorld(world => change(world.Player(Id)));
 
     /// <summary>Until it is disposed of, the server answers nobody: for what happens while a request is under way.</summary>
     public IDisposable HoldAnswers() => new HeldServer(this);
@@ -286,15 +294,10 @@ public sealed class Player
         OvMessage message = new() { MessageString = text };
         if (channel == null) world.Player(Id).Push(message);
         else world.Push(channel, message);
-        return message;
     });
 
     /// <summary>Pushes a record as it is now.</summary>
-    public void TellOf(OvObject record) => InWorld(world =>
-    {
-        world.Player(Id).PushUpdate(record);
-        return record;
-    });
+    public void TellOf(OvObject record) => InWorld(world => world.Player(Id).PushUpdate(record));
 
     /// <summary>
     /// Sends a request as this player's game would, with the checksum that its answer wants, and
@@ -317,6 +320,12 @@ public sealed class Player
 
     private T InWorld<T>(Func<World, T> action) => (server?.Running ?? TestServer.Instance).Do(action, Clock).Result;
 
+    private void InWorld(Action<World> action) => InWorld(world =>
+    {
+        action(world);
+        return true;
+    });
+
     private sealed class HeldServer : IDisposable
     {
         private readonly ManualResetEventSlim isHeld = new(), mayGoOn = new();
@@ -328,7 +337,6 @@ public sealed class Player
             {
                 isHeld.Set();
                 mayGoOn.Wait();
-                return true;
             }));
             isHeld.Wait();
         }

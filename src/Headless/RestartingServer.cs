@@ -16,8 +16,13 @@ public sealed class RestartingServer : IDisposable
     /// <param name="others">Has answers of others who can't be asked here.</param>
     public RestartingServer(bool isRegional = false, IBattleJudge? judge = null, bool isQuick = false, Assembly? others = null)
     {
-        options = TestServer.OptionsFor(data) with { IsRegional = isRegional, Judge = judge,
-            FindsForgottenSaves = !isQuick, OnRequest = Hear };
+        options = TestServer.OptionsFor(data) with
+        {
+            IsRegional = isRegional,
+            Judge = judge,
+            FindsForgottenSaves = !isQuick,
+            OnRequest = Hear,
+        };
         if (others != null) options = options with { Answers = [typeof(GameServer).Assembly, others] };
         Running = GameServer.Start(options).Result;
     }

@@ -36,8 +36,10 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     private GameServer(ServerOptions options)
     {
         Action<string, string> post = options.OnMail;
-        options = options with { OnMail = (address, text) =>
-            post(address, text.Replace(ServerOptions.OwnAddress, Address, StringComparison.Ordinal)) };
+        options = options with
+        {
+            OnMail = (address, text) => post(address, text.Replace(ServerOptions.OwnAddress, Address, StringComparison.Ordinal)),
+        };
         this.options = options;
         Store = new Store(options);
         dispatcher = new Dispatcher(options, Store);

@@ -100,8 +100,12 @@ public sealed class ClosedHoleTests
         Order(player, $"{Rocket}x3");
         Assert.Equal(gas - 45, StackOf(Gas));
         int time = player.See(owner => owner.World.Get<ResearchDesign>(BetterRocketResearch).ResearchTime);
-        player.Save(new OvResearch { ResearchDesignId = BetterRocketResearch, ResearchState = ResearchState.Researching,
-            ResearchStartDate = player.Now.AddSeconds(-time) });
+        player.Save(new OvResearch
+        {
+            ResearchDesignId = BetterRocketResearch,
+            ResearchState = ResearchState.Researching,
+            ResearchStartDate = player.Now.AddSeconds(-time),
+        });
         Assert.Equal($"{BetterRocket}x3", player.Get<OvMainRoom>(rack).ManufactureString);
         Order(player, "");
         Assert.Equal(gas, StackOf(Gas));
@@ -167,8 +171,12 @@ public sealed class ClosedHoleTests
         player.See(owner =>
         {
             Shipyard.StockAmmunition(owner);
-            return owner.Save(new OvMainRoom { RoomDesignId = Rack, ShipId = owner.Get<OvShip>().ShipId,
-                ServerRoomStatus = RoomStatus.Normal });
+            return owner.Save(new OvMainRoom
+            {
+                RoomDesignId = Rack,
+                ShipId = owner.Get<OvShip>().ShipId,
+                ServerRoomStatus = RoomStatus.Normal,
+            });
         });
         return RoomOf(player, Rack);
     }

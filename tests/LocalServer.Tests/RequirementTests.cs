@@ -85,11 +85,19 @@ public sealed class RequirementTests
             owner.Save(new OvMainItem { ItemDesignId = 9, Quantity = 10, ShipId = ship.ShipId });
             owner.Save(new OvMainRoom { RoomDesignId = 2, ServerRoomStatus = RoomStatus.Inventory });
             owner.Save(new OvResearch { ResearchDesignId = 9, ResearchState = ResearchState.Completed });
-            owner.Save(new OvResearch { ResearchDesignId = 10, ResearchState = ResearchState.Researching,
-                ResearchStartDate = world.CurrentTime });
+            owner.Save(new OvResearch
+            {
+                ResearchDesignId = 10,
+                ResearchState = ResearchState.Researching,
+                ResearchStartDate = world.CurrentTime,
+            });
             owner.Save(new OvSystemMarker { ExpiryDate = world.CurrentTime.AddDays(1), MarkerType = MarkerType.CombatObjective });
-            owner.Save(new OvSystemMarker { ExpiryDate = world.CurrentTime.AddDays(1),
-                MarkerType = MarkerType.CombatObjective, IsCollectedLocal = true });
+            owner.Save(new OvSystemMarker
+            {
+                ExpiryDate = world.CurrentTime.AddDays(1),
+                MarkerType = MarkerType.CombatObjective,
+                IsCollectedLocal = true,
+            });
             owner.Save(new UserSkin { UserId = owner.Id, SkinSetId = 4 });
             return owner.Id;
         }).Result;

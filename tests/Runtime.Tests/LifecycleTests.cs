@@ -158,8 +158,18 @@ public sealed class LifecycleTests
         List<string> steps = [];
         Component owner = bench.Stage.Create("a").Add<Diary>();
         Wait second = Wait.Seconds(1);
-        IEnumerator Inner() { steps.Add("inner"); yield return second; }
-        IEnumerator Outer() { yield return Inner(); steps.Add("outer"); yield return second; steps.Add("never"); }
+        IEnumerator Inner()
+        {
+            steps.Add("inner");
+            yield return second;
+        }
+        IEnumerator Outer()
+        {
+            yield return Inner();
+            steps.Add("outer");
+            yield return second;
+            steps.Add("never");
+        }
         Routine routine = owner.Run(Outer());
         Assert.Equal(["inner"], steps);
         owner.Enabled = false;
@@ -183,7 +193,11 @@ public sealed class LifecycleTests
     {
         List<string> errors = [];
         bench.Stage.OnError = error => errors.Add(error.Message);
-        IEnumerator Steps() { yield return Task.FromException(new InvalidOperationException("no such file")); errors.Add("went on"); }
+        IEnumerator Steps()
+        {
+            yield return Task.FromException(new InvalidOperationException("no such file"));
+            errors.Add("went on");
+        }
         Routine routine = bench.Stage.Create("a").Add<Diary>().Run(Steps());
         bench.Run(0.1f);
         Assert.Equal(["no such file"], errors);
@@ -212,7 +226,13 @@ public sealed class LifecycleTests
     public void The_frame_runs_updates_then_posted_work_then_routines_then_tweens()
     {
         Diary diary = bench.Stage.Create("a").Add<Diary>();
-        IEnumerator Steps() { yield return null; Diary.Lines.Add("routine"); yield return Wait.Drawn; Diary.Lines.Add("drawn"); }
+        IEnumerator Steps()
+        {
+            yield return null;
+            Diary.Lines.Add("routine");
+            yield return Wait.Drawn;
+            Diary.Lines.Add("drawn");
+        }
         bench.Run(0.02f);
         diary.Run(Steps());
         bench.Game.MainThread.Post(() => Diary.Lines.Add("posted"));

@@ -1,8 +1,8 @@
 namespace Orvane.Game.Adventure;
 
 /// <summary>A scene about something, which it knows from its first moment on: <c>CrateRewardSceneController.Enter(crate)</c>.</summary>
-public abstract class CanvasSceneController<T, TSubject> : CanvasSceneController<T>, IAbout<TSubject>,
-IHasSample where T : CanvasSceneController<T, TSubject>
+public abstract class CanvasSceneController<T, TSubject> : CanvasSceneController<T>, IAbout<TSubject>, IHasSample
+    where T : CanvasSceneController<T, TSubject>
 {
     public TSubject Subject { get; private set; } = default!;
 

@@ -1,8 +1,8 @@
 namespace Orvane.Game.Adventure;
 
 /// <summary>A scene that is one canvas, and its own display.</summary>
-public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControllerInterface,
-UIManagerInterface where T : CanvasSceneController<T>
+public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControllerInterface, UIManagerInterface
+    where T : CanvasSceneController<T>
 {
     public SceneObject canvas = null!;
 

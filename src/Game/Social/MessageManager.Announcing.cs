@@ -8,8 +8,12 @@ public sealed partial class MessageManager
     /// <summary>The action runs whatever comes of it.</summary>
     public void sendAllianceAnnouncementMessage(string message, int toAllianceId, bool sendPushNotification, Action? endAction) =>
         Send(Request.Post("/MessageService/SendAllianceAnnouncementMessage").Authorised()
-            .With(new SendAllianceAnnouncementMessageRequestApi { Message = message, AllianceId = toAllianceId,
-                IsPushNotification = sendPushNotification }), ended =>
+            .With(new SendAllianceAnnouncementMessageRequestApi
+            {
+                Message = message,
+                AllianceId = toAllianceId,
+                IsPushNotification = sendPushNotification,
+            }), ended =>
         {
             AlertController.ShowFailure(ended);
             endAction?.Invoke();

@@ -80,8 +80,12 @@ internal static class Expeditions
         battle.AttackingShipId = player.Ship.ShipId;
         battle.AttackingShipName = player.Ship.ShipName;
         player.Save(battle);
-        player.Save(new Recording { RecordingId = battle.BattleId,
-            RulebookId = Rulebook.Of(player.World).RulebookId, AttackingShipXml = ship });
+        player.Save(new Recording
+        {
+            RecordingId = battle.BattleId,
+            RulebookId = Rulebook.Of(player.World).RulebookId,
+            AttackingShipXml = ship,
+        });
         Battles.ForgetOld(player);
         return battle;
     }

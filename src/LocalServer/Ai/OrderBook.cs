@@ -71,8 +71,13 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
     private IEnumerable<(int, int)> Orders => lines.Select(line => (line.ConditionTypeId, line.ActionTypeId));
 
     private TLine Line(int conditionTypeId, int actionTypeId) =>
-        new() { LineId = player.World.NextId(player.Id), OwnerId = ownerId, ConditionTypeId = conditionTypeId,
-            ActionTypeId = actionTypeId };
+        new()
+        {
+            LineId = player.World.NextId(player.Id),
+            OwnerId = ownerId,
+            ConditionTypeId = conditionTypeId,
+            ActionTypeId = actionTypeId,
+        };
 
     private int Find(int lineId) => lines.FindIndex(line => line.LineId == lineId);
 

@@ -26,8 +26,13 @@ internal static class RearmAnswers
         foreach ((int id, int quantity) in bill.Orders)
         {
             ItemDesign item = player.World.Get<ItemDesign>(id);
-            if (Includes(item.ItemType switch { ItemType.Missile => AmmoCategory.Ammo, ItemType.Craft => AmmoCategory.Craft,
-                _ => AmmoCategory.Android })) Order(player, ship, item, quantity);
+            AmmoCategory category = item.ItemType switch
+            {
+                ItemType.Missile => AmmoCategory.Ammo,
+                ItemType.Craft => AmmoCategory.Craft,
+                _ => AmmoCategory.Android,
+            };
+            if (Includes(category)) Order(player, ship, item, quantity);
         }
         foreach (OvMainRoom room in ship.OvMainRooms) player.Save(room);
         foreach (OvMainItem item in ship.OvMainItems) player.Save(item);

@@ -106,12 +106,22 @@ public static class Shipyard
             copy.ImmunityDate = default;
         });
         Dictionary<int, int> items = from.All<OvMainItem>()
-            .ToDictionary(item => item.ItemId, item => Again(item, copy => { copy.ItemId = 0; copy.ShipId = ship.ShipId; }).ItemId);
+            .ToDictionary(item => item.ItemId, item => Again(item, copy =>
+            {
+                copy.ItemId = 0;
+                copy.ShipId = ship.ShipId;
+            }).ItemId);
         Dictionary<int, int> rooms = [];
         foreach (OvMainRoom room in from.All<OvMainRoom>())
         {
             OvMainRoom second = Again(room,
-                copy => { copy.RoomId = 0; copy.ShipId = ship.ShipId; copy.ModuleItemIds = Those(room.ModuleItemIds); copy.RoomActions = []; });
+                copy =>
+                {
+                    copy.RoomId = 0;
+                    copy.ShipId = ship.ShipId;
+                    copy.ModuleItemIds = Those(room.ModuleItemIds);
+                    copy.RoomActions = [];
+                });
             Order(to, second, room.RoomActions.Select(line => (line.ConditionTypeId, line.ActionTypeId)));
             rooms[room.RoomId] = second.RoomId;
         }

@@ -78,8 +78,14 @@ public sealed partial class Player
     {
         Layout source = LayoutsIn(gameType).Find(layout => layout.SaveIndex == from) ?? throw new Refusal("There is no such layout.");
         Layout? former = DropLayout(gameType, to);
-        Layout copy = Save(new Layout { GameType = gameType, SaveIndex = to, IsInUse = former?.IsInUse == true,
-            IsDefence = former?.IsDefence == true, SaveDate = Now });
+        Layout copy = Save(new Layout
+        {
+            GameType = gameType,
+            SaveIndex = to,
+            IsInUse = former?.IsInUse == true,
+            IsDefence = former?.IsDefence == true,
+            SaveDate = Now,
+        });
         Shipyard.Copy(World.InLayout(source), World.InLayout(copy));
     }
 

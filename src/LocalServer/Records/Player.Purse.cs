@@ -80,8 +80,12 @@ public sealed partial class Player
             case CurrencyType.PassPoints: return SeasonBook.Give(this, reward.quantity);
             case CurrencyType.Character: return Shipyard.Hire(this, Get<OvShip>(), reward.resourceId);
             case CurrencyType.Room:
-                return Save(new OvMainRoom { RoomDesignId = reward.resourceId, ShipId = Get<OvShip>().ShipId,
-                    ServerRoomStatus = RoomStatus.Inventory });
+                return Save(new OvMainRoom
+                {
+                    RoomDesignId = reward.resourceId,
+                    ShipId = Get<OvShip>().ShipId,
+                    ServerRoomStatus = RoomStatus.Inventory,
+                });
             case CurrencyType.Skin:
                 return All<UserSkin>().Find(skin => skin.SkinSetId == reward.resourceId)
                     ?? Save(new UserSkin { UserId = Id, SkinSetId = reward.resourceId, DateUpdated = Now });

@@ -30,7 +30,11 @@ internal static class SharingAnswers
     {
         OvBattle battle = player.World.Get<OvBattle>(battleId);
         if (battle.AttackingUserId != player.Id && battle.DefendingUserId != player.Id) throw new Refusal("This battle is none of yours.");
-        return new() { MessageString = Speech.Check(player, message), ActivityType = ActivityType.Replay,
-            ActivityArgument = $"{battleId}" };
+        return new()
+        {
+            MessageString = Speech.Check(player, message),
+            ActivityType = ActivityType.Replay,
+            ActivityArgument = $"{battleId}",
+        };
     }
 }

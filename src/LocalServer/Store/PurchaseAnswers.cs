@@ -44,8 +44,13 @@ internal static class PurchaseAnswers
         StoreSale.Announce(player.World, today);
         List<OvResourceGroup> contents = Purchases.Contents(productId, promotion, player.Get<OvUser>(), player.Membership, today,
             player.World.Setting.RewardPointPercentage, player.Now);
-        player.Save(new Receipt { ReceiptId = id, ProductId = productId, PromotionDesignId = promotionDesignId,
-            PurchaseDate = player.Now });
+        player.Save(new Receipt
+        {
+            ReceiptId = id,
+            ProductId = productId,
+            PromotionDesignId = promotionDesignId,
+            PurchaseDate = player.Now,
+        });
         List<OvObject> changed = [.. contents.Select(reward => player.Receive(reward, true))];
         if (Purchases.FleetGift(productId, today, player.Now) is { } gift) FleetGifts.Give(player, gift);
         player.Change(user =>

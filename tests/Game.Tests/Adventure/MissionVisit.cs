@@ -61,8 +61,12 @@ internal sealed class MissionVisit
         user.VipExpiryDate = DateTime.MaxValue.Date; // some are for members
         player.Save(user);
         int? message = mission.MissionType == MissionDesignType.Surprise
-            ? player.Save(new OvMessage { MessageType = MessageType.Mission, ToUserId = player.Id,
-                Argument = $"{mission.MissionDesignId}" }).MessageId : null;
+            ? player.Save(new OvMessage
+            {
+                MessageType = MessageType.Mission,
+                ToUserId = player.Id,
+                Argument = $"{mission.MissionDesignId}",
+            }).MessageId : null;
         game.Do(() =>
         {
             UserManager.Instance.user.MapAllDataFromUser(user);

@@ -13,8 +13,12 @@ public sealed class QuizTests
 
     public QuizTests()
     {
-        player.Save(new LocalServer.AskedQuiz { AskedQuizId = player.Id, Answer = "item:5",
-            Quiz = new() { QuizId = 1, UserId = player.Id, Question = "Which?", OptionsString = "item:5|item:7|character:1" } });
+        player.Save(new LocalServer.AskedQuiz
+        {
+            AskedQuizId = player.Id,
+            Answer = "item:5",
+            Quiz = new() { QuizId = 1, UserId = player.Id, Question = "Which?", OptionsString = "item:5|item:7|character:1" },
+        });
         game = player.PlayAboard();
     }
 

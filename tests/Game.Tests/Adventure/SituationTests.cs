@@ -12,8 +12,14 @@ public sealed class SituationTests
     public void What_holds_now_stands_at_home()
     {
         Player player = Player.AtHome(shipLevel: 3);
-        player.Save(new Situation { SituationDesignId = 2, UserId = player.Id, RemainingCount = 1, FromDate = player.Now.AddHours(-1),
-            EndDate = player.Now.AddHours(5) });
+        player.Save(new Situation
+        {
+            SituationDesignId = 2,
+            UserId = player.Id,
+            RemainingCount = 1,
+            FromDate = player.Now.AddHours(-1),
+            EndDate = player.Now.AddHours(5),
+        });
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         game.Do(() => SituationManager.Instance.DownloadSituations(null));

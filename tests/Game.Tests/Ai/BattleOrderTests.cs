@@ -147,8 +147,12 @@ public sealed class BattleOrderTests
                 item.ItemType == design.ManufactureType && item.Rank == design.ItemRank
                 && ship.OvShip!.GetItemByItemDesignId(item.ItemDesignId) == null);
         foreach (ItemDesign missing in missingItems)
-            ship.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem { ItemId = 900_000 + missing.ItemDesignId,
-                ItemDesignId = missing.ItemDesignId, ShipId = ship.OvShip.ShipId });
+            ship.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem
+            {
+                ItemId = 900_000 + missing.ItemDesignId,
+                ItemDesignId = missing.ItemDesignId,
+                ShipId = ship.OvShip.ShipId,
+            });
         List<OvItem> items = ship.OvShip!.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, false);
         const int First = 61, Second = 62;
         int wanted = action.ActionTypeKey == "SkipSetItem" ? 1 : action.IsOrderIndexAction ? action.ActionTypeParameterValue : -1;

@@ -35,8 +35,14 @@ public sealed class TutorialTests
     {
         Player player = Pupil(shipLevel, stored, user => user.CompletedMissionDesignIds = hasWon ? [BootCamp] : []);
         if (shipLevel == 1 && laser is { } status)
-            player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = player.Get<OvShip>().ShipId, RoomStatus = status, Column = 3,
-                ConstructionStartDate = player.Now });
+            player.Save(new OvMainRoom
+            {
+                RoomDesignId = Laser,
+                ShipId = player.Get<OvShip>().ShipId,
+                RoomStatus = status,
+                Column = 3,
+                ConstructionStartDate = player.Now,
+            });
         Bench game = player.PlayAboard();
         game.Do(() => Assert.Equal((who, expected), (who, TutorialManager.Instance.CurrentStep)));
     }

@@ -150,7 +150,12 @@ public sealed class BattleTests
     [Fact]
     public void Legends_fight_some_battles_a_day_and_even_a_draw_counts()
     {
-        Change(user => { user.Trophy = 5200; user.LeagueType = LeagueType.Legendary; user.DailyPVPAttacks = 9; });
+        Change(user =>
+        {
+            user.Trophy = 5200;
+            user.LeagueType = LeagueType.Legendary;
+            user.DailyPVPAttacks = 9;
+        });
         OvBattle battle = player.Ask("/BattleService/CreateAndAcceptBattle3").Battle();
         Assert.Equal((LeagueType.Legendary, OutcomeType.Playing), (battle.LeagueType, battle.OutcomeType));
         Assert.Equal("You have fought all legendary battles of today.", player.Ask("/BattleService/CreateAndAcceptBattle3").Refusal());
@@ -174,8 +179,13 @@ public sealed class BattleTests
     [Fact]
     public void A_stray_ship_that_was_beaten_leaves_its_reward_on_the_map()
     {
-        OvSystemMarker stray = player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [291],
-            DestinationStarSystemId = 1, ExpiryDate = player.Now.AddDays(1) });
+        OvSystemMarker stray = player.Save(new OvSystemMarker
+        {
+            MarkerType = MarkerType.NPCShip,
+            ShipIds = [291],
+            DestinationStarSystemId = 1,
+            ExpiryDate = player.Now.AddDays(1),
+        });
         XElement Intercept() => player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId));
         OvBattle battle = player.Accept(Intercept().Battle());
         Assert.NotEmpty(battle.DefendingOvShip!.Characters.SelectMany(member => member.CharacterActions));
@@ -188,8 +198,13 @@ public sealed class BattleTests
     [Fact]
     public void The_station_behind_a_ship_comes_into_its_battle()
     {
-        OvSystemMarker stray = player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [252],
-            DestinationStarSystemId = 1, ExpiryDate = player.Now.AddDays(1) });
+        OvSystemMarker stray = player.Save(new OvSystemMarker
+        {
+            MarkerType = MarkerType.NPCShip,
+            ShipIds = [252],
+            DestinationStarSystemId = 1,
+            ExpiryDate = player.Now.AddDays(1),
+        });
         OvBattle battle = player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId)).Battle();
         Assert.Equal((77, "38,3802"), (battle.StationShipDesignId, battle.StationRoomDesignIds));
     }

@@ -21,8 +21,12 @@ public sealed class FleetGiftTests
         Enlist(player);
         int[] before = Gifts();
         Assert.NotEmpty(before);
-        string line = new SendAllianceMessageRequestApi { AccessToken = Guid.Parse(player.Token), AllianceId = EarlyFog,
-            Message = "Kettle?" }.ToJson();
+        string line = new SendAllianceMessageRequestApi
+        {
+            AccessToken = Guid.Parse(player.Token),
+            AllianceId = EarlyFog,
+            Message = "Kettle?",
+        }.ToJson();
         for (int i = 0; i <= MostKept; i++)
         {
             using StringContent body = new(line);
@@ -39,8 +43,11 @@ public sealed class FleetGiftTests
         Player friend = Player.AtHome(server: server);
         Wait(TimeSpan.FromDays(5));
         while (!buyer.See(static own =>
-            { LiveOps today = new(); StoreSale.Announce(own.World, today); return today.SaleType
-                == SaleType.FleetGift; })) Wait(TimeSpan.FromDays(1));
+            {
+                LiveOps today = new();
+                StoreSale.Announce(own.World, today);
+                return today.SaleType == SaleType.FleetGift;
+            })) Wait(TimeSpan.FromDays(1));
         foreach (Player member in (Player[])[buyer, friend]) Enlist(member);
         Assert.Null(buyer.Ask("/UserService/PurchaseRidudiv4", ("productId", "500ridudiv"), ("transactionKey", "one")).Refusal());
         OvMessage gift = Gift();
@@ -54,8 +61,11 @@ public sealed class FleetGiftTests
 
         OvMessage Gift() =>
             buyer.See(own =>
-                { FleetGifts.Bring(own.World, EarlyFog); return FleetNews.Of(own.World, EarlyFog)
-                    .Single(message => message.ActivityType == ActivityType.Gift && message.UserId == buyer.Id); });
+                {
+                    FleetGifts.Bring(own.World, EarlyFog);
+                    return FleetNews.Of(own.World, EarlyFog)
+                        .Single(message => message.ActivityType == ActivityType.Gift && message.UserId == buyer.Id);
+                });
         string? Collect(Player member) => member.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Refusal();
         void Wait(TimeSpan time)
         {

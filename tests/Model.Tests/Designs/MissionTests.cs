@@ -25,8 +25,14 @@ public sealed class MissionTests
     [InlineData(1, 9, "", 61, true)]
     public void A_mission_opens_for_the_right_ship(int from, int to, string condition, int explored, bool isLocked) =>
         Assert.Equal(isLocked,
-            new MissionDesign { MinShipLevel = from, MaxShipLevel = to, Condition = condition, StarSystemId = 8,
-                ExplorationPercentage = explored }.IsLocked);
+            new MissionDesign
+            {
+                MinShipLevel = from,
+                MaxShipLevel = to,
+                Condition = condition,
+                StarSystemId = 8,
+                ExplorationPercentage = explored,
+            }.IsLocked);
 
     [Theory]
     [InlineData(0, true)]

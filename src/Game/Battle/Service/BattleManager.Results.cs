@@ -94,8 +94,12 @@ public sealed partial class BattleManager
     {
         if (!UserManager.leagueLogin) return Request.Post("/BattleService/FinaliseBattle14");
         ChinaLeagueGameType game = ChinaLeagueManager.Instance.currChinaLeagueGameType;
-        string name = game switch { ChinaLeagueGameType.LeagueGame => "FinaliseLeagueBattle",
-            ChinaLeagueGameType.BrawlGame => "FinaliseBrawlBattle", _ => "" };
+        string name = game switch
+        {
+            ChinaLeagueGameType.LeagueGame => "FinaliseLeagueBattle",
+            ChinaLeagueGameType.BrawlGame => "FinaliseBrawlBattle",
+            _ => "",
+        };
         return Request.Post($"/WebApi/BattleService/{name}").With("gameTypeInt", (int)game);
     }
 

@@ -20,25 +20,46 @@ public sealed partial class StarlogMenuItem
     public void IsShowButton(bool isShow)
     {
         inspectButton.Object.Active = shareButton.Object.Active = revengeButton.Object.Active = isShow;
-        string[] places = OvBattle.AdventureXml.Split(',');
-        bool attacked = OvBattle.IsOwnAttack;
-        // A win against somebody below moves nobody.
-        bool moves = places.Length < 3 || places[NewPlace] == places[Defended];
-        (mineOutCome, placeText) = (StarlogSummary.OutcomeOf(OvBattle), attacked) switch
-        {
-            _ when OvBattle.AdventureXml.Length == 0 => (MineOutComeEnum.None, ""),
-            (OutcomeType.Draw, _) => (MineOutComeEnum.Draw, Place("#19E1E1", "当前名次不变".Translate(), NewPlace)),
-            (OutcomeType.DefenderWon, _) => (attacked ? MineOutComeEnum.Lose : MineOutComeEnum.Win, ""),
-            (OutcomeType.AttackerWon, true) => (MineOutComeEnum.Win, Place("#19E1E1", (moves ? "当前名次升为" : "当前名次不变").Translate(), NewPlace)),
-            (OutcomeType.AttackerWon, false) => (MineOutComeEnum.Lose, moves ? Place("red", "当前名次降为".Translate(), OldPlace) : ""),
-            _ => (MineOutComeEnum.None, ""),
-        };
+        replayButton.Object.Active = !OvBattle.IsOwnAttack;
+        mineOutCome = OutcomeForPlayer();
+        placeText = DescribePlace(OvBattle.AdventureXml.Split(','));
         Tell();
-        replayButton.Object.Active = !attacked;
+    }
 
-        // A record with too few of them says nothing. Below the last arena there is no place.
-        string Place(string colour, string words, int field) => places.Length <= field ? ""
-            : $"   <color={colour}>{(int.TryParse(places[field], CultureInfo.InvariantCulture, out int place) && place > Arenas ? "未上榜".Translate() : words + places[field].WithoutMarks())}</color>";
+    private MineOutComeEnum OutcomeForPlayer()
+    {
+        if (OvBattle.AdventureXml.Length == 0) return MineOutComeEnum.None;
+        return StarlogSummary.OutcomeOf(OvBattle) switch
+        {
+            OutcomeType.Draw => MineOutComeEnum.Draw,
+            OutcomeType.AttackerWon => OvBattle.IsOwnAttack ? MineOutComeEnum.Win : MineOutComeEnum.Lose,
+            OutcomeType.DefenderWon => OvBattle.IsOwnAttack ? MineOutComeEnum.Lose : MineOutComeEnum.Win,
+            _ => MineOutComeEnum.None,
+        };
+    }
+
+    /// <summary>Where the battle left the player; empty when a defender won, who keeps the place.</summary>
+    private string DescribePlace(string[] places)
+    {
+        // A win against somebody below moves nobody.
+        bool moves = places.Length <= Defended || places[NewPlace] == places[Defended];
+        return StarlogSummary.OutcomeOf(OvBattle) switch
+        {
+            OutcomeType.Draw => Describe("当前名次不变", NewPlace, "#19E1E1"),
+            OutcomeType.AttackerWon when OvBattle.IsOwnAttack =>
+                Describe(moves ? "当前名次升为" : "当前名次不变", NewPlace, "#19E1E1"),
+            OutcomeType.AttackerWon when moves => Describe("当前名次降为", OldPlace, "red"),
+            _ => "",
+        };
+
+        string Describe(string words, int field, string colour)
+        {
+            if (places.Length <= field) return "";
+            // The last arena has the last place.
+            bool hasPlace = !int.TryParse(places[field], CultureInfo.InvariantCulture, out int place) || place <= Arenas;
+            string text = hasPlace ? words.Translate() + places[field].WithoutMarks() : "未上榜".Translate();
+            return $"   <color={colour}>{text}</color>";
+        }
     }
 
     private void ReportLeagueReplay()

@@ -117,16 +117,23 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         replayButton.Interactable = false;
         bool isOfLeague = OvBattle.BattleType == BattleType.NewLeague;
         if (isOfLeague) ReportLeagueReplay();
-        InspectSceneController.Enter(new BattlePlan { replayId = OvBattle.BattleId, isChinaLeague = isOfLeague,
-            WayBack = LadderMenuPanel.WayBack });
+        InspectSceneController.Enter(new BattlePlan
+        {
+            replayId = OvBattle.BattleId,
+            isChinaLeague = isOfLeague,
+            WayBack = LadderMenuPanel.WayBack,
+        });
     }
 
     private void InspectShip()
     {
         SoundManager.Click();
         inspectButton.Interactable = false;
-        InspectSceneController.Enter(new BattlePlan { inspectedUserId = OvBattle.IsOwnAttack
-            ? OvBattle.DefendingUserId : OvBattle.AttackingUserId, WayBack = LadderMenuPanel.WayBack });
+        InspectSceneController.Enter(new BattlePlan
+        {
+            inspectedUserId = OvBattle.IsOwnAttack ? OvBattle.DefendingUserId : OvBattle.AttackingUserId,
+            WayBack = LadderMenuPanel.WayBack,
+        });
     }
 
     private void Revenge()

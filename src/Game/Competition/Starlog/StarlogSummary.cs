@@ -3,8 +3,8 @@ using Orvane.Game.Battle.Service;
 namespace Orvane.Game.Competition.Starlog;
 
 /// <summary>How a past battle went for the player, in a sentence.</summary>
-/// <param name="Loot">None when neither side took anything.</param>
-/// <param name="Badge">The key of the sign of a challenge's battle; none for any other.</param>
+/// <param name="Loot">Null when neither side took anything.</param>
+/// <param name="Badge">The key of the sign of a challenge's battle; null for any other.</param>
 internal sealed record StarlogSummary(string Sentence, StarlogLoot? Loot = null, string? Badge = null)
 {
     /// <summary>While a battle is looked into, the game's own word counts.</summary>
@@ -48,11 +48,10 @@ internal sealed record StarlogSummary(string Sentence, StarlogLoot? Loot = null,
 
     private static StarlogSummary OfChallenge(OutcomeType outcome, bool attacked, string other)
     {
-        (string word, string badge) = outcome switch
+        (string word, string badge) = (outcome, attacked) switch
         {
-            OutcomeType.AttackerWon or OutcomeType.DefenderWon when outcome == OutcomeType.AttackerWon == attacked =>
-                (Lime("WON"), "AI_Battle_Victory"),
-            OutcomeType.AttackerWon or OutcomeType.DefenderWon => (Red("LOST"), "AI_Battle_Defeat"),
+            (OutcomeType.AttackerWon, true) or (OutcomeType.DefenderWon, false) => (Lime("WON"), "AI_Battle_Victory"),
+            (OutcomeType.AttackerWon, false) or (OutcomeType.DefenderWon, true) => (Red("LOST"), "AI_Battle_Defeat"),
             _ => (Yellow("DRAW"), "AI_Battle_Draw"),
         };
         return new("{0} against {1}".Translate(word, other), Badge: badge);

@@ -30,8 +30,11 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public static bool showAllBankOffers { get => switches.Value.ShowAllBankOffers; set => switches.Value.ShowAllBankOffers = value; }
 
     /// <summary>The design tables come one by one instead of in one bundle.</summary>
-    public static bool disableUnionDownload { get => switches.Value.DisableUnionDownload; set =>
-        switches.Value.DisableUnionDownload = value; }
+    public static bool disableUnionDownload
+    {
+        get => switches.Value.DisableUnionDownload;
+        set => switches.Value.DisableUnionDownload = value;
+    }
 
     public static bool enableLogging { get => OvsDebug.IsOn; set => OvsDebug.IsOn = value; }
 
@@ -39,11 +42,17 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public static string? pleyEntitlementId { get => switches.Value.PleyEntitlementId; set => switches.Value.PleyEntitlementId = value; }
 
     /// <summary>How far menus keep from the edges of a screen that is no rectangle.</summary>
-    public static float leftScreenAdaptationValue { get => switches.Value.LeftScreenAdaptation; set =>
-        switches.Value.LeftScreenAdaptation = value; }
+    public static float leftScreenAdaptationValue
+    {
+        get => switches.Value.LeftScreenAdaptation;
+        set => switches.Value.LeftScreenAdaptation = value;
+    }
 
-    public static float rightScreenAdaptationValue { get => switches.Value.RightScreenAdaptation; set =>
-        switches.Value.RightScreenAdaptation = value; }
+    public static float rightScreenAdaptationValue
+    {
+        get => switches.Value.RightScreenAdaptation;
+        set => switches.Value.RightScreenAdaptation = value;
+    }
 
     public static int scaleFactorModifier { get => switches.Value.ScaleFactorModifier; set => switches.Value.ScaleFactorModifier = value; }
 

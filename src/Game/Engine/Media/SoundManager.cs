@@ -15,8 +15,11 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
     private static bool IsMute => Configuration.Instance.IsBattleVerificationUser;
 
     /// <summary>Kept for the next start. What sounds already ends as it began.</summary>
-    public float SoundVolume { get => Stage.Platform.Prefs.GetFloat("SoundVolume", 1); set =>
-        Stage.Platform.Prefs.Set("SoundVolume", value); }
+    public float SoundVolume
+    {
+        get => Stage.Platform.Prefs.GetFloat("SoundVolume", 1);
+        set => Stage.Platform.Prefs.Set("SoundVolume", value);
+    }
 
     /// <summary>The sound of a press.</summary>
     public static void Click() => Instance.PlaySound("Click.ogg");

@@ -48,8 +48,13 @@ public static class ItemGains
         }
         if (Ship.GetItemByItemDesignId(gain.resourceId) is not { } stack)
         {
-            Ship.AddItemToShip(new OvMainItem { ItemId = gain.databaseId, ItemDesignId = gain.resourceId,
-                Quantity = gain.quantity, ShipId = Ship.ShipId });
+            Ship.AddItemToShip(new OvMainItem
+            {
+                ItemId = gain.databaseId,
+                ItemDesignId = gain.resourceId,
+                Quantity = gain.quantity,
+                ShipId = Ship.ShipId,
+            });
             return gain.quantity;
         }
         int space = stack.ItemDesign?.ItemSpace ?? 0;

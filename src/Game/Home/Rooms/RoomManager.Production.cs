@@ -22,7 +22,11 @@ public sealed partial class RoomManager
             .With("collectDate", SharedManager.Instance.CurrentTime()).Authorised(), endAction,
             reply =>
             {
-                reply.Each<OvUser>(user => { User.Credits = user.Credits; User.TakeUpdateDate(user); });
+                reply.Each<OvUser>(user =>
+                {
+                    User.Credits = user.Credits;
+                    User.TakeUpdateDate(user);
+                });
                 reply.Each<OvMainItem>(item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
             });
 

@@ -45,8 +45,17 @@ public sealed partial class UserManager
     public void LoginAccountByCodeAndPasswordNumber(string phone, string time, string code, string password, string sign,
         string di, string pf, string ds,
         Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/forgetPassword{Store}.php",
-            new() { ["phone"] = phone, ["time"] = time, ["code"] = code, ["password"] = password, ["sign"] = sign, ["di"] = di,
-                ["pf"] = pf, ["ds"] = ds }, del);
+            new()
+            {
+                ["phone"] = phone,
+                ["time"] = time,
+                ["code"] = code,
+                ["password"] = password,
+                ["sign"] = sign,
+                ["di"] = di,
+                ["pf"] = pf,
+                ["ds"] = ds,
+            }, del);
 
     public void RealNameAuthentication(string phone, string time, string realname, string idcard, string sign,
         Action<Outcome<string>>? del) => AskOperator($"{Channel.authenticationUrl}/sdk/fcm/realname{Store}.php",

@@ -39,7 +39,11 @@ public sealed partial class UserManager
         Send(Request.Post(active ? "/UserService/AddStatus" : "/UserService/RemoveStatus")
             .With("userStatus", (int)status).Timed().Authorised(),
             successAction,
-            reply => reply.Each<OvUser>(changed => { user.UserStatus = changed.UserStatus; user.TakeUpdateDate(changed); }));
+            reply => reply.Each<OvUser>(changed =>
+            {
+                user.UserStatus = changed.UserStatus;
+                user.TakeUpdateDate(changed);
+            }));
 
     /// <summary>The name of the device's language.</summary>
     public string GetLanguage() => Runtime.Languages.NameOf(Stage.Platform.Device.Locale);

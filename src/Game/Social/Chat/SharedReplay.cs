@@ -13,7 +13,11 @@ internal static class SharedReplay
     {
         SoundManager.Click();
         if (!int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int battle)) return;
-        InspectSceneController.Enter(new BattlePlan { replayId = battle, replayViewerUserId = message.UserId,
-            WayBack = ChatMenuPanel.WayBack }, "Searching for target...".Translate());
+        InspectSceneController.Enter(new BattlePlan
+        {
+            replayId = battle,
+            replayViewerUserId = message.UserId,
+            WayBack = ChatMenuPanel.WayBack,
+        }, "Searching for target...".Translate());
     }
 }

@@ -21,7 +21,12 @@ public sealed partial class PurchaseManager
 
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().Unnamed(), endAction, reply => reply.Each<OvUser>(filled =>
-            { User.BoostAmount = filled.BoostAmount; User.LastBoostDate = filled.LastBoostDate; User.Credits = filled.Credits; User.TakeUpdateDate(filled); }));
+            {
+                User.BoostAmount = filled.BoostAmount;
+                User.LastBoostDate = filled.LastBoostDate;
+                User.Credits = filled.Credits;
+                User.TakeUpdateDate(filled);
+            }));
 
     public void VIPBoost() =>
         Send(Request.Post("/UserService/VIPBoost").With("userId", User.Id).Signed("clientDateTime userId accessToken key"),
@@ -31,12 +36,19 @@ public sealed partial class PurchaseManager
     public void PurchaseCatalog(int argument, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(), endAction,
             reply => reply.Each<OvUser>(buyer =>
-                { User.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate; User.TakeUpdateDate(buyer); }));
+                {
+                    User.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate;
+                    User.TakeUpdateDate(buyer);
+                }));
 
     private void Convert(Request request, Action<Outcome>? endAction, [CallerMemberName] string name = "") =>
         Send(request.Authorised(), endAction, reply =>
         {
-            reply.Each<OvUser>(buyer => { User.Credits = buyer.Credits; User.TakeUpdateDate(buyer); });
+            reply.Each<OvUser>(buyer =>
+            {
+                User.Credits = buyer.Credits;
+                User.TakeUpdateDate(buyer);
+            });
             reply.Each<OvAlliance>(static fleet =>
             {
                 if (AllianceManager.Instance.PlayerOvAlliance is { } own) own.Credits = fleet.Credits;

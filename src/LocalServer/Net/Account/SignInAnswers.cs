@@ -29,8 +29,11 @@ internal static class SignInAnswers
 
     /// <summary>Makes a new player, who speaks the game's language.</summary>
     public static Player Welcome(World world, LoginRequestApi login) =>
-        world.Welcome(new OvUser { LanguageKey = ProfileAnswers.IsLanguage(login.LanguageKey) ? login.LanguageKey : "",
-            CreationDate = world.CurrentTime });
+        world.Welcome(new OvUser
+        {
+            LanguageKey = ProfileAnswers.IsLanguage(login.LanguageKey) ? login.LanguageKey : "",
+            CreationDate = world.CurrentTime,
+        });
 
     /// <summary>The device's key tells who it is. An unknown key makes a new player.</summary>
     private static Reply SignIn(World world, LoginRequestApi login)
@@ -61,8 +64,11 @@ internal static class SignInAnswers
         string gift = lastLogin.Date < player.Now.Date ? Greet(player) : "";
         // It ends the game on another device and means nothing to this one.
         player.Push(new()
-            { ActivityType = ActivityType.DeviceLogin, ActivityArgument = Checksums.Md5Sum(login.DeviceKey),
-                MessageString = player.Say("You are playing on another device.") });
+            {
+                ActivityType = ActivityType.DeviceLogin,
+                ActivityArgument = Checksums.Md5Sum(login.DeviceKey),
+                MessageString = player.Say("You are playing on another device."),
+            });
         return Raids.Then(player, lastSeen, player => Admit(player, id, isTrusted, lastLogin, gift));
     }
 

@@ -97,7 +97,11 @@ internal static class SpendingAnswers
     {
         string code = creatorCode.Trim().ToUpperInvariant();
         if (!CreatorProgram.Knows(player.World, code)) throw new Refusal("Nobody makes anything under this code.");
-        return new(player.Change(user => { user.CreatorCode = code; user.CreatorSupportDate = player.Now; }));
+        return new(player.Change(user =>
+        {
+            user.CreatorCode = code;
+            user.CreatorSupportDate = player.Now;
+        }));
     }
 
     public static void Activate(OvUser user, int promotionDesignId) =>

@@ -14,16 +14,22 @@ internal static class PaymentAnswers
         string gameId, string t, string ext, string sign)
     {
         string number = Order(world, token, description, productId, amount, price, gameId, t, ext, sign);
-        return new { Code = OperatorAnswers.Yes,
-            data = new { partnerid = gameId, prepayid = number, noncestr = Player.NewToken(), timestamp = t, sign } };
+        return new
+        {
+            Code = OperatorAnswers.Yes,
+            data = new { partnerid = gameId, prepayid = number, noncestr = Player.NewToken(), timestamp = t, sign },
+        };
     }
 
     [Serves(Orders + "zfb.php", Anonymous = true)]
     [Serves(Orders + "zfb-tap.php", Anonymous = true)]
     private static object OrderForAlipay(World world, string token, string description, string productId, string amount, string price,
         string gameId, string t, string ext, string sign) =>
-        new { Code = OperatorAnswers.Yes,
-            data = new { orderInfo = Order(world, token, description, productId, amount, price, gameId, t, ext, sign) } };
+        new
+        {
+            Code = OperatorAnswers.Yes,
+            data = new { orderInfo = Order(world, token, description, productId, amount, price, gameId, t, ext, sign) },
+        };
 
     private static string Order(World world, string token, string description, string productId, string amount, string price, string gameId,
         string t, string ext, string sign)

@@ -17,8 +17,13 @@ internal static class StoreAnswers
         string token = Player.NewToken();
         account.TokenId = World.IdOf(token);
         world.Save(account);
-        return new { Code = OperatorAnswers.Yes, openId, token,
-            username = world.HolderIdOf(account) is > 0 and var player ? world.Player(player).Get<OvUser>().Name : "" };
+        return new
+        {
+            Code = OperatorAnswers.Yes,
+            openId,
+            token,
+            username = world.HolderIdOf(account) is > 0 and var player ? world.Player(player).Get<OvUser>().Name : "",
+        };
     }
 
     /// <summary>Stores show how their players' captains do. This one has no window.</summary>

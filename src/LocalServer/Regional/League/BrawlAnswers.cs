@@ -38,8 +38,12 @@ internal static class BrawlAnswers
         {
             UserList = [.. ranks.Take(places.Length).Select(one => BrawlRanks.Show(world, one))],
             RewardConfigList = [.. places.Select(place =>
-                new ChinaLeagueBrawlRankEndRewardConfig { Season = season % 100, Ranking = place.ArenaId,
-                    RewardString = place.BrawlRewardString })],
+                new ChinaLeagueBrawlRankEndRewardConfig
+                {
+                    Season = season % 100,
+                    Ranking = place.ArenaId,
+                    RewardString = place.BrawlRewardString,
+                })],
             MyRanking = ranks.FindIndex(one => one.UserId == player.Id) + 1,
             MyBrawlScore = Campaigns.Find(player, ChinaLeagueGameType.BrawlGame, season)?.Score ?? 0,
         };

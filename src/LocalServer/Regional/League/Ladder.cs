@@ -62,8 +62,15 @@ internal static class Ladder
     public static void Honor(Player winner, int arena)
     {
         if (!LeagueSeason.Ladder(winner.World).IsTimeToGetHonor(winner.Now)) return;
-        winner.Save(new ArenaStay { Season = LeagueSeason.Now(winner.World), ArenaId = arena, UserId = winner.Id, Begin = winner.Now,
-            End = winner.Now, Honor = 1 });
+        winner.Save(new ArenaStay
+        {
+            Season = LeagueSeason.Now(winner.World),
+            ArenaId = arena,
+            UserId = winner.Id,
+            Begin = winner.Now,
+            End = winner.Now,
+            Honor = 1,
+        });
     }
 
     public static void Leave(Player player)
@@ -164,8 +171,14 @@ internal static class Ladder
     }
 
     private static void Enter(Player player, int arena) =>
-        player.Save(new ArenaStay { Season = LeagueSeason.Now(player.World), ArenaId = arena, UserId = player.Id, Begin = player.Now,
-            End = player.Now.AddDays(DaysWithoutHolder) });
+        player.Save(new ArenaStay
+        {
+            Season = LeagueSeason.Now(player.World),
+            ArenaId = arena,
+            UserId = player.Id,
+            Begin = player.Now,
+            End = player.Now.AddDays(DaysWithoutHolder),
+        });
 
     private static List<ArenaStay> StaysIn(World world, int season) => world.All<ArenaStay>(season);
 

@@ -24,8 +24,12 @@ internal static class LayoutAnswers
         return new Reply(new UseSaveIndex { CurSaveIndex = used }, new DefendSaveIndex { CurDefendSaveIndex = defence })
             .With("LayoutShips",
                 layouts.Select(layout =>
-                    new LayoutShip { SaveIndex = layout.SaveIndex, updateDate = layout.SaveDate,
-                        AttackCount = layout.IsInUse ? attacks : 0 }));
+                    new LayoutShip
+                    {
+                        SaveIndex = layout.SaveIndex,
+                        updateDate = layout.SaveDate,
+                        AttackCount = layout.IsInUse ? attacks : 0,
+                    }));
     }
 
     [Serves("/ShipService/UseSaveIndex", League = true)]

@@ -20,11 +20,20 @@ internal static class LeagueAnswers
         return new()
         {
             NewRanking = place,
-            UserInfo = campaign.Tell(new ChinaLeagueMainUserInfo { UserId = userId, UserName = user?.Name, Ranking = place,
-                TopRanking = campaign.TopRanking }),
+            UserInfo = campaign.Tell(new ChinaLeagueMainUserInfo
+            {
+                UserId = userId,
+                UserName = user?.Name,
+                Ranking = place,
+                TopRanking = campaign.TopRanking,
+            }),
             Grade = new()
-                { ConsumeAchievementId = grade.LeagueGradeId, IconId = grade.LeagueGradeId, GradeName = grade.GradeName,
-                    ChallengePointCount = grade.Arcs },
+                {
+                    ConsumeAchievementId = grade.LeagueGradeId,
+                    IconId = grade.LeagueGradeId,
+                    GradeName = grade.GradeName,
+                    ChallengePointCount = grade.Arcs,
+                },
             // Whoever is at the top has a full bar.
             CurrentGradePoint = next == grade ? grade.Arcs : campaign.Arcs - grade.Arcs,
             NextGradeNeedPoint = next == grade ? grade.Arcs : next.Arcs - grade.Arcs,

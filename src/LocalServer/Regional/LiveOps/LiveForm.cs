@@ -19,12 +19,25 @@ internal sealed record LiveForm(ActivityID Activity, string Folder, string IdNam
 
         new(ActivityID.ThemeActivity, Pages + "themeactivity-", "ThemeActivityDesignID",
             static visit => new { visit.Info, rewarded = visit.TakenIds })
-            { Table = "getdesigns.json", State = "getinfo.php", Take = ["reward.php"], AmountName = "RequirementExp", Since = "FromDate",
-                Until = "ToDate", Purse = ActivityID.ThemeActivity, Pass = PromotionType.ThemeActivity },
+            {
+                Table = "getdesigns.json",
+                State = "getinfo.php",
+                Take = ["reward.php"],
+                AmountName = "RequirementExp",
+                Since = "FromDate",
+                Until = "ToDate",
+                Purse = ActivityID.ThemeActivity,
+                Pass = PromotionType.ThemeActivity,
+            },
         new(ActivityID.ThemeTask, Pages + "themetask-", "ThemeTaskDesignID",
             static visit => new { visit.ServerTime, visit.Info, status = visit.Rows })
-            { Table = "getdesigns.json", State = "getinfo.php", Take = ["reward.php"], MakeUp = "getback.php",
-                Purse = ActivityID.ThemeActivity },
+            {
+                Table = "getdesigns.json",
+                State = "getinfo.php",
+                Take = ["reward.php"],
+                MakeUp = "getback.php",
+                Purse = ActivityID.ThemeActivity,
+            },
         new(ActivityID.ThemeDailyGift, Pages + "ThemeDailyGift-", "ThemeDailyGiftDesignID",
             static visit => new { visit.ServerTime, visit.Info, state = visit.StateOf(visit.Offers[0]) })
             { Take = ["reward.php"], Purse = ActivityID.ThemeActivity, IsDaily = true },

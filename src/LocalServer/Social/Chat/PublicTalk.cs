@@ -20,8 +20,13 @@ internal static class PublicTalk
     public static OvMessage Say(Player player, string channel, string text)
     {
         World world = player.World;
-        OvMessage line = player.Save(new OvMessage { MessageType = TypeIn(channel), ChannelId = NameIds.Of(channel), MessageString = text,
-            MessageDate = player.Now }.Sign(player.Get<OvUser>()));
+        OvMessage line = player.Save(new OvMessage
+        {
+            MessageType = TypeIn(channel),
+            ChannelId = NameIds.Of(channel),
+            MessageString = text,
+            MessageDate = player.Now,
+        }.Sign(player.Get<OvUser>()));
         foreach (OvMessage old in world.All<OvMessage>(line.ChannelId).SkipLast(Kept)) world.OwnerOf(old).Delete(old);
         world.Push(channel, line);
         return line;

@@ -67,8 +67,11 @@ internal static class FoundingAnswers
             .Where(id => id != 0 && !People.IsNeighbor(world, id))];
         foreach (int id in hasNewBadge ? ships : []) Members.Fly(world.Player(id), fleet);
         FleetNews.Tell(world, allianceId, user,
-            new() { ActivityType = ActivityType.AllianceSettingsUpdated,
-                MessageString = player.Say("{0} has changed the rules of the fleet.", user.Name) });
+            new()
+            {
+                ActivityType = ActivityType.AllianceSettingsUpdated,
+                MessageString = player.Say("{0} has changed the rules of the fleet.", user.Name),
+            });
         return new();
     }
 

@@ -50,8 +50,12 @@ internal static class StarbaseAnswers
     {
         foreach (OvResourceGroup entry in price)
         {
-            int held = entry.resourceType switch { CurrencyType.Gas => player.Ship.TotalGas,
-                CurrencyType.Mineral => player.Ship.TotalMinerals, _ => entry.quantity };
+            int held = entry.resourceType switch
+            {
+                CurrencyType.Gas => player.Ship.TotalGas,
+                CurrencyType.Mineral => player.Ship.TotalMinerals,
+                _ => entry.quantity,
+            };
             int missing = replaces ? Math.Max(0, entry.quantity - held) : 0;
             player.Pay(new(entry.resourceType, entry.quantity - missing));
             if (replaces && entry.resourceType is CurrencyType.Gas or CurrencyType.Mineral)

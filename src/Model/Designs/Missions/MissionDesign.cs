@@ -32,8 +32,11 @@ public sealed class MissionDesign : OvObject
     [Wire] public int Chance { get; set; } // percent
     [Wire] public int Weight { get; set; }
     [Wire] public int MinDurationSinceLastEvent { get; set; } // seconds
-    [Wire("StoryDescription")] public string StoryTextString { get => StoryPages.Join(StoryTexts); set =>
-        StoryTexts = StoryPages.Split(value); }
+    [Wire("StoryDescription")] public string StoryTextString
+    {
+        get => StoryPages.Join(StoryTexts);
+        set => StoryTexts = StoryPages.Split(value);
+    }
     public List<string> StoryTexts { get; set; } = [];
     [Wire] public int StoryAnimationId { get; set; }
     [Wire] public int BackgroundSpriteId { get; set; }

@@ -20,11 +20,17 @@ public sealed class OvMissionEvent : OvObject
     [Wire] public int ParentMissionEventId { get; set; } // the event that it follows; 0: none
     [Wire] public MissionEventType MissionEventType { get; set; }
     [Wire] public string Title { get; set; } = ""; // caption of its choice
-    [Wire] public string StartDescription { get => StoryPages.Join(StartDescriptionTexts); set =>
-        StartDescriptionTexts = StoryPages.Split(value); }
+    [Wire] public string StartDescription
+    {
+        get => StoryPages.Join(StartDescriptionTexts);
+        set => StartDescriptionTexts = StoryPages.Split(value);
+    }
     public List<string> StartDescriptionTexts { get; set; } = [];
-    [Wire] public string EndDescription { get => StoryPages.Join(EndDescriptionTexts); set =>
-        EndDescriptionTexts = StoryPages.Split(value); }
+    [Wire] public string EndDescription
+    {
+        get => StoryPages.Join(EndDescriptionTexts);
+        set => EndDescriptionTexts = StoryPages.Split(value);
+    }
     public List<string> EndDescriptionTexts { get; set; } = [];
     [Wire] public string EventXmlString { get; set; } = ""; // free text by type; of Votes "situation:3"
     [Wire] public int ShipId { get; set; }

@@ -44,8 +44,10 @@ public sealed partial class ShipDesign : OvObject
     [Wire] public bool AllowInteracial { get; set; } // captains of other factions may buy it
     [Wire(Strict = true)] public ShipType ShipType { get; set; }
     [Wire("UnlockCost")] public string? UnlockCostString { get => unlockCost.Text; set => unlockCost.Text = value; }
-    [Wire("UpgradeCost")] public string? UpgradeCostString { get => upgradeCost.Text; set =>
-        upgradeCost.Text = value; } // from the hull before
+
+    /// <summary>What it costs to come from the hull before.</summary>
+    [Wire("UpgradeCost")] public string? UpgradeCostString { get => upgradeCost.Text; set => upgradeCost.Text = value; }
+
     [Wire] public int UnlockFromShipDesignId { get; set; }
     [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
     [Wire] public VisibilityFlags VisibilityFlags { get; set; }

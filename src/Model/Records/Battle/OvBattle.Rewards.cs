@@ -12,8 +12,11 @@ public sealed partial class OvBattle
         defenderWin = new(), defenderLose = new();
 
     [Wire("AttackerWinRewards")] public string AttackerWinRewardsString { get => attackerWin.Text; set => attackerWin.Text = value; }
-    [Wire("AttackerBaseWinRewards")] public string AttackerBaseWinRewardsString { get => attackerBaseWin.Text; set =>
-        attackerBaseWin.Text = value; }
+    [Wire("AttackerBaseWinRewards")] public string AttackerBaseWinRewardsString
+    {
+        get => attackerBaseWin.Text;
+        set => attackerBaseWin.Text = value;
+    }
     [Wire("AttackerLoseRewards")] public string AttackerLoseRewardsString { get => attackerLose.Text; set => attackerLose.Text = value; }
     [Wire("DefenderWinRewards")] public string DefenderWinRewardsString { get => defenderWin.Text; set => defenderWin.Text = value; }
     [Wire("DefenderLoseRewards")] public string DefenderLoseRewardsString { get => defenderLose.Text; set => defenderLose.Text = value; }

@@ -21,10 +21,16 @@ public sealed partial class OvBattle
     public OvUser? AttackingOvUser { get => attackingUser ??= Read<OvUser>(AttackingUserXml); set => attackingUser = value; }
     public OvUser? DefendingOvUser { get => defendingUser ??= Read<OvUser>(DefendingUserXml); set => defendingUser = value; }
 
-    public OvBattleShip? AttackingOvShip { get =>
-        attackingShip ??= ReadShip(AttackingShipXml, AttackingOvUser); set => attackingShip = value; }
-    public OvBattleShip? DefendingOvShip { get =>
-        defendingShip ??= ReadShip(DefendingShipXml, DefendingOvUser); set => defendingShip = value; }
+    public OvBattleShip? AttackingOvShip
+    {
+        get => attackingShip ??= ReadShip(AttackingShipXml, AttackingOvUser);
+        set => attackingShip = value;
+    }
+    public OvBattleShip? DefendingOvShip
+    {
+        get => defendingShip ??= ReadShip(DefendingShipXml, DefendingOvUser);
+        set => defendingShip = value;
+    }
 
     public ChallengeDesign? ChallengeDesign => challenge.Get(ChallengeDesignId);
     public bool IsAIBattle => ChallengeDesign?.ChallengeType == ChallengeType.AI;

@@ -20,7 +20,7 @@ public readonly record struct RoomPlacement(bool IsInvalid, bool IsSwap = false,
     /// Tries a design with its first cell at a place. A room that covers
     /// just the same cells there may change places with the moving one.
     /// </summary>
-    /// <param name="moving">None for a room that is bought.</param>
+    /// <param name="moving">Null for a room that is bought.</param>
     public static RoomPlacement Test(OvShip ship, RoomDesign design, int column, int row, OvRoom? moving)
     {
         CellBlock goal = new(column, row, design.Columns, design.Rows);

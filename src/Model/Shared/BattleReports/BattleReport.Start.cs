@@ -101,8 +101,12 @@ public sealed partial class BattleReport
                 remainingModules = whole,
             };
             foreach ((int place, OvItem module) in room.ModuleItems.Index())
-                moduleReports[$"{room.RoomId}-{place}"] = new() { itemId = module.ItemId,
-                    itemDesignId = module.ItemDesignId, roomId = room.RoomId };
+                moduleReports[$"{room.RoomId}-{place}"] = new()
+                {
+                    itemId = module.ItemId,
+                    itemDesignId = module.ItemDesignId,
+                    roomId = room.RoomId,
+                };
         }
     }
 }

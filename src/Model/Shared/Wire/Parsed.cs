@@ -17,7 +17,12 @@ public struct Parsed<T>(string? text)
     public string? Text
     {
         readonly get => text;
-        set { text = value; this.value = default; isParsed = false; }
+        set
+        {
+            text = value;
+            this.value = default;
+            isParsed = false;
+        }
     }
 
     /// <summary>An empty text leaves both as they are: some answers leave a value out in that way.</summary>

@@ -113,7 +113,9 @@ public abstract class Control : Image, IPointerListener, ISelectable
     {
         ShowState(state, shown == null);
         // It may have been hidden while it was disabled.
-        if (state == ControlState.Disabled != isDimmed) TintContent(isDimmed = !isDimmed);
+        bool isDisabled = state == ControlState.Disabled;
+        if (isDisabled != isDimmed) TintContent(isDisabled);
+        isDimmed = isDisabled;
         shown = state;
     }
 

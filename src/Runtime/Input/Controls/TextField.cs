@@ -51,7 +51,11 @@ public sealed class TextField : Control, IKeyListener
     public string Hint
     {
         get => hint;
-        set { hint = value; key = ""; }
+        set
+        {
+            hint = value;
+            key = "";
+        }
     }
 
     /// <summary>The hint in the player's language.</summary>

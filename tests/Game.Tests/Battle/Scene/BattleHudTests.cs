@@ -115,8 +115,13 @@ public sealed class BattleHudTests
         const int rocket = 2011;
         WeaponUI control = Control(room => room.RoomDesign!.ManufactureType == ItemType.Missile);
         game.Do(() =>
-            frames.attackingShipEntity!.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem { ItemId = 1, ItemDesignId = rocket,
-                Quantity = 3, ShipId = 1 }));
+            frames.attackingShipEntity!.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem
+            {
+                ItemId = 1,
+                ItemDesignId = rocket,
+                Quantity = 3,
+                ShipId = 1,
+            }));
         foreach (int expected in (int[])[rocket, 0])
         {
             game.Click($"{control.Object.Name}/ammoButton");

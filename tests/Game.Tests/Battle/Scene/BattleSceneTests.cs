@@ -159,8 +159,13 @@ public sealed class BattleSceneTests
     }
 
     private static void MeetGiant(Player player) =>
-        player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [FarTooStrong], DestinationStarSystemId = 1,
-            ExpiryDate = player.Now.AddDays(1) });
+        player.Save(new OvSystemMarker
+        {
+            MarkerType = MarkerType.NPCShip,
+            ShipIds = [FarTooStrong],
+            DestinationStarSystemId = 1,
+            ExpiryDate = player.Now.AddDays(1),
+        });
 
     private static void Press(Bench game, Button button)
     {

@@ -47,7 +47,11 @@ public sealed class ChallengeTests
         Game.ShowPanel("ChallengeMenuPanel");
         Game.Click("joinButton");
         Game.Settle();
-        Set(user => (user.ChallengeWins, user.ChallengeLosses) = (wins, 3));
+        Set(user =>
+        {
+            user.ChallengeWins = wins;
+            user.ChallengeLosses = 3;
+        });
 
         Game.Click("collectButton");
         Game.Run(5);

@@ -196,7 +196,11 @@ public sealed class LadderTests
         LadderMenuPanel panel = visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog))!;
         foreach (LadderMenuTab tab in Enum.GetValues<LadderMenuTab>())
         {
-            visit.Ask(() => { panel.TabClicked(tab); return tab; });
+            visit.Ask(() =>
+            {
+                panel.TabClicked(tab);
+                return tab;
+            });
             visit.Game.Run(0.2f);
             Assert.Equal(tab, panel.currentTab);
         }

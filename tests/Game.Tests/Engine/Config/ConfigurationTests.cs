@@ -98,8 +98,10 @@ public sealed class ConfigurationTests
         UserManager.Instance.user = new() { TutorialStatus = 58, CreationDate = now.AddDays(-9) };
         SettingsManager.Instance.liveOps = new()
             { SaleType = SaleType.Room, SaleItemMask = 1, SaleArgument = 3, SaleQuantity = 2, SaleEndDate = now.AddDays(1) };
-        RoomManager.Instance.ReadFromContainer(new RoomDesignsContainer { roomDesigns = { new()
-            { RoomDesignId = 4, RootRoomDesignId = 3 } } });
+        RoomManager.Instance.ReadFromContainer(new RoomDesignsContainer
+        {
+            roomDesigns = { new() { RoomDesignId = 4, RootRoomDesignId = 3 } },
+        });
         OvMainShip ship = new();
         ShipManager.Instance.ResetPlayerShip(ship);
         ship.OvMainRooms.Add(new() { RoomId = 1, RoomDesignId = 4 });

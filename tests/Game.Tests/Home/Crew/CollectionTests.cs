@@ -27,8 +27,11 @@ public sealed class CollectionTests
         CharacterEntity[] crew = [.. chosen.Append(chosen[^1])
             .Select(design => new CharacterEntity { Character = new OvMainCharacter(design) })];
         crew = [.. crew,
-            new CharacterEntity { Character = new OvMainCharacter(CharacterManager.Instance.GetAllCharacterDesigns()
-                .Find(design => design.CollectionDesignId == Punctuals)!) { AvailableDate = DateTime.MaxValue } }];
+            new CharacterEntity
+            {
+                Character = new OvMainCharacter(CharacterManager.Instance.GetAllCharacterDesigns()
+                    .Find(design => design.CollectionDesignId == Punctuals)!) { AvailableDate = DateTime.MaxValue },
+            }];
         CollectionManager.Instance.ProcessCharacterCollections(crew, "here");
         Assert.Equal(captains + 1, CollectionManager.Instance.GetCharacterCollection(Emberfall, "here")!.collectionCharactersDesigns.Count);
         Assert.Null(CollectionManager.Instance.GetCharacterCollection(Punctuals, "here"));

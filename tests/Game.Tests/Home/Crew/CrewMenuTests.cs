@@ -27,7 +27,11 @@ public sealed class CrewMenuTests
         stored.Level = 3;
         stored.Xp = CrewLevels.ExperienceFor(4, Rarity.Common);
         visit.Player.Save(stored);
-        visit.Do(() => { figure.OvMainCharacter!.Level = 3; figure.OvMainCharacter!.Xp = stored.Xp; });
+        visit.Do(() =>
+        {
+            figure.OvMainCharacter!.Level = 3;
+            figure.OvMainCharacter!.Xp = stored.Xp;
+        });
         figure.Figure!.container!.Name = "somebody";
         Game.ClickThrough("somebody");
         Game.ClickThrough("characterProfileButton");

@@ -29,7 +29,11 @@ public sealed class CrewRequestTests
     [Fact]
     public void A_level_takes_experience_and_gas_and_is_refused_without()
     {
-        OvMainCharacter member = Change(Any, member => { member.Level = 3; member.Xp = 0; });
+        OvMainCharacter member = Change(Any, member =>
+        {
+            member.Level = 3;
+            member.Xp = 0;
+        });
         Do(done => Crew.UpgradeCharacter(Figure(member).Character!, ended => done(ended)));
         Assert.NotNull(ship.Heard.Single());
         Change(member, member => member.Xp = CrewLevels.ExperienceFor(4, Rarity.Common));
@@ -133,7 +137,12 @@ public sealed class CrewRequestTests
         int bedroom = player.See(static owner => owner.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Bedroom)!.RoomId);
         OvMainCharacter[] two = [.. Members.Take(2)
             .Select(member =>
-                Change(member, member => { member.CharacterDesignId = PimOstler; member.Level = 40; member.RoomId = bedroom; }))];
+                Change(member, member =>
+                {
+                    member.CharacterDesignId = PimOstler;
+                    member.Level = 40;
+                    member.RoomId = bedroom;
+                }))];
         OvMainCharacter? pupil = null;
         ship.Do(() => Crew.PrestigeCharacters(two[0].CharacterId, two[1].CharacterId, ended =>
         {
@@ -153,7 +162,11 @@ public sealed class CrewRequestTests
     {
         Research(CrewGrowth.EnhancingResearch);
         OvMainCharacter[] two = [.. Members.Take(2)
-            .Select((member, i) => Change(member, member => { member.CharacterDesignId = PimOstler; member.Level = 5 + i; }))];
+            .Select((member, i) => Change(member, member =>
+            {
+                member.CharacterDesignId = PimOstler;
+                member.Level = 5 + i;
+            }))];
         OvMainCharacter? better = null;
         void Learn(int from, int who) => ship.Do(() => Crew.ConsumeCharacter(two[from].CharacterId, two[who].CharacterId, ended =>
         {

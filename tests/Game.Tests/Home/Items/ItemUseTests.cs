@@ -153,8 +153,13 @@ public sealed class ItemUseTests
         player.Change<OvUser>(user => user.LastBoostDate = player.Now);
         foreach (int design in things.Append(NameTag).Append(EarlyPage))
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = ship.ShipId });
-        player.Save(new OvResearch { ResearchDesignId = 156, ResearchState = ResearchState.Researching,
-            ResearchStartDate = player.Now, ShipId = ship.ShipId });
+        player.Save(new OvResearch
+        {
+            ResearchDesignId = 156,
+            ResearchState = ResearchState.Researching,
+            ResearchStartDate = player.Now,
+            ShipId = ship.ShipId,
+        });
         (int roomId, int next) = player.See(static own =>
             own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Laser) is { RoomDesign: { } now } laser
             ? (laser.RoomId,

@@ -35,7 +35,11 @@ public sealed class ResearchMenuTests
         OvMainItem gas = Stored(Gas)!;
         gas.Quantity = GasCost + 1;
         visit.Player.Save(gas);
-        visit.Do(() => { laboratory.Room!.RoomDesignId = Laboratory; ShipManager.Instance.PlayerShip.TotalGas = GasCost + 1; });
+        visit.Do(() =>
+        {
+            laboratory.Room!.RoomDesignId = Laboratory;
+            ShipManager.Instance.PlayerShip.TotalGas = GasCost + 1;
+        });
     }
 
     private Bench Game => visit.Game;

@@ -48,8 +48,10 @@ public sealed class CalledOffTests
                 .MinBy(design => design.GasCost)!);
         int gas = visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas);
         visit.Do(() =>
-            { ResearchManager.Instance.StartResearch(begun.ResearchDesignId, SharedManager.Instance.CurrentTime(),
-                null); ShipManager.Instance.PlayerShip.TotalGas -= begun.GasCost; });
+            {
+                ResearchManager.Instance.StartResearch(begun.ResearchDesignId, SharedManager.Instance.CurrentTime(), null);
+                ShipManager.Instance.PlayerShip.TotalGas -= begun.GasCost;
+            });
         hands.Game.Settle();
         hands.Agree();
         hands.Choose(laboratory, "roomCancelResearchButton", "okButton");

@@ -16,8 +16,11 @@ public sealed class ReportTests
         string key = "";
         game.Do(() =>
         {
-            Configuration.Begin(Deployment.At(server.Address, isRegional: true) with { OperatorStatistics = server.Address + Operator.Heard,
-                Channel = PlatformType.ChinaGame_Android });
+            Configuration.Begin(Deployment.At(server.Address, isRegional: true) with
+            {
+                OperatorStatistics = server.Address + Operator.Heard,
+                Channel = PlatformType.ChinaGame_Android,
+            });
             key = DeviceKeyHelper.GetDeviceKey();
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.LoadingSDK);
         });

@@ -13,8 +13,12 @@ public sealed class RegionalStartTests
     {
         using RestartingServer server = new(isRegional: true);
         Player player = Player.AtHome(5, server);
-        player.Save(new Campaign { GameType = ChinaLeagueGameType.LeagueGame,
-            Season = player.Now.Year * 100 + player.Now.Month, JoinDate = player.Now });
+        player.Save(new Campaign
+        {
+            GameType = ChinaLeagueGameType.LeagueGame,
+            Season = player.Now.Year * 100 + player.Now.Month,
+            JoinDate = player.Now,
+        });
         Bench game = player.Start();
         game.Run(3);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);

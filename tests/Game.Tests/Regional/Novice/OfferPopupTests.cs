@@ -47,8 +47,11 @@ public sealed class OfferPopupTests
         regional.Game.Settle();
         for (int defeat = 1; defeat <= 2; defeat++)
         {
-            int battle = regional.Player.Save(new OvBattle { AttackingUserId = regional.Player.Id,
-                OutcomeType = OutcomeType.DefenderWon }).BattleId;
+            int battle = regional.Player.Save(new OvBattle
+            {
+                AttackingUserId = regional.Player.Id,
+                OutcomeType = OutcomeType.DefenderWon,
+            }).BattleId;
             regional.Do(() => DefeatOffer.Look(battle, false, OutcomeType.DefenderWon));
             regional.Game.Settle(1);
             Assert.Equal(defeat == 1, regional.Ask(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()) != null);

@@ -38,7 +38,11 @@ public sealed class InboxTests
         Game.ClickThrough("inboxCollectButton");
         Assert.Equal(["Gas for you, and something nice."], Texts());
         Assert.Equal([ActivityType.Reward, ActivityType.Actioned], Kept.Select(static letter => letter.ActivityType));
-        visit.Do(() => { MessageManager.Instance.ClearAllMessages(); ChatMenuPanel.Shown!.CloseMenu(); });
+        visit.Do(() =>
+        {
+            MessageManager.Instance.ClearAllMessages();
+            ChatMenuPanel.Shown!.CloseMenu();
+        });
         Game.Run(0.6f);
         Open();
         Assert.Equal(["Gas for you, and something nice."], Texts());

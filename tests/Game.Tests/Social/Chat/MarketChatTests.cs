@@ -20,8 +20,12 @@ public sealed class MarketChatTests
 
     private readonly HomeVisit visit = new(prepare: static player =>
     {
-        player.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed,
-            ShipId = player.Get<OvShip>().ShipId });
+        player.Save(new OvResearch
+        {
+            ResearchDesignId = TradePermit,
+            ResearchState = ResearchState.Completed,
+            ShipId = player.Get<OvShip>().ShipId,
+        });
         player.Change<OvUser>(static user => user.Credits = 100_000);
     });
 

@@ -45,7 +45,11 @@ public sealed class TalkTests
         Do(other, () => MessageManager.Instance.CheckUnreadPrivateMessage(pim.Id));
         Assert.Equal((0, 0),
             (other.Ask(static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
-        Do(game, static () => { MessageManager.Instance.ClearAllMessages(); MessageManager.Instance.ListPrivateMessagesFromServer(); });
+        Do(game, static () =>
+        {
+            MessageManager.Instance.ClearAllMessages();
+            MessageManager.Instance.ListPrivateMessagesFromServer();
+        });
         Hears(game, static store => store.privateMessageDict, "Tea?");
     }
 
@@ -68,8 +72,11 @@ public sealed class TalkTests
         Do(other, () => FriendManager.Instance.BlockUser(pim.Id, 0, "Pim"));
         Do(game, () => MessageManager.Instance.sendPrivateMessage("Spoons?", pam.Id));
         Do(other, static () =>
-            { MessageManager.Instance.ClearAllMessages(); MessageManager.Instance.ListMessagesInChannelFromServer(English,
-                null); MessageManager.Instance.ListPrivateMessagesFromServer(); });
+            {
+                MessageManager.Instance.ClearAllMessages();
+                MessageManager.Instance.ListMessagesInChannelFromServer(English, null);
+                MessageManager.Instance.ListPrivateMessagesFromServer();
+            });
         Assert.DoesNotContain(other.Ask(static () =>
             MessageManager.Instance.publicMessageDict.Values.Concat(MessageManager.Instance.privateMessageDict.Values).ToArray()),
             static line => line.MessageString.Contains("poons", StringComparison.Ordinal));
@@ -121,7 +128,11 @@ public sealed class TalkTests
     private static Bench Listen(Player player)
     {
         Bench bench = player.Play();
-        Do(bench, static () => { _ = MessageManager.Instance; PusherManager.Instance.SetupPusher(); });
+        Do(bench, static () =>
+        {
+            _ = MessageManager.Instance;
+            PusherManager.Instance.SetupPusher();
+        });
         bench.Await(() =>
             bench.Ask(() =>
                 PusherManager.Instance.IsSubscribed($"private-user-{player.Id}") && PusherManager.Instance.IsSubscribed(English)));

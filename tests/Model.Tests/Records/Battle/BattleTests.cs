@@ -45,8 +45,13 @@ public sealed class BattleTests
     {
         world.Ship = new() { ShipId = 2 };
         Assert.Equal(canBe,
-            new OvBattle { BattleType = type, OutcomeType = outcome, AttackingShipId = attacker,
-                DefendingShipId = defender }.CanBeRevenged);
+            new OvBattle
+            {
+                BattleType = type,
+                OutcomeType = outcome,
+                AttackingShipId = attacker,
+                DefendingShipId = defender,
+            }.CanBeRevenged);
     }
 
     [Theory]

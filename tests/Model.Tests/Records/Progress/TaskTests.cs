@@ -27,8 +27,14 @@ public sealed class TaskTests
         world.Settings = new() { GracePeriod = 30 };
         world.Ship = new OvMainShip { AllianceId = 2 };
         world.With(5,
-            new TaskDesign { TaskCategory = category, ObjectiveAmount = 10, GlobalProgress = global, AvailableFrom = start,
-                AvailableTo = start.AddDays(20) });
+            new TaskDesign
+            {
+                TaskCategory = category,
+                ObjectiveAmount = 10,
+                GlobalProgress = global,
+                AvailableFrom = start,
+                AvailableTo = start.AddDays(20),
+            });
         if (fleet is { } progress) world.With(1, new AllianceTask { TaskDesignId = 5, AllianceId = 2, ProgressValue = progress });
         world.Now = start.AddDays(day).AddHours(1);
 

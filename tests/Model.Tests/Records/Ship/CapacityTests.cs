@@ -18,20 +18,38 @@ public sealed class CapacityTests
     public CapacityTests()
     {
         world.With(1,
-            new ShipDesign { MineralCapacity = 100, GasCapacity = 50, EquipmentCapacity = 10, ServerHp = 20,
-                RepairTime = 60, ShipLevel = 1 })
+            new ShipDesign
+            {
+                MineralCapacity = 100,
+                GasCapacity = 50,
+                EquipmentCapacity = 10,
+                ServerHp = 20,
+                RepairTime = 60,
+                ShipLevel = 1,
+            })
             .With(Minerals,
                 new RoomDesign { RoomType = RoomType.Storage, ManufactureType = ItemType.Mineral, Capacity = 1000, ConstructionTime = 60 })
             .With(Lockers, new RoomDesign { RoomType = RoomType.Storage, ManufactureType = ItemType.Equipment, Capacity = 15 })
             .With(Magazine,
-                new RoomDesign { RoomType = RoomType.Missile, ManufactureType = ItemType.Missile, ItemRank = 2,
-                    Capacity = 10, ManufactureCapacity = 10 })
+                new RoomDesign
+                {
+                    RoomType = RoomType.Missile,
+                    ManufactureType = ItemType.Missile,
+                    ItemRank = 2,
+                    Capacity = 10,
+                    ManufactureCapacity = 10,
+                })
             .With(Bunks, new RoomDesign { RoomType = RoomType.Bedroom, Capacity = 3 })
             .With(Council, new RoomDesign { RoomType = RoomType.Council, Capacity = 40 })
             .With(Armor, new RoomDesign { RoomType = RoomType.Hull, Capacity = 5 })
             .With(Reactor,
-                new RoomDesign { RoomType = RoomType.Reactor, ServerMaxPowerGenerated = 4,
-                    ServerMaxSystemPower = 1, ConstructionTime = 60 });
+                new RoomDesign
+                {
+                    RoomType = RoomType.Reactor,
+                    ServerMaxPowerGenerated = 4,
+                    ServerMaxSystemPower = 1,
+                    ConstructionTime = 60,
+                });
         world.User = new() { Id = 8 };
         world.Ship = ship;
     }
@@ -123,8 +141,14 @@ public sealed class CapacityTests
     private OvMainRoom Add(int design, RoomStatus status = RoomStatus.Normal)
     {
         OvMainRoom room = new()
-            { RoomId = 1 + ship.Rooms.Length, ShipId = 1, RoomDesignId = design, UpgradeRoomDesignId = design, ServerRoomStatus = status,
-                ConstructionStartDate = world.Now };
+            {
+                RoomId = 1 + ship.Rooms.Length,
+                ShipId = 1,
+                RoomDesignId = design,
+                UpgradeRoomDesignId = design,
+                ServerRoomStatus = status,
+                ConstructionStartDate = world.Now,
+            };
         ship.AddRoom(room);
         return room;
     }

@@ -21,8 +21,13 @@ public sealed class ManufactureTests
     public ManufactureTests()
     {
         world.With(1, new ShipDesign())
-            .With(1, new RoomDesign { RoomType = RoomType.Missile, ManufactureType = ItemType.Missile,
-                Capacity = 10, ManufactureCapacity = 10 })
+            .With(1, new RoomDesign
+            {
+                RoomType = RoomType.Missile,
+                ManufactureType = ItemType.Missile,
+                Capacity = 10,
+                ManufactureCapacity = 10,
+            })
             .With(2, new RoomDesign { RoomType = RoomType.Laser, Capacity = 5, RefillCostString = "gas:3" });
         Item(Rocket, Rocket, 2, "gas:5");
         Item(BetterRocket, Rocket, 2, "gas:9", parent: Rocket, research: 7);
@@ -90,8 +95,14 @@ public sealed class ManufactureTests
     {
         Item(Module, Module, 1, "mineral:5", flags: ItemDesignFlagType.UsedItem);
         ship.AddRoom(new()
-            { RoomId = 2, RoomDesignId = 2, ServerRoomStatus = RoomStatus.Normal, CapacityUsed = 2, rearming = isRearming,
-                ModuleItems = [new OvItem { ItemDesignId = Module }] });
+            {
+                RoomId = 2,
+                RoomDesignId = 2,
+                ServerRoomStatus = RoomStatus.Normal,
+                CapacityUsed = 2,
+                rearming = isRearming,
+                ModuleItems = [new OvItem { ItemDesignId = Module }],
+            });
         world.AtStarbase = isAtStarbase;
         ship.GetRearmCosts(out _, out int totalMinerals, out int totalGas, out int totalSupplies);
         Assert.Equal((minerals, gas, supplies), (totalMinerals, totalGas, totalSupplies));

@@ -104,6 +104,11 @@ public sealed class RouteTests
 
     private static IEnumerable<StarSystemLinkDesign> Parse(string links) =>
         links.Split(' ').Select(link => link.Split('-', '>', ':')).Zip(links.Split(' '), (parts, link) =>
-            new StarSystemLinkDesign { FromStarSystemId = int.Parse(parts[0]), ToStarSystemId = int.Parse(parts[1]),
-                TravelTime = int.Parse(parts[2]), IsTwoWay = link.Contains('-') });
+            new StarSystemLinkDesign
+            {
+                FromStarSystemId = int.Parse(parts[0]),
+                ToStarSystemId = int.Parse(parts[1]),
+                TravelTime = int.Parse(parts[2]),
+                IsTwoWay = link.Contains('-'),
+            });
 }

@@ -21,8 +21,13 @@ public sealed class ManufactureQueueTests
     public ManufactureQueueTests()
     {
         world.With(1, new ShipDesign())
-            .With(1, new RoomDesign { RoomType = RoomType.Missile, ManufactureType = ItemType.Missile,
-                Capacity = 20, ManufactureCapacity = 20 })
+            .With(1, new RoomDesign
+            {
+                RoomType = RoomType.Missile,
+                ManufactureType = ItemType.Missile,
+                Capacity = 20,
+                ManufactureCapacity = 20,
+            })
             .With(Rocket, rocket).With(Mine, mine);
         world.Ship = ship;
         ship.AddRoom(rack);

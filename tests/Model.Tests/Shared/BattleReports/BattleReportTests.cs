@@ -24,16 +24,28 @@ public sealed class BattleReportTests
             maxShipHp = 100_000,
             roomReports =
             {
-                [10] = new() { roomType = 1, roomCategory = 2, isDestroyed = true, activations = 3,
-                    empDuration = 30, missilesDeployed = 2 },
+                [10] = new()
+                {
+                    roomType = 1,
+                    roomCategory = 2,
+                    isDestroyed = true,
+                    activations = 3,
+                    empDuration = 30,
+                    missilesDeployed = 2,
+                },
                 [11] = new() { roomType = 1, roomCategory = 3, activations = 5, empDuration = 20 },
                 [12] = new() { roomType = 7, roomCategory = 3 },
             },
             characterReports =
             {
                 [20] = new() { collectionDesignId = 5, isInActiveCollection = true, damageHp = 150, isDead = true },
-                [21] = new() { collectionDesignId = 5, isInActiveCollection = true,
-                    specialAbilityType = SpecialAbilityType.HealRoomHp, abilityTriggered = true },
+                [21] = new()
+                {
+                    collectionDesignId = 5,
+                    isInActiveCollection = true,
+                    specialAbilityType = SpecialAbilityType.HealRoomHp,
+                    abilityTriggered = true,
+                },
                 [22] = new() { collectionDesignId = 7, isInActiveCollection = true },
                 [23] = new() { collectionDesignId = 8, isAndroid = true, damageHp = 900, isDead = true },
             },

@@ -10,7 +10,11 @@ public sealed class LinkTests
     {
         Dictionary<int, SpriteDesign> sprites = [];
         int asked = 0;
-        SpriteDesign? Find(int id) { asked++; return sprites.GetValueOrDefault(id); }
+        SpriteDesign? Find(int id)
+        {
+            asked++;
+            return sprites.GetValueOrDefault(id);
+        }
         Link<SpriteDesign> link = new();
 
         Assert.Null(link.Get(1, Find));

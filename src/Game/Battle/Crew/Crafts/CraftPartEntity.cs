@@ -25,8 +25,11 @@ public sealed class CraftPartEntity : GameEntity, CraftInterface
     public override double Hp { get; set; }
     public override double MaxHp => HostEntity?.OvCraft.CraftDesign?.Hp ?? 0;
 
-    public override Vector2Double Position { get =>
-        Vector2Double.GetPositionOffsetByAngle(HostEntity!.Position, offsetAngle, offsetDistance); set { } }
+    public override Vector2Double Position
+    {
+        get => Vector2Double.GetPositionOffsetByAngle(HostEntity!.Position, offsetAngle, offsetDistance);
+        set { }
+    }
 
     private MissileDesign? MissileDesign => HostEntity?.OvCraft.CraftDesign?.MissileDesign;
 

@@ -107,7 +107,7 @@ public sealed class WeaponUI : Component
         _ => null,
     };
 
-    /// <param name="count">None for what never runs out.</param>
+    /// <param name="count">Null for what never runs out.</param>
     private void ShowAmmunition(SpriteDesign? picture, int? count)
     {
         ammoText.Value = count?.ToString(CultureInfo.InvariantCulture) ?? "";

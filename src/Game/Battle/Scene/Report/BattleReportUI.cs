@@ -12,8 +12,13 @@ public sealed class BattleReportUI : MenuPanel<BattleReport>
         get
         {
             string ship = ShipManager.Instance.PlayerShip.Serialize();
-            return new(new OvBattle { AttackingShipName = "Heron", AttackingShipXml = ship,
-                DefendingShipName = "Last Word", DefendingShipXml = ship });
+            return new(new OvBattle
+            {
+                AttackingShipName = "Heron",
+                AttackingShipXml = ship,
+                DefendingShipName = "Last Word",
+                DefendingShipXml = ship,
+            });
         }
     }
 

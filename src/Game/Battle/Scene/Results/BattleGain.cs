@@ -51,8 +51,14 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
         BattleGain Stored(CurrencyType type, int won, int? bonus, int? held, int? capacity)
         {
             int extra = (int)(battle.LeagueBonusPercentage * (bonus ?? 0));
-            return Of(type, won) with { Bonus = extra, BonusPicture = league?.LogoSprite, ForMembers = (won + extra) / 2,
-                Held = held ?? 0, Capacity = capacity ?? 0 };
+            return Of(type, won) with
+            {
+                Bonus = extra,
+                BonusPicture = league?.LogoSprite,
+                ForMembers = (won + extra) / 2,
+                Held = held ?? 0,
+                Capacity = capacity ?? 0,
+            };
         }
     }
 

@@ -3,7 +3,7 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <summary>How an end looks and sounds.</summary>
 /// <param name="IsGain">The panel with the rewards; the other one tells the losses.</param>
 /// <param name="Banner">The banner's sprite.</param>
-/// <param name="Music">None lets the battle's go on, and nothing bursts.</param>
+/// <param name="Music">With null the battle's music goes on, and nothing bursts.</param>
 public sealed record ResultFace(bool IsGain, string Banner, string? Music = null)
 {
     private const string League = "Assets/Resources_AA/ChinaResources/UI/league/leagueresult/";

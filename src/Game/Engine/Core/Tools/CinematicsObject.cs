@@ -20,8 +20,12 @@ public sealed class CinematicsObject : Component
     private (Vector3 Place, float FieldOfView) Now
     {
         get => (new(Camera!.Box.Position, Camera.Box.Depth), Camera.FieldOfView);
-        set { Camera!.Box.Position = new(value.Place.X,
-            value.Place.Y); Camera.Box.Depth = value.Place.Z; Camera.FieldOfView = value.FieldOfView; }
+        set
+        {
+            Camera!.Box.Position = new(value.Place.X, value.Place.Y);
+            Camera.Box.Depth = value.Place.Z;
+            Camera.FieldOfView = value.FieldOfView;
+        }
     }
 
     public void ToggleUI()

@@ -31,7 +31,11 @@ public class OvsSafeArea : Component
     private static (float Left, float Right) Chosen
     {
         get => (Configuration.leftScreenAdaptationValue, Configuration.rightScreenAdaptationValue);
-        set => (Configuration.leftScreenAdaptationValue, Configuration.rightScreenAdaptationValue) = value;
+        set
+        {
+            Configuration.leftScreenAdaptationValue = value.Left;
+            Configuration.rightScreenAdaptationValue = value.Right;
+        }
     }
 
     /// <summary>In pixels from the lower left corner. A window has no corners that hide anything.</summary>

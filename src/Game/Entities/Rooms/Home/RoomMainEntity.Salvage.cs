@@ -89,8 +89,13 @@ public partial class RoomMainEntity
         int gain = design.ItemSpace < 1 ? entry.quantity : Math.Clamp(free / design.ItemSpace, 0, entry.quantity);
         if (ship.GetItemByItemDesignId(entry.resourceId) is { } stack) stack.Quantity += gain;
         else if (gain > 0)
-            ship.AddItemToShip(new OvMainItem { ItemId = (int)entry.databaseId, ItemDesignId = entry.resourceId,
-                Quantity = gain, ShipId = ship.ShipId });
+            ship.AddItemToShip(new OvMainItem
+            {
+                ItemId = (int)entry.databaseId,
+                ItemDesignId = entry.resourceId,
+                Quantity = gain,
+                ShipId = ship.ShipId,
+            });
     }
 
     private void ReloadItems(OvShip ship) =>

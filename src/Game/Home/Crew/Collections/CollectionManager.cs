@@ -26,8 +26,12 @@ public sealed class CollectionManager : DesignManager<CollectionManager>
         Dictionary<int, List<CharacterDesign>> groups = CrewCollections.Of(characterArray.Select(static member => member.Character),
             ShipManager.Instance.playerOvShip?.OriginalRaceId ?? 0);
         characterCollections[groupKey] = groups.ToDictionary(static group => group.Key,
-            group => new ProcessedCharacterCollection { groupKey = groupKey, collectionDesign = designs.Find(group.Key)!,
-                collectionCharactersDesigns = group.Value });
+            group => new ProcessedCharacterCollection
+            {
+                groupKey = groupKey,
+                collectionDesign = designs.Find(group.Key)!,
+                collectionCharactersDesigns = group.Value,
+            });
     }
 
     /// <summary>Null when nobody of the collection is there.</summary>

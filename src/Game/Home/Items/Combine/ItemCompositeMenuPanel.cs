@@ -12,8 +12,11 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
     /// <summary>A spent module, which names the whole one that it was. That has a recipe.</summary>
     protected override OvItem Sample =>
         ShipManager.Instance.PlayerShip.ItemsBelongingToShip.Find(static item => item.ItemDesign?.ParentDesign != null)
-        ?? new OvMainItem { ItemDesignId = ItemManager.Instance.GetItemDesignsList()
-            .Find(static design => design.ParentDesign is { Ingredients.Count: > 0 })!.ItemDesignId };
+        ?? new OvMainItem
+        {
+            ItemDesignId = ItemManager.Instance.GetItemDesignsList()
+                .Find(static design => design.ParentDesign is { Ingredients.Count: > 0 })!.ItemDesignId,
+        };
 
     /// <summary>What the fragments make.</summary>
     private ItemDesign Whole => Subject.ItemDesign!.ParentDesign!;

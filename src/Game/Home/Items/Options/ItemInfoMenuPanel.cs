@@ -46,8 +46,12 @@ public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
     internal static OvMainItem Any(Func<ItemDesign, bool> fits) =>
         ShipManager.Instance.PlayerShip.OvMainItems.FirstOrDefault(item =>
             item is { Quantity: > 0, ItemDesign: { } design } && fits(design))
-        ?? new() { ItemDesignId = ItemManager.Instance.GetItemDesignsList().Find(design => fits(design))!.ItemDesignId, Quantity = 5,
-            ShipId = ShipManager.Instance.PlayerShip.ShipId };
+        ?? new()
+        {
+            ItemDesignId = ItemManager.Instance.GetItemDesignsList().Find(design => fits(design))!.ItemDesignId,
+            Quantity = 5,
+            ShipId = ShipManager.Instance.PlayerShip.ShipId,
+        };
 
     private void Head(ItemDesign design)
     {

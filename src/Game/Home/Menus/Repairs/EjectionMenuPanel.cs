@@ -22,8 +22,12 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
     protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
     protected override OvMainItem Sample =>
-        new() { ItemDesignId = ItemManager.Instance.GetItemDesignsList()
-            .Find(static design => design.ItemType == ItemType.Missile)!.ItemDesignId, Quantity = 12 };
+        new()
+        {
+            ItemDesignId = ItemManager.Instance.GetItemDesignsList()
+                .Find(static design => design.ItemType == ItemType.Missile)!.ItemDesignId,
+            Quantity = 12,
+        };
 
     public override void ShowMenu()
     {

@@ -36,10 +36,14 @@ internal static class ItemFacts
             Title = static item => IsTracking(item) ? "Tracking" : "Shield.D",
             Unit = static item => IsTracking(item) ? "%" : "",
         },
-        Whole("", static item => Shot(item)?.Volley ?? 0) with { Title = static item =>
-            item.CraftDesign == null ? "Volley" : "Attack Volley" },
-        Seconds("", static item => Shot(item)?.VolleyDelay ?? 0) with { Title = static item =>
-            item.CraftDesign == null ? "Volley Delay" : "Attack Delay" },
+        Whole("", static item => Shot(item)?.Volley ?? 0) with
+        {
+            Title = static item => item.CraftDesign == null ? "Volley" : "Attack Volley",
+        },
+        Seconds("", static item => Shot(item)?.VolleyDelay ?? 0) with
+        {
+            Title = static item => item.CraftDesign == null ? "Volley Delay" : "Attack Delay",
+        },
         Seconds("EMP", static item => Shot(item)?.EMPLength ?? 0), Seconds("Incendiary", static item => Shot(item)?.FireLength ?? 0),
         Seconds("Stun", static item => Shot(item)?.StunLength ?? 0), OfMissile("Breach", static missile => missile.BreachChance),
         OfMissile("AOE", static missile => missile.ExplosionRadius / 100.0) with { Format = "0.#", Change = "0.#" },

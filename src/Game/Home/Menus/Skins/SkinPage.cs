@@ -98,7 +98,8 @@ public sealed class SkinPage : Component
     private void UpdateSelectedSkin(Skin? skin)
     {
         host.Preview(skinContainer, skin);
-        (skinNameText.Value, skinDescriptionText.Value) = skin == null ? host.OwnLook : (skin.SkinName ?? "", skin.SkinDescription ?? "");
+        skinNameText.Value = skin == null ? host.OwnLook.Name : skin.SkinName ?? "";
+        skinDescriptionText.Value = skin == null ? host.OwnLook.Description : skin.SkinDescription ?? "";
         skinSetInfoPanel.Object.Active = skin?.SkinSet != null;
         if (skin?.SkinSet is { } set) skinSetInfoPanel.InitializeSkinSetInfo(set);
     }

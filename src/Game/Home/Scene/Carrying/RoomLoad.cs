@@ -7,7 +7,7 @@ using Orvane.Game.Home.Scene.Hud;
 namespace Orvane.Game.Home.Scene.Carrying;
 
 /// <summary>A room on its way over the ship. It moves from cell to cell, and its frame tells whether it fits.</summary>
-/// <param name="moving">None for a room that is bought.</param>
+/// <param name="moving">Null for a room that is bought.</param>
 public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
 {
     private bool occupied, isValidForSwap;

@@ -30,8 +30,13 @@ public sealed class ItemOrders : HomePart<ItemOrders>
     public void OpenItemOptionsMenu(OvResourceGroup entry)
     {
         if (ItemOptionsMenuPanel.Shown != null) return;
-        entry.OvItem ??= new OvMainItem { ItemId = (int)entry.databaseId, ItemDesignId = entry.resourceId, Quantity = entry.quantity,
-            BonusEnhancementValue = entry.enhancementValue };
+        entry.OvItem ??= new OvMainItem
+        {
+            ItemId = (int)entry.databaseId,
+            ItemDesignId = entry.resourceId,
+            Quantity = entry.quantity,
+            BonusEnhancementValue = entry.enhancementValue,
+        };
         ItemOptionsMenuPanelChina.Open(entry.OvItem)?.ovResourceItem = entry;
         Display.PutEverythingDown();
     }

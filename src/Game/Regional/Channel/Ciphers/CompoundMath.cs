@@ -8,8 +8,13 @@ public static class CompoundMath
     /// <summary>Nothing is left of numbers below 1.</summary>
     public static void GenerateAB(int m, out CompoundNumber a, out CompoundNumber b)
     {
-        CompoundType type = m switch { < 1 => CompoundType.None, < Byte => CompoundType.Eight_Bit, < Short => CompoundType.Sixteen_Bit,
-            _ => CompoundType.ThirtyTwo_Bit };
+        CompoundType type = m switch
+        {
+            < 1 => CompoundType.None,
+            < Byte => CompoundType.Eight_Bit,
+            < Short => CompoundType.Sixteen_Bit,
+            _ => CompoundType.ThirtyTwo_Bit,
+        };
         (int high, int low) = HalvesOf(type);
         a = new(type, m & high | Chance() & low);
         b = new(type, Chance() & high | m & low);

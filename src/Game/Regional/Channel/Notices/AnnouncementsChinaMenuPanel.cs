@@ -8,8 +8,11 @@ public sealed class AnnouncementsChinaMenuPanel : MenuPanel<AnnouncementConfigIn
     private Text announceDesText = null!;
 
     protected override AnnouncementConfigInfo Sample =>
-        new() { title = "News",
-            announcement = string.Join("\n\n", Enumerable.Repeat("The referee has a new whistle. Ships are asked not to answer it.", 3)) };
+        new()
+        {
+            title = "News",
+            announcement = string.Join("\n\n", Enumerable.Repeat("The referee has a new whistle. Ships are asked not to answer it.", 3)),
+        };
 
     public override void ShowMenu()
     {

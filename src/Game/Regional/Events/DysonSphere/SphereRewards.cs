@@ -48,7 +48,7 @@ public sealed class SphereRewards : Component
         claimText.Value = (!isReached ? "未达成" : isTaken ? "已领取" : "领取").Translate();
     }
 
-    /// <param name="design">None when there is no such level.</param>
+    /// <param name="design">Null when there is no such level.</param>
     private void ShowNext(DysonSphereDesign? design, int element)
     {
         next.Active = design != null;

@@ -3,7 +3,7 @@ using Orvane.Game.Regional.Channel;
 namespace Orvane.Game.Regional.League.Layouts;
 
 /// <summary>A place for a saved ship of the league, or the ship that the league recommends.</summary>
-/// <param name="Saved">None while the place is empty.</param>
+/// <param name="Saved">Null while the place is empty.</param>
 public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool IsDefence)
 {
     public const int recommendIndex = 101;

@@ -12,7 +12,7 @@ public sealed class ChinaLeagueDailyDeliveryPanel : MenuPanel
     private Toggle quietToggle = null!;
     private DailySuppliesSetting? dssData;
 
-    /// <param name="setting">None on a day without supplies.</param>
+    /// <param name="setting">Null on a day without supplies.</param>
     public void Init(DailySuppliesSetting? setting)
     {
         dssData = setting;

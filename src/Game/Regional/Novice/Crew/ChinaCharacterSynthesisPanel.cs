@@ -22,8 +22,12 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
     private Image iconImage = null!;
 
     protected override OvItem Sample =>
-        new OvMainItem { ItemDesignId = ItemManager.Instance.GetItemDesignsList()
-            .Find(static design => design.ItemType == ItemType.RewardCharacterFragments)!.ItemDesignId, Quantity = 5 };
+        new OvMainItem
+        {
+            ItemDesignId = ItemManager.Instance.GetItemDesignsList()
+                .Find(static design => design.ItemType == ItemType.RewardCharacterFragments)!.ItemDesignId,
+            Quantity = 5,
+        };
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 

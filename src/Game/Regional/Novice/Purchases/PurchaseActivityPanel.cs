@@ -89,8 +89,13 @@ public sealed class PurchaseActivityPanel : ActivityWindow
         };
 
     private static OfferTab TabOf(ActivityID activity, string title, string icon = "") =>
-        new() { activityId = (int)activity, Title = title.Translate(),
-            IconSpriteId = $"{SpriteManager.GetSpriteByKey(icon)?.SpriteId}", orderIndex = Last };
+        new()
+        {
+            activityId = (int)activity,
+            Title = title.Translate(),
+            IconSpriteId = $"{SpriteManager.GetSpriteByKey(icon)?.SpriteId}",
+            orderIndex = Last,
+        };
 
     private sealed class OfferTab : ActivityProfile;
 }

@@ -26,8 +26,12 @@ public sealed class DailyRewardBoxBehavior : Component
     {
         get
         {
-            CurrencyType currency = Offers.DailyRewardType switch { DailyRewardType.Mineral => CurrencyType.Mineral,
-                DailyRewardType.Gas => CurrencyType.Gas, _ => CurrencyType.Ridudiv };
+            CurrencyType currency = Offers.DailyRewardType switch
+            {
+                DailyRewardType.Mineral => CurrencyType.Mineral,
+                DailyRewardType.Gas => CurrencyType.Gas,
+                _ => CurrencyType.Ridudiv,
+            };
             int cards = User.IsVIP ? Math.Min((int)(SharedManager.Instance.CurrentTime() - User.LastVipClaimDate).TotalDays, MostCards) : 0;
             List<OvResourceGroup> content = [new(currency, Offers.DailyRewardArgument)];
             if (cards > 0) content.Add(new(CurrencyType.Item, cards) { resourceId = ScratchCard });

@@ -94,8 +94,12 @@ internal sealed class Market(World world)
             MessageId = sale.SaleId,
             SaleId = sale.SaleId,
             MessageType = MessageType.Market,
-            ActivityType = sale.SaleStatus switch { SaleStatus.Sold => ActivityType.MarketSold,
-                SaleStatus.Expired => ActivityType.MarketExpired, _ => ActivityType.MarketListed },
+            ActivityType = sale.SaleStatus switch
+            {
+                SaleStatus.Sold => ActivityType.MarketSold,
+                SaleStatus.Expired => ActivityType.MarketExpired,
+                _ => ActivityType.MarketListed,
+            },
             Argument = new OvResourceGroup(CurrencyType.Item, sale.Quantity)
             {
                 resourceId = sale.ItemDesignId,

@@ -136,8 +136,12 @@ internal static class MarketAnswers
 
     private static void Pay(Player player, OvResourceGroup price, bool allowConversion)
     {
-        int held = price.resourceType switch { CurrencyType.Gas => player.Ship.TotalGas,
-            CurrencyType.Mineral => player.Ship.TotalMinerals, _ => int.MaxValue };
+        int held = price.resourceType switch
+        {
+            CurrencyType.Gas => player.Ship.TotalGas,
+            CurrencyType.Mineral => player.Ship.TotalMinerals,
+            _ => int.MaxValue,
+        };
         if (allowConversion && held < price.quantity)
         {
             player.Pay(new(CurrencyType.Ridudiv,

@@ -65,8 +65,12 @@ internal sealed class Traders(World world)
         int quantity = design.DropChance < 40 || design.IsGear ? 1 : 1 + (int)(Roll(minute, 2) * MostPieces);
         double greed = 0.85 + 0.45 * Roll(minute, 3);
         int price = Math.Max(1, (int)Math.Round(PriceOf(design, listed) * quantity * greed));
-        CurrencyType currency = Roll(minute, 4) switch { < 0.2 => CurrencyType.Gas,
-            < 0.4 => CurrencyType.Mineral, _ => CurrencyType.Ridudiv };
+        CurrencyType currency = Roll(minute, 4) switch
+        {
+            < 0.2 => CurrencyType.Gas,
+            < 0.4 => CurrencyType.Mineral,
+            _ => CurrencyType.Ridudiv,
+        };
         Captain seller = captains[(int)(Roll(minute, 5) * captains.Length)];
         OvSale sale = new()
         {

@@ -45,10 +45,19 @@ internal sealed class Hub
     public void Send(string channel, OvMessage message)
     {
         string text = channel == Notices
-            ? JsonSerializer.Serialize(new { TypeName = "S2C_BroadcastNotice_Ntc", Notice = message.MessageString,
-                NoticeBgType = GoldenBanner }, GameJson.Options)
-            : JsonSerializer.Serialize(new { op = "event", channel, @event = "message",
-                data = JsonSerializer.Serialize(new { eventType = "message", pusherMessage = message }, GameJson.Options) },
+            ? JsonSerializer.Serialize(new
+            {
+                TypeName = "S2C_BroadcastNotice_Ntc",
+                Notice = message.MessageString,
+                NoticeBgType = GoldenBanner,
+            }, GameJson.Options)
+            : JsonSerializer.Serialize(new
+            {
+                op = "event",
+                channel,
+                @event = "message",
+                data = JsonSerializer.Serialize(new { eventType = "message", pusherMessage = message }, GameJson.Options),
+            },
                 GameJson.Options);
         foreach (Listener listener in listeners.Keys)
             if (listener.Hears(channel)) listener.Tell(text);

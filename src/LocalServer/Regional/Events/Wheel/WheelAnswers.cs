@@ -78,8 +78,12 @@ internal static class WheelAnswers
         Data = player.All<WheelWin>().TakeLast(LongestHistory).Reverse().Select(win =>
         {
             WheelPrize prize = player.World.Get<WheelPrize>(win.WheelPrizeId);
-            return new { prize.RewardString, RewardDate = win.Date.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture),
-                Background = $"{prize.Grade}" };
+            return new
+            {
+                prize.RewardString,
+                RewardDate = win.Date.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture),
+                Background = $"{prize.Grade}",
+            };
         }),
     });
 

@@ -13,7 +13,11 @@ internal static class BoostAnswers
             world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == ActivityID.BoostingGift)
             .GroupBy(static offer => (offer.Title, offer.RequirementString))
             .Select(static set =>
-                new { set.Key.Title, set.Key.RequirementString,
-                    PromotionDesignIDs = set.Select(static offer => offer.PromotionDesignId) }));
+                new
+                {
+                    set.Key.Title,
+                    set.Key.RequirementString,
+                    PromotionDesignIDs = set.Select(static offer => offer.PromotionDesignId),
+                }));
     }
 }

@@ -16,8 +16,13 @@ internal static class MonthCardAnswers
         LiveOffer daily = DailyCard.DailyOf(world, ActivityID.MonthlySupply);
         return LiveTable.Write(live, LiveRound.Of(live, world.CurrentTime), new Dictionary<string, object>
         {
-            ["1"] = new { MonthlySupplyDesignID = "1", PromotionDesignId = $"{daily.PromotionDesignId}", daily.Title,
-                RewardStringDaily = daily.RewardString },
+            ["1"] = new
+            {
+                MonthlySupplyDesignID = "1",
+                PromotionDesignId = $"{daily.PromotionDesignId}",
+                daily.Title,
+                RewardStringDaily = daily.RewardString,
+            },
         });
     }
 
@@ -32,8 +37,13 @@ internal static class MonthCardAnswers
             Msg = new
             {
                 ServerTime = LiveRound.Write(player.Now),
-                Info = new { UserId = $"{player.Id}", isPurchase = left > 0, remainDay = left,
-                    state = left == 0 ? None : card.WasUsedToday ? Had : Waits },
+                Info = new
+                {
+                    UserId = $"{player.Id}",
+                    isPurchase = left > 0,
+                    remainDay = left,
+                    state = left == 0 ? None : card.WasUsedToday ? Had : Waits,
+                },
             },
         };
     }

@@ -25,7 +25,12 @@ internal static class PraiseAnswers
     private static object Show(Player player, Praise? praise) => new
     {
         Code = 1,
-        Msg = new { ServerTime = LiveRound.Write(player.Now), isHide = false,
-            RewardTime = praise == null ? "" : LiveRound.Write(praise.RewardDate), RewardString = Thanks },
+        Msg = new
+        {
+            ServerTime = LiveRound.Write(player.Now),
+            isHide = false,
+            RewardTime = praise == null ? "" : LiveRound.Write(praise.RewardDate),
+            RewardString = Thanks,
+        },
     };
 }
