@@ -67,6 +67,7 @@ public sealed partial class BattleFrameController
         craft.OvCraft.CraftDesign = craftDesign;
         craft.OvCraft.CraftId = recordCraftId++;
         craft.item = ammoItem;
+        craft.skin = firingRoom.OvBattleRoom?.CraftSkin;
         craft.squadId = firingRoom.launchIndex;
         craft.firingRoom = firingRoom;
         craft.shipEntity = firingRoom.shipEntity;
@@ -109,7 +110,7 @@ public sealed partial class BattleFrameController
         MissileEntity missile = NewMissile(missileDesign, flight, host.ShipBattleEntity!, host.bonusDamage);
         missile.hitDamageMod = damageMod;
         missile.shotInVolley = shotInVolley;
-        missile.missileSkin = host.item?.Skin;
+        missile.missileSkin = host.skin?.OfSameSet(missileDesign.SpriteId, missileDesign.MissileDesignId);
         missile.Position = craftEntity.Position;
         missile.targetRoom = target;
         missile.SetStartLocation(craftEntity.Position);

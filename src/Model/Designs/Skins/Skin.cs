@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Skins;
@@ -57,6 +58,10 @@ public sealed class Skin : OvObject
 
     public CraftDesign? CraftDesign => Lookups.Current.Find<CraftDesign>(ReferenceId);
     public MissileDesign? MissileDesign => Lookups.Current.Find<MissileDesign>(ReferenceId);
+
+    /// <summary>What the skin's set shows in place of another picture.</summary>
+    public Skin? OfSameSet(int originalSpriteId, int referenceId) =>
+        Lookups.Current.ListOf<Skin>().ForSprite(SpriteType.None, SkinSetId, originalSpriteId, referenceId, 0);
 
     public bool HideIfRequirementNotMet => (Flags & 1) != 0;
 }

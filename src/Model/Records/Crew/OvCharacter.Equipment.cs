@@ -15,7 +15,7 @@ public partial class OvCharacter
             HashCode outfit = new();
             outfit.Add(CharacterDesignId);
             if (IsAvailable)
-                foreach (OvItem item in EquippedItems) outfit.Add(item.ItemDesignId);
+                foreach (OvItem item in EquippedItems) outfit.Add((item.ItemDesignId, item.BonusEnhancementType, item.BonusEnhancementValue));
             return outfit.ToHashCode();
         }
     }

@@ -36,18 +36,17 @@ public sealed class OvBattleRoom : OvRoom
     }
 
     /// <summary>The look of what the room fires: that of its ammunition, or the one that belongs to the room's own look.</summary>
-    public Skin? MissileSkin
-    {
-        get
-        {
-            if (AmmoItem is { } ammo) return ammo.Skin;
-            if (CurrentSkin is not { } skin || Lookups.Current.Find<RoomDesign>(skin.ReferenceId)?.MissileDesign is not { } missile)
-                return null;
-            return Lookups.Current.ListOf<Skin>().ForSprite(SpriteType.None, skin.SkinSetId, missile.SpriteId, missile.MissileDesignId, 0);
-        }
-    }
+    public Skin? MissileSkin => AmmoItem is { } ammo ? ammo.Skin
+        : DressedDesign?.MissileDesign is { } missile ? CurrentSkin!.OfSameSet(missile.SpriteId, missile.MissileDesignId) : null;
+
+    /// <summary>The look of what the room launches, found like that of its missiles.</summary>
+    public Skin? CraftSkin => AmmoItem is { } ammo ? ammo.Skin
+        : DressedDesign?.CraftDesign is { } own ? CurrentSkin!.OfSameSet(own.SpriteId, own.CraftDesignId) : null;
 
     protected override int MissileDesignId => AmmoItem?.ItemDesign is { MissileDesignId: not 0 and var id } ? id : base.MissileDesignId;
 
     private int CraftDesignId => AmmoItem?.ItemDesign is { CraftDesignId: not 0 and var id } ? id : RoomDesign?.CraftDesignId ?? 0;
+
+    /// <summary>The design that the room's own look was made for.</summary>
+    private RoomDesign? DressedDesign => CurrentSkin is { } skin ? Lookups.Current.Find<RoomDesign>(skin.ReferenceId) : null;
 }

@@ -22,6 +22,9 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     /// <summary>The ammunition from which the craft was made.</summary>
     public OvBattleItem? item;
 
+    /// <summary>Its shots wear what belongs to it.</summary>
+    public Skin? skin;
+
     public readonly List<CraftPartEntity> craftParts = [];
     public RoomBattleEntity? firingRoom, targetRoom;
 

@@ -28,7 +28,7 @@ public sealed partial class SceneBattleView
     public override void Launched(CraftEntity craft)
     {
         Sound("craftLaunch.ogg", craft);
-        SpriteDesign? sprite = craft.item?.Skin?.Sprite ?? craft.OvCraft.CraftDesign!.Sprite;
+        SpriteDesign? sprite = craft.skin?.Sprite ?? craft.OvCraft.CraftDesign!.Sprite;
         foreach (CraftPartEntity part in craft.craftParts) Launch(part, null, sprite);
     }
 
