@@ -15,7 +15,8 @@ public partial class OvCharacter
             HashCode outfit = new();
             outfit.Add(CharacterDesignId);
             if (IsAvailable)
-                foreach (OvItem item in EquippedItems) outfit.Add((item.ItemDesignId, item.BonusEnhancementType, item.BonusEnhancementValue));
+                foreach (OvItem item in EquippedItems)
+                    outfit.Add((item.ItemId, item.ItemDesignId, item.BonusEnhancementType, item.BonusEnhancementValue));
             return outfit.ToHashCode();
         }
     }
