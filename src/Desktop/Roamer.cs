@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.League;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop;
@@ -12,7 +13,10 @@ namespace Orvane.Desktop;
 /// </summary>
 internal sealed partial class Roamer
 {
-    private const string Usage = "tools/roam [--seed S] [--level L] [--clicks N] [--regional 1]   levels go from 1 to 10; 0 is somebody new";
+    private const string Usage = """
+        tools/roam [--seed S] [--level L] [--clicks N] [--fleet 1] [--regional 1] [--league 1]
+          levels go from 1 to 10; 0 is somebody new; leagues are 1, the ladder, and 2, the brawl
+        """;
     private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2;
     private const int Mesh = 16, Remembered = 6, Purse = 20_000, LongestSleep = 9;
 
@@ -33,28 +37,38 @@ internal sealed partial class Roamer
 
     public static int Run(string[] wish)
     {
-        Dictionary<string, int> numbers = new() { ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--regional"] = 0 };
+        Dictionary<string, int> numbers = new()
+        {
+            ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0,
+        };
         for (int i = 0; i < wish.Length; i += 2)
         {
             if (!numbers.ContainsKey(wish[i]) || !int.TryParse(wish.ElementAtOrDefault(i + 1), CultureInfo.InvariantCulture, out int value))
                 throw new LaunchException(Usage);
             numbers[wish[i]] = value;
         }
-        using RestartingServer? region = numbers["--regional"] == 0 ? null : new(isRegional: true);
-        Roamer roamer = new(numbers["--seed"], Begin(numbers["--level"], region));
+        using RestartingServer? region = numbers["--regional"] + numbers["--league"] == 0 ? null : new(isRegional: true);
+        Bench game = Begin(numbers["--level"], numbers["--fleet"] != 0, region, (ChinaLeagueGameType)numbers["--league"]);
+        Roamer roamer = new(numbers["--seed"], game);
         for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
         Console.WriteLine($"{roamer.used.Count} things used, {roamer.told.Count} faults.");
         return roamer.told.Count == 0 ? 0 : 1;
     }
 
-    private static Bench Begin(int level, RestartingServer? region)
+    private static Bench Begin(int level, bool isAdmiral, RestartingServer? region, ChinaLeagueGameType league)
     {
         if (level == 0) return Player.New(region).Start();
         Player player = Player.AtHome(level, region);
         OvUser user = player.Get<OvUser>();
         user.Credits = Purse;
         player.Save(user);
+        if (isAdmiral) player.Found("The Wet Paint");
         Bench game = player.PlayAboard();
+        if (league != 0)
+        {
+            player.FightInLeague().JoinLeague(game);
+            return game.GoToLeague(league);
+        }
         game.Show("MainScene");
         return game;
     }

@@ -29,7 +29,7 @@ internal static class Lessons
 
         // The first battle
         new(TutorialStep.TapMissionButton, Map, TutorialType.Tap,
-            "That's how we pay for things. Now for your license: the examiner waits out there. TAP the galaxy.")
+            "The laser pays our bills. Now for your license: the examiner waits out there. TAP the galaxy.")
             { IsPossible = static () => IsMended },
         new(TutorialStep.FirstBattleStart, Fight, TutorialType.Tap, "That's his ship. TAP when you're ready. He has brought a book."),
         new(TutorialStep.BattleOverView, Weapons, TutorialType.Wait, "I've stopped the clock for a moment. The manual says I may.",

@@ -32,7 +32,7 @@ public sealed partial class TutorialBlocker : Component
     public void RevealObject(string words, Explanation? explanation, bool isTip)
     {
         Shown = explanation is { Object: not null } && (explanation.Type != TutorialType.Wait || explanation.IsFocus) ? explanation : null;
-        leadsOn = isTip || explanation is null or { Type: TutorialType.Wait, EndsWithTap: true };
+        leadsOn = isTip || explanation is null or { Type: TutorialType.Wait };
         Stage.Tweens.StopAll(Object);
         isLeaving = false;
         Object.Alpha = 1;

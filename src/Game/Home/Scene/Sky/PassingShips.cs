@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
@@ -91,7 +90,8 @@ public sealed class PassingShips : Component
     private void CreateBackgroundShip(BackgroundShip ship, ShipDesign design, float shipScale, int userId = 0,
         string chatText = "", string userName = "")
     {
-        if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true }) return;
+        // The galaxy map hides the sky, and the way home from there begins before it is back.
+        if (!Home.mainSceneContainer.Active) return;
         SceneObject[] layers = Home.backgroundLayers;
         int drawn = Random.Shared.Next(layers.Length);
         int layer = Math.Min(drawn, layers.Length - 2);
