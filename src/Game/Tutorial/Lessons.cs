@@ -55,7 +55,8 @@ internal static class Lessons
         new(TutorialStep.TapUpgradeBedRoom, "roomMenuUpgradeRoomButton", TutorialType.Tap, "TAP to upgrade, then TAP the price.")
             { Way = ["roomUpgradeButton", "roomMenuUpgradeRoomButton", Buy] },
         new(TutorialStep.WaitBedroomUpgrade, "roomRushFreeButton", TutorialType.Tap, "It's only a shelf that has to move. TAP to rush."),
-        new(TutorialStep.TapStoreForRecruit, Shop, TutorialType.Tap, "A free bunk. Let's see who wants it. TAP the shop."),
+        new(TutorialStep.TapStoreForRecruit, Shop, TutorialType.Tap, "A free bunk. Let's see who wants it. TAP the shop.")
+            { IsPossible = static () => ShipManager.Instance.PlayerShip is var ship && ship.TotalOwnedCrewOnShip < ship.CrewCapacity },
         new(TutorialStep.TapCrewButton, "crewMenuButton", TutorialType.Tap, "TAP the crew.") { Way = [Shop, "crewMenuButton"] },
         new(TutorialStep.TapRecruit, "buyButton", TutorialType.Tap,
             "The notice board is cheap, and somebody always answers. TAP the price.") { Way = [Shop, "crewMenuButton", "buyButton"] },

@@ -17,10 +17,7 @@ public sealed class FirstHourTests
     [Fact]
     public void Whoever_does_what_is_shown_has_a_larger_ship_in_the_end()
     {
-        Bench game = player.Start();
-        game.Run(16);
-        game.Named("nameInputField").Get<TextField>()!.Value = "Pim";
-        game.Click("confirmBtn");
+        Bench game = Begin("Pim");
         Pupil pupil = new(game);
         HashSet<TutorialStep> seen = [];
         for (int left = 900; pupil.Step < TutorialStep.EndPhase; left--)
@@ -39,6 +36,34 @@ public sealed class FirstHourTests
         while (pupil.Obey()) { }
         game.Do(() => Assert.False(TutorialManager.tutorialing));
         Assert.Equal((int)TutorialStep.EndPhase, player.Get<Model.Records.Account.OvUser>().TutorialStatus);
+    }
+
+    [Fact]
+    public void Whoever_quits_now_and_then_is_led_on_by_the_same_steps()
+    {
+        TutorialStep[] ends = [TutorialStep.PlaceMiningRoom, TutorialStep.SelectUpgradeCharacter, TutorialStep.TapCrewButton,
+            TutorialStep.SelectCharacterForAssigningJob];
+        Bench game = Begin("Pam");
+        Pupil pupil = new(game);
+        HashSet<TutorialStep> seen = [];
+        for (int left = 900; pupil.Step < TutorialStep.SecondBattleTapMissionButton; left--)
+        {
+            Assert.True(left > 0, $"The tutorial stands still at step {pupil.Step} in {game.Stage.Scenes.Active.Name}.");
+            TutorialStep step = pupil.Step;
+            if (!pupil.Obey()) GoOn(game, step);
+            else if (seen.Add(step) && ends.Contains(step)) pupil = new(game = player.Start());
+        }
+        Assert.Superset(new HashSet<TutorialStep>([TutorialStep.TapUpgradeBedRoom, TutorialStep.WaitBedroomUpgrade,
+            TutorialStep.TapRecruit, TutorialStep.DragCharacterToLaserRoom]), seen);
+    }
+
+    private Bench Begin(string name)
+    {
+        Bench game = player.Start();
+        game.Run(16);
+        game.Named("nameInputField").Get<TextField>()!.Value = name;
+        game.Click("confirmBtn");
+        return game;
     }
 
     /// <summary>Whoever lets go of what they have chosen is asked to choose again.</summary>
