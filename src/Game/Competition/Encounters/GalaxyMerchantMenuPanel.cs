@@ -49,8 +49,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         if (marker.Metadata is { } look) Wear(look);
         base.ShowMenu();
         this.Fetch(AssetDownloadHelper.FilesOf(marker.Rewards), () =>
-            Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas,
-                Items: Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI()));
+            Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, UserManager.Instance.user.IsVIP, UserManager.Ridudiv,
+                Ship.TotalMinerals, Ship.TotalGas, Items: Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI()));
         FollowWay();
         Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);
     }

@@ -17,8 +17,6 @@ internal sealed record StarlogLoot(bool IsGain, int Minerals, int Gas, int Suppl
     public static StarlogLoot OfDefenderLost(OvBattle battle) => new(false, battle.DefenderLoseMineralsResult, battle.DefenderLoseGasResult,
         battle.DefenderLoseSupplyResult, battle.WinTrophyResult, 0);
 
-    /// <summary>What the player sees of an amount; null for nothing.</summary>
-    public string? Show(int amount) => amount < 1 ? null : IsGain ? Short(amount) : $"<color=red>{Short(amount)}</color>";
-
-    private static string Short(int amount) => amount.ToFormattedString();
+    /// <summary>What the player sees of an amount; null for nothing. Of a loss every unit counts.</summary>
+    public string? Show(int amount) => amount < 1 ? null : IsGain ? amount.ToFormattedString() : $"<color=red>{amount}</color>";
 }

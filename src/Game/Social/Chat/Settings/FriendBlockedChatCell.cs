@@ -5,7 +5,7 @@ namespace Orvane.Game.Social.Chat.Settings;
 /// <summary>Somebody whom the player doesn't want to hear.</summary>
 public sealed class FriendBlockedChatCell : ListRow<OvFriend>
 {
-    public Text cellUsernameText = null!;
+    public Text cellUsernameText = null!, cellTrophyCountText = null!;
 
     public void UnBlockButtonPressed()
     {
@@ -13,5 +13,9 @@ public sealed class FriendBlockedChatCell : ListRow<OvFriend>
         FriendManager.Instance.UnBlockUser(Record.FriendUserId);
     }
 
-    protected override void Fill(OvFriend record) => cellUsernameText.Value = record.Name.WithoutMarks();
+    protected override void Fill(OvFriend record)
+    {
+        cellUsernameText.Value = record.Name.WithoutMarks();
+        cellTrophyCountText.Value = record.FriendTrophy.ToFormattedString();
+    }
 }
