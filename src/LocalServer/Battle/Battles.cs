@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
@@ -43,7 +44,7 @@ internal static class Battles
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
         OvBattle battle = Between(player.World, type, own, other, Random.Shared.Next);
-        if (own.Captain.TutorialStatus <= (int)LastLessonInFight)
+        if (player.Get<OvUser>().TutorialStatus <= (int)LastLessonInFight)
             battle.BackgroundId = DrawBackground(player.World, isCalm: true, Random.Shared.Next);
         detail?.Invoke(battle);
         player.Save(battle);

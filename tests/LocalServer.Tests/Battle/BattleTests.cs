@@ -50,15 +50,20 @@ public sealed class BattleTests
         Assert.Equal(hull, player.See(_ => opponent.Hp * 100 / opponent.MaxHp), 2);
     }
 
-    [Fact]
-    public void Who_learns_to_fight_has_calm_weather()
+    [Theory]
+    [InlineData(TutorialStep.FirstBattleStart, false)]
+    [InlineData(TutorialStep.EndAITutorial, true)]
+    public void Storms_wait_until_a_captain_has_learned_to_fight(TutorialStep step, bool comeSometimes)
     {
-        player.Change<OvUser>(static user => user.TutorialStatus = (int)TutorialStep.FirstBattleStart);
-        for (int i = 0; i < 15; i++)
+        player.Change<OvUser>(user => user.TutorialStatus = (int)step);
+        bool hasStormed = false;
+        // One battle of four has one.
+        for (int i = 0; i < 40 && !hasStormed; i++)
         {
             OvBattle battle = player.Search();
-            Assert.Equal(HazardType.None, player.See(_ => battle.Background!.HazardType));
+            hasStormed = player.See(_ => battle.Background!.HazardType != HazardType.None);
         }
+        Assert.Equal(comeSometimes, hasStormed);
     }
 
     [Fact]
