@@ -120,13 +120,16 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     private void Receive(string channel, string name, string data)
     {
         if (_channels.GetValueOrDefault(channel) != name) return;
+        PusherMessageObject? message;
         try
         {
-            if (PusherMessageObject.Read(data) is { } message) eventReceivedDelegate?.Invoke(message);
+            message = PusherMessageObject.Read(data);
         }
         catch (JsonException error)
         {
             OvsDebug.LogWarning($"A message on {channel} can't be read. {error.Message}");
+            return;
         }
+        if (message != null) eventReceivedDelegate?.Invoke(message);
     }
 }

@@ -15,8 +15,9 @@ public sealed class PusherMessageObject
         PusherMessageObject? read = JsonSerializer.Deserialize<PusherMessageObject>(text, GameJson.Options);
         if (read is not { pusherMessage: null }) return read;
         Other other = JsonSerializer.Deserialize<Other>(text, GameJson.Options)!;
-        return new() { eventType = other.@event, pusherMessage = JsonSerializer.Deserialize<OvMessage>(other.data, GameJson.Options) };
+        return other.data == null ? read
+            : new() { eventType = other.@event ?? "", pusherMessage = JsonSerializer.Deserialize<OvMessage>(other.data, GameJson.Options) };
     }
 
-    private sealed record Other(string @event = "", string data = "null");
+    private sealed record Other(string? @event = null, string? data = null);
 }

@@ -19,6 +19,7 @@ public sealed class BrokenPushTests
         Task speaking = Speak(server, end.Task,
             """{"op":"connected","socketId":"1"}""", "null", "{", """{"op":"subscribed","channel":null}""",
             """{"op":"event","channel":"system","event":null,"data":null}""",
+            """{"op":"event","channel":"system","event":"message","data":"{\"event\":null,\"data\":null}"}""",
             """{"op":"event","channel":"system","event":"message","data":"{\"pusherMessage\":{\"Message\":\"here\",\"UserName\":null}}"}""");
 
         List<string> heard = [];
@@ -26,7 +27,10 @@ public sealed class BrokenPushTests
         game.Do(() =>
         {
             Configuration.Begin(Deployment.At(address));
-            PusherManager.Instance.eventReceivedDelegate += message => heard.Add(message.pusherMessage!.MessageString);
+            PusherManager.Instance.eventReceivedDelegate += message =>
+            {
+                if (message.pusherMessage is { } told) heard.Add(told.MessageString);
+            };
             PusherManager.Instance.SetupPusher();
         });
         game.Await(() => heard.Count > 0);
