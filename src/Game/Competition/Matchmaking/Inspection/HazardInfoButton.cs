@@ -35,6 +35,13 @@ public sealed class HazardInfoButton : Component
         infoText.Value = background?.HazardDescription ?? "";
     }
 
+    /// <summary>A press elsewhere closes it: it covers a part of the ships.</summary>
+    protected override void Update()
+    {
+        if (!infoPanel.Active || !Stage.Pointer.WasPressed()) return;
+        if (Stage.DrawList.Pick(Stage.Pointer.Pixel)?.GetAbove<HazardInfoButton>() != this) infoPanel.Active = false;
+    }
+
     private void ToggleHazardInfo()
     {
         if (infoPanel.Active) HideHazardInfo();
