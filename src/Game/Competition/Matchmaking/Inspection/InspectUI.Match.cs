@@ -15,7 +15,7 @@ public sealed partial class InspectUI
     /// <summary>In seconds.</summary>
     private const int TimeToDecide = 30, TimeForChallenge = 300, TimeForScan = 60;
 
-    public SceneObject matchmakingButtonsPanel = null!, battleNotice = null!, activeHazardsPanel = null!;
+    public SceneObject matchmakingButtonsPanel = null!, battleNotice = null!, timeToDecideText = null!, activeHazardsPanel = null!;
     public Image scanEffect = null!, hazardEffect = null!, matchmakingKeepLookingCostIcon = null!, matchmakingStartBattleIcon = null!;
     public Text battleNoticeText = null!, matchmakingKeepLookingButtonText = null!, matchmakingStartBattleButtonText = null!,
         matchmakingStarsText = null!;
@@ -86,6 +86,7 @@ public sealed partial class InspectUI
             && thisOvBattle.BattleType is not (BattleType.Mission or BattleType.Friendly or BattleType.PVE);
         countdown?.Stop();
         SetAnimateString("", false);
+        timeToDecideText.Active = isTimed;
         if (isTimed) countdown = Run(MatchMakingTimer(thisOvBattle.ChallengeDesign == null ? TimeToDecide : TimeForChallenge));
     }
 
@@ -135,7 +136,8 @@ public sealed partial class InspectUI
         StopScan();
         matchmakingCancelButton.Interactable = showCancelButton;
         foreach (Button button in (Button[])[matchmakingStartBattleButton, matchmakingKeepLookingButton, scanButton]) Offer(button, false);
-        toggleViewButton.Object.Active = targetStatsPanel.Object.Active = targetInfoPanel.Active = targetHpPanel.Active = activeHazardsPanel.Active = hazardEffect.Object.Active = false;
+        foreach (SceneObject part in (SceneObject[])[toggleViewButton.Object, targetStatsPanel.Object, targetInfoPanel, targetHpPanel,
+            activeHazardsPanel, hazardEffect.Object, timeToDecideText]) part.Active = false;
         SetAnimateString("", false);
     }
 
