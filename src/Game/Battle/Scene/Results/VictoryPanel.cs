@@ -7,7 +7,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League.Ranks;
 using Orvane.Game.Store.Offers;
-using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -99,20 +98,23 @@ public sealed class VictoryPanel : ResultPanel
     /// <summary>Shows crew whom a mission has brought. They beam in beside the others.</summary>
     private void WelcomeCrew()
     {
-        OvResourceGroup[] newcomers = Subject.IsReplay
-            ? [] : [.. BattleManager.Instance.missionEvent?.RewardItems.Where(static entry => entry.resourceType == CurrencyType.Character)
-                ?? []];
-        foreach (OvResourceGroup newcomer in newcomers)
-        {
-            if (CharacterManager.Instance.GetCharacterDesignByID(newcomer.resourceId) is not { } design) continue;
-            OvCharacter member = new() { CharacterDesignId = design.CharacterDesignId, CharacterName = design.CharacterDesignName };
-            member.InitializeCharacter();
-            CrewFigure figure = Stand(member).Figure!;
-            AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey("TeleportAnimationArrived"),
-                "AnimationObject", default, figure.Object, destroy: true);
-            SoundManager.Instance.PlaySound("newCharacter.ogg");
-        }
-        if (newcomers.Length > 0) AlertController.ShowAlert("SURPRISE!".Translate(), "New members have joined your crew!".Translate());
+        if (Subject.IsReplay || BattleManager.Instance.missionEvent is not { } mission) return;
+        CharacterDesign[] newcomers = [.. mission.RewardItems.Where(static entry => entry.resourceType == CurrencyType.Character)
+            .Select(static entry => CharacterManager.Instance.GetCharacterDesignByID(entry.resourceId)).OfType<CharacterDesign>()];
+        if (newcomers.Length == 0) return;
+        foreach (CharacterDesign newcomer in newcomers) BeamIn(newcomer);
+        string names = string.Join(", ", newcomers.Select(static newcomer => newcomer.CharacterDesignName));
+        AlertController.ShowAlert("SURPRISE!".Translate(), $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>");
+    }
+
+    private void BeamIn(CharacterDesign newcomer)
+    {
+        OvCharacter member = new() { CharacterDesignId = newcomer.CharacterDesignId, CharacterName = newcomer.CharacterDesignName };
+        member.InitializeCharacter();
+        CrewFigure figure = Stand(member).Figure!;
+        AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey("TeleportAnimationArrived"),
+            "AnimationObject", default, figure.Object, destroy: true);
+        SoundManager.Instance.PlaySound("newCharacter.ogg");
     }
 
     private void OpenSubscriptionInfoPanel() => SubscriptionInfoPanel.Open();
