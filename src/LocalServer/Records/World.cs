@@ -20,7 +20,7 @@ public sealed partial class World : Lookups
     /// <summary>The owner of what belongs to no player.</summary>
     private const int Nobody = 0;
 
-    internal const string Missing = "That isn't there any more.";
+    internal const string Missing = "That isn't there any more.", NotHere = "This can't be done here.";
 
     private Store? open;
     private readonly Dictionary<(string Kind, long Id), (OvObject Record, int Owner)> known = [];

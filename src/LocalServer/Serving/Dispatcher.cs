@@ -27,7 +27,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         if (!(await answers).TryGetValue(request.Path, out Lazy<Answer>? found))
         {
             options.OnWarning($"Nothing answers {request.Path}.");
-            return Reply.Refuse(new("This can't be done here."), Answer.RootOf(request.Path));
+            return Reply.Refuse(new(World.NotHere), Answer.RootOf(request.Path));
         }
         Answer answer = found.Value;
         try

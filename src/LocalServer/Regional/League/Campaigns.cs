@@ -19,8 +19,10 @@ internal static class Campaigns
     public static Campaign OfSeason(Player player) =>
         Find(player, ChinaLeagueGameType.None, LeagueSeason.Now(player.World)) ?? Begin(player, ChinaLeagueGameType.None);
 
-    public static Campaign Begin(Player player, ChinaLeagueGameType game) =>
-        player.Save(new Campaign { GameType = game, Season = LeagueSeason.Now(player.World), JoinDate = player.Now });
+    /// <summary>Other editions have no league.</summary>
+    public static Campaign Begin(Player player, ChinaLeagueGameType game) => player.World.IsRegional
+        ? player.Save(new Campaign { GameType = game, Season = LeagueSeason.Now(player.World), JoinDate = player.Now })
+        : throw new Refusal(World.NotHere);
 
     /// <summary>Anybody's. Made-up captains fight every day, some more than others; how it went follows from the date.</summary>
     public static Campaign Of(World world, int userId, ChinaLeagueGameType game, int season)

@@ -14,8 +14,10 @@ internal readonly record struct LiveRound(DateTime Begin, DateTime End)
         return new(begin, begin.AddDays(live.Days));
     }
 
+    /// <summary>The player's own time in the activity. Other editions have none.</summary>
     public static LiveRound Of(LiveEvent live, Player player)
     {
+        if (!player.World.IsRegional) throw new Refusal(World.NotHere);
         if (live.Kind != ChinaActivityType.NovicePanel) return Of(live, player.Now);
         DateTime begin = player.Get<OvUser>().CreationDate.Date;
         return new(begin, begin.AddDays(live.Days));

@@ -13,6 +13,7 @@ internal static class PraiseAnswers
     [Serves(Pages + "Reward.php")]
     private static object Take(Player player)
     {
+        if (!player.World.IsRegional) throw new Refusal(World.NotHere);
         if (player.All<Praise>().Count > 0) throw new Refusal("You have had this already.");
         player.GrantWithPlace(Thanks);
         return Show(player, player.Save(new Praise { RewardDate = player.Now }));
