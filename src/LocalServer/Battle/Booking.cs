@@ -23,7 +23,7 @@ internal static class Booking
         battle.BattleEndFrame = verdict.EndFrame;
         battle.BattleEndDate = player.Now;
         player.Save(battle);
-        if (battle.ChallengeDesignId != 0) ChallengeAnswers.Count(player, verdict.Outcome);
+        if (battle.ChallengeDesignId != 0) ChallengeAnswers.Count(player, battle.ChallengeDesignId, verdict.Outcome);
         if (battle.BattleType >= BattleType.NewLeague) LeagueBooking.End(player, battle);
         if (battle.IsForSport()) return;
 

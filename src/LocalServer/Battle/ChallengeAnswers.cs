@@ -25,6 +25,7 @@ internal static class ChallengeAnswers
         if (hasPlayed && challenge.IsSinglePlay && user.ChallengeWins >= challenge.ChallengeScoringArgument)
             throw new Refusal("You have completed this challenge!");
         if (user.ChallengeDesignId == challengeDesignId) throw new Refusal("You are in this challenge already.");
+        if (user.ChallengeDesignId != 0) throw new Refusal("Please fetch the prizes of your last challenge first.");
         if (hasPlayed || !challenge.IsFirstFree) player.Pay(new(CurrencyType.Ridudiv, challenge.ConvertedEntryFee));
         player.Change(joined =>
         {
@@ -72,7 +73,7 @@ internal static class ChallengeAnswers
             if (battle.OutcomeType == OutcomeType.Waiting) Battles.Withdraw(player, battle);
             return new();
         }
-        if (percent >= Loaded) Battles.Accept(player, battle);
+        if (percent >= Loaded) OfferAnswers.Begin(player, battle);
         player.World.Push($"battle-{battleId}", new OvMessage
         {
             MessageType = MessageType.System,
@@ -100,12 +101,13 @@ internal static class ChallengeAnswers
             .With("dailyChallengeWinStreak", collector.ServerDailyChallengeWinStreak);
     }
 
-    /// <summary>Counts a battle of the challenge. A draw is nothing.</summary>
-    public static void Count(Player player, OutcomeType outcome)
+    /// <summary>Counts a battle of a challenge, if the player is still in it. A draw is nothing.</summary>
+    public static void Count(Player player, int challengeDesignId, OutcomeType outcome)
     {
         if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return;
         OvUser user = player.Get<OvUser>();
-        if (player.World.Find<ChallengeDesign>(user.ChallengeDesignId) is not { } challenge || IsOver(user, challenge)) return;
+        if (user.ChallengeDesignId != challengeDesignId || player.World.Find<ChallengeDesign>(challengeDesignId) is not { } challenge
+            || IsOver(user, challenge)) return;
         player.Change(fighter =>
         {
             if (outcome == OutcomeType.AttackerWon) fighter.ChallengeWins++;
@@ -116,8 +118,8 @@ internal static class ChallengeAnswers
     /// <summary>Every stray ship that is beaten counts on the map.</summary>
     public static void CountOnMap(Player player)
     {
-        if (player.World.Find<ChallengeDesign>(player.Get<OvUser>().ChallengeDesignId)?.ChallengeType == ChallengeType.GalaxyMap)
-            Count(player, OutcomeType.AttackerWon);
+        if (player.World.Find<ChallengeDesign>(player.Get<OvUser>().ChallengeDesignId) is { ChallengeType: ChallengeType.GalaxyMap } joined)
+            Count(player, joined.ChallengeDesignId, OutcomeType.AttackerWon);
     }
 
     private static bool IsOver(OvUser user, ChallengeDesign challenge) =>

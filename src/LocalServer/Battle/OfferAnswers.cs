@@ -168,7 +168,8 @@ internal static class OfferAnswers
     private static double HullAgainst(OvUser captain) =>
         TiredHull + (1 - TiredHull) * Math.Min(1, (captain.PVPAttackWins + captain.PVPAttackLosses) / (double)FirstBattles);
 
-    private static OvBattle Begin(Player player, OvBattle battle, int itemDesignId)
+    /// <summary>The player accepts the battle: from now on it counts, also among those that they have in a day.</summary>
+    public static OvBattle Begin(Player player, OvBattle battle, int itemDesignId = 0)
     {
         if (battle.OutcomeType == OutcomeType.Waiting)
         {

@@ -55,6 +55,8 @@ public sealed class ChallengeTests
         player.Save(user);
         player.Clock.Move(TimeSpan.FromDays(7));
         Assert.Equal("This challenge isn't open at the moment.", Ask("CreateChallengeBattle").Refusal());
+        Assert.Equal("Please fetch the prizes of your last challenge first.", player.Ask("/ChallengeService/JoinChallenge2",
+            ("challengeDesignId", OpenNow().ChallengeDesignId)).Refusal());
         Assert.Equal(open.Rewards[0].rewardString, (string?)Ask("CollectReward").Attribute("rewards"));
         Assert.Equal("This challenge isn't open at the moment.", Ask("JoinChallenge2").Refusal());
         Assert.Equal(user.Credits, player.Get<OvUser>().Credits);
@@ -67,11 +69,12 @@ public sealed class ChallengeTests
     {
         while (true)
         {
-            ChallengeDesign open = player.See(owner =>
-                owner.World.Tables.All<ChallengeDesign>()
-                    .First(challenge => challenge.StartDate <= owner.Now && owner.Now < challenge.EndDate));
+            ChallengeDesign open = OpenNow();
             if (open.ChallengeType == type) return open;
             player.Clock.Move(TimeSpan.FromDays(7));
         }
     }
+
+    private ChallengeDesign OpenNow() => player.See(static owner => owner.World.Tables.All<ChallengeDesign>()
+        .First(challenge => challenge.StartDate <= owner.Now && owner.Now < challenge.EndDate));
 }
