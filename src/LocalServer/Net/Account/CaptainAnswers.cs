@@ -51,9 +51,10 @@ internal static class CaptainAnswers
     [Serves("/ShipService/ChooseShip2")]
     private static Reply ChooseShip(Player player, GenderType genderType, RaceType raceType, int shipDesignId)
     {
-        Launch(player, genderType, raceType, shipDesignId);
         OvUser user = player.Get<OvUser>();
-        CaptainNames.Give(player, user, user.Name);
+        string name = CaptainNames.Check(user.Name);
+        Launch(player, genderType, raceType, shipDesignId);
+        CaptainNames.Give(player, user, name);
         return new(player.Get<OvShip>());
     }
 

@@ -53,7 +53,11 @@ internal static class GivingAnswers
         user.TotalSupplyDonation += quantity;
     });
 
-    private static int FleetOf(Player player) =>
-        player.Get<OvUser>() is { AllianceId: not 0, AllianceMembership: >= AllianceMembership.Ensign } user
-        ? user.AllianceId : throw new Refusal("Only members can give something.");
+    /// <summary>Who has only knocked at a fleet's door is no member yet.</summary>
+    public static bool MayGive(Player player) =>
+        player.Get<OvUser>() is { AllianceId: not 0, AllianceMembership: >= AllianceMembership.Ensign };
+
+    /// <summary>The fleet of a member.</summary>
+    public static int FleetOf(Player player) =>
+        MayGive(player) ? player.Get<OvUser>().AllianceId : throw new Refusal("Only members can give something.");
 }

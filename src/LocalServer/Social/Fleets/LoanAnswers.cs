@@ -23,7 +23,7 @@ internal static class LoanAnswers
         OvMainShip ship = player.Ship;
         int most = ship.GetRoomsByType(RoomType.Council).Sum(static council => council.RoomDesign!.ManufactureCapacity)
             + (user.IsVIP ? 1 : 0);
-        if (user.AllianceId == 0) throw new Refusal("You aren't in a fleet.");
+        GivingAnswers.FleetOf(player);
         if (member.IsCaptain || !member.DeploymentExpired || !member.IsAvailable || member.IsBorrowedCrew)
             throw new Refusal("This crew cannot be donated!");
         if (ship.DonatedOwnedCrew.Count >= most)

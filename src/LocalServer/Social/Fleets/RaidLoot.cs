@@ -18,7 +18,8 @@ internal static class RaidLoot
 
     public static void Book(Player raider, OvBattle battle)
     {
-        GivingAnswers.Supply(raider, Supplies);
+        // Whoever has left their fleet meanwhile has nobody to bring them to.
+        if (GivingAnswers.MayGive(raider)) GivingAnswers.Supply(raider, Supplies);
         World world = raider.World;
         // Those of neighbors are full again by the next day.
         if (world.Find<OvUser>(battle.DefendingUserId) is not { UserType: UserType.UserTypeAlliance } starbase) return;

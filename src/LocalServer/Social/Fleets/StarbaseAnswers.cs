@@ -58,7 +58,7 @@ internal static class StarbaseAnswers
             };
             int missing = replaces ? Math.Max(0, entry.quantity - held) : 0;
             player.Pay(new(entry.resourceType, entry.quantity - missing));
-            if (replaces && entry.resourceType is CurrencyType.Gas or CurrencyType.Mineral)
+            if (missing > 0)
                 player.Pay(new(CurrencyType.Ridudiv,
                     RidudivPrices.OfResources(missing, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)));
         }

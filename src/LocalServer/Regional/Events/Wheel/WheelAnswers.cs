@@ -114,6 +114,7 @@ internal static class WheelAnswers
     [Serves(Pages + "Reward.php")]
     private static object TakeWaiting(Player player)
     {
+        if (!Waiting(player).Any()) throw new Refusal("No prize waits for you.");
         WheelWin[] aboard = [.. Waiting(player).Where(win => WheelVisit.Bring(player, player.World.Get<WheelPrize>(win.WheelPrizeId)))];
         if (aboard.Length == 0) throw new Refusal("Your ship has no place for any of it. Please make some first.");
         foreach (WheelWin win in aboard)
