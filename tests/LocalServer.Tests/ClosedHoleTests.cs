@@ -18,7 +18,7 @@ namespace Orvane.ServerTests;
 public sealed class ClosedHoleTests
 {
     private const int Gas = 2, Minerals = 3, Rocket = 2011, OtherRocket = 2021, BetterRocket = 2012,
-        BetterRocketResearch = 20, Rack = 7, Shield = 5;
+        BetterRocketResearch = 20, Rack = 7, Shield = 5, OwnFleet = 1, OtherFleet = 2;
 
     private static readonly Dictionary<string, Attempt> attempts = new()
     {
@@ -44,6 +44,26 @@ public sealed class ClosedHoleTests
         ["Paint is brighter than anything"] = new(player =>
             Ask(player, "/ShipService/CustomiseShip3", ("shipId", player.Get<OvShip>().ShipId), ("brightnessValue", "1e99"),
                 ("saturationValue", 0), ("hueValue", 0), ("skinOpacityValue", 0)), "'brightnessValue' is no Single."),
+        ["The ship at home gets a twin, with a second set of all goods"] = new(
+            player => Ask(player, "/ShipService/UseSaveIndex", ("saveIndex", 101)), "There is no such layout."),
+        ["Every membership brings reward points, and a player joins again and again"] = new(player =>
+        {
+            Buy(player, "monthlymembership");
+            return Buy(player, "monthlymembership");
+        }, "You are a member already."),
+        ["A card of the region's activities is bought elsewhere"] = new(player => Buy(player, "sale3", promotion: 63), "This offer is over."),
+        ["A raid begins behind the back of whoever counts them"] = new(player =>
+        {
+            Join(player, AllianceMembership.Ensign);
+            int raid = (int)Raid(player).Element("Battle")!.Attribute("BattleId")!;
+            Ask(player, "/ChallengeService/UpdateLoadingPercentage", ("battleId", raid), ("loadingPercentage", 100));
+            return Raid(player);
+        }, "You have raided a starbase today."),
+        ["Somebody lends crew to a fleet that hasn't let them in"] = new(player =>
+        {
+            Join(player, AllianceMembership.Candidate);
+            return Ask(player, "/AllianceService/GiveCharacter", ("characterId", player.All<OvMainCharacter>()[^1].CharacterId));
+        }, "Only members can give something."),
     };
 
     private readonly Player player = Player.AtHome();
@@ -154,6 +174,17 @@ public sealed class ClosedHoleTests
     }
 
     private static XElement Ask(Player player, string path, params (string, object)[] values) => player.Ask(path, values);
+
+    private static XElement Buy(Player player, string product, int promotion = 0) => Ask(player, "/UserService/PurchaseRidudiv4",
+        ("productId", product), ("transactionKey", Guid.NewGuid()), ("promotionDesignId", promotion));
+
+    private static void Join(Player player, AllianceMembership rank) => player.Change<OvUser>(user =>
+    {
+        user.AllianceId = OwnFleet;
+        user.AllianceMembership = rank;
+    });
+
+    private static XElement Raid(Player player) => Ask(player, "/BattleService/CreateRaidBattle4", ("allianceId", OtherFleet));
 
     private static XElement Order(Player player, string queue, string start = "") => player.Ask("/RoomService/BuyMissile4",
         ("roomId", RoomOf(player, Rack)), ("itemDesignString", queue), ("targetItemDesignString", ""), ("manufactureStartDate", start));

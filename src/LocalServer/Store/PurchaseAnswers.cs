@@ -17,6 +17,9 @@ internal static class PurchaseAnswers
 {
     private const int MembershipDays = 30;
 
+    /// <summary>What every bank sells. All other offers belong to the region's activities.</summary>
+    private static readonly PromotionType[] everywhere = [PromotionType.Offer, PromotionType.DailyDealOffer, PromotionType.ValueOffer];
+
     [Serves("/UserService/PurchaseCatalog2")]
     private static Reply BuyLimited(Player player, int argument)
     {
@@ -111,6 +114,8 @@ internal static class PurchaseAnswers
             throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
         if (promotion == null && RidudivPacks.AmountOf(productId) == 0 && productId is not (Purchases.Membership or Purchases.SeasonPass))
             throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
+        if (productId == Purchases.Membership && player.Get<OvUser>().VipExpiryDate > player.Now)
+            throw new Refusal("You are a member already.", ErrorCode.PurchaseOnceOnlyError);
         if (OutOfTill(player.World, productId, promotionDesignId) is > 0 and var amount) CheckTill(player, amount);
         return promotion;
     }
@@ -122,22 +127,19 @@ internal static class PurchaseAnswers
         return user.VipExpiryDate > player.Now ? new(user) : throw new Refusal("There is no membership to bring back.");
     }
 
-    /// <summary>Adds a month. Whoever joins finds today's scratch card, not those of all the days before.</summary>
+    /// <summary>Whoever joins for a month finds today's scratch card, not those of all the days before.</summary>
     private static void Enrol(OvUser user, DateTime now)
     {
-        if (user.VipExpiryDate <= now)
-        {
-            user.VipExpiryDate = now;
-            DateTime yesterday = now.AddDays(-1);
-            if (user.LastVipClaimDate < yesterday) user.LastVipClaimDate = yesterday;
-        }
-        user.VipExpiryDate = user.VipExpiryDate.AddDays(MembershipDays);
+        user.VipExpiryDate = now.AddDays(MembershipDays);
+        DateTime yesterday = now.AddDays(-1);
+        if (user.LastVipClaimDate < yesterday) user.LastVipClaimDate = yesterday;
     }
 
     private static OvPromotionDesign Check(Player player, int promotionDesignId)
     {
         OvPromotionDesign promotion = player.World.Get<OvPromotionDesign>(promotionDesignId);
-        bool isOpen = OfferDays.AreRunning(promotion.FromDate, promotion.ToDate, player.Now)
+        bool isOpen = (player.World.IsRegional || everywhere.Contains(promotion.PromotionType))
+            && OfferDays.AreRunning(promotion.FromDate, promotion.ToDate, player.Now)
             && OfferDays.Open(promotion.FromDate, player.Now, promotion.AvailableEveryXDays, promotion.AvailableForDays);
         if (!isOpen || promotion.ProductKey.Length == 0) throw new Refusal("This offer is over.", ErrorCode.PurchaseBundleInfoNotFound);
         int before = promotion.RequiredPromotionDesignId;
@@ -158,12 +160,11 @@ internal static class PurchaseAnswers
         if (ready > player.Now) throw new Refusal("The till has to fill up first. It will hold that much on {0:d MMMM}.", ready);
     }
 
-    /// <summary>Packs, and the bank's offers that can be had again and again.</summary>
+    /// <summary>Packs, and all offers that can be had again and again.</summary>
     private static int OutOfTill(World world, string productId, int promotionDesignId)
     {
         if (promotionDesignId == 0) return RidudivPacks.AmountOf(productId);
-        return world.Find<OvPromotionDesign>(promotionDesignId) is { PromotionType: PromotionType.Offer or PromotionType.ValueOffer } offer
-            && offer.Has(PromotionDesignFlag.Stacks)
+        return world.Find<OvPromotionDesign>(promotionDesignId) is { } offer && offer.Has(PromotionDesignFlag.Stacks)
             ? offer.Rewards.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity) : 0;
     }
 

@@ -35,9 +35,8 @@ internal static class LayoutAnswers
     [Serves("/ShipService/UseSaveIndex", League = true)]
     private static Reply Use(Player player, int saveIndex)
     {
-        if (saveIndex != Recommended) return Show(Chosen(player, saveIndex));
-        player.DropLayout(player.League, Recommended);
-        return Show(player.WithLayout(player.League, Recommended));
+        if (saveIndex == Recommended) player.DropLayout(player.League, Recommended);
+        return Show(Chosen(player, saveIndex));
     }
 
     [Serves("/ShipService/SetDefendSaveIndex", League = true)]
