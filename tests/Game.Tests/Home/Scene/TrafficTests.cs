@@ -32,8 +32,8 @@ public sealed class TrafficTests
             Assert.True(Speakers.Count == 0, why);
         }
         Say(Somebody, "Hello");
-        Say(Somebody, "Anybody there?");
-        Assert.Equal("Captain 900000: Anybody there?", Assert.Single(Speakers).chatText!.Value);
+        Say(Somebody, "Anybody <size=99>there?");
+        Assert.Equal("Captain 900000: Anybody ‹size=99>there?", Assert.Single(Speakers).chatText!.Value);
     }
 
     [Fact]

@@ -133,7 +133,7 @@ public sealed class PassingShips : Component
 
     private static void UpdateBackgroundShipChatText(BackgroundShip ship, string userName, string text)
     {
-        ship.chatText!.Value = $"{userName}: {text}";
+        ship.chatText!.Value = $"{userName.WithoutMarks()}: {text.WithColors()}";
         ship.chatTextBox!.Active = true;
         ship.DelayedUpdateSprite();
     }
