@@ -202,7 +202,12 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         {
             if (isListener) await dispatcher.Hub.Talk(socket, end.Token);
             else if (path == Hub.NoticeSocket)
-                await dispatcher.Hub.Talk(socket, message => Reply(message, context.Request.Query), end.Token);
+                await dispatcher.Hub.Talk(socket, async message =>
+                {
+                    // Whoever has signed in anew since comes back with a token that counts.
+                    if (!await dispatcher.Knows(token, clock)) await end.CancelAsync();
+                    return await Reply(message, context.Request.Query);
+                }, end.Token);
             else
                 // A heart goes on beating while its player signs in anew, so each message says whose it is.
                 await foreach (string message in socket.Objects(end.Token)) await socket.Write(await Reply(message, QueryCollection.Empty),

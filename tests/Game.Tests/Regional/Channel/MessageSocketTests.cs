@@ -64,6 +64,20 @@ public sealed class MessageSocketTests : IDisposable
     }
 
     [Fact]
+    public void A_connection_from_an_earlier_sign_in_is_renewed()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            game.Skip(TimeSpan.FromHours(2));
+            game.Show("LoadingScene");
+            game.RunUntilHome();
+        }
+        game.Run(61);
+        Ask(new C2S_HeartBeat_Req());
+        Assert.NotNull(Assert.Single(answers));
+    }
+
+    [Fact]
     public void Numbers_of_messages_grow_and_hold_their_player_and_second()
     {
         IdGenerator ids = new();

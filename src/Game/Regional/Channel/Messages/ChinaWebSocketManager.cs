@@ -21,10 +21,9 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
     private Action? disconnect;
     private Routine? heartbeat;
     private int _packetLossCount, userId;
-    private volatile bool isOpen;
 
-    /// <summary>Once it has been connected, it sees to the next connections itself.</summary>
-    public bool IsInitialized() => disconnect != null;
+    /// <summary>Once it has been connected for whoever plays, it sees to the next connections itself.</summary>
+    public bool IsInitialized() => disconnect != null && userId == UserManager.Instance.userLogin.UserId;
 
     public void Connect()
     {
@@ -32,7 +31,7 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         CancellationTokenSource end = new();
         disconnect = end.Cancel;
         userId = UserManager.Instance.userLogin.UserId;
-        _ = Talk(socket = new(), dispatcher = new(Stage.Run), end);
+        _ = Talk(socket = new(), dispatcher = new(Stage.Run), end.Token);
         heartbeat ??= Run(Beat());
     }
 
@@ -54,19 +53,17 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         return address.Uri;
     }
 
-    private async Task Talk(TextSocket current, MessageDispatcher answers, CancellationTokenSource end)
+    private async Task Talk(TextSocket current, MessageDispatcher answers, CancellationToken end)
     {
         Uri address = Address();
         try
         {
-            await Task.Run(() => current.Talk(address, () => isOpen = true, answers.Dispatch, end.Token)).ConfigureAwait(false);
+            await Task.Run(() => current.Talk(address, static () => { }, answers.Dispatch, end)).ConfigureAwait(false);
         }
         catch (Exception error) when (error is WebSocketException or HttpRequestException or IOException or OperationCanceledException)
         {
             OvsDebug.LogWarning($"The message socket has closed. {error.Message}");
         }
-        // An older one may end after its successor has opened.
-        if (!end.IsCancellationRequested) isOpen = false;
         answers.Close();
     }
 
@@ -78,7 +75,8 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
             Call<S2C_HeartBeat_Ack>(new C2S_HeartBeat_Req(), answer =>
             {
                 _packetLossCount = answer == null ? _packetLossCount + 1 : 0;
-                if (_packetLossCount >= _packetLossNum && !isOpen) Connect();
+                // An open socket may be dead, too: with the next sign-ins the server forgets the token by which it was opened.
+                if (_packetLossCount >= _packetLossNum) Connect();
             });
         }
     }
