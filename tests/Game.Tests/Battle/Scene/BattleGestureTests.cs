@@ -84,6 +84,13 @@ public sealed class BattleGestureTests
         Press(aside);
         Assert.Equal(7, scene.Frames.allBattleCommands.Count);
         Assert.False(display.mouseAttached);
+        // An enemy is a way to point at a room.
+        Press(member);
+        game.Click("viewEnemyShipButton");
+        game.Run(1);
+        CharacterBattleEntity foe = scene.defendingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().First(static foe => foe.CurrentRoom != null);
+        Press(PixelOf(foe));
+        Expect(BattleCommandType.SetTarget, crew[1], foe.CurrentRoom);
     }
 
     [Fact]

@@ -58,8 +58,8 @@ public sealed partial class SceneBattleView
         MissileDesign design = beam.missileDesign!;
         Aim(beam);
         if (design.Metadata is { DisableDefaultLaserAnimation: true }) return;
-        PlayLaunch(beam, beam.shootStartLocation.ConvertToVector2(), Animation("ShipLaserFireLv1"));
         Vector2 start = beam.shootStartLocation.ConvertToVector2();
+        PlayLaunch(beam, start, Animation("ShipLaserFireLv1"));
         Vector2 end = EndOf(design, start, beam.shootTargetLocation.ConvertToVector2(), beam.ShipBattleEntity!.enemyShipEntity!);
         effects.PlayBeam(design.OvAnimation ?? Animation("RedLaserAnimation"), start, end, FlightColorOf(design, beam.missileSkin));
     }

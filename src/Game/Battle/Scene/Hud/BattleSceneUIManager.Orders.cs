@@ -23,8 +23,10 @@ public sealed partial class BattleSceneUIManager
         if (!MayCommand || !Frames.battleRunning) return;
         switch (data.Moment)
         {
-            // Who points at somebody while a weapon waits means the room.
-            case PointerMoment.Click when Aiming != null && member.CurrentRoom is RoomBattleEntity room: RoomMouseEvent(room); break;
+            // Who points at somebody while a weapon waits, or at an enemy, means the room.
+            case PointerMoment.Click when (Aiming != null || member.shipEntity != uiShipEntity) && member.CurrentRoom is RoomBattleEntity room:
+                RoomMouseEvent(room);
+                break;
             case PointerMoment.Click: CrewPressed(member); break;
             case PointerMoment.DragStart: Choose(member); break;
             case PointerMoment.DragEnd: Send(RoomAt(data.Pixel)); break;
