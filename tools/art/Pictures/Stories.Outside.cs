@@ -1,6 +1,7 @@
 using Orvane.Art.Badges;
 using Orvane.Art.Drawing;
 using Orvane.Art.Items;
+using Orvane.Art.Ships;
 using Orvane.Art.Space;
 
 namespace Orvane.Art.Pictures;
@@ -28,16 +29,18 @@ public static partial class Stories
 
     private static Stage Market()
     {
-        Stage stage = Sky("static").Floor(Night, 290);
+        Stage stage = Sky("static").Floor(Night, 246);
         for (int i = 0; i < 4; i++)
         {
             int x = 16 + i * 158;
             Ramp cloth = Cloths[i];
-            stage.Boards(x, 170, 136, 120, Cloths[(i + 3) % 6], 1, 17).Boards(x + 10, 240, 116, 50, Palette.Wood, 2, 23);
-            stage.Do(c => { for (int s = 0; s < 8; s++) c.Fill(x - 4 + s * 18, 176, 18, 22 + s % 2 * 5, s % 2 == 0 ? cloth[2] : Palette.Cream); });
-            stage.Put(Goods[i], x + 16, 206, 36).Put(Goods[i + 4], x + 70, 206, 36);
+            stage.Boards(x, 126, 136, 120, Cloths[(i + 3) % 6], 1, 17).Boards(x + 10, 196, 116, 50, Palette.Wood, 2, 23);
+            stage.Do(c => { for (int s = 0; s < 8; s++) c.Fill(x - 4 + s * 18, 132, 18, 22 + s % 2 * 5, s % 2 == 0 ? cloth[2] : Palette.Cream); });
+            stage.Put(Goods[i], x + 16, 162, 36).Put(Goods[i + 4], x + 70, 162, 36);
         }
-        for (int x = 0; x < Width; x += 40) stage.Lamp(x + 20, 120 + (int)(Math.Sin(x * 0.02) * 14), 26);
+        int Cord(int x) => 80 + (int)(Math.Sin(x * 0.02 - 0.4) * 14);
+        for (int x = 0; x < Width; x++) stage.Canvas.Dot(x, Cord(x) - 3, Palette.Umber);
+        for (int x = 20; x < Width; x += 40) stage.Lamp(x, Cord(x), 26);
         return stage.Person("tax-collector", -6, 272, 3).Person("hob-marrow", 574, 276, 3, mirror: true);
     }
 
@@ -113,16 +116,40 @@ public static partial class Stories
 
     private static void Crystals(Canvas canvas)
     {
-        foreach (var (x, y, size) in new[] { (150, 120, 170), (470, 90, 200), (380, 190, 130), (230, 40, 260), (540, 220, 110), (60, 230, 100) })
+        foreach (var (x, foot, height, side) in new[]
+            { (500, 238, 120, -1), (190, 240, 130, 1), (320, 258, 214, 1), (90, 270, 76, -1), (446, 284, 96, 1), (584, 290, 84, -1) })
         {
-            canvas.Glow(x + size / 2.0, y + size / 2.0, size * 0.6, Palette.Violet, 0.3);
-            canvas.Draw(Ranks.Drawn(size, i => i.Polygon(Palette.Purple, 0.5, (8, 0.5), (11.5, 4), (11, 15.5), (5, 15.5), (4.5, 5))
-                .Polygon(Palette.Purple, 0.8, (8, 0.5), (7.5, 15.5), (5, 15.5), (4.5, 5)).Polygon(Palette.Purple, 0.3, (11.5, 4), (11, 15.5), (9.3, 15.5),
-                (9.5, 3.5))), x, y);
+            canvas.Glow(x, foot - height * 0.4, height * 0.7, Palette.Orchid, 0.35);
+            Crystal(canvas, x - side * height * 0.1, foot - 4, height * 0.6, side * -0.35);
+            Crystal(canvas, x + side * height * 0.12, foot - 4, height * 0.7, side * 0.3);
+            Crystal(canvas, x, foot, height, 0.04);
+            Crystal(canvas, x + side * height * 0.16, foot + 3, height * 0.34, side * 0.5);
+            if (height > 90) Crystal(canvas, x - side * height * 0.15, foot + 3, height * 0.28, side * -0.45);
         }
-        canvas.Line(352, 110, 366, 150, Palette.Ink);
-        canvas.Line(366, 150, 352, 190, Palette.Ink);
-        canvas.Line(352, 190, 362, 226, Palette.Ink);
+        canvas.Line(324, 92, 334, 112, Palette.Ink);
+        canvas.Line(334, 112, 325, 134, Palette.Ink);
+        canvas.Line(325, 134, 332, 152, Palette.Ink);
+    }
+
+    /// <summary>A six-sided column with a point, of which three sides are seen: the left one has the light.</summary>
+    private static void Crystal(Canvas canvas, double x, double foot, double height, double lean)
+    {
+        Ramp ramp = new(Palette.Plum, Palette.Violet, Palette.Orchid, Palette.Pink);
+        Canvas column = new(Width, Height);
+        double half = height * 0.13;
+        (double X, double Y) At(double side, double up) => (x + side * half + lean * up * height, foot - up * height);
+        foreach (var (left, right, light) in new[] { (-1.0, -0.3, 0.95), (-0.3, 0.55, 0.6), (0.55, 1.0, 0.25) })
+        {
+            Shape face = new Shape(Width, Height)
+                .Polygon(At(left, 0), At(left, 0.8 - left * 0.04), At(0.1, 1), At(right, 0.8 - right * 0.04), At(right, 0));
+            for (int row = Math.Max(0, (int)(foot - height)); row < Math.Min(Height, foot + 1); row++)
+            {
+                for (int i = 0; i < Width; i++)
+                    if (face[i, row]) column.Dot(i, row, ramp.Lit(light - 0.3 * (row - foot + height) / height, i, row, 1));
+            }
+        }
+        column.Outline(Palette.Ink);
+        canvas.Draw(column, 0, 0);
     }
 
     private static void Dishes(Canvas canvas)
@@ -148,24 +175,40 @@ public static partial class Stories
     {
         foreach (var (x, y, radius) in new[] { (90, 70, 22), (196, 176, 9), (474, 46, 11), (560, 140, 34), (432, 196, 7) })
         {
-            double away = Math.Sqrt((x - 320) * (x - 320) + (y - 120) * (y - 120));
+            double away = Math.Sqrt((x - 320) * (x - 320) + (y - 104) * (y - 104));
             canvas.Ball(x, y, radius, new(Palette.Orchid), 0, outlined: false);
-            canvas.Ball(x + 2 * (x - 320) / away, y + 2 * (y - 120) / away, radius, new(Palette.Ink), 0, outlined: false);
+            canvas.Ball(x + 2 * (x - 320) / away, y + 2 * (y - 104) / away, radius, new(Palette.Ink), 0, outlined: false);
         }
     }
 
-    private static void DarkFleet(Canvas canvas)
+    /// <summary>All have switched off their lights. One is late.</summary>
+    private static Stage DarkFleet()
     {
-        var random = new Random(14);
-        string[] hulls = ["jab", "sparrow", "mule", "heron", "camel", "sabre"];
-        var outlines = hulls.Select(name => Ships.HullIcon.Draw(new Ships.HullForm(Ships.HullPlan.All.Single(plan => plan.Name == name)),
-            Ships.PaintScheme.Factions[0])).ToList();
-        foreach (Canvas outline in outlines) outline.Recolour((x, y, _) => outline[x, y - 1].IsClear ? Palette.Violet : Palette.Ink);
-        for (int i = 0; i < 190; i++)
+        Stage stage = Sky("ink").Do(c => Backdrops.DarkSun(c, 320, 84, 56));
+        string[] hulls = ["sparrow", "mule", "jab", "heron", "camel", "sabre"];
+        for (int i = 0; i < 26; i++)
         {
-            int y = 60 + i * 3 / 2;
-            canvas.Draw(outlines[random.Next(6)].Enlarged(i > 150 ? 2 : 1), random.Next(-30, Width), y + random.Next(-14, 14));
+            int row = i / 13;
+            Canvas far = HullIcon.Draw(Form(hulls[i * 5 % 6]), PaintScheme.Factions[0]);
+            stage.Canvas.Draw(Unlit(far), i % 13 * 50 - row * 24, 116 + row * 30 + i * 7 % 13);
         }
+        stage.Do(c => c.Glow(322, 100, 40, Palette.Amber, 0.3)).Ship("mule", 2, 306, 92, 1);
+        foreach (var (hull, x, y) in new[] { ("sparrow", -60, 190), ("jab", 200, 200), ("mule", 440, 180) })
+            UnlitHull(stage.Canvas, hull, x, y);
+        return stage;
+    }
+
+    private static void UnlitHull(Canvas canvas, string hull, int x, int y) =>
+        canvas.Draw(Unlit(HullPainter.Draw(Form(hull), PaintScheme.Factions[0]).First().Picture), x, y);
+
+    private static HullForm Form(string hull) => new(HullPlan.All.Single(plan => plan.Name == hull));
+
+    /// <summary>The dark star's light lies on its back; the rest is shadow.</summary>
+    private static Canvas Unlit(Canvas ship)
+    {
+        ship.Recolour((x, y, colour) => ship[x, y - 1].IsClear ? Palette.Violet
+            : (colour.R + colour.G + colour.B) switch { < 220 => Palette.Ink, < 480 => Palette.Night, _ => Palette.Navy });
+        return ship;
     }
 
     private static void Luggage(Canvas canvas)
