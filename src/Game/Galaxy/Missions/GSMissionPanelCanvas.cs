@@ -41,8 +41,7 @@ public sealed class GSMissionPanelCanvas : Component
         ShowButton(explorationButton, IsHere && !systemNode.HasExplored);
         ShowButton(gsShipIconContainer, IsHere && systemNode.HasExplored);
         if (IsHere) gsShipIcon.SetPicture(CurrentShip.ShipDesign?.MiniShipSprite);
-        if (!isGoal) TutorialManager.Instance.ShowTip(TutorialTip.FirstTravel);
-        else if (explorationButton.Active) TutorialManager.Instance.ShowTip(TutorialTip.FirstExploration);
+        if (explorationButton.Active) TutorialManager.Instance.ShowTip(TutorialTip.FirstExploration);
         clock?.Stop();
         clock = Run(ShowTimes());
     }
