@@ -18,7 +18,7 @@ internal sealed partial class Computer(Action<string> warn) : IDevice
 
     public string Clipboard
     {
-        // None when the clipboard is empty or holds a picture.
+        // Null when the clipboard is empty or holds a picture.
         get => Raylib.GetClipboardText_() ?? "";
         set => Raylib.SetClipboardText(value);
     }

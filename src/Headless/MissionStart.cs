@@ -16,8 +16,12 @@ public static class MissionStart
         List<int> before = player.See(known =>
         {
             List<int> ids = [];
-            for (MissionDesign? mission = known.World.Find<MissionDesign>(missionDesignId); mission is { RequiredMissionDesignId: not 0 }; mission = known.World.Find<MissionDesign>(mission.RequiredMissionDesignId))
+            MissionDesign? mission = known.World.Find<MissionDesign>(missionDesignId);
+            while (mission is { RequiredMissionDesignId: not 0 })
+            {
                 ids.Add(mission.RequiredMissionDesignId);
+                mission = known.World.Find<MissionDesign>(mission.RequiredMissionDesignId);
+            }
             return ids;
         });
         OvUser user = player.Get<OvUser>();

@@ -33,7 +33,7 @@ internal static class Requests
     public static XElement Post(this Player player, string pathAndQuery, HttpContent body) =>
         XElement.Parse(player.Read(pathAndQuery, body));
 
-    /// <summary>None when all went well.</summary>
+    /// <summary>Null when all went well.</summary>
     public static string? Refusal(this XElement reply) => (string?)reply.Attribute("errorMessage");
 
     private static string Read(this Player player, string pathAndQuery, HttpContent? body)

@@ -19,7 +19,7 @@ public sealed record Element(string Name, string? Wrapper, Type[] Classes)
     public Dictionary<string, Field> Fields { get; } = [];
     public List<Element> Children { get; } = [];
 
-    /// <summary>None for what is only counted.</summary>
+    /// <summary>Null for what is only counted.</summary>
     public string? IdName => Ids.Length == 0 ? null : Fields.ContainsKey(Name + "Id") ? Name + "Id" : "Id";
 
     public Element With(IdRange[] ids)

@@ -32,8 +32,9 @@ public sealed partial class TutorialManager
     /// <summary>To be called before a change of scenes. Who leaves home late in the tutorial is through with it.</summary>
     public void SceneChangedResetTutorialState()
     {
-        if (GameController.CurrentScene == GameSceneName.MainScene && tutorialing && CurrentStep >= TutorialStep.ExpShipUpgraded
-            && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= 2) UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);
+        bool isThrough = GameController.CurrentScene == GameSceneName.MainScene && tutorialing
+            && CurrentStep >= TutorialStep.ExpShipUpgraded && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= 2;
+        if (isThrough) UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);
         HideTutorialElements();
     }
 

@@ -97,7 +97,8 @@ internal static class Sky
                 ? [only] : player.World.Tables.All<StarSystemDesign>().Select(system => system.StarSystemId))];
         if (marker.ExpiryDate <= player.Now || places.Length == 0) return null;
         int place = places[Almanac.Draw(places.Length, generator.StarSystemMarkerGeneratorId, turn, number)];
-        marker.DestinationStarSystemId = marker.FromStarSystemId = marker.NextStarSystemId = marker.OriginStarSystemId = marker.OriginNextStarSystemId = place;
+        marker.OriginStarSystemId = marker.OriginNextStarSystemId = place;
+        marker.FromStarSystemId = marker.NextStarSystemId = marker.DestinationStarSystemId = place;
         Sail(player, marker);
         return marker;
     }

@@ -14,7 +14,8 @@ internal static class Voyages
     /// </summary>
     public static void Arrive(Player player, OvShip ship)
     {
-        ship.OriginStarSystemId = ship.OriginNextStarSystemId = ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId = FirstStar;
+        ship.OriginStarSystemId = ship.OriginNextStarSystemId = FirstStar;
+        ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId = FirstStar;
         ship.OriginalStarSystemArrivalDate = player.Now;
         player.Save(ship);
         if (player.All<OvUserStarSystem>().Count == 0) player.Save(player.Knowledge(FirstStar));

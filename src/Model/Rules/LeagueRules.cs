@@ -5,7 +5,7 @@ namespace Orvane.Model.Rules;
 /// <summary>In which league a player is.</summary>
 public static class LeagueRules
 {
-    /// <summary>The highest one for so many trophies, or the table's first. None only without a table.</summary>
+    /// <summary>The highest one for so many trophies, or the table's first. Null only without a table.</summary>
     public static OvLeague? ForTrophies(this IEnumerable<OvLeague> leagues, int trophies)
     {
         OvLeague? reached = null;

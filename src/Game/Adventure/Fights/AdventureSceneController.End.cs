@@ -19,7 +19,8 @@ public sealed partial class AdventureSceneController
 
     public void SendCrewSelectionManualCommandToServer()
     {
-        IEnumerable<string> chosen = Fight.selectedCharacterEntities.Select(static (member, index) => $"""<Command Index="{index}" CommandType="{BattleCommandType.SelectCharacter}" Frame="0" CharacterId="{member.Id}" />""");
+        IEnumerable<string> chosen = Fight.selectedCharacterEntities.Select(static (member, index) =>
+            $"""<Command Index="{index}" CommandType="{BattleCommandType.SelectCharacter}" Frame="0" CharacterId="{member.Id}" />""");
         commands = BattleCommands.Write(chosen);
         if (Battles.currentBattle is { } battle) Battles.SendCommandsToServer(battle.BattleId, commands);
     }

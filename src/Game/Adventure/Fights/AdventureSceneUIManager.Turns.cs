@@ -163,7 +163,8 @@ public sealed partial class AdventureSceneUIManager
 
     private void ShowFightOptions()
     {
-        autoBattleButtonText.Value = $"{"Auto-Battle".Translate()}: {(Fight.autoBattleEnabled ? "Enabled" : "Disabled").Translate()}".ToUpperInvariant();
+        string autoBattle = (Fight.autoBattleEnabled ? "Enabled" : "Disabled").Translate();
+        autoBattleButtonText.Value = $"{"Auto-Battle".Translate()}: {autoBattle}".ToUpperInvariant();
         gameSpeedButtonText.Value = $"{"Battle Speed".Translate()}: x{Fight.battleSpeed}";
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Challenges;
 using Orvane.Game.Competition.Ladder;
@@ -113,10 +112,10 @@ public sealed class MissionsMenuPanel : MenuPanel
         missionsMenuMultiplayerPvPBonusStarsPanel.Active = TournamentManager.Instance.IsLastTournamentPhase
             && AllianceManager.Instance.PlayerIsInDivision;
         missionsMenuMultiplayerPvPBonusStarsText.Value = $"{User.TournamentBonusScore}/{SettingsManager.Instance.settings.TournamentBonusScore} {"Bonus".Translate()}";
-        Follow(static () => (Now.Month, TournamentManager.Instance.TimeRemainingTillTournamentEnd), month =>
+        Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>
         {
-            missionsMenuMultiplayerPvPEventNameText.Value = "{0} Tournament".Translate(CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate());
-            missionsMenuMultiplayerPvPEventTimeText.Value = SharedManager.Instance.ConvertTimeToString(month.TimeRemainingTillTournamentEnd);
+            missionsMenuMultiplayerPvPEventNameText.Value = TournamentManager.Instance.Title;
+            missionsMenuMultiplayerPvPEventTimeText.Value = SharedManager.Instance.ConvertTimeToString(left);
         });
         Play(missionsMenuMultiplayerPvPButton, "PVP_Button_Animation",
             () => Play(missionsMenuMultiplayerPvPButton, "PVP-UI-Shine-animation"));

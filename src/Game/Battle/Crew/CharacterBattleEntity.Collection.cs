@@ -16,7 +16,8 @@ public sealed partial class CharacterBattleEntity
     internal int lastPassiveUseFrame;
 
     /// <summary>Where there is no value that the answer could change.</summary>
-    public bool Answer(CollectionTriggerType trigger, double argument = 0, CharacterBattleEntity? target = null, RoomBattleEntity? room = null)
+    public bool Answer(CollectionTriggerType trigger, double argument = 0, CharacterBattleEntity? target = null,
+        RoomBattleEntity? room = null)
     {
         double none = 0;
         return CheckCollectionAbility(trigger, ref none, argument, target, room);

@@ -70,10 +70,7 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
     public override int Stamina
     {
         get => Character?.Stamina ?? 0;
-        set
-        {
-            Character?.Stamina = Math.Min(value, MaxStamina);
-        }
+        set => Character?.Stamina = Math.Min(value, MaxStamina);
     }
 
     public override int MaxStamina => BattleMath.Saturate((Character?.currentStats.STA ?? 0) * BattleFrameController.FRAME_SIZE);

@@ -91,7 +91,8 @@ public sealed partial class BattleSceneController
         Vector2 hull = Vector2.Max(SizeOf(attackingShipEntity!), SizeOf(defendingShipEntity!));
         shipFitDistance = (hull.X <= hull.Y ? hull.Y : hull.X / aspect) / 2 / HalfHeight;
         zoomMin = shipViewportDefaultZ / shipFitDistance;
-        // The art begins as large as that of the display, or by half pixels smaller until a ship stands clear of the bars. Starbases may reach under them: smaller still, nobody could read their rooms.
+        // The art begins as large as that of the display, or by half pixels smaller until a ship stands clear of the bars. Starbases
+        // may reach under them: smaller still, nobody could read their rooms.
         float pixels = Math.Max(1, MathF.Floor(Math.Min(fittedScreen.Width / design.X, fittedScreen.Height / design.Y)));
         int rows = Math.Max(RowsOf(attackingShipEntity!), RowsOf(defendingShipEntity!));
         while (pixels > LeastPixels && rows * ShipGeometry.CellSize * pixels > gameCamera.Port.Height * ClearOfBars) pixels -= 0.5f;

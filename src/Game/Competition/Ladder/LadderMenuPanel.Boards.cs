@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Competition.Ladder;
@@ -37,7 +36,7 @@ public sealed partial class LadderMenuPanel
     {
         Follow(static () => (Now.Month, Now.Year), date =>
         {
-            individualCategoryTitleText.Value = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(date.Month).Translate()}:";
+            individualCategoryTitleText.Value = $"{MonthNames.NameOf(date.Month)}:";
             seasonalCategoryTitleText.Value = $"{date.Year}:";
         });
         Follow(() => Captains(IsOfYear),

@@ -14,7 +14,7 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
 
     public List<OvLeague> GetLeagueList() => [.. leagueList];
 
-    /// <summary>The highest league for so many trophies, or the table's first one. None only while there is no table.</summary>
+    /// <summary>The highest league for so many trophies, or the table's first one. Null only while there is no table.</summary>
     public OvLeague? GetLeagueForTrophyCount(int trophies) => leagueList.ForTrophies(trophies);
 
     /// <summary>The league above; the last one of the table where several begin at the same trophies.</summary>

@@ -2,7 +2,9 @@ using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
-/// <summary>A damaged ship gives its captain something to think about before a fight; one that can't fight is brought to its repairs.</summary>
+/// <summary>
+/// A damaged ship gives its captain something to think about before a fight; one that can't fight is brought to its repairs.
+/// </summary>
 public static class HullCheck
 {
     public static void Then(Action fight)

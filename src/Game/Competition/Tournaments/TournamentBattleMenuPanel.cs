@@ -29,7 +29,7 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
 
     protected override void Start()
     {
-        titleText!.Value = "{0} Tournament".Translate(CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(SharedManager.Instance.CurrentTime().Month).Translate());
+        titleText!.Value = TournamentManager.Instance.Title;
         descriptionText.Value = "Does your fleet have what it takes to be number one? Challenge other fleets in your division to earn monthly prizes, and everlasting glory!".Translate()
             + "\n\n" + "You only have limited attempts per day so make them count!".Translate();
         Follow(static () => (User.AllianceScore, Left, IsOpen, IsEligible), shown =>

@@ -16,6 +16,9 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
     /// <summary>By division.</summary>
     public Dictionary<int, DivisionDesign> divisionDesignDict => table.ById;
 
+    /// <summary>This month's tournament.</summary>
+    public string Title => "{0} Tournament".Translate(MonthNames.NameOf(SharedManager.Instance.CurrentTime().Month));
+
     /// <summary>Never true on a server without a length for it.</summary>
     public bool IsLastTournamentPhase => MonthlyTournament.IsInFinals(SharedManager.Instance.CurrentTime(), FinalDays);
 

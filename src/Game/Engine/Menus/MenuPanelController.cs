@@ -73,7 +73,7 @@ public static class MenuPanelController
     }
 
     /// <summary>
-    /// Loads the template in the background: what follows the call runs before the panel is there. None while panels may not open,
+    /// Loads the template in the background: what follows the call runs before the panel is there. Null while panels may not open,
     /// or without such a template.
     /// </summary>
     public static void OpenChinaMenuPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction,

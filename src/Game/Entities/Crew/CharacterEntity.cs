@@ -46,10 +46,7 @@ public partial class CharacterEntity : GameEntity
     public override double Hp
     {
         get => Character?.Hp ?? 0;
-        set
-        {
-            Character?.Hp = Math.Clamp(value, 0, Math.Max(0, MaxHp));
-        }
+        set => Character?.Hp = Math.Clamp(value, 0, Math.Max(0, MaxHp));
     }
 
     public override double MaxHp => Character?.MaxHp ?? 0;

@@ -51,10 +51,7 @@ public abstract partial class RoomEntity : GameEntity
     public override Vector2Double Position
     {
         get => Room?.Position ?? default;
-        set
-        {
-            Room?.Position = value;
-        }
+        set => Room?.Position = value;
     }
 
     public override Vector2Double LocalPosition => new(Position.x + Width * 0.5 - HalfCell, Position.y - Height * 0.5 + HalfCell);

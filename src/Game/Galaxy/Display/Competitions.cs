@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Challenges;
 using Orvane.Game.Competition.Tournaments;
@@ -43,9 +42,8 @@ public sealed class Competitions : MapPart
 
     protected override void Start()
     {
-        Follow(static () => (Now.Month, TournamentManager.Instance.TimeRemainingTillTournamentEnd),
-            month => multiplayerPvPEventTimeText.Value =
-                $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate()} {SharedManager.Instance.ConvertTimeToString(month.TimeRemainingTillTournamentEnd)}");
+        Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>
+            multiplayerPvPEventTimeText.Value = $"{MonthNames.NameOf(Now.Month)} {SharedManager.Instance.ConvertTimeToString(left)}");
         Follow(() => currentChallenge?.TimeText ?? "", text => multiplayerChallengeEventTimeText.Value = text, 0.5f);
     }
 

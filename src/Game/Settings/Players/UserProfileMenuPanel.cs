@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Net.Account;
@@ -47,7 +46,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         leagueText.Value = user.OvLeague?.LeagueName ?? "";
         playerShipText.Value = user.ShipDesign is { } ship ? $"{"Lv.".Translate()}{ship.ShipLevel} {ship.ShipDesignName}" : "";
         DateTime start = user.CreationDate;
-        startDateText.Value = $"{"Start Date".Translate()}: {start.Day} {CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(start.Month).Translate()} {start.Year}";
+        startDateText.Value = $"{"Start Date".Translate()}: {start.Day} {MonthNames.NameOf(start.Month)} {start.Year}";
         Say(languageText, "Language", LocalizationManager.Instance.GetLocalizedLanguageName(user.LanguageKey));
         Say(campaignProgressText, "Campaign Progress", $"{CampaignProgressOf(user)}%");
         foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)

@@ -47,7 +47,8 @@ public sealed partial class AllianceMenuPanel
                 "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), true);
         else
         {
-            AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId)), endAction: static _ => AllianceStationMenuPanel.Open());
+            ShipDesign? plan = ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId);
+            AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(plan), endAction: static _ => AllianceStationMenuPanel.Open());
         }
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Transport;
@@ -24,7 +23,7 @@ public sealed class AnnouncementsMenuNewsLog : Component
     {
         DateTime start = TournamentManager.Instance.TournamentStartDate;
         DateTime end = new DateTime(start.Year, start.Month, 1).AddMonths(1).AddDays(-1);
-        string name = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(Now.Month).Translate()} Tournament";
+        string name = TournamentManager.Instance.Title;
         if (Now.Date == start.Date) Tell(Today, "NewsTourIcon", "{0} has started!".Translate(name));
         else if (Now.Date == end.Date) Tell(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
         else if (start > Now) Tell(Countdown, "NewsTourIcon", Count(start, name, "{0} days until {1} starts!", "{0} starts tomorrow!"));

@@ -8,8 +8,14 @@ public sealed class FailedFiles
     private string failedFileIds = "", failedFileError = "";
     private int failedFileIdsOverflow;
 
-    public string Message =>
-        $"{"Failed to download asset file {0} from server.".Translate(failedFileIdsOverflow == 0 ? $"({failedFileIds})" : $"({failedFileIds} +{failedFileIdsOverflow})")}\n\nError: {failedFileError}";
+    public string Message
+    {
+        get
+        {
+            string files = failedFileIdsOverflow == 0 ? $"({failedFileIds})" : $"({failedFileIds} +{failedFileIdsOverflow})";
+            return $"{"Failed to download asset file {0} from server.".Translate(files)}\n\nError: {failedFileError}";
+        }
+    }
 
     /// <summary>Called for each file of the download.</summary>
     public void AssetFileDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed,

@@ -35,9 +35,15 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
         itemPanel.Object.Active = entityPanel.Active = false;
         switch (reward?.resourceType)
         {
-            case CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { } item: DisplayItemPurchasePanel(item, reward.quantity); break;
-            case CurrencyType.Room when RoomManager.Instance.GetRoomDesignById(reward.resourceId) is { } room: DisplayRoomPurchasePanel(room); break;
-            case CurrencyType.Character when CharacterManager.Instance.GetCharacterDesignByID(reward.resourceId) is { } member: DisplayCrewPurchasePanel(member); break;
+            case CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { } item:
+                DisplayItemPurchasePanel(item, reward.quantity);
+                break;
+            case CurrencyType.Room when RoomManager.Instance.GetRoomDesignById(reward.resourceId) is { } room:
+                DisplayRoomPurchasePanel(room);
+                break;
+            case CurrencyType.Character when CharacterManager.Instance.GetCharacterDesignByID(reward.resourceId) is { } member:
+                DisplayCrewPurchasePanel(member);
+                break;
         }
     }
 

@@ -57,12 +57,13 @@ public static class RidudivSale
     {
         int id = offer.SaleArgument;
         int quantity = offer.SaleQuantity;
-        if (offer.GiftFor(1) is { } gift)
+        if (offer.GiftFor(1) is { } given)
         {
-            id = gift.resourceId;
-            quantity = gift.quantity;
+            id = given.resourceId;
+            quantity = given.quantity;
         }
         string name = ItemManager.Instance.GetItemDesignByID(id)?.ItemDesignName ?? "";
-        return $"{"On Sale:".Translate()} {"{0} to your Fleet on purchase of any valid pack!".Translate($"<color=yellow>{"Free {0}".Translate($"{quantity} {name}")}</color>")}";
+        string gift = $"<color=yellow>{"Free {0}".Translate($"{quantity} {name}")}</color>";
+        return $"{"On Sale:".Translate()} {"{0} to your Fleet on purchase of any valid pack!".Translate(gift)}";
     }
 }

@@ -33,8 +33,9 @@ internal static class CrewItemAnswers
             case ItemSubType.ReduceFatigue: member.Fatigue = 0; break;
             case ItemSubType.ReducePrestige: member.AvailableDate = member.AvailableDate.AddSeconds(-design.EnhancementValue); break;
             case ItemSubType.ResetTraining:
-                member.HpImprovement = member.AttackImprovement = member.RepairImprovement = member.AbilityImprovement = member.StaminaImprovement
-                    = member.PilotImprovement = member.ScienceImprovement = member.EngineImprovement = member.WeaponImprovement = 0;
+                member.HpImprovement = member.AttackImprovement = member.RepairImprovement = 0;
+                member.AbilityImprovement = member.StaminaImprovement = member.PilotImprovement = 0;
+                member.ScienceImprovement = member.EngineImprovement = member.WeaponImprovement = 0;
                 break;
             default: throw new Refusal("This is for nobody of the crew.");
         }

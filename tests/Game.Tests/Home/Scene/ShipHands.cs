@@ -48,7 +48,7 @@ internal sealed class ShipHands(HomeVisit visit)
     /// <summary>The same of the crew.</summary>
     public SceneObject? StoredCrew => First<StoredCrewCard>();
 
-    /// <summary>None while the list is closed.</summary>
+    /// <summary>Null while the list is closed.</summary>
     public SceneObject? CardOf(int item) =>
         Game.Stage.FindAll<InventoryGridCellController>().FirstOrDefault(card => card.Record.ItemDesignId == item)?.Object;
 

@@ -143,7 +143,7 @@ public sealed class LeagueServiceTests : IDisposable
     public void Numbers_are_written_digit_by_digit(int number, string words) =>
         game.Do(() => Assert.Equal(words, League.NumberToChinese(number)));
 
-    /// <summary>None when nobody was called back.</summary>
+    /// <summary>Null when nobody was called back.</summary>
     private bool? Request(ChinaLeagueDataType type, string argument = "0")
     {
         bool? heard = null;

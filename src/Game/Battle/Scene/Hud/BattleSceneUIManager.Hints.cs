@@ -40,7 +40,7 @@ public sealed partial class BattleSceneUIManager
         return uiShipEntity.TotalPowerAvailable < 1 ? "No power is left. Take some from another room first." : null;
     }
 
-    /// <summary>None for a weapon that shoots as soon as it has charged.</summary>
+    /// <summary>Null for a weapon that shoots as soon as it has charged.</summary>
     private static string? WhySilent(RoomBattleEntity weapon)
     {
         if (!weapon.IsAlive) return IsBroken;

@@ -64,7 +64,8 @@ public sealed class WeaponUI : Component
     {
         Follow(() => (Picture: PictureOfAmmunition, Count: Room?.AmmoItem == null ? (int?)null : Room.GetAmmoCount()),
             now => ShowAmmunition(now.Picture, now.Count));
-        Follow(() => (Room, Charge: ChargeOf(Room), IsEmpty: Room is { IsEmpty: true }), now => ShowCharge(now.Room, now.Charge, now.IsEmpty));
+        Follow(() => (Room, Charge: ChargeOf(Room), IsEmpty: Room is { IsEmpty: true }),
+            now => ShowCharge(now.Room, now.Charge, now.IsEmpty));
     }
 
     protected override void Update() => UpdatePowerControlBar();

@@ -28,10 +28,7 @@ public partial class RoomBattleEntity
     public int TempDefense
     {
         get => Room?.tempDefence ?? 0;
-        set
-        {
-            Room?.tempDefence = value;
-        }
+        set => Room?.tempDefence = value;
     }
 
     /// <summary>

@@ -35,10 +35,7 @@ public partial class RoomBattleEntity : RoomEntity
     public override double Hp
     {
         get => Room?.Hp ?? 0;
-        set
-        {
-            Room?.Hp = value;
-        }
+        set => Room?.Hp = value;
     }
 
     public override double MaxHp => Room?.MaxHp ?? 0;

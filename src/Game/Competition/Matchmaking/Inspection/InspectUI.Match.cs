@@ -118,7 +118,7 @@ public sealed partial class InspectUI
     /// <summary>Shows all that the scan has found.</summary>
     private void FinishScanAnimation()
     {
-        foreach (Button button in (Button[])[matchmakingCancelButton, matchmakingStartBattleButton, matchmakingKeepLookingButton])
+        foreach (Button button in new[] { matchmakingCancelButton, matchmakingStartBattleButton, matchmakingKeepLookingButton })
             button.Interactable = true;
         StopScan();
         toggleViewButton.Object.Active = true;
@@ -135,9 +135,14 @@ public sealed partial class InspectUI
         decision?.Stop();
         StopScan();
         matchmakingCancelButton.Interactable = showCancelButton;
-        foreach (Button button in (Button[])[matchmakingStartBattleButton, matchmakingKeepLookingButton, scanButton]) Offer(button, false);
-        foreach (SceneObject part in (SceneObject[])[toggleViewButton.Object, targetStatsPanel.Object, targetInfoPanel, targetHpPanel,
-            activeHazardsPanel, hazardEffect.Object, timeToDecideText]) part.Active = false;
+        foreach (Button button in new[] { matchmakingStartBattleButton, matchmakingKeepLookingButton, scanButton }) Offer(button, false);
+        toggleViewButton.Object.Active = false;
+        targetStatsPanel.Object.Active = false;
+        targetInfoPanel.Active = false;
+        targetHpPanel.Active = false;
+        activeHazardsPanel.Active = false;
+        hazardEffect.Object.Active = false;
+        timeToDecideText.Active = false;
         SetAnimateString("", false);
     }
 

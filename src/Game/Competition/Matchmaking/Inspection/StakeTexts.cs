@@ -17,14 +17,18 @@ public static class StakeTexts
     public static string? Exact(int win, int baseWin) =>
         win < 1 ? null : win - baseWin < 1 ? $"{win}" : $"{baseWin} (<color=lime>+{win - baseWin}</color>)";
 
-    public static string GetRewardName(float diff) => $"{(double)diff switch
+    public static string GetRewardName(float diff)
     {
-        <= 0.03 => PotentialResourceReward.BARREN,
-        <= 0.06 => PotentialResourceReward.POOR,
-        <= 0.09 => PotentialResourceReward.MEDIUM,
-        <= 0.2 => PotentialResourceReward.WEALTHY,
-        _ => PotentialResourceReward.JACKPOT,
-    }}".Translate();
+        PotentialResourceReward reward = (double)diff switch
+        {
+            <= 0.03 => PotentialResourceReward.BARREN,
+            <= 0.06 => PotentialResourceReward.POOR,
+            <= 0.09 => PotentialResourceReward.MEDIUM,
+            <= 0.2 => PotentialResourceReward.WEALTHY,
+            _ => PotentialResourceReward.JACKPOT,
+        };
+        return $"{reward}".Translate();
+    }
 
     public static PotentialTrophyReward TrophiesOf(int win, int loss) =>
         win * FairShare > loss && loss * FairShare > win ? PotentialTrophyReward.EVEN
@@ -32,13 +36,17 @@ public static class StakeTexts
         : PotentialTrophyReward.LOWER;
 
     /// <summary>How likely the next search finds a battle with stars.</summary>
-    public static string GetStarChanceText(int chance) => $"<color={chance switch
+    public static string GetStarChanceText(int chance)
     {
-        < 1 => "grey",
-        <= 20 => "red",
-        <= 40 => "orange",
-        <= 60 => "white",
-        <= 80 => "yellow",
-        _ => "lime",
-    }}>{Math.Max(0, chance)}</color>%";
+        string colour = chance switch
+        {
+            < 1 => "grey",
+            <= 20 => "red",
+            <= 40 => "orange",
+            <= 60 => "white",
+            <= 80 => "yellow",
+            _ => "lime",
+        };
+        return $"<color={colour}>{Math.Max(0, chance)}</color>%";
+    }
 }

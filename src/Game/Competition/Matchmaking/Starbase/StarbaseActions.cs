@@ -30,7 +30,7 @@ public sealed class StarbaseActions : Component
     private int Amount => (int)donateQuantitySlider.Value;
     private bool IsBeingBuilt => starbase?.UpgradeShipDesign?.ShipLevel == 1;
 
-    /// <summary>None when the ship is no starbase of the player's fleet.</summary>
+    /// <summary>Takes null when the ship is no starbase of the player's fleet.</summary>
     public void Show(OvShip? ship, OvUser? captain)
     {
         starbase = ship;

@@ -2,6 +2,6 @@ namespace Orvane.Game.Engine.Core.Reserves;
 
 public interface IClientReserveObjectDelegate
 {
-    /// <summary>None when several objects have changed.</summary>
+    /// <summary>Gets null when several objects have changed.</summary>
     void OnClientReserveObjectsUpdate(IReserveObject? reserveObject);
 }

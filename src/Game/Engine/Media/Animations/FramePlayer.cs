@@ -90,7 +90,7 @@ public abstract class FramePlayer : Component, MemoryPoolObject
         Object.Active = staysActive;
     }
 
-    /// <summary>None when the picture of a frame is not known.</summary>
+    /// <summary>Null when the picture of a frame is not known.</summary>
     protected abstract void Show(Sprite? frame);
 
     protected override void Update()

@@ -111,7 +111,8 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
             SharedManager.Instance.SetEventTrigger(slot, PointerMoment.Hold, _ => Run(KeepCanceling(index)));
             SharedManager.Instance.SetEventTrigger(slot, PointerMoment.Up, _ => cancelPointerDown = false);
         }
-        targetQueuePanel.Active = ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 };
+        OvResearch? collecting = ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll);
+        targetQueuePanel.Active = collecting is { ResearchDesign.Argument: > 1 };
         quantityPanel.Active = false;
     }
 

@@ -5,7 +5,9 @@ using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Scene.Building;
 
-/// <summary>What a room costs, or what is made in one, where the player is: the fleet's starbase takes supplies for minerals and gas.</summary>
+/// <summary>
+/// What a room costs, or what is made in one, where the player is: the fleet's starbase takes supplies for minerals and gas.
+/// </summary>
 public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int Ridudiv)
 {
     public static RoomPrice Of(RoomDesign design) => !UserManager.stationLogin
@@ -13,7 +15,8 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
         : new(0, 0, design.SupplyCost > 0 ? design.SupplyCost : design.MineralCost + design.GasCost, design.RidudivCost);
 
     /// <summary>The price here of something that costs so much at home. The league gives it away.</summary>
-    public static RoomPrice Here(int minerals, int gas) => UserManager.leagueLogin ? default : UserManager.stationLogin ? new(0, 0, minerals + gas, 0) : new(minerals, gas, 0, 0);
+    public static RoomPrice Here(int minerals, int gas) =>
+        UserManager.leagueLogin ? default : UserManager.stationLogin ? new(0, 0, minerals + gas, 0) : new(minerals, gas, 0, 0);
 
     /// <summary>What the shop writes on its button; null for a gift.</summary>
     public OvResourceGroup? Main => Ridudiv > 0 ? Ridudiv.ToRidudivObject() : Resources.FirstOrDefault();
@@ -22,12 +25,14 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
 
     /// <summary>In the order in which they are asked for.</summary>
     public IEnumerable<OvResourceGroup> Resources =>
-        ((OvResourceGroup[])[Supplies.ToSuppliesObject(), Minerals.ToMineralObject(), Gas.ToGasObject()]).Where(static entry => entry.quantity > 0);
+        ((OvResourceGroup[])[Supplies.ToSuppliesObject(), Minerals.ToMineralObject(), Gas.ToGasObject()])
+            .Where(static entry => entry.quantity > 0);
 
     public static int Missing(OvResourceGroup entry) => PaymentHelper.Instance.CurrencyLackAmount(entry);
 
     /// <summary>Begins once the player has all that is to be paid, as the payment helper does.</summary>
-    public void Raise(Component asker, Action begin) => PaymentHelper.Instance.Raise(asker, [Ridudiv.ToRidudivObject(), .. Resources], begin);
+    public void Raise(Component asker, Action begin) =>
+        PaymentHelper.Instance.Raise(asker, [Ridudiv.ToRidudivObject(), .. Resources], begin);
 
     /// <summary>Takes it from what the game knows; the server does the same by itself.</summary>
     public void Take()

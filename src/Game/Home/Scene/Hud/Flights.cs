@@ -53,9 +53,15 @@ public sealed class Flights : HomePart<Flights>
         if (!isSale || SettingsManager.Instance.liveOps is not { } sale) return;
         switch (sale.SaleType)
         {
-            case SaleType.Item: FlyLater(ItemManager.Instance.GetItemDesignByID(sale.SaleArgument)?.ImageSprite, LargeSize); break;
-            case SaleType.Room: FlyLater(RoomManager.Instance.GetRoomDesignById(sale.SaleArgument)?.InteriorSprite, 1); break;
-            case SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } design: StepForward(design); break;
+            case SaleType.Item:
+                FlyLater(ItemManager.Instance.GetItemDesignByID(sale.SaleArgument)?.ImageSprite, LargeSize);
+                break;
+            case SaleType.Room:
+                FlyLater(RoomManager.Instance.GetRoomDesignById(sale.SaleArgument)?.InteriorSprite, 1);
+                break;
+            case SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } design:
+                StepForward(design);
+                break;
         }
 
         void FlyLater(SpriteDesign? sprite, float size) => Fly(container, sprite, size, rewardTarget, GiftDelay);

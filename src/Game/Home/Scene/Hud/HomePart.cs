@@ -32,7 +32,7 @@ public abstract class HomePart : Component
             .SendNotification(title.Translate(), message, GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(seconds), type, id);
 }
 
-/// <summary>A piece of the display at home with a name of its own. None outside that scene.</summary>
+/// <summary>A piece of the display at home with a name of its own. There is none outside that scene.</summary>
 public abstract class HomePart<T> : HomePart where T : HomePart<T>
 {
     public static T? Instance => MainSceneUIManager.Instance?.Part<T>();

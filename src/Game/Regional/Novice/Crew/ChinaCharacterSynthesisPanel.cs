@@ -63,7 +63,8 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
         content.Active = _chinaCharacterCompositeDesign != null;
         noFusionText.Active = League.ChinaCharacterCompositeData != null && _chinaCharacterCompositeDesign == null;
         if (_chinaCharacterCompositeDesign is not { } fusion || Newcomer is not { } newcomer) return;
-        ItemDescText.Value = "40级{0}可晋升为1级{1}".Translate(CharacterManager.Instance.GetCharacterDesignByID(fusion.OldCharacterDesignId)?.CharacterDesignName, newcomer.CharacterDesignName);
+        CharacterDesign? former = CharacterManager.Instance.GetCharacterDesignByID(fusion.OldCharacterDesignId);
+        ItemDescText.Value = "40级{0}可晋升为1级{1}".Translate(former?.CharacterDesignName, newcomer.CharacterDesignName);
         iconImage.SetPicture(Subject.ItemDesign?.ImageSprite);
         string held = Subject.Quantity < fusion.FragmentAmount ? $"<color=red>{Subject.Quantity}</color>" : $"{Subject.Quantity}";
         nameText.Value = $"{Subject.ItemDesign?.ItemDesignName}  {held}/{fusion.FragmentAmount}";

@@ -56,6 +56,7 @@ public sealed class PurchaseMonthCardPanel : Component
         remainDayText.Value = isOwned ? "剩余{0}天".Translate(card.remainDay) : "尚未开通".Translate();
         purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡").Translate(Till.PriceOf(PackId));
         nowRewards.Show(monthCardPromotionDesign?.Rewards ?? [], _ => isOwned);
-        dailyRewards.Show(OvResourceGroup.ParseRewardStrings(ActivityManager.Instance.monthlySupplyData?.Data.Values.FirstOrDefault()?.RewardStringDaily ?? ""), _ => card.state == RewardTaken);
+        string daily = ActivityManager.Instance.monthlySupplyData?.Data.Values.FirstOrDefault()?.RewardStringDaily ?? "";
+        dailyRewards.Show(OvResourceGroup.ParseRewardStrings(daily), _ => card.state == RewardTaken);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Settings.Players;
 
 namespace Orvane.Game.Social.Fleet.Members;
@@ -38,7 +37,7 @@ public sealed class AllianceMenuMemberProfile : Component
         lastOnlineText.Value = "Last Online {0} ago".Translate(shared.ConvertTimeToString((int)(shared.CurrentTime()
             - user.LastLoginDate).TotalSeconds, showSeconds: false)).Replace("  ", " ", StringComparison.Ordinal);
         DateTime joined = user.AllianceJoinDate;
-        joinDateText.Value = $"{"Join Date".Translate()}: {joined.Day} {CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(joined.Month).Translate()} {joined.Year}";
+        joinDateText.Value = $"{"Join Date".Translate()}: {joined.Day} {MonthNames.NameOf(joined.Month)} {joined.Year}";
         foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)
         [
             (championshipScoreText, "Championship Score", user.ChampionshipScore),
