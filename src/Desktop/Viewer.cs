@@ -139,7 +139,7 @@ internal static class Viewer
             game.Click(item);
             return;
         }
-        foreach (bool isDown in isHeld ? [game.Stage.Pointer.IsDown(), true] : (bool[])[false, true, false])
+        foreach (bool isDown in isHeld ? [game.Stage.Pointer.IsDown(), true] : new[] { false, true, false })
         {
             game.Stage.Pointer.Set(new(x, y), isDown);
             game.Run(DrawnAfter / 10);

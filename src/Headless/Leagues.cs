@@ -54,7 +54,7 @@ public static class Leagues
     {
         player.See(static owner => owner.Receive(new(CurrencyType.Item, SomeDiamonds) { resourceId = StarDiamond }, true));
         Ask(ChinaLeagueDataType.ChinaLeagueMainData, "0");
-        foreach (string gameType in (string[])["1", "2"]) Ask(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, gameType);
+        foreach (string gameType in new[] { "1", "2" }) Ask(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, gameType);
         foreach (ChinaLeagueDataType type in shown) Ask(type, "0");
         Ask(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, "7");
         game.Do(static () => BattleManager.Instance.GetChinaLeagueBattles(null, 10, 0, ChinaLeagueGameType.LeagueGame));
@@ -77,11 +77,11 @@ public static class Leagues
         OvUser other = new() { Id = 7, Name = "Ada Thrum" };
         int ship = player.Get<OvShip>().ShipId;
         foreach ((BattleType type, string stakes)
-            in ((BattleType, string)[])[(BattleType.NewLeague, "5,4,4,11"), (BattleType.NewLeagueBrawl, "300")])
+            in new[] { (BattleType.NewLeague, "5,4,4,11"), (BattleType.NewLeagueBrawl, "300") })
         {
             int hours = 0;
-            foreach (OutcomeType outcome in (OutcomeType[])[OutcomeType.AttackerWon, OutcomeType.DefenderWon, OutcomeType.Draw])
-                foreach (bool attacks in (bool[])[true, false])
+            foreach (OutcomeType outcome in new[] { OutcomeType.AttackerWon, OutcomeType.DefenderWon, OutcomeType.Draw })
+                foreach (bool attacks in new[] { true, false })
                 {
                     DateTime end = player.Clock.GetUtcNow().UtcDateTime.AddHours(-3 * ++hours);
                     player.Save(new OvBattle

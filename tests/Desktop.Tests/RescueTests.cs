@@ -38,7 +38,7 @@ public sealed class RescueTests : IDisposable
     public void Nobody_becomes_a_new_player_because_a_key_is_damaged_unless_they_say_so()
     {
         MemoryFiles files = new();
-        foreach (string file in (string[])["keys.json", "keys.json.copy"]) files.Write(file, "?"u8);
+        foreach (string file in new[] { "keys.json", "keys.json.copy" }) files.Write(file, "?"u8);
         Assert.Throws<LaunchException>(() => new Rescue(_ => null).MissKeys(Open()));
         Assert.True(Open().IsLost);
         new Rescue(_ => 0).MissKeys(Open());

@@ -30,7 +30,7 @@ internal sealed class ChangingServer : IAsyncDisposable
         string designs = Directory.CreateDirectory($"{own.folder}/designs").FullName;
         foreach (string file in Directory.EnumerateFiles($"{TestServer.Content}/designs"))
             File.Copy(file, $"{designs}/{Path.GetFileName(file)}");
-        foreach (string other in (string[])["art", "texts"])
+        foreach (string other in new[] { "art", "texts" })
             File.CreateSymbolicLink($"{own.folder}/{other}", $"{TestServer.Content}/{other}");
         await own.Open(isRegional);
         return own;

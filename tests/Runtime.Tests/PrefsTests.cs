@@ -55,7 +55,7 @@ public sealed class PrefsTests
         Prefs prefs = Open();
         prefs.Set("frames", 30);
         prefs.Save();
-        foreach (string file in (string[])[first, "prefs.json", "prefs.json.copy", "prefs.json"])
+        foreach (string file in new[] { first, "prefs.json", "prefs.json.copy", "prefs.json" })
         {
             files.Write(file, "?"u8);
             prefs = Open();

@@ -82,7 +82,7 @@ public sealed class TextFieldTests
     public void Half_a_letter_is_none()
     {
         bench.Click("one");
-        foreach (int character in (int[])[0xD83D, 'a', 0x110000]) bench.Stage.Keyboard.Type(character);
+        foreach (int character in new[] { 0xD83D, 'a', 0x110000 }) bench.Stage.Keyboard.Type(character);
         bench.Run(0.02f);
         Assert.Equal("a", Field("one").Value);
     }

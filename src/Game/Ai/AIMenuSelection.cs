@@ -20,7 +20,7 @@ public sealed class AIMenuSelection : ListRow<OvAIAction>
     protected override void Awake()
     {
         base.Awake();
-        foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd])
+        foreach (PointerMoment moment in new[] { PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd })
             SharedManager.Instance.SetEventTrigger(moveButton, moment, DragMoveAction);
     }
 

@@ -15,7 +15,7 @@ public sealed partial class EngineGallery
         ("Purchase", static () => AlertController.ShowPurchaseOptionPanel("Hurry the refit", new(CurrencyType.Ridudiv, 137),
             "The fitters are done at once. They prefer not to say how.", null, "Wait", SpriteManager.GetSpriteByKey("iconCash"))),
         ("Options", static () => AlertController.ShowOptionPanel("Change Server", "Choose a server to change to:",
-            [.. ((string[])["Dev", "Prod", "Staging", "Backup", "China", "ChinaDev", "TapTap"])
+            [.. new[] { "Dev", "Prod", "Staging", "Backup", "China", "ChinaDev", "TapTap" }
                 .Select(name => new AlertOptionButton(name, null))])),
         ("Feature locked", static () => AlertController.ShowFeatureLockedPanel("Feature Locked",
             "Trading needs a registered account, so that your goods find their way home.", "Register", null, false)),

@@ -20,7 +20,7 @@ public sealed class SamplePerson : Component
 
     public void Each(Action<CharacterPartObject> action)
     {
-        foreach (CharacterPartObject part in (CharacterPartObject[])[head, body, leg]) action(part);
+        foreach (CharacterPartObject part in new[] { head, body, leg }) action(part);
     }
 
     public void Move(Action<CharacterPartObject> pose) => Each(part =>

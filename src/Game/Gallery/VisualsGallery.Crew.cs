@@ -45,7 +45,7 @@ public sealed partial class VisualsGallery
         Add("ilu-ven", "extinguisher", person => person.Hold("extinguisher"));
         Add("grutt-the-neat", "pistol", person => person.Hold("CharacterWeapons_IronLaserGun"));
         Add("mokk-softstep", "glove", person => person.Hold("gauntlet_lv1"));
-        foreach (string weapon in (string[])["gear/stapler", "weapon/wrench", "weapon/plasma-blade", "weapon/heavy-rifle"])
+        foreach (string weapon in new[] { "gear/stapler", "weapon/wrench", "weapon/plasma-blade", "weapon/heavy-rifle" })
         {
             Add("vey-oru", weapon.Split('/')[1], person => person.Wear($"item/{weapon}/16", ItemSubType.EquipmentWeapon));
             Add("vey-oru", "in the hand", person =>

@@ -12,9 +12,16 @@ public sealed partial class VisualsGallery : Component
 
     protected override void Start()
     {
-        foreach ((string name, Action show)
-            in ((string, Action)[])[("Crew", ShowCrew), ("Animations", ShowAnimations), ("Ship", ShowShip), ("Sky", ShowSky),
-                ("Widgets", ShowWidgets), ("Shapes", ShowShapes), ("Tools", ShowTools)])
+        foreach ((string name, Action show) in new (string, Action)[]
+        {
+            ("Crew", ShowCrew),
+            ("Animations", ShowAnimations),
+            ("Ship", ShowShip),
+            ("Sky", ShowSky),
+            ("Widgets", ShowWidgets),
+            ("Shapes", ShowShapes),
+            ("Tools", ShowTools),
+        })
         {
             Button button = Stage.Templates.Create("OptionButton", pages).Get<Button>()!;
             button.Object.Name = name;

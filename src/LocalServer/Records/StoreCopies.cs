@@ -31,14 +31,14 @@ internal sealed class StoreCopies(string path)
     /// <summary>The newest that can be read, with its date.</summary>
     public (string Path, DateTime Date)? FindSound()
     {
-        foreach (string copy in (string[])[last, before])
+        foreach (string copy in new[] { last, before })
             if (IsSound(copy)) return (copy, File.GetLastWriteTimeUtc(copy));
         return null;
     }
 
     /// <summary>The text of a record in each copy that has it, the newest first.</summary>
     public IEnumerable<string> Find(string kind, long id) =>
-        ((string[])[last, before])
+        new[] { last, before }
             .Select(copy => Ask(copy, "select text from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id)))
             .OfType<string>();
 

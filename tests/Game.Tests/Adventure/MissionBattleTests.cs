@@ -40,7 +40,7 @@ public sealed class MissionBattleTests
         for (int i = 0; i < 60 && game.Stage.Find<MainSceneController>() == null; i++)
         {
             game.Do(() => game.Stage.Find<BattleStoryPanel>()?.teller.Tap());
-            foreach (string next in (string[])["continueButton", "gameOverButton", "endStoryButton"])
+            foreach (string next in new[] { "continueButton", "gameOverButton", "endStoryButton" })
                 if (game.IsShown(next)) game.Click(next);
             game.Run(1);
         }

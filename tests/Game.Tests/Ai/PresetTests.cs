@@ -15,7 +15,7 @@ public sealed class PresetTests
         OvMainRoom laser = player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = player.Get<OvShip>().ShipId });
         Bench game = player.PlayAboard();
         List<string> heard = [];
-        foreach (OvMainRoom room in (OvMainRoom[])[laser, player.All<OvMainRoom>()[0]])
+        foreach (OvMainRoom room in new[] { laser, player.All<OvMainRoom>()[0] })
         {
             game.Do(() =>
                 AIManager.Instance.UseOneClickAIRequest(room.RoomId, LaserBook, null, null,

@@ -39,7 +39,7 @@ public sealed class PlayerSkinShopTests
         Assert.Empty(Cards);
         Game.Run(2);
         int ridudiv = visit.Ask(static () => UserManager.Ridudiv);
-        foreach (int owned in (int[])[1, 2])
+        foreach (int owned in new[] { 1, 2 })
         {
             Assert.Single(Cards).Object.Name = "card";
             Game.Click("card/buyButton");

@@ -83,7 +83,7 @@ public sealed class ShipPaintTests
             int ship = player.Get<OvShip>().ShipId;
             foreach (int design in researches)
                 player.Save(new OvResearch { ResearchDesignId = design, ShipId = ship, ResearchState = ResearchState.Completed });
-            foreach (int design in (int[])[Cat, PicnicCloth])
+            foreach (int design in new[] { Cat, PicnicCloth })
                 player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = ship });
         });
         visit.Do(() => HomeMenus.Instance!.OpenShipColorPickerMenu());

@@ -37,18 +37,18 @@ public sealed class CollectingTests
     {
         Player.AtHome().PlayAboard().Game.Do(() =>
         {
-            Assert.All((string[])["blankPixel", "Shield", "ShieldActive", "roomHpBar", "RoomBuildPartical", "characterLevelUpSign",
+            Assert.All(new[] { "blankPixel", "Shield", "ShieldActive", "roomHpBar", "RoomBuildPartical", "characterLevelUpSign",
                 "MergeBronzeBadge", "MergeSilverBadge",
                 "MergeGoldBadge", "donatedIcon", "SupplyItem_Icon", "Mineral_2_Blue", "gasCollectIcon", "iconCash", "All_itemCrate",
                 "AmmoRecycleBoxIcon", "AmmoRecycleIcon", "PrinterCrateClosed", "PrinterCrateOpened", "CharacterEmojiEGG",
                 "Character_fatigue_emoji_00", "Character_fatigue_emoji_10", "powerDrill", "extinguisher",
                 "gauntlet_lv1", "CharacterWeapons_IronLaserGun", "CharactersBreedingTube", "RoomStatesBar", "RoomTargetWhite",
                 "RoomTargetWhiteCross", "shipUpgradingBarFrame",
-                "shipUpgradingBar", "Weapon_Stun_Icon", "superPowerIconLarge"], key => Assert.NotNull(SpriteManager.GetSpriteByKey(key)));
-            Assert.All((string[])["stun_animation", "iceEffectAnimation", "blood-lust-animation", "self_invulnerability_Animation",
+                "shipUpgradingBar", "Weapon_Stun_Icon", "superPowerIconLarge" }, key => Assert.NotNull(SpriteManager.GetSpriteByKey(key)));
+            Assert.All(new[] { "stun_animation", "iceEffectAnimation", "blood-lust-animation", "self_invulnerability_Animation",
                 "CrewDeath", "TeleportAnimationSent",
                 "TeleportAnimationArrived", "GymStrengthAnimation", "MeleeAttackAnimation", "CharacterShootsLaser",
-                "BlasterAnimation_middile", "Fire1", "Fire2"],
+                "BlasterAnimation_middile", "Fire1", "Fire2" },
                 key => Assert.Equal(key, AnimationManager.Instance.GetAnimationByKey(key).Key));
         });
     }

@@ -95,7 +95,7 @@ public sealed class MapTests
         for (int i = 0; i < 30 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++)
         {
             game.Run(1);
-            foreach (string next in (string[])["okButton", "matchmakingStartBattleButton"])
+            foreach (string next in new[] { "okButton", "matchmakingStartBattleButton" })
                 if (game.IsShown(next)) game.Click(next);
         }
         Assert.True(game.Stage.Find<BattleSceneController>() is { allowInput: true });

@@ -47,7 +47,7 @@ public sealed class FleetLeadTests : IDisposable
         game.Click("confirmCreateButton");
         game.Run(1);
         Assert.Contains("founder of \"Wet Paint\"", game.TextOf("AlertPanel(Clone)/message"));
-        foreach (OvUser user in (OvUser[])[visit.Player.Get<OvUser>(), visit.Ask(static () => UserManager.Instance.user)])
+        foreach (OvUser user in new[] { visit.Player.Get<OvUser>(), visit.Ask(static () => UserManager.Instance.user) })
             Assert.Equal(("Wet Paint", AllianceMembership.FleetAdmiral, 1), (user.AllianceName, user.AllianceMembership, user.Credits));
     }
 
@@ -90,7 +90,7 @@ public sealed class FleetLeadTests : IDisposable
     {
         Player player = Admiral();
         int ship = player.Get<OvShip>().ShipId;
-        foreach (int design in (int[])[Gas, Minerals])
+        foreach (int design in new[] { Gas, Minerals })
         {
             OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == design)
                 ?? new() { ItemDesignId = design, ShipId = ship };

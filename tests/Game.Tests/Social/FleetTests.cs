@@ -180,7 +180,7 @@ public sealed class FleetTests
 
     private void AssertSameRank(int fleet, AllianceMembership rank)
     {
-        foreach (OvUser user in (OvUser[])[visit.Player.Get<OvUser>(), visit.Ask(static () => UserManager.Instance.user)])
+        foreach (OvUser user in new[] { visit.Player.Get<OvUser>(), visit.Ask(static () => UserManager.Instance.user) })
             Assert.Equal((fleet, rank), (user.AllianceId, user.AllianceMembership));
     }
 

@@ -23,7 +23,7 @@ public sealed class MessageManagerTests
         params string[] told) => game.Do(() =>
         {
             MessageManager.newMessageDelegate += (message, _) => heard.Add(message.MessageString);
-            foreach (string text in (string[])["first", "second"])
+            foreach (string text in new[] { "first", "second" })
                 MessageManager.Instance.AddNewMessage(new()
                     { MessageId = 7, MessageType = type, ActivityType = activity, MessageString = text }, true);
             Assert.Equal(told, heard);

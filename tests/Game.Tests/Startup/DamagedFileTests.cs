@@ -19,7 +19,7 @@ public sealed class DamagedFileTests : Starts
         game = Start();
         AssertHome(game);
         int[] tables = TablesOf(game);
-        foreach (string name in (string[])["keys.json", "prefs.json", "Settings.txt", "Files.txt", "ListAllStaticDesigns.txt", ".txt"])
+        foreach (string name in new[] { "keys.json", "prefs.json", "Settings.txt", "Files.txt", "ListAllStaticDesigns.txt", ".txt" })
         {
             foreach (string file in Disk.List("").Where(file => file.EndsWith(name, StringComparison.Ordinal)).ToArray()) Spoil(file);
             game = Start();

@@ -19,9 +19,9 @@ public sealed class ShipLookTests
 
     public ShipLookTests()
     {
-        foreach (int design in (int[])[PaintShop, Album])
+        foreach (int design in new[] { PaintShop, Album })
             player.Save(new OvResearch { ResearchDesignId = design, ResearchState = ResearchState.Completed, ShipId = Ship.ShipId });
-        foreach (int design in (int[])[ThisSideUp, Cloth])
+        foreach (int design in new[] { ThisSideUp, Cloth })
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = Ship.ShipId });
     }
 
@@ -59,7 +59,7 @@ public sealed class ShipLookTests
     public void Stickers_of_other_captains_can_be_bought_again_and_rooms_only_once()
     {
         int ridudiv = player.Get<OvUser>().Credits;
-        foreach (int count in (int[])[3, 4])
+        foreach (int count in new[] { 3, 4 })
         {
             Buy(ArrowSet, null);
             Assert.Equal(count, player.All<OvMainItem>().Find(static item => item.ItemDesignId == ThisSideUp)!.Quantity);

@@ -48,7 +48,7 @@ public sealed class FleetGiftTests
                 StoreSale.Announce(own.World, today);
                 return today.SaleType == SaleType.FleetGift;
             })) Wait(TimeSpan.FromDays(1));
-        foreach (Player member in (Player[])[buyer, friend]) Enlist(member);
+        foreach (Player member in new[] { buyer, friend }) Enlist(member);
         Assert.Null(buyer.Ask("/UserService/PurchaseRidudiv4", ("productId", "500ridudiv"), ("transactionKey", "one")).Refusal());
         OvMessage gift = Gift();
         Assert.Equal((buyer.Id, 10), (gift.UserId, gift.GetCurrentFleetGiftQuantity()));

@@ -45,16 +45,15 @@ public sealed class AdventureStatsPanel : Component
         {
             nameText.Value = "???";
             levelText.Value = "?";
-            foreach ((Text text, string label)
-                in new[]
-                {
-                    (hpText, "HP"),
-                    (damageText, "Damage"),
-                    (resistanceText, "Dmg. Resist"),
-                    (abilityText, "Ability"),
-                    (abilityPowerText, "Ability Power"),
-                    (speedText, "Speed"),
-                })
+            foreach ((Text text, string label) in new[]
+            {
+                (hpText, "HP"),
+                (damageText, "Damage"),
+                (resistanceText, "Dmg. Resist"),
+                (abilityText, "Ability"),
+                (abilityPowerText, "Ability Power"),
+                (speedText, "Speed"),
+            })
                 text.Value = $"{label.Translate()}: ???";
             return;
         }

@@ -14,7 +14,7 @@ public sealed partial class BattleSceneController
 
     private void ListenToGround()
     {
-        foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Drag, PointerMoment.Wheel, PointerMoment.Click])
+        foreach (PointerMoment moment in new[] { PointerMoment.Drag, PointerMoment.Wheel, PointerMoment.Click })
             ground.SetEventTrigger(moment, data => PointAtNothing(moment, data));
     }
 

@@ -21,7 +21,7 @@ public sealed class LeagueRow : ListRow<OvLeague>
         leagueTrophyRangeText.Value = record.MaxTrophy >= OpenEnd
             ? $"{Number(record.MinTrophy)}+" : $"{Number(record.MinTrophy)} - {Number(record.MaxTrophy)}";
         bool isOwn = UserManager.Instance.user.OvLeague?.LeagueId == record.LeagueId;
-        foreach (Text text in (Text[])[leagueNameText, leagueBonusText, leagueTrophyRangeText]) text.Color = isOwn ? own : Color.White;
+        foreach (Text text in new[] { leagueNameText, leagueBonusText, leagueTrophyRangeText }) text.Color = isOwn ? own : Color.White;
     }
 
     private static string Number(int trophies) => trophies.ToWholeString();

@@ -41,7 +41,7 @@ public sealed partial class MatchmakingController
 
     public void RemoveAllShipEntities()
     {
-        foreach (SceneObject? shown in (SceneObject?[])[oldShipEntity?.Object, targetShipEntity?.Object])
+        foreach (SceneObject? shown in new SceneObject?[] { oldShipEntity?.Object, targetShipEntity?.Object })
             if (shown.Exists()) shown.Destroy();
         oldShipEntity = targetShipEntity = null;
     }

@@ -38,7 +38,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     {
         mineOutCome = MineOutComeEnum.None;
         placeText = "";
-        foreach (Button button in (Button[])[replayButton, inspectButton, shareButton, revengeButton]) button.Object.Active = true;
+        foreach (Button button in new[] { replayButton, inspectButton, shareButton, revengeButton }) button.Object.Active = true;
         Dress();
         StarlogSummary summary = Tell();
         challengeResultIcon.Object.Active = summary.Badge != null;

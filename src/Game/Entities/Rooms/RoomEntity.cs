@@ -143,7 +143,7 @@ public abstract partial class RoomEntity : GameEntity
         foreach (Grid cell in surroundingGrids)
         {
             Grid[,] cells = shipEntity!.gridMap!.grid;
-            foreach ((int across, int down) in ((int, int)[])[(-1, 0), (1, 0), (0, -1), (0, 1)])
+            foreach ((int across, int down) in new[] { (-1, 0), (1, 0), (0, -1), (0, 1) })
             {
                 int column = cell.column + across;
                 int row = cell.row + down;

@@ -82,7 +82,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
         bool characterSpritesOnly, bool includeActionSprites)
     {
         IEnumerable<int> sprites = design.CharacterParts.SelectMany(part =>
-            includeActionSprites ? [part.ActionSpriteId, part.StandardSpriteId] : (int[])[part.StandardSpriteId]);
+            includeActionSprites ? [part.ActionSpriteId, part.StandardSpriteId] : new[] { part.StandardSpriteId });
         if (!characterSpritesOnly) sprites = sprites.Append(design.ProfileSpriteId);
         HashSet<int> files = [.. sprites.Select(SpriteManager.Instance.GetSpriteById).OfType<SpriteDesign>()
             .Select(sprite => sprite.ImageFileId)];

@@ -87,7 +87,7 @@ public abstract partial class BaseChannelSDK
         phoneNumber = "";
         payCallBack = null;
         loginCallBack = null;
-        foreach (string key in (string[])[TokenKey, PhoneNumberKey, OpenIdKey, StoreNameKey]) Keep(key, null);
+        foreach (string key in new[] { TokenKey, PhoneNumberKey, OpenIdKey, StoreNameKey }) Keep(key, null);
     }
 
     private static string Load(string key) => StoredValueCipher.DecryptString(Keys.GetText(key));

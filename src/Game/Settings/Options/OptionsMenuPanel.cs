@@ -36,12 +36,12 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         versionText.Value = $"{"versionSymbol".Translate()}{BuildInfo.Version}.{BuildInfo.BUILD_NUMBER}";
         ShowPart(mainPanel);
         redeemCodeButton.Active = ActivityConfigManager.Instance.GetIsCDK();
-        foreach (SceneObject button in (SceneObject[])[loginButton, registerButton, languageButton])
+        foreach (SceneObject button in new[] { loginButton, registerButton, languageButton })
             button.Active = !UserManager.stationLogin;
         regionalPanel.Active = Configuration.isChinaBuild;
         if (Configuration.isChinaBuild)
         {
-            foreach (SceneObject part in (SceneObject[])[languageButton, webPageButtons, contactUsButton]) part.Active = false;
+            foreach (SceneObject part in new[] { languageButton, webPageButtons, contactUsButton }) part.Active = false;
             ShowContactLines();
         }
         else if (!UserManager.stationLogin) GuideToAccount();
@@ -149,7 +149,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     private void ShowPart(SceneObject part)
     {
-        foreach (SceneObject one in (SceneObject[])[mainPanel, formPanel, contactUsPanel]) one.Active = one == part;
+        foreach (SceneObject one in new[] { mainPanel, formPanel, contactUsPanel }) one.Active = one == part;
     }
 
     private static string Percent(float share) => $"{(int)(share * 100f)}%";

@@ -106,7 +106,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
 
     private void ShowOwn(OvUser user)
     {
-        foreach (SceneObject part in (SceneObject[])[subscriptionText.Object, clientTierText.Object, renameButton]) part.Active = IsOwn;
+        foreach (SceneObject part in new[] { subscriptionText.Object, clientTierText.Object, renameButton }) part.Active = IsOwn;
         playerRankText.Value = "";
         if (!IsOwn) return;
         UserManager users = UserManager.Instance;

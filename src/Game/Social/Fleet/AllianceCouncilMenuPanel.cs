@@ -65,7 +65,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
     private void Show(SceneObject view)
     {
         SoundManager.Click();
-        foreach (SceneObject other in (SceneObject[])[mainView, creationView, badgesView]) other.Active = other == view;
+        foreach (SceneObject other in new[] { mainView, creationView, badgesView }) other.Active = other == view;
     }
 
     private void ConfirmAllianceCreation()

@@ -147,7 +147,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     /// <summary>Shows one of the fleet's pages; null shows the fleet itself.</summary>
     private void ShowPage(SceneObject? page, string title)
     {
-        foreach (SceneObject other in (SceneObject[])[settingsPage.Object, announcementPage.Object, profilePage.Object])
+        foreach (SceneObject other in new[] { settingsPage.Object, announcementPage.Object, profilePage.Object })
             other.Active = other == page;
         loadingView.Active = page == null && allianceMembers.Count == 0;
         mainView.Active = page == null && !loadingView.Active;

@@ -102,7 +102,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         itemsRemainingIcon.SetPicture(design.ImageSprite);
         itemsRemainingText.Value = $"x{Subject.Item.QuantityAvailable}";
         scratchAgainButton.Interactable = false;
-        foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Down, PointerMoment.DragStart, PointerMoment.Drag])
+        foreach (PointerMoment moment in new[] { PointerMoment.Down, PointerMoment.DragStart, PointerMoment.Drag })
             SharedManager.Instance.SetEventTrigger(scratchSurface, moment, ScratchEvent);
         BuildPrizes();
     }

@@ -14,7 +14,7 @@ public sealed class SkinParallaxController : Component
 
     public void UpdateSprite(SpriteDesign? spriteDesign)
     {
-        foreach (SceneObject layer in (SceneObject[])[parallax01, parallax02])
+        foreach (SceneObject layer in new[] { parallax01, parallax02 })
         {
             layer.SetImageSprite(spriteDesign);
             layer.Box.Size = refShipSize;
@@ -25,7 +25,7 @@ public sealed class SkinParallaxController : Component
 
     public void UpdateMaterial(Material? material)
     {
-        foreach (SceneObject layer in (SceneObject[])[parallax01, parallax02]) layer.Get<Image>()!.Material = material;
+        foreach (SceneObject layer in new[] { parallax01, parallax02 }) layer.Get<Image>()!.Material = material;
     }
 
     /// <summary>Takes the first picture off the hull and brings the second one, in one pass.</summary>

@@ -15,7 +15,7 @@ internal static class GiftRuleAnswers
             {
                 joinGameDays = rule.Days,
                 conditionList = rule.Level == 0 ? [] : new[] { new { condition = ">=", level = rule.Level } },
-                giftPromotionDesignList = rule.PromotionDesignIds.Select(static id => new { idList = (int[])[id] }),
+                giftPromotionDesignList = rule.PromotionDesignIds.Select(static id => new { idList = new[] { id } }),
             }),
             // Without a rule no ship is so large.
             monthCardLevelUp = rules[GiftOccasion.MonthCard].Select(static rule => rule.Level).FirstOrDefault(int.MaxValue),

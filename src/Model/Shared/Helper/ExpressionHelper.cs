@@ -84,7 +84,7 @@ public static partial class ExpressionHelper
 
     public static string ReplaceKeywords(string expressionString, BattleStatistics battleReport)
     {
-        foreach (ReportContext context in (ReportContext[])[ReportContext.AttackingShip, ReportContext.DefendingShip, ReportContext.None])
+        foreach (ReportContext context in new[] { ReportContext.AttackingShip, ReportContext.DefendingShip, ReportContext.None })
             foreach ((string keyword, Func<BattleStatistics, ReportContext, long> query) in keywords)
                 expressionString = SmartReplace(expressionString, PrefixForContext(context) + keyword, () => query(battleReport, context));
         return expressionString;

@@ -115,7 +115,7 @@ public sealed class BattleGestureTests
         RoomBattleEntity room = Room(scene.defendingShipEntity!, RoomType.Reactor);
         SceneObject frame = room.Figure!.frame!;
         string[] signs = ["Fire", "PoisonGas", "EmpWaveAnimation"];
-        foreach (int frames in (int[])[10, 0])
+        foreach (int frames in new[] { 10, 0 })
         {
             room.BurningCount = frames;
             room.PoisonCount = frames;
@@ -130,7 +130,7 @@ public sealed class BattleGestureTests
     public void A_shield_looks_otherwise_while_it_holds_a_shot()
     {
         ShipBattleEntity ship = scene.defendingShipEntity!;
-        foreach ((int frames, string look) in ((int, string)[])[(10, "ShieldActive"), (0, "Shield")])
+        foreach ((int frames, string look) in new[] { (10, "ShieldActive"), (0, "Shield") })
         {
             ship.shieldRecoverCounter = frames;
             game.Run(0.1f);

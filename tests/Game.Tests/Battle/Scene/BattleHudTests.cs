@@ -122,7 +122,7 @@ public sealed class BattleHudTests
                 Quantity = 3,
                 ShipId = 1,
             }));
-        foreach (int expected in (int[])[rocket, 0])
+        foreach (int expected in new[] { rocket, 0 })
         {
             game.Click($"{control.Object.Name}/ammoButton");
             game.Click($"load{rocket}");

@@ -109,7 +109,7 @@ public sealed class BattleSceneTests
             return module;
         });
         List<(Sprite? Picture, float Bar)> seen = [];
-        foreach (int damage in (int[])[0, 50, 200])
+        foreach (int damage in new[] { 0, 50, 200 })
         {
             fight.Ask(() => mattress.AbsorbDamage(damage));
             fight.Game.Run(0.1f);
@@ -171,7 +171,7 @@ public sealed class BattleSceneTests
     {
         Rect area = button.Box.Rect;
         Vector2 pixel = Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), button.Box.ToScreen);
-        foreach (bool isDown in (bool[])[true, false])
+        foreach (bool isDown in new[] { true, false })
         {
             game.Stage.Pointer.Set(pixel, isDown);
             game.Run(1 / 60f);

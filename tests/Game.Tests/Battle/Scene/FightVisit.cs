@@ -78,7 +78,7 @@ internal sealed class FightVisit
     public void Press(GameEntity entity)
     {
         Vector2 pixel = Scene.gameCamera.ToScreen(SceneBattleView.PlaceOf(entity));
-        foreach (bool isDown in (bool[])[true, false])
+        foreach (bool isDown in new[] { true, false })
         {
             Game.Stage.Pointer.Set(pixel, isDown);
             Game.Run(0.05f);

@@ -22,7 +22,7 @@ public sealed class ReplayTests
         game.PutGiftAside();
         game.Click("replayButton");
         game.Run(15);
-        Assert.Contains(game.Stage.Scenes.Active.Name, (string[])["InspectScene", "BattleScene"]);
+        Assert.Contains(game.Stage.Scenes.Active.Name, new[] { "InspectScene", "BattleScene" });
         game.Do(() => Assert.NotNull(BattleManager.Instance.currentBattle));
     }
 }

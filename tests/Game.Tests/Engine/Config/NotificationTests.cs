@@ -44,7 +44,7 @@ public sealed class NotificationTests
         });
         OvMainShip ship = new();
         ShipManager.Instance.ResetPlayerShip(ship);
-        foreach (int design in (int[])[1, 2, 3])
+        foreach (int design in new[] { 1, 2, 3 })
             ship.OvMainRooms.Add(new() { RoomId = design, RoomDesignId = design, ManufactureStartDate = now });
 
         NotificationController.UpdateResourceNotification();

@@ -15,7 +15,7 @@ public sealed class Branch(string name, params Branch[] below) : GenericTree<Bra
     public static Branch Tree()
     {
         Branch root = new("root");
-        foreach (Branch branch in (Branch[])[new("a", new Branch("d")), new("b")]) root.AddChild(branch.Grow());
+        foreach (Branch branch in new Branch[] { new("a", new Branch("d")), new("b") }) root.AddChild(branch.Grow());
         return root;
     }
 

@@ -54,5 +54,5 @@ public sealed class ButtonTests
     }
 
     private IEnumerable<string> Darkened() =>
-        ((string[])["picture", "amount", "sale", "sign"]).Where(name => bench.Named(name).Tint != Color.White);
+        new[] { "picture", "amount", "sale", "sign" }.Where(name => bench.Named(name).Tint != Color.White);
 }

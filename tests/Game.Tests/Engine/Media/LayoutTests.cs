@@ -112,7 +112,7 @@ public sealed class LayoutTests
         ScrollArea area = bench.Stage.Create("area").Add<ScrollArea>();
         SceneObject content = bench.Stage.Create("content", area.Object);
         area.Object.Add(new ScrollRectDynamicResizer { minSize = new(0, 200), maxSize = new(0, 600), scrollRect = area });
-        foreach ((float height, float expected) in ((float, float)[])[(150, 200), (250, 600)])
+        foreach ((float height, float expected) in new[] { (150, 200), (250, 600) })
         {
             content.Box.Size = new(50, height);
             bench.Run(0.02f);

@@ -21,7 +21,7 @@ public sealed class ListTests
         NumberList list = bench.Stage.Create("list").Add<NumberList>();
         Assert.False(list.SafeReloadData());
         list = bench.Open("NumberList").Get<NumberList>()!;
-        foreach (int count in (int[])[10, 0, 4])
+        foreach (int count in new[] { 10, 0, 4 })
         {
             list.Numbers = [.. Enumerable.Range(100 * count, count)];
             Assert.True(list.SafeReloadData());
@@ -41,7 +41,7 @@ public sealed class ListTests
         bench.Click("Letters");
         bench.Run(0.6f);
         ScrollList list = bench.Named("list").Get<ScrollList>()!;
-        foreach (int letters in (int[])[6, 12, 18])
+        foreach (int letters in new[] { 6, 12, 18 })
         {
             Assert.NotNull(ScrollToEnd(list, letters));
             Assert.True(bench.IsShown("waitSign"));

@@ -30,7 +30,7 @@ public sealed class FeatureLockedPanelTests
     public void A_code_is_typed_checked_and_typed_again_the_next_time()
     {
         Show(true);
-        foreach (Key key in (Key[])[Key.Digit1, Key.Pad2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6]) bench.Press(key);
+        foreach (Key key in new[] { Key.Digit1, Key.Pad2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6 }) bench.Press(key);
         Assert.Equal("12345", Code);
         bench.Press(Key.Backspace);
         bench.Click("submitButton");

@@ -72,7 +72,7 @@ public sealed class ItemUseTests
             blocker = player.Save(room).RoomId;
         });
         home.Ask(() => ItemOptionsMenuPanel.Open(ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Blueprint)!));
-        foreach (string button in (string[])["useButton", "useItemButton", "roomsSubMenuBuyButton"])
+        foreach (string button in new[] { "useButton", "useItemButton", "roomsSubMenuBuyButton" })
         {
             home.Game.Run(0.6f);
             home.Game.Click(button);
@@ -103,7 +103,7 @@ public sealed class ItemUseTests
         const int ForTheTired = 3771;
         visit.Ask(() => ItemOptionsMenuPanel.Open(ShipManager.Instance.PlayerShip.GetItemByItemDesignId(ForTheTired)!));
         Game.Run(0.6f);
-        foreach (string button in (string[])["useButton", "useItemButton", "AlertPanel(Clone)/button", "AlertPanel(Clone)/button"])
+        foreach (string button in new[] { "useButton", "useItemButton", "AlertPanel(Clone)/button", "AlertPanel(Clone)/button" })
             Game.ClickThrough(button);
         Assert.True(Game.IsShown("useButton"));
         Assert.False(Game.IsShown("useItemButton"));

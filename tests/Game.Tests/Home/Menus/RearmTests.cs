@@ -94,7 +94,7 @@ public sealed class RearmTests
 
     private void AssertAgreed()
     {
-        foreach (int id in (int[])[Nutcracker, Gas, Minerals])
+        foreach (int id in new[] { Nutcracker, Gas, Minerals })
             Assert.Equal(Stored(id), visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(id)!.Quantity));
         Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
     }

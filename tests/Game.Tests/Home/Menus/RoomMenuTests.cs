@@ -60,7 +60,7 @@ public sealed class RoomMenuTests
                 next.UpgradeFromRoomDesignId = 0;
             RoomDesign[] others = [.. designs.Where(other =>
                 other.RootRoomDesignId != laser.RoomDesign!.RootRoomDesignId && other.RequirementString == "").Take(2)];
-            foreach ((RoomDesign next, int level) in others.Zip((int[])[firstShipLevel, secondShipLevel]))
+            foreach ((RoomDesign next, int level) in others.Zip(new[] { firstShipLevel, secondShipLevel }))
                 if (level > 0)
                 {
                     next.UpgradeFromRoomDesignId = laser.RoomDesign!.RoomDesignId;

@@ -23,7 +23,7 @@ public sealed class HandTests
     /// <summary>With a module that they know how to build in.</summary>
     private static void Equip(Player player)
     {
-        foreach (int design in (int[])[Stapler, Trampoline])
+        foreach (int design in new[] { Stapler, Trampoline })
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
         player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
     }

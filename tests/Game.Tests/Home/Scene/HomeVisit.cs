@@ -27,7 +27,7 @@ internal sealed class HomeVisit
         Game.Show("MainScene");
         if (hasVisitors) return;
         // Nobody passes by who could lie over what is clicked.
-        foreach (SceneObject? visitor in (SceneObject?[])[Home.dropShip, Home.ridudivShooter]) visitor?.Destroy();
+        foreach (SceneObject? visitor in new SceneObject?[] { Home.dropShip, Home.ridudivShooter }) visitor?.Destroy();
     }
 
     /// <summary>Of a game that has come there by itself.</summary>

@@ -14,7 +14,7 @@ public sealed class InventoryBarTests
 
     private readonly HomeVisit visit = new(prepare: static player =>
     {
-        foreach (int design in (int[])[Sticker, Trampoline, FishingSign, Blaster, Stapler])
+        foreach (int design in new[] { Sticker, Trampoline, FishingSign, Blaster, Stapler })
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
     });
 

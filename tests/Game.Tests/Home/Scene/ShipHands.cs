@@ -162,7 +162,7 @@ internal sealed class ShipHands(HomeVisit visit)
     private Vector2 HoldOf(SceneObject item)
     {
         Rect area = item.Box.Rect;
-        foreach (Vector2 share in (Vector2[])[new(0.5f), new(0.5f, 0.85f), new(0.15f, 0.5f), new(0.85f, 0.5f)])
+        foreach (Vector2 share in new Vector2[] { new(0.5f), new(0.5f, 0.85f), new(0.15f, 0.5f), new(0.85f, 0.5f) })
         {
             Vector2 pixel = Vector2.Transform(new Vector2(area.X, area.Y) + share * area.Size, item.Box.ToScreen);
             if (Game.Stage.DrawList.Pick(pixel) == item) return pixel;

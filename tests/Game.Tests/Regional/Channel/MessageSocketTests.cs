@@ -85,7 +85,7 @@ public sealed class MessageSocketTests : IDisposable
         long[] made = [.. Enumerable.Range(0, 11).Select(_ => ids.Generate(123456789, now))];
         Assert.Equal((2345678917000000000, 2345678917000000009, 2345678917000000010), (made[0], made[9], made[10]));
         Assert.Equal(0, ids.Generate(0, now));
-        Assert.All((int[])[99_999_999, int.MaxValue], id => Assert.True(ids.Generate(id, now) > 0));
+        Assert.All(new[] { 99_999_999, int.MaxValue }, id => Assert.True(ids.Generate(id, now) > 0));
     }
 
     private void Ask(params BaseMessage[] questions)

@@ -91,9 +91,12 @@ public sealed class OperatorSignInTests : Starts
         AssertTold(game, "no password yet");
         game.Click("loginGetCodeButton");
         game.Settle();
-        foreach ((string field, string text)
-            in ((string, string)[])[("loginVerificationCodeTextField", Code), ("_passwordInputField", Password),
-                ("_cPassword2InputField", Password)]) Type(game, field, text);
+        foreach ((string field, string text) in new[]
+        {
+            ("loginVerificationCodeTextField", Code),
+            ("_passwordInputField", Password),
+            ("_cPassword2InputField", Password),
+        }) Type(game, field, text);
         Confirm(game, SignIn);
         int first = Name(game);
 
@@ -169,9 +172,14 @@ public sealed class OperatorSignInTests : Starts
         game.Click("registerButton");
         Confirm(game, Registration);
         Assert.Equal(4, game.TextOf($"{Registration}/loginErrorText").Split('\n').Length);
-        foreach ((string field, string text)
-            in ((string, string)[])[("loginAccountTextField", "una"), ("loginNumberTextField", Phone), ("loginEmailTextField", Email),
-                ("loginPasswordTextField", "kettle"), ("loginPasswordConfirmTextField", "kettle")])
+        foreach ((string field, string text) in new[]
+        {
+            ("loginAccountTextField", "una"),
+            ("loginNumberTextField", Phone),
+            ("loginEmailTextField", Email),
+            ("loginPasswordTextField", "kettle"),
+            ("loginPasswordConfirmTextField", "kettle"),
+        })
             Type(game, $"{Registration}/{field}", text);
         Confirm(game, Registration);
         Await(game, FirstScene);

@@ -36,7 +36,7 @@ public sealed class LayoutTests
             game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>()
                 .Single(static card => card.Record.Index == 2).Pick());
         game.Run(0.2f);
-        foreach (string button in (string[])["saveBtn", "okButton", "defendBtn", "okButton"])
+        foreach (string button in new[] { "saveBtn", "okButton", "defendBtn", "okButton" })
         {
             game.Click(button);
             game.Settle(1);

@@ -36,7 +36,7 @@ public sealed class LeagueHomeTests
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server, prepare: static player =>
         {
-            foreach (int design in (int[])[Stapler, Trampoline])
+            foreach (int design in new[] { Stapler, Trampoline })
                 player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
             player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
         });

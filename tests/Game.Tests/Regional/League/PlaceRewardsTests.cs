@@ -13,7 +13,7 @@ public sealed class PlaceRewardsTests
     [Fact]
     public void Cards_slide_on_every_three_seconds_and_the_dots_follow()
     {
-        foreach (int card in (int[])[1, 2, 0])
+        foreach (int card in new[] { 1, 2, 0 })
         {
             bench.Run(3.05f);
             Assert.Equal(card, pages.Current);

@@ -55,7 +55,7 @@ public sealed class FusionTests : IDisposable
     {
         Game.Do(LeagueMenus.OpenStash);
         Game.Settle(1);
-        foreach (string button in (string[])["blendButton", "fuseButton", "consumeButton", "okButton"])
+        foreach (string button in new[] { "blendButton", "fuseButton", "consumeButton", "okButton" })
         {
             Game.Click(button);
             Game.Settle(1);

@@ -73,7 +73,7 @@ public sealed class NewsTests
         Assert.Equal(page, visit.Ask(() =>
         {
             PagedMenuPanel.infoItemsDictionary.Clear();
-            foreach (int id in (int[])[1, 2]) PagedMenuPanel.infoItemsDictionary[id] = new() { InfoItemId = id };
+            foreach (int id in new[] { 1, 2 }) PagedMenuPanel.infoItemsDictionary[id] = new() { InfoItemId = id };
             return WhatsNewMenuPanel.Open(start)!.CurrentItemIndex;
         }));
     }

@@ -48,7 +48,7 @@ public sealed class BankTests
             prepare: static player => player.See(static own => own.Change(static user => user.PurchaseRewardPoints = 9999)));
         int before = far.Player.Get<OvUser>().Credits;
         server.Stop();
-        foreach (string product in (string[])[Clip, Purchases.Membership, Clip])
+        foreach (string product in new[] { Clip, Purchases.Membership, Clip })
         {
             far.Do(() => Till.Buy(product));
             far.Game.Settle();

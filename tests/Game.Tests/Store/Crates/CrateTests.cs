@@ -20,7 +20,7 @@ public sealed class CrateTests
 
     private readonly HomeVisit visit = new(prepare: static player =>
     {
-        foreach (int design in (int[])[Parcel, Card])
+        foreach (int design in new[] { Parcel, Card })
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = Some, ShipId = player.Get<OvShip>().ShipId });
     });
 
@@ -86,7 +86,7 @@ public sealed class CrateTests
     {
         visit.Ask(() =>
             ItemOptionsMenuPanel.Open((OvItem)ShipManager.Instance.PlayerShip.OvMainItems.First(item => item.ItemDesignId == design)));
-        foreach (string button in (string[])["useButton", "OptionPanel(Clone)/okButton"])
+        foreach (string button in new[] { "useButton", "OptionPanel(Clone)/okButton" })
         {
             Game.Run(0.6f);
             Game.Click(button);

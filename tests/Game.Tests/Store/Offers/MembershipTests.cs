@@ -41,7 +41,7 @@ public sealed class MembershipTests
         Player player = Player.AtHome(3);
         int before = Cards();
         player.Ask("/UserService/PurchaseRidudiv4", ("productId", "monthlymembership"), ("transactionKey", Guid.NewGuid()));
-        foreach ((int days, int cards) in ((int, int)[])[(0, 1), (1, 2), (3, 5)])
+        foreach ((int days, int cards) in new[] { (0, 1), (1, 2), (3, 5) })
         {
             player.Clock.Move(TimeSpan.FromDays(days));
             player.Ask("/UserService/CollectDailyReward2", ("dailyRewardStatus", DailyRewardStatus.Box), ("argument", 0));

@@ -93,7 +93,7 @@ public sealed class FirstPurchaseTests
 
     private void PutDown(Vector2 pixel)
     {
-        foreach (bool isDown in (bool[])[false, true, false])
+        foreach (bool isDown in new[] { false, true, false })
         {
             Game.Stage.Pointer.Set(pixel, isDown);
             Game.Run(0.1f);

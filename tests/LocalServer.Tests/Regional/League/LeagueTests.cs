@@ -92,9 +92,13 @@ public sealed class LeagueTests : IDisposable
         Ask(Matches + "JoinGame", Points);
         Ask(Services + "BuyElectricArc", 5);
         Assert.Equal("Nobody fights for that.", captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 5000)).Refusal());
-        foreach ((OutcomeType outcome, int score)
-            in ((OutcomeType, int)[])[(OutcomeType.AttackerWon, 1500), (OutcomeType.DefenderWon, 1000), (OutcomeType.DefenderWon, 500),
-                (OutcomeType.DefenderWon, 0)])
+        foreach ((OutcomeType outcome, int score) in new[]
+        {
+            (OutcomeType.AttackerWon, 1500),
+            (OutcomeType.DefenderWon, 1000),
+            (OutcomeType.DefenderWon, 500),
+            (OutcomeType.DefenderWon, 0),
+        })
         {
             OvBattle battle = captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 500)).Battle();
             captain.Finalise(battle, outcome, hp: 0, path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
@@ -112,7 +116,7 @@ public sealed class LeagueTests : IDisposable
     {
         const int Parcel = 3711, NameTag = 3731, Book = 3801;
         int own = captain.Get<OvShip>().ShipId;
-        foreach (int design in (int[])[Parcel, NameTag, Book])
+        foreach (int design in new[] { Parcel, NameTag, Book })
             captain.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = own });
         Ask(Matches + "JoinGame", Ladder);
         XElement ship = captain.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder));

@@ -69,7 +69,7 @@ public sealed class ShipEnd : Component
         Vector2 home = Box.WorldPosition;
         for (int i = 0; i < Shakes; i++)
         {
-            foreach (float move in (float[])[-Shake, 0])
+            foreach (float move in new[] { -Shake, 0 })
             {
                 Object.MoveInWorld(home + new Vector2(move, 0), ShakeSeconds).With(Ease.InOut);
                 yield return Yielders.Get(ShakeSeconds);

@@ -39,7 +39,7 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
         BattleGain experience = Of(CurrencyType.XP, battle.AttackerWinXPResult);
         return Some([
             // Missions pay in the order of their goods' kinds.
-            .. battle.MissionEventId != 0 ? (BattleGain[])[gas, minerals] : [minerals, gas],
+            .. battle.MissionEventId != 0 ? new[] { gas, minerals } : [minerals, gas],
             Of(CurrencyType.Supply, battle.AttackerWinSupplyResult),
             ridudiv with { Quantity = ridudiv.Quantity + (user.IsVIP ? ridudiv.Quantity / 2 : 0) },
             experience with { ForMembers = experience.Quantity / 2 },

@@ -71,7 +71,7 @@ public sealed partial class InspectUI : Component
     /// <summary>Leaves by whichever way out is shown.</summary>
     public void HandleEscapeButtonPress()
     {
-        foreach (Button way in (Button[])[matchmakingCancelButton, backButton])
+        foreach (Button way in new[] { matchmakingCancelButton, backButton })
         {
             if (!way.Object.IsShown || !way.Interactable) continue;
             way.Click?.Invoke();

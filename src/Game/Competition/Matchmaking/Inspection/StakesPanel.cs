@@ -9,7 +9,7 @@ public sealed class StakesPanel : Component
     private Stake minerals = null!, gas = null!, supply = null!, trophies = null!, stars = null!;
 
     /// <summary>Some battles have no stakes but the win.</summary>
-    public bool IsEmpty => !((Stake[])[minerals, gas, supply, trophies, stars]).Any(static stake => stake.Object.Active);
+    public bool IsEmpty => !new[] { minerals, gas, supply, trophies, stars }.Any(static stake => stake.Object.Active);
 
     public void ShowDefaultMatchInfo(OvBattle battle)
     {

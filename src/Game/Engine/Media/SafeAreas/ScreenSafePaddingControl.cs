@@ -36,7 +36,7 @@ public sealed class ScreenSafePaddingControl : OvsSafeArea
     private void Recolor()
     {
         foreach ((Slider slider, Text text)
-            in ((Slider, Text)[])[(redSlider, rValue), (greenSlider, gValue), (blueSlider, bValue), (alphaSlider, aValue)])
+            in new[] { (redSlider, rValue), (greenSlider, gValue), (blueSlider, bValue), (alphaSlider, aValue) })
             text.Value = slider.Value.ToString("0", CultureInfo.InvariantCulture);
         Color color = new(redSlider.Value / Brightest, greenSlider.Value / Brightest, blueSlider.Value / Brightest,
             alphaSlider.Value / Brightest);

@@ -36,7 +36,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         currentCodeInputIndex = 0;
         Object.Interactable = true;
         foreach (Text box in codeInputBoxText) box.Value = "";
-        foreach (SceneObject part in (SceneObject[])[codeInputPanel, numpadPanel, laterButton, submitButton])
+        foreach (SceneObject part in new[] { codeInputPanel, numpadPanel, laterButton, submitButton })
             part.Active = codeVerification;
     }
 

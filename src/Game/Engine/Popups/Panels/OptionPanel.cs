@@ -39,7 +39,7 @@ public sealed class OptionPanel : Component, IKeyListener
         Open(newTitle, contentString, buttons);
         _optionAction = optionAction;
         _cancelAction = cancelAction;
-        foreach (SceneObject part in (SceneObject[])[icon.Object, giantText.Object, inputField.Object]) part.Active = false;
+        foreach (SceneObject part in new[] { icon.Object, giantText.Object, inputField.Object }) part.Active = false;
         while (optionButtons.Count < buttons.Length) optionButtons.Add(CreateOption(optionButtons.Count));
         for (int i = 0; i < optionButtons.Count; i++)
         {

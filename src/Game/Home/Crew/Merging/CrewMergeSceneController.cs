@@ -70,7 +70,7 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
         SceneObject cake = Stage.Templates.Create("GenericCenterObject", characterLayer);
         cake.Get<Image>()!.SetImageSprite(SpriteManager.GetSpriteByKey("CharactersBreedingTube"));
         cake.Box.Position = new(Middle, 0);
-        foreach ((CharacterUIEntity? figure, int side) in ((CharacterUIEntity?, int)[])[(character1Entity, -1), (character2Entity, 1)])
+        foreach ((CharacterUIEntity? figure, int side) in new[] { (character1Entity, -1), (character2Entity, 1) })
         {
             if (figure?.Figure is not { } shown) continue;
             foreach (CharacterPartObject part in shown.parts)

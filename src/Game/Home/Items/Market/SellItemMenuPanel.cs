@@ -59,13 +59,12 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     public void SetSaleType(int index)
     {
         CurrencyType wanted = (CurrencyType)index;
-        foreach ((Button button, CurrencyType type)
-            in new[]
-            {
-                (gasPriceButton, CurrencyType.Gas),
-                (mineralPriceButton, CurrencyType.Mineral),
-                (ridudivPriceButton, CurrencyType.Ridudiv),
-            })
+        foreach ((Button button, CurrencyType type) in new[]
+        {
+            (gasPriceButton, CurrencyType.Gas),
+            (mineralPriceButton, CurrencyType.Mineral),
+            (ridudivPriceButton, CurrencyType.Ridudiv),
+        })
             button.Interactable = type != wanted;
         if (wanted == CurrencyType.Ridudiv && saleType != CurrencyType.Ridudiv)
             salePrice = Prices.GetRidudivRequiredToPurchaseResources(salePrice);

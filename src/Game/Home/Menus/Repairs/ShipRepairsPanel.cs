@@ -39,7 +39,7 @@ public sealed class ShipRepairsPanel : Component
 
     /// <summary>The free repair that is left, the one for members last.</summary>
     private static IEnumerable<DailyRewardStatus> FreeRepairs =>
-        ((DailyRewardStatus[])[DailyRewardStatus.FreeShipHullRepair, DailyRewardStatus.FreeShipHullRepairSubscription])
+        new[] { DailyRewardStatus.FreeShipHullRepair, DailyRewardStatus.FreeShipHullRepairSubscription }
         .Where(static repair => !User.UserHasDailyRewardStatus(repair) && (User.IsVIP || repair == DailyRewardStatus.FreeShipHullRepair));
 
     /// <summary>The action runs when the panel closes.</summary>

@@ -25,7 +25,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
 
     /// <summary>In the order in which they are asked for.</summary>
     public IEnumerable<OvResourceGroup> Resources =>
-        ((OvResourceGroup[])[Supplies.ToSuppliesObject(), Minerals.ToMineralObject(), Gas.ToGasObject()])
+        new[] { Supplies.ToSuppliesObject(), Minerals.ToMineralObject(), Gas.ToGasObject() }
             .Where(static entry => entry.quantity > 0);
 
     public static int Missing(OvResourceGroup entry) => PaymentHelper.Instance.CurrencyLackAmount(entry);

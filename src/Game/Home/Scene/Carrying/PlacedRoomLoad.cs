@@ -20,7 +20,7 @@ public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesi
         RoomFigure figure = room.Figure!;
         // In the order in which they lie above each other.
         IEnumerable<SceneObject?> parts = room.friendlyCharactersInRoom.SelectMany(static member =>
-            (SceneObject?[])[member.Object, member.Figure?.pet]);
+            new SceneObject?[] { member.Object, member.Figure?.pet });
         foreach (SceneObject? part in (SceneObject?[])[figure.Object, .. parts, figure.frame, figure.overlay, room.resourceObject])
             if (part.Exists()) part.MoveTo(carrier, keepsWorldPlace: true);
         foreach (CharacterEntity member in room.friendlyCharactersInRoom) (member as CharacterMainEntity)?.StopWander();

@@ -53,8 +53,8 @@ public abstract partial class ShipShop : Component
     {
         ShipManager ships = ShipManager.Instance;
         List<ShipDesign> next = blueprint != null ? [] : UserManager.leagueLogin ? [Hull]
-            : [.. ((ShipDesign?[])[ships.GetUpgradeShipDesignFromShipDesignId(Hull.ShipDesignId),
-                ships.GetUnlockFromShipDesignFromShipDesignId(Hull.ShipDesignId)]).OfType<ShipDesign>().Distinct()];
+            : [.. new ShipDesign?[] { ships.GetUpgradeShipDesignFromShipDesignId(Hull.ShipDesignId),
+                ships.GetUnlockFromShipDesignFromShipDesignId(Hull.ShipDesignId) }.OfType<ShipDesign>().Distinct()];
         ILookup<bool, ShipDesign> others = ships.GetShipDesignList()
             .Where(design => !next.Contains(design) && IsOffered(design, blueprint)).ToLookup(IsReachable);
         shopShips =

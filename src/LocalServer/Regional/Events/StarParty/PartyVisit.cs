@@ -101,7 +101,7 @@ internal sealed class PartyVisit
     {
         if (player.Now < ShowerOf(guest)) return [];
         List<int> watchers = [.. player.World.Tables.All<Captain>().Select(static captain => captain.CaptainId),
-            .. guest.IsWatching ? (int[])[player.Id] : []];
+            .. guest.IsWatching ? new[] { player.Id } : []];
         return [.. PrizesOf(player.World).Select((_, place) =>
         {
             int drawn = Almanac.Draw(watchers.Count, guest.Begin.DayOfYear, guest.Begin.Year, place);

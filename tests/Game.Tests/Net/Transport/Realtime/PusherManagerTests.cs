@@ -69,7 +69,7 @@ public sealed class PusherManagerTests : IDisposable
         member.AllianceId = Fleet;
         member.AllianceMembership = AllianceMembership.Ensign;
         player.Save(member);
-        foreach (string channel in (string[])[$"private-user-{other.Id}", $"alliance-{Fleet + 1}", $"alliance-{Fleet}"])
+        foreach (string channel in new[] { $"private-user-{other.Id}", $"alliance-{Fleet + 1}", $"alliance-{Fleet}" })
             Do(pusher => pusher.SubscribeToChannel(channel));
         AwaitJoined(Own);
         AwaitJoined($"alliance-{Fleet}");
