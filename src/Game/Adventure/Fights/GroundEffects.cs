@@ -2,32 +2,7 @@ using Orvane.Game.Entities.Crew.Adventure;
 
 namespace Orvane.Game.Adventure.Fights;
 
-/// <summary>What a power does. The battle ends the turn before or after it; one that strikes leaves that to the blow.</summary>
-/// <param name="Act">Gets the caster's strength in points.</param>
-public sealed record GroundEffect(Action<GroundCast> Act, bool EndsTurnFirst = false, bool IsBlow = false);
-
-/// <summary>A power that is being used.</summary>
-public sealed record GroundCast(GroundBattle Battle, GroundStage Stage, CharacterAdventureEntity Caster,
-    CharacterAdventureEntity Target, double Strength)
-{
-    /// <summary>In frames, or as a number of blows.</summary>
-    public int Length => (int)Strength;
-
-    public IEnumerable<CharacterAdventureEntity> Friends => Battle.Living(Caster.adventureTeam);
-    public IEnumerable<CharacterAdventureEntity> Foes =>
-        Battle.BattleCharacterEntities.Where(member => member.IsAlive && member.adventureTeam != Caster.adventureTeam);
-    public IEnumerable<CharacterAdventureEntity> OpenFoes =>
-        Foes.Where(static member => member is { IsInvulnerable: false, IsPhaseShifted: false });
-
-    /// <summary>Takes the place of what the same power did to that member before.</summary>
-    public void Mark(CharacterAdventureEntity member, AdventureAbilityModifiers modifiers)
-    {
-        modifiers.abilityType = Caster.Character!.CharacterDesign!.SpecialAbilityType;
-        member.AddAbilityModifier(modifiers);
-        Stage.Look(member);
-    }
-}
-
+/// <summary>All that the powers of the crew do in a fight on foot.</summary>
 internal static class GroundEffects
 {
     private const int Turns = 3;

@@ -14,8 +14,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
 {
     private enum State { Empty, Join, Match, Collect }
 
-    private Text subtitleText = null!, descriptionText = null!, achievementText = null!,
-        winParameterText = null!, loseParameterText = null!;
+    private Text subtitleText = null!, descriptionText = null!, achievementText = null!, winParameterText = null!,
+        loseParameterText = null!;
     private Text joinButtonText = null!, joinInfoText = null!, joinTimerText = null!;
     private Image challengeImage = null!, rewardIcon = null!, joinCostIcon = null!;
     private ChallengeSearch search = null!;

@@ -15,8 +15,8 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     public Button replayButton = null!, inspectButton = null!, shareButton = null!, revengeButton = null!;
 
     private Image background = null!, infoIcon = null!, challengeResultIcon = null!;
-    private Text infoText = null!, resultText = null!, mineralText = null!, gasText = null!, supplyText = null!,
-        trophyText = null!, starText = null!;
+    private Text infoText = null!, resultText = null!, mineralText = null!, gasText = null!, supplyText = null!, trophyText = null!,
+        starText = null!;
     private SceneObject buttonsPanel = null!, resultPanel = null!, mineralResults = null!, gasResults = null!, supplyResults = null!,
         trophyResults = null!, starResults = null!;
 

@@ -82,15 +82,20 @@ public sealed partial class AssetFileManager
             Fail(batch, file, url, fetching.Exception?.GetBaseException().Message ?? "The file is empty.");
             yield break;
         }
-        Task writing = Task.Run(() => Stage.Platform.Data.Write(path, fetching.Result));
-        using IDisposable writingEntry = Stage.Run.UnderWay.Add(writing);
+        yield return Keep(batch, file, url, path, fetching.Result);
+    }
+
+    private IEnumerator Keep(DownloadPayload batch, OvFile file, string url, string path, byte[] content)
+    {
+        Task writing = Task.Run(() => Stage.Platform.Data.Write(path, content));
+        using IDisposable entry = Stage.Run.UnderWay.Add(writing);
         yield return Wait.End(writing);
         textures.Remove(file);
         if (writing.Exception?.GetBaseException() is { } fault)
         {
             // It can be shown all the same, until the game ends.
             file.InMemory = true;
-            file.ByteData = fetching.Result;
+            file.ByteData = content;
             Stage.Run.Log.Warning($"{file.AwsFilename} could not be kept. {fault.Message}");
             Fail(batch, file, url, fault.Message);
         }

@@ -7,9 +7,8 @@ namespace Orvane.Game.Home.Items;
 public sealed class TrainingResultsPanel : Component
 {
     public GymMenuTrainingResultPanel hpTrainingResult = null!, attackTrainingResult = null!, repairTrainingResult = null!,
-    abilityTrainingResult = null!,
-        staminaTrainingResult = null!, pilotTrainingResult = null!, scienceTrainingResult = null!, engineTrainingResult = null!,
-            weaponTrainingResult = null!, xpTrainingResult = null!;
+        abilityTrainingResult = null!, staminaTrainingResult = null!, pilotTrainingResult = null!, scienceTrainingResult = null!,
+        engineTrainingResult = null!, weaponTrainingResult = null!, xpTrainingResult = null!;
 
     private (GymMenuTrainingResultPanel Row, string Icon, Func<TrainingDesign, int> Chance)[] Rows =>
     [

@@ -23,7 +23,7 @@ public sealed partial class ChinaLeagueManager : DesignManager<ChinaLeagueManage
     /// <summary>Each game's settings: the one for a place, then the one for points.</summary>
     public List<ChinaLeagueDataBase> chinaLeagueDataList { get; } = [];
 
-    // Each of these is none until it was fetched.
+    // Each of these is null until it has been fetched.
     public ChinaLeagueMainData? ChinaLeagueMainData { get; private set; }
     public ChinaCharacterCompositeData? ChinaCharacterCompositeData { get; private set; }
     public ChinaLeagueMainInfo? ChinaLeagueMainInfo { get; private set; }

@@ -7,7 +7,7 @@ using Orvane.Game.Regional.Novice.Shop;
 
 namespace Orvane.Game.Regional.LiveOps;
 
-/// <summary>How the player stands in the activities. Each record is none until it was fetched.</summary>
+/// <summary>How the player stands in the activities. Each record is null until it has been fetched.</summary>
 public sealed partial class ActivityManager
 {
     /// <summary>The activities whose state was fetched since the game began.</summary>

@@ -13,7 +13,7 @@ using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Regional.LiveOps;
 
-/// <summary>What the activities offer. Each table is none until it was fetched.</summary>
+/// <summary>What the activities offer. Each table is null until it has been fetched.</summary>
 public sealed partial class ActivityManager
 {
     private const string Pages = "/php/activity/", Wheel = "/php/prizewheel/";

@@ -12,8 +12,8 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
     private const int Unlimited = 10000;
 
     private Image taskIcon = null!, taskProgressBar = null!, rewardIcon = null!;
-    private Text taskDescription = null!, taskProgressBarText = null!, rewardQuantityText = null!,
-        unlockTimeText = null!, refreshCostText = null!;
+    private Text taskDescription = null!, taskProgressBarText = null!, rewardQuantityText = null!, unlockTimeText = null!,
+        refreshCostText = null!;
     private SceneObject rewardPanel = null!, unlockTimePanel = null!;
     private Button refreshButton = null!;
 

@@ -11,8 +11,8 @@ public sealed class BPCardUI : Component
 
     public SceneObject premiumFrame = null!, freeTag = null!, premiumTag = null!, lockIcon = null!, CollectedUI = null!,
         rewardImageContainer = null!;
-    public Image glowImage = null!, rewardBackgroundImage = null!, rewardImage = null!,
-        rewardForegroundImage = null!, quantityCustomImage = null!;
+    public Image glowImage = null!, rewardBackgroundImage = null!, rewardImage = null!, rewardForegroundImage = null!,
+        quantityCustomImage = null!;
     public Text taskTitle = null!, quantityText = null!;
 
     public void UpdateUI(RewardDesign reward)

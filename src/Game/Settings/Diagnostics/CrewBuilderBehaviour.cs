@@ -16,8 +16,8 @@ public sealed class CrewBuilderBehaviour : Component
     public Template rarityStarPref = null!, rarityStarLegendaryPref = null!;
     public Image profile = null!, abilityIcon = null!, collectionSkillIcon = null!;
     public TextField inputDesignId = null!, inputLevel = null!, inputQuantity = null!;
-    public Text crewDesignName = null!, abilityName = null!, collectionName = null!, collectionSkillName = null!,
-        equipmentInfo = null!, txtResult = null!;
+    public Text crewDesignName = null!, abilityName = null!, collectionName = null!, collectionSkillName = null!, equipmentInfo = null!,
+        txtResult = null!;
     public SceneObject collection = null!;
 
     private Text[] stats = [];

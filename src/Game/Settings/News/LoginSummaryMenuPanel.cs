@@ -9,12 +9,10 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
     private static readonly PerRun<bool> isSeen = new();
 
     private SceneObject awayEarningsPanel = null!, awayEarningsMineralsPanel = null!, awayEarningsGasPanel = null!,
-    defenseBattlesSummaryPanel = null!,
-        trainingSummaryPanel = null!, marketSaleSummaryPanel = null!, miningDronesSummaryPanel = null!;
+        defenseBattlesSummaryPanel = null!, trainingSummaryPanel = null!, marketSaleSummaryPanel = null!, miningDronesSummaryPanel = null!;
 
-    private Text awayEarningsMineralsText = null!, awayEarningsGasText = null!,
-    defenseBattlesSummaryText = null!, trainingSummaryText = null!,
-        marketSaleSummaryText = null!, miningDronesSummaryText = null!, noNewsText = null!;
+    private Text awayEarningsMineralsText = null!, awayEarningsGasText = null!, defenseBattlesSummaryText = null!,
+        trainingSummaryText = null!, marketSaleSummaryText = null!, miningDronesSummaryText = null!, noNewsText = null!;
 
     private Image profileImage = null!;
 

@@ -11,9 +11,8 @@ namespace Orvane.Game.Settings.Options;
 /// <summary>What the gear opens: sound, language, the account, help, and the way to all other settings.</summary>
 public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 {
-    private SceneObject mainPanel = null!, redeemCodeButton = null!, loginButton = null!, registerButton = null!,
-    languageButton = null!, contactUsButton = null!,
-        contactUsPanel = null!, webPageButtons = null!, regionalPanel = null!;
+    private SceneObject mainPanel = null!, redeemCodeButton = null!, loginButton = null!, registerButton = null!, languageButton = null!,
+        contactUsButton = null!, contactUsPanel = null!, webPageButtons = null!, regionalPanel = null!;
 
     private Text registerButtonText = null!, languageButtonText = null!, versionText = null!, musicText = null!, soundText = null!;
     private Slider musicSlider = null!, soundSlider = null!;

@@ -6,8 +6,8 @@ public sealed class GameSettingsTab : SerializableSettingTab
     /// <summary>From here on the edge counts as the whole screen.</summary>
     private const float WholeScreen = 0.99f;
 
-    private Text crewSidebarText = null!, crewWanderText = null!, battleAlarmText = null!, damageText = null!,
-        taskText = null!, seasonText = null!;
+    private Text crewSidebarText = null!, crewWanderText = null!, battleAlarmText = null!, damageText = null!, taskText = null!,
+        seasonText = null!;
     private Text zoomText = null!, leftText = null!, rightText = null!;
     private Slider zoomSlider = null!, leftSlider = null!, rightSlider = null!;
     private SceneObject edgeRows = null!, damageRow = null!;

@@ -19,8 +19,8 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     ];
 
     private Text adsToggleButtonText = null!, languageButtonText = null!, languageDesc = null!, enhancedSecurityButtonText = null!,
-    enhancedSecurityDesc = null!,
-        galaxyMapOptInButtonText = null!, serverChangeButtonText = null!, showBankOffersButtonText = null!, quizText = null!;
+        enhancedSecurityDesc = null!, galaxyMapOptInButtonText = null!, serverChangeButtonText = null!, showBankOffersButtonText = null!,
+        quizText = null!;
 
     private SceneObject adsToggleContainer = null!, serverChangeContainer = null!, forceQuizContainer = null!,
         showBankOffersContainer = null!, changeAccountContainer = null!;

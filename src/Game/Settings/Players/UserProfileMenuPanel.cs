@@ -14,13 +14,12 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
     private Image captainHeadIcon = null!, playerBadgeIcon = null!, fleetIcon = null!, leagueIcon = null!;
     private SceneObject fleetPanel = null!, renameButton = null!;
 
-    private Text playerNameText = null!, fleetNameText = null!, leagueText = null!, playerRankText = null!,
-    playerShipText = null!, startDateText = null!,
-        languageText = null!, subscriptionText = null!, clientTierText = null!, campaignProgressText = null!,
+    private Text playerNameText = null!, fleetNameText = null!, leagueText = null!, playerRankText = null!, playerShipText = null!,
+        startDateText = null!, languageText = null!, subscriptionText = null!, clientTierText = null!, campaignProgressText = null!,
         rewardPointsText = null!, highestTrophyText = null!, totalShipsUnlockedText = null!, totalCrewsUnlockedText = null!,
         totalCrewsDonatedText = null!, totalCrewsBorrowedText = null!, fleetContributionScoreText = null!, championshipScoreText = null!,
-        tournamentScoreText = null!, pvpAttacksWonText = null!, pvpAttacksLostText = null!,
-        pvpAttacksDrawnText = null!, pvpDefensesWonText = null!, pvpDefensesLostText = null!, pvpDefensesDrawnText = null!;
+        tournamentScoreText = null!, pvpAttacksWonText = null!, pvpAttacksLostText = null!, pvpAttacksDrawnText = null!,
+        pvpDefensesWonText = null!, pvpDefensesLostText = null!, pvpDefensesDrawnText = null!;
 
     protected override OvUser Usual => UserManager.Instance.user;
 

@@ -13,8 +13,7 @@ public sealed partial class AllianceMenuPanel
     private Button announcementButton = null!;
     private SceneObject rankingLine = null!, announcementStrip = null!, announcementIcon = null!;
     private Text allianceNameText = null!, descriptionText = null!, ridudivText = null!, rankingText = null!, trophyLabel = null!,
-    trophyText = null!, minTrophyText = null!, minScoreText = null!,
-        typeText = null!, membersText = null!, announcementText = null!;
+        trophyText = null!, minTrophyText = null!, minScoreText = null!, typeText = null!, membersText = null!, announcementText = null!;
 
     private static bool IsLeader => User.AllianceMembership is AllianceMembership.ViceAdmiral or AllianceMembership.FleetAdmiral;
 

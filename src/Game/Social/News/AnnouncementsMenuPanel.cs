@@ -18,8 +18,8 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
 
     private static readonly PerRun<bool> isSeen = new();
 
-    private SceneObject newsPrimaryPanel = null!, newsExtrasPanel = null!, noticePanel = null!, saleBanner = null!,
-        starlogList = null!, whatsNewButton = null!;
+    private SceneObject newsPrimaryPanel = null!, newsExtrasPanel = null!, noticePanel = null!, saleBanner = null!, starlogList = null!,
+        whatsNewButton = null!;
     private Image newsShotImage = null!;
     private Text newsText = null!;
     private SalePanel salePanel = null!;

@@ -8,8 +8,8 @@ namespace Orvane.Game.Store.Bank;
 /// <summary>What is in a pack or an offer, with the button that buys it.</summary>
 public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
 {
-    private Text subtitleText = null!, descriptionText = null!, purchaseButtonText = null!,
-        purchaseTimeText = null!, fleetGiftInfoText = null!;
+    private Text subtitleText = null!, descriptionText = null!, purchaseButtonText = null!, purchaseTimeText = null!,
+        fleetGiftInfoText = null!;
     private SceneObject frame = null!;
     private Button purchaseButton = null!;
     private ScrollList rewardsPanel = null!;

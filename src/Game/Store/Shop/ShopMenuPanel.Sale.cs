@@ -19,8 +19,8 @@ public sealed partial class ShopMenuPanel
     private const int LevelForSale = 3;
 
     public SceneObject salePanel = null!, saleItemContainer = null!, saleBuyButton = null!;
-    public Text saleItemNameText = null!, saleItemRemainingText = null!, saleItemRestockTimerText = null!,
-        saleItemExpiryTimerText = null!, saleBuyCostText = null!;
+    public Text saleItemNameText = null!, saleItemRemainingText = null!, saleItemRestockTimerText = null!, saleItemExpiryTimerText = null!,
+        saleBuyCostText = null!;
 
     /// <summary>Instead of the button: why there is nothing to buy.</summary>
     public Image saleDisableImage = null!;

@@ -22,13 +22,3 @@ public abstract class TargetEvent(bool activates) : Component
         if (triggerOnStart) Object.Active = false;
     }
 }
-
-public sealed class ActiveTargetEvent() : TargetEvent(true)
-{
-    public void TriggerActiveTarget() => Trigger();
-}
-
-public sealed class DeactiveTargetEvent() : TargetEvent(false)
-{
-    public void TriggerDeactiveTarget() => Trigger();
-}

@@ -10,8 +10,8 @@ public partial class CrewFigure
     private const string GlassAround = "self_invulnerability_Animation";
     private static readonly Vector2 overHead = new(0.5f, 1), middle = new(0.5f), legs = new(0.5f, 0.25f);
 
-    public SceneObject? freezeAnimation, stunAnimation, resurrectionAnimation, invulnerableAnimation,
-        phaseShiftAnimation, bloodlustAnimation;
+    public SceneObject? freezeAnimation, stunAnimation, resurrectionAnimation, invulnerableAnimation, phaseShiftAnimation,
+        bloodlustAnimation;
 
     /// <summary>False while a battle skips frames.</summary>
     protected static bool IsSeen => BattleController.Instance is not { CurrentBattleFrameController.frameSkipping: true };

@@ -15,8 +15,8 @@ public sealed partial class BlenderMenuPanel
     public ScrollList currentUnlockItemsContainer = null!, nextUnlockItemsContainer = null!;
 
     public SceneObject purchasePanel = null!, purchasePanelButtonsPanel = null!, nothingOpenText = null!;
-    public Text purchasePanelTitleText = null!, purchasePanelInfoText = null!,
-        purchasePanelYesButtonText = null!, purchaseAmountText = null!;
+    public Text purchasePanelTitleText = null!, purchasePanelInfoText = null!, purchasePanelYesButtonText = null!,
+        purchaseAmountText = null!;
     public Button purchasePanelYesButton = null!;
     public Slider purchaseSlider = null!;
     public ItemCard purchaseCard = null!;

@@ -22,8 +22,8 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
     public CharacterDesign? selectedCharacterDesign;
     public CharacterEntity? duplicatedCharacter;
 
-    public SceneObject spriteContainer = null!, rarityContainer = null!, xpPanel = null!, tagPanel = null!,
-        collectionPanel = null!, abilityListPanel = null!;
+    public SceneObject spriteContainer = null!, rarityContainer = null!, xpPanel = null!, tagPanel = null!, collectionPanel = null!,
+        abilityListPanel = null!;
     public SceneObject abilityList = null!, abilityDivider = null!;
     public Image profileImage = null!, xpBar = null!, abilityIcon = null!, collectionBanner = null!, collectionIcon = null!;
     public Text nameText = null!, descriptionText = null!, levelText = null!, xpText = null!, abilityText = null!, collectionText = null!;
@@ -31,8 +31,8 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
 
     public AttributeMenuItem hpStat = null!, attackStat = null!, repairStat = null!, abilityStat = null!, staminaStat = null!,
         pilotStat = null!, engineStat = null!;
-    public AttributeMenuItem scienceStat = null!, weaponStat = null!, resistStat = null!, walkSpeedStat = null!,
-        runSpeedStat = null!, trainingStat = null!;
+    public AttributeMenuItem scienceStat = null!, weaponStat = null!, resistStat = null!, walkSpeedStat = null!, runSpeedStat = null!,
+        trainingStat = null!;
 
     private Action fill = static () => { };
 

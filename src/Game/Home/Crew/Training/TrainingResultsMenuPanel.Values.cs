@@ -11,8 +11,8 @@ public sealed partial class TrainingResultsMenuPanel
     private static readonly Color gained = new(0, 1, 0);
 
     public Image characterPortrait = null!;
-    public Text characterName = null!, characterLevelText = null!, characterXPBarText = null!,
-        characterTrainingStatsBarText = null!, trainingNameText = null!;
+    public Text characterName = null!, characterLevelText = null!, characterXPBarText = null!, characterTrainingStatsBarText = null!,
+        trainingNameText = null!;
     public SceneObject rarityContainer = null!, statsPanel = null!;
     public Template rarityTemplate = null!;
     public Image characterXPPreviousBar = null!, characterXPCurrentBar = null!, characterTrainingStatsPreviousBar = null!,

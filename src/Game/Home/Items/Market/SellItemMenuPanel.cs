@@ -18,8 +18,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     public Image itemIcon = null!, priceHistoryIcon = null!;
     public Text quantityText = null!, priceText = null!, disclaimerText = null!, priceHistoryText = null!, priceHintText = null!;
     public Slider quantitySlider = null!;
-    public Button gasPriceButton = null!, mineralPriceButton = null!, ridudivPriceButton = null!,
-        confirmButton = null!, priceHistoryButton = null!;
+    public Button gasPriceButton = null!, mineralPriceButton = null!, ridudivPriceButton = null!, confirmButton = null!,
+        priceHistoryButton = null!;
     public ItemSaleHistoryPanel saleHistoryPanel = null!;
     public Animator drawer = null!;
 

@@ -27,8 +27,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     public UpgradePage upgradePanel = null!;
     public UsePage useItemPanel = null!;
     public Button repairButton = null!, equipButton = null!, useButton = null!, upgradeButton = null!, sellButton = null!,
-    cancelButton = null!, donateButton = null!,
-        giftButton = null!, recycleButton = null!;
+        cancelButton = null!, donateButton = null!, giftButton = null!, recycleButton = null!;
     public Text giftButtonText = null!;
 
     internal OvMainItem Item => (OvMainItem)Subject;

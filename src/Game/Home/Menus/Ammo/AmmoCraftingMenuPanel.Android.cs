@@ -26,8 +26,8 @@ public sealed partial class AmmoCraftingMenuPanel
     public Template androidBadgeTemplate = null!;
     public Image androidProfileImage = null!, androidAbilityIcon = null!;
     public Text androidNameText = null!, androidDescriptionText = null!, androidLevelText = null!, androidAbilityText = null!;
-    public AttributeMenuItem androidReload = null!, androidHp = null!, androidAttack = null!, androidRepair = null!,
-        androidAbility = null!, androidStamina = null!;
+    public AttributeMenuItem androidReload = null!, androidHp = null!, androidAttack = null!, androidRepair = null!, androidAbility = null!,
+        androidStamina = null!;
     public AttributeMenuItem androidPilot = null!, androidEngine = null!, androidScience = null!, androidWeapon = null!;
 
     private OvCharacter? android;

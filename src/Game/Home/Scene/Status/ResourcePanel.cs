@@ -20,16 +20,15 @@ public sealed partial class ResourcePanel : HomePart
     /// <summary>Catches the touches beside the open menu.</summary>
     public SceneObject uiInvisibleScreen = null!;
 
-    public SceneObject ridudivPanel = null!, supplyPanel = null!, crewPanel = null!, mineralPanel = null!,
-    gasPanel = null!, itemStoragePanel = null!,
-        buildPanel = null!;
+    public SceneObject ridudivPanel = null!, supplyPanel = null!, crewPanel = null!, mineralPanel = null!, gasPanel = null!,
+        itemStoragePanel = null!, buildPanel = null!;
 
     /// <summary>Where collected things fly to.</summary>
     public SceneObject ridudivIcon = null!, supplyIcon = null!, mineralIcon = null!, gasIcon = null!;
 
     public SceneObject crewIcon = null!, itemStorageIcon = null!, buildIcon = null!;
-    public Text ridudivText = null!, supplyText = null!, crewText = null!, mineralText = null!, gasText = null!,
-        itemStorageText = null!, buildText = null!;
+    public Text ridudivText = null!, supplyText = null!, crewText = null!, mineralText = null!, gasText = null!, itemStorageText = null!,
+        buildText = null!;
     public Image mineralBar = null!, gasBar = null!, itemStorageBar = null!;
 
     /// <summary>The regional league's own entries.</summary>

@@ -11,8 +11,8 @@ public sealed class ResourcePanelNew : HomePart
 {
     private const float UnknownGamePosX = -80, SlideSeconds = 0.1f;
 
-    public SceneObject? crewIcon, resetPanel, savePanel, starDrillPanel, electricArcPanel, rankPanel, recordPanel,
-        addPanel, crewPanel, deliveryPanel;
+    public SceneObject? crewIcon, resetPanel, savePanel, starDrillPanel, electricArcPanel, rankPanel, recordPanel, addPanel, crewPanel,
+        deliveryPanel;
     public Text? crewText, defendText, starDrillText, electricArcText, rankText;
     public SceneObject zoomButton = null!;
 

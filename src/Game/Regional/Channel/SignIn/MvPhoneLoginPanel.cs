@@ -15,8 +15,8 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
     private TextField loginPhoneNumberTextField = null!, loginVerificationCodeTextField = null!, _passwordInputField = null!,
         _cPassword2InputField = null!;
     private SceneObject codeRow = null!, passwordRow = null!;
-    private SceneObject byCodeButton = null!, byPasswordButton = null!, registerButton = null!,
-        changeButton = null!, tapLoginButton = null!;
+    private SceneObject byCodeButton = null!, byPasswordButton = null!, registerButton = null!, changeButton = null!,
+        tapLoginButton = null!;
     private Text descriptionText = null!;
     private Button eyeButton = null!;
     private CodeButton loginGetCodeButton = null!;

@@ -25,8 +25,8 @@ public sealed class StarPartyActivityPanel : MenuPanel
     private static readonly string[] walls = ["starpartyBg", "starpartyDailyTaskBg", "starpartyMeteorShowerWishBg", "starpartyShopBg"];
 
     private readonly Text[] tabTitles = [];
-    private SceneObject selectElementPanel = null!, themMainPanel = null!, riduDivCountRoot = null!,
-        accessChannelPanel = null!, meteorTab = null!;
+    private SceneObject selectElementPanel = null!, themMainPanel = null!, riduDivCountRoot = null!, accessChannelPanel = null!,
+        meteorTab = null!;
     private Text starCount = null!, riduDivCount = null!, activityTimeText = null!;
     private Tabs tabs = null!;
     private StarPartyShopPanel starPartyShopPanel = null!;

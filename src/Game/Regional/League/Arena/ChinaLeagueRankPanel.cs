@@ -14,8 +14,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     private static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
 
     private Text rankingText = null!, winProbabilityText = null!, challengedText = null!, beChallengedText = null!, drawTimesText = null!,
-    timeDescText = null!, theaterRankingText = null!,
-        dominatingTimeText = null!;
+        timeDescText = null!, theaterRankingText = null!, dominatingTimeText = null!;
     private Image headIcon = null!, rankIcon = null!;
     private ArenaCarousel carousel = null!;
     private ChinaLeagueRankItem card = null!;

@@ -13,8 +13,8 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
 
     private Tabs tabs = null!;
     private Dropdown gameChoice = null!, seasonChoice = null!;
-    private Text playerNameText = null!, playerShipText = null!, electricArcAndStarDrillText = null!,
-        currMatchTitleText = null!, leagueHelpText = null!;
+    private Text playerNameText = null!, playerShipText = null!, electricArcAndStarDrillText = null!, currMatchTitleText = null!,
+        leagueHelpText = null!;
     private Image headIcon = null!;
     private SceneObject leagueRewardPanel = null!, placeRewardPanel = null!, leagueBrawlRewardPanel = null!;
     private LeagueGradeBar gradeBar = null!;

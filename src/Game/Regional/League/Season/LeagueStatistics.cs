@@ -4,9 +4,8 @@ namespace Orvane.Game.Regional.League.Season;
 public sealed class LeagueStatistics : Component
 {
     private Text totalChallengesText = null!, gamesDrawnText = null!, totalDefensesText = null!, defenseWinRateText = null!,
-    challengeVictoryTimesText = null!,
-        challengeWinRateText = null!, defensiveVictoriesText = null!, winTimesText = null!, defenseFailuresTimesText = null!,
-            challengeFailTimesText = null!;
+        challengeVictoryTimesText = null!, challengeWinRateText = null!, defensiveVictoriesText = null!, winTimesText = null!,
+        defenseFailuresTimesText = null!, challengeFailTimesText = null!;
 
     /// <summary>With the arenas where they have won, whether or not they took the reward.</summary>
     public void Show(LeagueFighter? fighter, ChinaLeagueWinAchievementDesign[] wins) =>

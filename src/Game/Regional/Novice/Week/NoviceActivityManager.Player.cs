@@ -12,7 +12,7 @@ namespace Orvane.Game.Regional.Novice.Week;
 /// </summary>
 public sealed partial class NoviceActivityManager
 {
-    /// <summary>Each state is none until it was fetched.</summary>
+    /// <summary>Each state is null until it has been fetched.</summary>
     public NoviceTripleRechargeInfo? GetNoviceTripleRechargeInfo => Known<NoviceTripleRechargeInfo>();
     public NoviceTaskInfo? GetNoviceTaskInfo => Known<NoviceTaskInfo>();
     public NovicePassesInfo? GetNovicePassesInfo => Known<NovicePassesInfo>();

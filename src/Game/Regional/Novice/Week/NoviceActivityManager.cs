@@ -15,7 +15,7 @@ public sealed partial class NoviceActivityManager : SingletonManager<NoviceActiv
     /// <summary>The activities that are live, by their ids.</summary>
     public Dictionary<int, ActivityProfile> getNoviceProfileDic { get; } = [];
 
-    /// <summary>Each table is none until it was fetched.</summary>
+    /// <summary>Each table is null until it has been fetched.</summary>
     public NoviceTripleRechargeData? GetNoviceTripleRechargeData => Known<NoviceTripleRechargeData>();
     public NoviceTaskData? GetNoviceTaskData => Known<NoviceTaskData>();
     public NovicePassesData? GetNovicePassesData => Known<NovicePassesData>();

@@ -18,8 +18,8 @@ public sealed class AllianceMenuMemberProfile : Component
 
     private Image captainHeadIcon = null!, playerBadgeIcon = null!, leagueIcon = null!;
     private Text playerNameText = null!, leagueText = null!, playerRankText = null!, playerShipText = null!, lastOnlineText = null!,
-    joinDateText = null!, championshipScoreText = null!,
-        tournamentScoreText = null!, resourceDonationScoreText = null!, totalCrewsDonatedText = null!, totalCrewsBorrowedText = null!;
+        joinDateText = null!, championshipScoreText = null!, tournamentScoreText = null!, resourceDonationScoreText = null!,
+        totalCrewsDonatedText = null!, totalCrewsBorrowedText = null!;
     private ScrollList permissionsList = null!;
 
     public void UpdateProfile(OvUser user)

@@ -10,8 +10,8 @@ public sealed class MemberOptions : Component
 
     private SceneObject optionsPanel = null!;
     private Text memberNameText = null!, statusText = null!;
-    private Button approveButton = null!, promoteButton = null!, demoteButton = null!, kickButton = null!,
-        founderButton = null!, profileButton = null!;
+    private Button approveButton = null!, promoteButton = null!, demoteButton = null!, kickButton = null!, founderButton = null!,
+        profileButton = null!;
     private OvUser? selectedMember, updatingMember;
     private float updateMembershipTimer;
 

@@ -22,8 +22,8 @@ public abstract partial class ShipShop : Component
 
     public Text shipsSubMenuShipNameText = null!, shipsSubMenuShipDescriptionText = null!, shipsSubMenuBuildTimeText = null!;
     public SceneObject shipsSubMenuNextShipButton = null!, shipsSubMenuPreviousShipButton = null!;
-    public AttributeMenuItem shipsSubMenuHP = null!, shipsSubMenuMineral = null!, shipsSubMenuGas = null!,
-        shipsSubMenuT1Grids = null!, shipsSubMenuT2Grids = null!;
+    public AttributeMenuItem shipsSubMenuHP = null!, shipsSubMenuMineral = null!, shipsSubMenuGas = null!, shipsSubMenuT1Grids = null!,
+        shipsSubMenuT2Grids = null!;
 
     /// <summary>Why the player can't have the hull.</summary>
     public SceneObject shipsSubMenuRequirementPanel = null!;

@@ -1,0 +1,9 @@
+namespace Orvane.Game.Engine.Media.States;
+
+public sealed record MultiUIStateElement(MultiUIStateController StateController, int stateIndex) : IElement
+{
+    public void UpdateUI()
+    {
+        if (StateController.Exists()) StateController.UpdateUIState(stateIndex, false);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Orvane.Game.Engine.Menus.Input;
+
+public sealed class DeactiveTargetEvent() : TargetEvent(false)
+{
+    public void TriggerDeactiveTarget() => Trigger();
+}
