@@ -1,3 +1,4 @@
+using Orvane.Game.Entities;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Net.Account;
@@ -10,7 +11,7 @@ namespace Orvane.Game.Galaxy;
 public sealed partial class GalaxySceneView
 {
     private const string STRING_TRAVEL_PROGRESS = "Progress";
-    private const float ProgressInterval = 0.5f;
+    private const float ProgressInterval = 0.5f, TipPause = 1;
 
     public Text galaxyMapInfoExploredText = null!;
     public Image galaxyExploreBar = null!;
@@ -62,7 +63,8 @@ public sealed partial class GalaxySceneView
         ship.UpdatePosition();
         ship.StartTravelTimer();
         OnShipStartTravelling();
-        TutorialManager.Instance.ShowTip(TutorialTip.FirstTravelStarting);
+        // The tip that led to this button has to go first.
+        Object.After(TipPause, static () => TutorialManager.Instance.ShowTip(TutorialTip.FirstTravelStarting));
         Sounds.PlaySound("engine.ogg");
     }
 
