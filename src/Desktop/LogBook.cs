@@ -39,7 +39,7 @@ internal sealed class LogBook : IDisposable
     /// <summary>The number, and where it is known the first letters of the commit: 1.0.0+2775469.</summary>
     private static string ReadVersion()
     {
-        var build = typeof(LogBook).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!;
+        AssemblyInformationalVersionAttribute build = typeof(LogBook).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!;
         string[] parts = build.InformationalVersion.Split('+');
         return parts.Length == 1 ? parts[0] : $"{parts[0]}+{parts[1][..7]}";
     }

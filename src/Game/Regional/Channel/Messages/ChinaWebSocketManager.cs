@@ -58,7 +58,7 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         Uri address = Address();
         try
         {
-            await Task.Run(() => current.Talk(address, static () => { }, answers.Dispatch, end)).ConfigureAwait(false);
+            await Task.Run(() => current.Talk(address, static () => { }, answers.Dispatch, end), end).ConfigureAwait(false);
         }
         catch (Exception error) when (error is WebSocketException or HttpRequestException or IOException or OperationCanceledException)
         {
