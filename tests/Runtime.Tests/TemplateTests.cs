@@ -102,6 +102,7 @@ namespace Orvane.Runtime.Tests
         [InlineData("<Text font=\"big\"/>", "font=\"big\"")]
         [InlineData("<Image sprite=\"nothing\"/>", "sprite=\"nothing\"")]
         [InlineData("<Box at=\"topleft\"/>", "at=\"topleft\"")]
+        [InlineData("<Row><Box at=\"top-fill\"/></Row>", "at=\"top-fill\"")]
         [InlineData("<Box style=\"none\"/>", "style=\"none\"")]
         [InlineData("<Box><Include template=\"Missing\"/></Box>", "Missing")]
         [InlineData("<Box>", "T.xml(1)")]
