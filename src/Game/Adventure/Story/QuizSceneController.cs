@@ -37,7 +37,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
         new SceneGate(Object, InitializeUI, () =>
         {
             UserManager.currentQuiz = null;
-            GoToScene(GameSceneName.LoadingScene);
+            LoadNextScene(nameof(GameSceneName.LoadingScene), "Returning from mission...".Translate());
         }).Pass();
     }
 

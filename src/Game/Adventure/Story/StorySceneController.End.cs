@@ -30,7 +30,7 @@ public sealed partial class StorySceneController
             syncText.Active = false;
             if (!ended.Succeeded)
             {
-                AlertController.ShowError(ended.Message, () => GoToScene(GameSceneName.LoadingScene));
+                AlertController.ShowError(ended.Message, StartAnew);
                 return;
             }
             ShipManager.Instance.PlayerShip.InitializeShip();

@@ -50,7 +50,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     {
         SoundManager.Instance.PlayMusic("Story");
         startTransitionOverlayBottomText.Value = "Starting Mission...".Translate();
-        new SceneGate(Object, Ask, () => GoToScene(GameSceneName.LoadingScene)).Pass();
+        new SceneGate(Object, Ask, StartAnew).Pass();
     }
 
     private void Ask()
@@ -167,9 +167,10 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     }
 
     private static void GoHome() => HomeScene.Return("Returning from mission...".Translate());
+    private void StartAnew() => LoadNextScene(nameof(GameSceneName.LoadingScene), "Returning from mission...".Translate());
 
     private void Refuse(OvServerMessage error) => AlertController.ShowError(error.Message,
-        error.ErrorCode == ErrorCode.CriticalError ? () => GoToScene(GameSceneName.LoadingScene) : GoHome);
+        error.ErrorCode == ErrorCode.CriticalError ? StartAnew : GoHome);
 
     private void GiveUp() => AlertController.ShowAlert("Error".Translate(),
         "{0} {1}".Translate("An error has occurred.".Translate(), "Please try again later.".Translate()), true, GoHome);

@@ -1,4 +1,3 @@
-using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;

@@ -31,6 +31,8 @@ public static partial class AlertController
         if (!ended.Succeeded) ShowError(ended.Message);
     }
 
+    public static void ShowFailure<T>(Outcome<T> ended) where T : notnull => ShowFailure((Outcome)ended);
+
     public static void ShowAlertWithTitleIcon(string title, SpriteDesign? titleIcon, string message, bool isError = false,
         Action? closeAction = null, SpriteDesign? sprite = null, Action<bool>? checkBoxAction = null, string checkBoxMessage = "",
         string? okString = null, float delay = 0, Color? titleColor = null, bool canClickExterior = true,

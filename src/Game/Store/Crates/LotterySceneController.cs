@@ -1,4 +1,3 @@
-using Orvane.Game.Adventure;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Adventure;
+namespace Orvane.Game.Engine.Core.SceneRegistry;
 
 /// <summary>A scene about something, which it knows from its first moment on: <c>CrateRewardSceneController.Enter(crate)</c>.</summary>
 public abstract class CanvasSceneController<T, TSubject> : CanvasSceneController<T>, IAbout<TSubject>, IHasSample

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Adventure;
+namespace Orvane.Game.Engine.Core.SceneRegistry;
 
 /// <summary>A scene that is one canvas, and its own display.</summary>
 public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControllerInterface, UIManagerInterface
@@ -12,8 +12,6 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
     public SceneObject? GetUICanvas() => canvas;
     public View? GetCamera(CameraType cameraType) => null;
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("Nothing can be moved in this scene.");
-
-    public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "Returning from mission...".Translate());
 
     /// <summary>Only the first call counts. What the next scene needs to know of a battle is kept.</summary>
     public virtual void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Orvane.Game.Adventure;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
