@@ -127,8 +127,10 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     /// </summary>
     private static bool IsFromWebPage(HttpRequest request) =>
         request.Headers.ContainsKey("Origin") || request.Headers.ContainsKey("Sec-Fetch-Site")
-        || request.Host.Host is var name && name != "localhost"
-            && !(IPAddress.TryParse(name.Trim('[', ']'), out IPAddress? address) && IPAddress.IsLoopback(address));
+        || !IsThisComputer(request.Host.Host);
+
+    private static bool IsThisComputer(string host) =>
+        host == "localhost" || IPAddress.TryParse(host.Trim('[', ']'), out IPAddress? address) && IPAddress.IsLoopback(address);
 
     /// <summary>The player has opened the address of a letter themselves. Browsers say so, and no page can make them say it.</summary>
     private static bool IsFromLetter(HttpRequest request) =>

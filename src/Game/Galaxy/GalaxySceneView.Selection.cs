@@ -285,9 +285,10 @@ public sealed partial class GalaxySceneView
     {
         int id = node.systemNode.Id;
         return PlayerShip.DestinationStarSystemId == id || GalaxyManager.Instance.GetStarSystemExploredPercentage(id) >= 100
-            || node.systemLinksList.Exists(entity => entity.systemLink is var link
-                && (link.ToStarSystemNode == id && link.CanTravelFrom
-                    || link.IsTwoWay && link.FromStarSystemNode == id && link.CanTravelTo));
+            || node.systemLinksList.Exists(entity => CanArriveBy(entity.systemLink));
+
+        bool CanArriveBy(OvSystemLink link) => link.ToStarSystemNode == id && link.CanTravelFrom
+            || link.IsTwoWay && link.FromStarSystemNode == id && link.CanTravelTo;
     }
 
     private void Refuse(SystemNodeEntity node)

@@ -163,7 +163,8 @@ public sealed partial class GalaxySceneView
     /// <summary>With a delay, the display changes every half second at most.</summary>
     public void UpdateProgressUI(double progressPercentage, string prefix, bool delay)
     {
-        if (delay && (_minTime += Stage.Clock.Delta) < ProgressInterval) return;
+        _minTime += Stage.Clock.Delta;
+        if (delay && _minTime < ProgressInterval) return;
         _minTime = 0;
         RefreshProgressUI(progressPercentage, prefix);
     }

@@ -77,7 +77,11 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     }
 
     /// <summary>The points that the player has seen on the track: none of a new season, and none on a new device.</summary>
-    public int GetLastCachedUserPoint() => Stage.Platform.Prefs.GetInt(SeenPoints) is var seen && seen <= Points ? seen : 0;
+    public int GetLastCachedUserPoint()
+    {
+        int seen = Stage.Platform.Prefs.GetInt(SeenPoints);
+        return seen <= Points ? seen : 0;
+    }
 
     /// <summary>Notes how many points the player has seen.</summary>
     public void CacheLatestUserPoint()

@@ -6,8 +6,7 @@ namespace Orvane.Game.Startup;
 public sealed partial class DownloadSceneController
 {
     private const string LastLanguageKey = "CurrentServerLanguage", LastUserLanguageKey = "currentSavedLanguageKey",
-    Translations = "Translations",
-        TranslationVersion = "ClientTranslationVersion";
+        Translations = "Translations", TranslationVersion = "ClientTranslationVersion";
 
     private void DownloadTranslations()
     {

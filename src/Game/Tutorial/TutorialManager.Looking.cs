@@ -36,7 +36,8 @@ public sealed partial class TutorialManager
         if (!tutorialing || showingTip || IsWatching) return;
         CountPresses();
         idle = Stage.Pointer.WasPressed() ? Math.Min(idle, 0) : idle + Stage.Clock.Delta;
-        if ((untilLook -= Stage.Clock.Delta) > 0 || !IsSceneReady) return;
+        untilLook -= Stage.Clock.Delta;
+        if (untilLook > 0 || !IsSceneReady) return;
         untilLook = LookSeconds;
         if (Look()) return;
         if (isStepOver && (waited += LookSeconds) > Patience) PassOver();

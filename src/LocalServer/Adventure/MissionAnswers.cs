@@ -56,7 +56,8 @@ internal static class MissionAnswers
     [Serves("/MissionService/TestMission")]
     private static Reply Test(Player player, int missionDesignId, int missionEventId)
     {
-        if (player.Get<OvUser>() is var user && !user.IsStaff() && user.UserType != UserType.Mission)
+        OvUser user = player.Get<OvUser>();
+        if (!user.IsStaff() && user.UserType != UserType.Mission)
             throw new Refusal("Only accounts that make missions can do that.");
         MissionDesign mission = player.World.Get<MissionDesign>(missionDesignId);
         OvMissionEvent step = MissionWay.Find(mission, missionEventId).Copy();

@@ -43,8 +43,7 @@ internal static class MissionWay
         OvMissionEvent[] branches = [.. mission.MissionEvents.Where(step =>
             step.ParentMissionEventId == after.MissionEventId && step is { Title: "", PercentWeight: > 0 }
             && player.Meets(step.RequirementString) && !(step.IsSinglePlay && done.Contains(step.MissionEventId)))];
-        int left = Random.Shared.Next(Math.Max(1, branches.Sum(step => step.PercentWeight)));
-        return Array.Find(branches, step => (left -= step.PercentWeight) < 0);
+        return branches.Length == 0 ? null : branches.Draw(static step => step.PercentWeight, Random.Shared.NextDouble());
     }
 
     private static Refusal Closed() => new("You can't choose this now.");

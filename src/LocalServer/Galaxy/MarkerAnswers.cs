@@ -94,8 +94,9 @@ internal static class MarkerAnswers
         if (player.Berth() != mission.StarSystemId) throw new Refusal("Your ship has to be there.");
         if (player.Explored(mission.StarSystemId) < mission.ExplorationPercentage)
             throw new Refusal("You have to explore more of this star system first.");
-        if (player.Ship.ShipDesign!.ShipLevel is var level && (level < mission.MinShipLevel || level > mission.MaxShipLevel)
-            || !player.Meets(mission.Condition)) throw new Refusal("Your ship isn't ready for this.");
+        int level = player.Ship.ShipDesign!.ShipLevel;
+        if (level < mission.MinShipLevel || level > mission.MaxShipLevel || !player.Meets(mission.Condition))
+            throw new Refusal("Your ship isn't ready for this.");
         if (player.Get<OvUser>().CompletedMissionDesignIds.Contains(missionDesignId)) throw new Refusal("You have found this already.");
         player.Change(user =>
         {

@@ -48,14 +48,8 @@ internal static class DrawAnswers
         && CrewPlaces.Refuse(ship, newcomer, room) == null)?.RoomId ?? 0;
 
     /// <summary>One of them, each by its chance.</summary>
-    public static CharacterDesign Draw(IEnumerable<CharacterDesign> designs)
-    {
-        CharacterDesign[] all = [.. designs];
-        int at = Random.Shared.Next(all.Sum(Weight));
-        return all.First(design => (at -= Weight(design)) < 0);
-
-        static int Weight(CharacterDesign design) => Math.Max(1, design.Chance);
-    }
+    public static CharacterDesign Draw(IEnumerable<CharacterDesign> designs) =>
+        designs.ToArray().Draw(static design => Math.Max(1, design.Chance), Random.Shared.NextDouble());
 
     /// <summary>A Hero comes at the latest when the draw promises one, and sooner to those who have waited.</summary>
     private static CharacterDesign Choose(World world, DrawDesign draw, OvUser user)

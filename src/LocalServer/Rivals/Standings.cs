@@ -26,7 +26,8 @@ internal static class Standings
     public static DateTime LastSeen(World world, Captain captain)
     {
         int today = (int)(world.CurrentTime - Turn.Origin).TotalDays;
-        return MomentOf(today) is var moment && moment <= world.CurrentTime ? moment : MomentOf(today - 1);
+        DateTime moment = MomentOf(today);
+        return moment <= world.CurrentTime ? moment : MomentOf(today - 1);
 
         DateTime MomentOf(int day) => Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, day, captain.CaptainId));
     }

@@ -170,11 +170,13 @@ internal static class PurchaseAnswers
 
     private static bool HasRoomFor(Player player, OvResourceGroup goods, int most) => goods.resourceType switch
     {
-        CurrencyType.Character when player.World.Get<CharacterDesign>(goods.resourceId) is var design =>
-            PurchaseLimits.AllowCharacter(player.Ship, goods.resourceId, Math.Max(most, design.MaxCount)),
-        CurrencyType.Item when player.World.Get<ItemDesign>(goods.resourceId) is var design =>
-            PurchaseLimits.AllowItem(player.Ship, design, Math.Max(most, design.MaxCount)),
+        CurrencyType.Character => PurchaseLimits.AllowCharacter(player.Ship, goods.resourceId,
+            Math.Max(most, player.World.Get<CharacterDesign>(goods.resourceId).MaxCount)),
+        CurrencyType.Item => HasRoomFor(player, player.World.Get<ItemDesign>(goods.resourceId), most),
         CurrencyType.Room => PurchaseLimits.AllowRoom(player.Ship, player.World.Get<RoomDesign>(goods.resourceId), most),
         _ => true,
     };
+
+    private static bool HasRoomFor(Player player, ItemDesign item, int most) =>
+        PurchaseLimits.AllowItem(player.Ship, item, Math.Max(most, item.MaxCount));
 }

@@ -30,8 +30,12 @@ public static class Purchases
         return isOnSale && percent < 1 ? sale.SaleQuantity : RidudivPacks.AmountOf(productId) * percent / 100;
     }
 
-    public static int Points(string productId, int pointPercentage) => RidudivPacks.AmountOf(productId) is var pack && pack > 0
-        ? pack * pointPercentage / PointsShare : PurchaseMaskHelper.GetRidudivValueForProductId(productId) * pointPercentage / PointsShare;
+    public static int Points(string productId, int pointPercentage)
+    {
+        int pack = RidudivPacks.AmountOf(productId);
+        int value = pack > 0 ? pack : PurchaseMaskHelper.GetRidudivValueForProductId(productId);
+        return value * pointPercentage / PointsShare;
+    }
 
     /// <summary>What the sale adds besides ridudiv; null when it has nothing for this product.</summary>
     public static OvResourceGroup? Gift(string productId, LiveOps sale, DateTime now)

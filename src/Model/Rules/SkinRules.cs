@@ -27,5 +27,5 @@ public static class SkinRules
 
     private static IEnumerable<Skin> Fitting(this IEnumerable<Skin> skins, SpriteType type, int skinSetId, int referenceId, int raceId) =>
         skins.Where(skin => skinSetId != 0 && skin.SkinSetId == skinSetId && skin.SpriteType == type
-            && (referenceId == 0 || skin.ReferenceId == referenceId) && (skin.RaceId ?? 0) is var race && (race == 0 || race == raceId));
+            && (referenceId == 0 || skin.ReferenceId == referenceId) && (skin.RaceId is null or 0 || skin.RaceId == raceId));
 }

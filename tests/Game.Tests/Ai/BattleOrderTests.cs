@@ -37,8 +37,8 @@ public sealed class BattleOrderTests
         {
             OvBattle battle = fights.Draw(seed, 10 - (seed % 10));
             // Only players leave their rockets at home.
-            if (seed == 1 && battle.DefendingOvShip!.OvBattleRooms is var rooms)
-                rooms.Replace([.. rooms.Where(static room => room.RoomDesign!.RoomType != RoomType.Missile)]);
+            ShipCollection<OvBattleRoom> rooms = battle.DefendingOvShip!.OvBattleRooms;
+            if (seed == 1) rooms.Replace([.. rooms.Where(static room => room.RoomDesign!.RoomType != RoomType.Missile)]);
             BattleFrameController fight = fights.Begin(battle);
             while (fight.battleRunning && fight.currentFrame < 150 * Frames)
             {

@@ -116,6 +116,9 @@ public sealed class RivalsTests : IDisposable
         [.. player.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Descendants("Battle")
             .Select(static element => OvObject.Deserialize<OvBattle>(element.ToString())!)];
 
-    private static (int Trophies, int Wins, int Losses) Record(Player player) =>
-        player.Get<OvUser>() is var user ? (user.Trophy, user.PVPDefenceWins, user.PVPDefenceLosses) : default;
+    private static (int Trophies, int Wins, int Losses) Record(Player player)
+    {
+        OvUser user = player.Get<OvUser>();
+        return (user.Trophy, user.PVPDefenceWins, user.PVPDefenceLosses);
+    }
 }

@@ -32,11 +32,9 @@ internal sealed class CrewOwner(OvCharacter member) : AiOwner<OvCharacterAction>
     protected override void AskEdit(int line, int actionTypeId, int conditionTypeId, Action<Outcome> ended) =>
         Server.EditCharacterAction(line, actionTypeId, conditionTypeId, ended);
 
-    protected override void AskDelete(int line, Action<Outcome> ended) =>
-        Server.DeleteCharacterAction(line, ended);
+    protected override void AskDelete(int line, Action<Outcome> ended) => Server.DeleteCharacterAction(line, ended);
 
-    protected override void AskDeleteAll(Action<Outcome> ended) =>
-        Server.DeleteAllCharacterActions(Id, ended);
+    protected override void AskDeleteAll(Action<Outcome> ended) => Server.DeleteAllCharacterActions(Id, ended);
 
     protected override void AskMove(int line, int newIndex, Action<Outcome> ended) =>
         Server.MoveCharacterAction(line, newIndex, ended);

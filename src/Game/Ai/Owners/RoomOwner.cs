@@ -36,11 +36,9 @@ internal sealed class RoomOwner(OvRoom room) : AiOwner<OvRoomAction>
     protected override void AskEdit(int line, int actionTypeId, int conditionTypeId, Action<Outcome> ended) =>
         Server.EditRoomAction(line, actionTypeId, conditionTypeId, ended);
 
-    protected override void AskDelete(int line, Action<Outcome> ended) =>
-        Server.DeleteRoomAction(line, ended);
+    protected override void AskDelete(int line, Action<Outcome> ended) => Server.DeleteRoomAction(line, ended);
 
-    protected override void AskDeleteAll(Action<Outcome> ended) =>
-        Server.DeleteAllRoomActions(Id, ended);
+    protected override void AskDeleteAll(Action<Outcome> ended) => Server.DeleteAllRoomActions(Id, ended);
 
     protected override void AskMove(int line, int newIndex, Action<Outcome> ended) =>
         Server.MoveRoomAction(line, newIndex, ended);

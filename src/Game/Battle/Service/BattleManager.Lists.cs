@@ -119,8 +119,7 @@ public sealed partial class BattleManager
         if (battle.timeLimit <= ShortestTimeLimit) battle.timeLimit = BattleRules.UsualTimeLimit;
     }
 
-    private static bool IsWon(OvBattle battle) =>
-        battle.OutcomeType == OutcomeType.AttackerWon && battle.IsOwnAttack;
+    private static bool IsWon(OvBattle battle) => battle.OutcomeType == OutcomeType.AttackerWon && battle.IsOwnAttack;
 
     private static List<OvBattle> NewestFirst(List<OvBattle> battles) => [.. battles.OrderByDescending(battle => battle.BattleDate)];
 

@@ -42,13 +42,11 @@ public sealed class LadderManager : SingletonManager<LadderManager>
     /// <summary>The handler is called after a failure too.</summary>
     public void DownloadPlayerLeaderboards(int highest, int lowest, CompletionHandler? completionHandler) =>
         Send(Request.Get("/LadderService/ListUsersByRanking").With("from", highest).With("to", lowest).Authorised(),
-            _ => completionHandler?.Invoke(), reply =>
-                topUsers = reply.All<OvUser>());
+            _ => completionHandler?.Invoke(), reply => topUsers = reply.All<OvUser>());
 
     public void DownloadPlayerLeaderboardsSeasonal(int from, int to, CompletionHandler? completionHandler) =>
         Send(Request.Get("/LadderService/ListUsersByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(),
-            _ => completionHandler?.Invoke(), reply =>
-                topUsersSeasonal = reply.All<OvUser>());
+            _ => completionHandler?.Invoke(), reply => topUsersSeasonal = reply.All<OvUser>());
 
     public List<OvUser> GetTopUsers() => [.. topUsers];
     public List<OvUser> GetTopUsersSeasonal() => [.. topUsersSeasonal];

@@ -47,7 +47,9 @@ public sealed class UGCShopMenuPanel : MenuPanel
     protected override void Update()
     {
         base.Update();
-        if (secondsLeft > 0 && (secondsLeft -= Stage.Clock.RealDelta) <= 0) UpdateSkinsDisplay();
+        if (secondsLeft <= 0) return;
+        secondsLeft -= Stage.Clock.RealDelta;
+        if (secondsLeft <= 0) UpdateSkinsDisplay();
     }
 
     private void FilterButtonPressed()

@@ -42,7 +42,8 @@ public sealed partial class Configuration
     {
         foreach ((string key, float least, float most) in ranges)
         {
-            if (!Prefs.Has(key) || Prefs.GetFloat(key, float.NaN) is var value && value >= least && value <= most) continue;
+            float value = Prefs.GetFloat(key, float.NaN);
+            if (!Prefs.Has(key) || value >= least && value <= most) continue;
             Prefs.Remove(key);
             Stage.Run.Log.Warning($"The setting '{key}' was damaged, so it is the usual one again.");
         }

@@ -59,13 +59,14 @@ public sealed partial class AssetFileManager
             {
                 yield return null;
                 if (batch.Delegate == null || progress >= 1) continue;
+                stalled += Stage.Clock.RealDelta;
                 if (progress - shownProgress > SmallestProgress)
                 {
                     shownProgress = progress;
                     stalled = 0;
                     batch.Report(file, url, (int)MathF.Ceiling(progress * 100), true);
                 }
-                else if ((stalled += Stage.Clock.RealDelta) > LongestStall)
+                else if (stalled > LongestStall)
                 {
                     batch.RetryFile(file);
                     yield break;

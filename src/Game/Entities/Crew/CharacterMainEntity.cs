@@ -67,7 +67,8 @@ public sealed class CharacterMainEntity : CharacterEntity
         if (IsHidden) return;
         if (!wander)
         {
-            if ((untilWander -= seconds) > 0) return;
+            untilWander -= seconds;
+            if (untilWander > 0) return;
             wander = true;
             untilWander = double.PositiveInfinity;
             pause = NextPause;
@@ -80,7 +81,9 @@ public sealed class CharacterMainEntity : CharacterEntity
             return;
         }
         Walk(seconds);
-        if (!shouldWander || isWalking || (pause -= seconds) > 0 || CurrentRoom == null) return;
+        if (!shouldWander || isWalking) return;
+        pause -= seconds;
+        if (pause > 0 || CurrentRoom == null) return;
         pause = NextPause;
         GoToAnotherPlace();
     }

@@ -78,9 +78,11 @@ public partial class RoomEntity
     }
 
     /// <summary>Somebody else has the member's place, or there is no such place.</summary>
-    public bool CheckGridPositionOccupied(CharacterEntity occupyingCharacter) =>
-        occupyingCharacter.currentGridPosition is var place
-        && (place < 0 || place >= RoomDesign?.Columns || IsTaken(place, occupyingCharacter));
+    public bool CheckGridPositionOccupied(CharacterEntity occupyingCharacter)
+    {
+        int place = occupyingCharacter.currentGridPosition;
+        return place < 0 || place >= RoomDesign?.Columns || IsTaken(place, occupyingCharacter);
+    }
 
     /// <summary>Somebody whom the room made has died.</summary>
     public virtual void CharacterDeath(CharacterEntity deadCharacterEntity) { }

@@ -62,10 +62,13 @@ public sealed partial class HeartbeatManager
 
             IEnumerator Await(Func<bool> isOver)
             {
-                for (float elapsed = 0; !isOver() && !isLate; isLate = (elapsed += Stage.Clock.Delta) > LongestExchange)
+                float elapsed = 0;
+                while (!isOver() && !isLate)
                 {
                     if (socket.State is WebSocketState.CloseSent or WebSocketState.CloseReceived or WebSocketState.Closed) yield break;
                     yield return null;
+                    elapsed += Stage.Clock.Delta;
+                    isLate = elapsed > LongestExchange;
                 }
             }
         }

@@ -82,7 +82,9 @@ public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
 
     protected override void Update()
     {
-        if (isGuideing || _stepObjects.Count == 0 || (untilLook -= Stage.Clock.Delta) > 0) return;
+        if (isGuideing || _stepObjects.Count == 0) return;
+        untilLook -= Stage.Clock.Delta;
+        if (untilLook > 0) return;
         untilLook = LookSeconds;
         ExecuteGuide();
     }

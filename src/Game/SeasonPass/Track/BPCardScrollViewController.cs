@@ -31,9 +31,12 @@ public sealed partial class BPCardScrollViewController : Component
     /// <summary>
     /// How many points are missing to the card, if it is the next one; 0 for the others, and while the line is under way.
     /// </summary>
-    public int PointsToNext(BPCardData card) =>
-        !skipUpdateProgress && SeasonManager.Instance.Points is var points && shownPoints == points && card.Place == Reached(points)
-            ? card.RewardDesign.SeasonPoints - points : 0;
+    public int PointsToNext(BPCardData card)
+    {
+        int points = SeasonManager.Instance.Points;
+        bool isNext = !skipUpdateProgress && shownPoints == points && card.Place == Reached(points);
+        return isNext ? card.RewardDesign.SeasonPoints - points : 0;
+    }
 
     /// <summary>Places the line, and brings its end into view.</summary>
     public void JumpTo(int points)

@@ -67,9 +67,11 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
     }
 
     /// <summary>The button with its count, for tabs that have one.</summary>
-    private SceneObject EntryOf(ChatMenuTab tab) =>
-        tabButtons[(int)tab].Object is var button && button.Parent == tabButtons[(int)ChatMenuTab.Public].Object.Parent
-            ? button : button.Parent!;
+    private SceneObject EntryOf(ChatMenuTab tab)
+    {
+        SceneObject button = tabButtons[(int)tab].Object;
+        return button.Parent == tabButtons[(int)ChatMenuTab.Public].Object.Parent ? button : button.Parent!;
+    }
 
     /// <summary>Asks once for each channel; what comes later is pushed.</summary>
     private static void LoadChannels()

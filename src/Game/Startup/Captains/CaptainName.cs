@@ -29,7 +29,9 @@ public sealed class CaptainName : Component
 
     protected override void Update()
     {
-        if (untilCheck > 0 && (untilCheck -= Stage.Clock.Delta) <= 0) SubmitNameAndValidate(autoConfirm: false);
+        if (untilCheck <= 0) return;
+        untilCheck -= Stage.Clock.Delta;
+        if (untilCheck <= 0) SubmitNameAndValidate(autoConfirm: false);
     }
 
     private void InputFieldEdited(string name)

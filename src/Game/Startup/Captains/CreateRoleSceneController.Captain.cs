@@ -55,8 +55,7 @@ public sealed partial class CreateRoleSceneController
         }
         AlertController.ShowWaitPanel();
         CreateRoleItem chosen = Chosen;
-        UserManager.Instance.CreateRoleRequest(ShipChosen,
-            chosen.Gender, chosen.RoleType, name, ships.ShipDesignId);
+        UserManager.Instance.CreateRoleRequest(ShipChosen, chosen.Gender, chosen.RoleType, name, ships.ShipDesignId);
     }
 
     private CreateRoleItem Chosen => Array.Find(roleItems, item => item.IsChosen) ?? roleItems[0];

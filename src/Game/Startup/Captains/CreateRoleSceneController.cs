@@ -29,7 +29,9 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
 
     protected override void Update()
     {
-        if (!isStart || (timer += Stage.Clock.Delta) < animationInterval) return;
+        if (!isStart) return;
+        timer += Stage.Clock.Delta;
+        if (timer < animationInterval) return;
         timer = 0;
         ContinueClicked();
     }

@@ -65,8 +65,8 @@ public sealed class ShipCarousel : Component, IPointerListener
     void IPointerListener.OnPointer(PointerEvent e)
     {
         if (e.Target != touchScreen) return;
-        if (e.Moment == PointerMoment.Click && Box.FromScreen(e.Pixel).X is var x && MathF.Abs(x) > Aside)
-            ChangeShipSelection(MathF.Sign(x));
+        float x = Box.FromScreen(e.Pixel).X;
+        if (e.Moment == PointerMoment.Click && MathF.Abs(x) > Aside) ChangeShipSelection(MathF.Sign(x));
         if (e.Moment == PointerMoment.DragStart) beginDragX = e.Pixel.X;
         if (e.Moment != PointerMoment.DragEnd) return;
         float way = e.Pixel.X - beginDragX;

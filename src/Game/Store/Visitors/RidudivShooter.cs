@@ -19,10 +19,16 @@ public sealed class RidudivShooter : Component
     public static bool firstCollected { get => collected.Value; set => collected.Value = value; }
 
     /// <summary>After the day's last one, more of them only come while all players collect them together.</summary>
-    public static bool HasMore =>
-        UserManager.Instance.user.FreeRidudivReceivedToday is var received && (received < SettingsManager.Instance.settings.ProBonoLimit
-            || received == Configuration.FREE_RIDUDIV_LIMIT
-                && TaskManager.Instance.GetCurrentGlobalTask() is { TaskDesign.ObjectiveType: ObjectiveType.Doves });
+    public static bool HasMore
+    {
+        get
+        {
+            int received = UserManager.Instance.user.FreeRidudivReceivedToday;
+            if (received < SettingsManager.Instance.settings.ProBonoLimit) return true;
+            return received == Configuration.FREE_RIDUDIV_LIMIT
+                && TaskManager.Instance.GetCurrentGlobalTask() is { TaskDesign.ObjectiveType: ObjectiveType.Doves };
+        }
+    }
 
     public void ShootRiduDiv()
     {

@@ -26,7 +26,8 @@ public sealed class GuideCanvas : Component
 
     protected override void LateUpdate()
     {
-        if ((untilLook -= Stage.Clock.RealDelta) <= 0)
+        untilLook -= Stage.Clock.RealDelta;
+        if (untilLook <= 0)
         {
             untilLook = LookSeconds;
             SceneObject? wanted = forced.Exists() ? forced : IsTaught ? null : GuideController.Instance.Target;

@@ -20,28 +20,20 @@ internal static class Parcels
         bool isUnique = (parcel.Flags & (int)ItemDesignFlagType.UniqueContentReward) != 0;
         while (drawn.Count < parcel.ModuleArgument)
         {
-            OvResourceGroup next = Draw(world, inside);
+            OvResourceGroup next = inside.Draw(entry => 1.0 / Worth(world, entry), Random.Shared.NextDouble());
             drawn.Add(next);
             if (isUnique) inside.Remove(next);
         }
         return drawn;
     }
 
-    private static OvResourceGroup Draw(World world, List<OvResourceGroup> inside)
-    {
-        double[] chances = [.. inside.Select(entry => 1.0 / Worth(world, entry))];
-        double at = Random.Shared.NextDouble() * chances.Sum();
-        int index = 0;
-        while (index < chances.Length - 1 && (at -= chances[index]) >= 0) index++;
-        return inside[index];
-    }
-
     /// <summary>In ridudiv.</summary>
     private static double Worth(World world, OvResourceGroup entry) => Math.Max(1, entry.resourceType switch
     {
-        CurrencyType.Item =>
-            world.Get<ItemDesign>(entry.resourceId) is var design ? Math.Max(design.MarketPrice, design.FairPrice) * entry.quantity : 0,
+        CurrencyType.Item => Price(world.Get<ItemDesign>(entry.resourceId)) * entry.quantity,
         CurrencyType.Character => 100 * ((int)world.Get<CharacterDesign>(entry.resourceId).Rarity + 1),
         _ => entry.quantity,
     });
+
+    private static int Price(ItemDesign item) => Math.Max(item.MarketPrice, item.FairPrice);
 }

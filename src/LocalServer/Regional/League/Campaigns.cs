@@ -50,6 +50,9 @@ internal static class Campaigns
     }
 
     /// <summary>The last moment that counts for a season.</summary>
-    public static DateTime Until(World world, int season) =>
-        LeagueSeason.EndOf(season) is var end && end < world.CurrentTime ? end : world.CurrentTime;
+    public static DateTime Until(World world, int season)
+    {
+        DateTime end = LeagueSeason.EndOf(season);
+        return end < world.CurrentTime ? end : world.CurrentTime;
+    }
 }

@@ -22,7 +22,8 @@ internal static class Ladder
         int turn = TurnAt(arena, now);
         int captain = CaptainAt(world, arena, turn);
         while (CaptainAt(world, arena, turn - 1) == captain) turn--;
-        DateTime latest = VisitIn(HourOf(now)) is var visit && visit <= now ? visit : VisitIn(HourOf(now) - 1);
+        DateTime latest = VisitIn(HourOf(now));
+        if (latest > now) latest = VisitIn(HourOf(now) - 1);
         return new(captain, Turn.Origin.AddHours((turn * HoursOfTurn) - arena), latest > lastFight ? latest : lastFight);
 
         // Somebody comes by each hour.

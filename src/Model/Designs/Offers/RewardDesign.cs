@@ -40,8 +40,14 @@ public sealed class RewardDesign : OvObject
     [Wire] public int OrderIndex { get; set; }
 
     /// <summary>The reward can be taken now.</summary>
-    public bool IsAvailable => Lookups.Current.CurrentTime is var now
-        && OfferDays.AreRunning(AvailableFrom, AvailableTo, now) && OfferDays.Include(AvailableFrom, now, AvailableEveryXDays);
+    public bool IsAvailable
+    {
+        get
+        {
+            DateTime now = Lookups.Current.CurrentTime;
+            return OfferDays.AreRunning(AvailableFrom, AvailableTo, now) && OfferDays.Include(AvailableFrom, now, AvailableEveryXDays);
+        }
+    }
 
     /// <summary>The player has fewer of the prize than one may have.</summary>
     public bool IsAbleToPurchase

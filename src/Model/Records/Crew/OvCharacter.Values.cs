@@ -43,7 +43,7 @@ public partial class OvCharacter
 
     public virtual bool IsAvailable => Lookups.Current.BattleTime >= AvailableDate;
 
-    public virtual bool IsTraining => Lookups.Current.BattleTime is var now && TrainingEndDate > now && TrainingStartDate < now;
+    public virtual bool IsTraining => TrainingStartDate < Lookups.Current.BattleTime && Lookups.Current.BattleTime < TrainingEndDate;
     public DateTime TrainingStartDate => TrainingEndDate.AddSeconds(-(TrainingDesign?.Duration ?? 0));
 
     /// <summary>In seconds, as is <see cref="DeploymentTimeRemaining"/>; below 0 once it is over.</summary>

@@ -31,8 +31,15 @@ public sealed class UserSeason : OvObject
     public SeasonDesign? SeasonDesign => design.Get(SeasonDesignId);
 
     /// <summary>The player has the premium pass of the season that runs now.</summary>
-    public bool IsVIP => PurchaseVIPStatus == PurchaseVIPStatus.VIP && Lookups.Current.CurrentTime is var now && now > PurchaseVIPDate
-        && Lookups.Current.ListOf<SeasonDesign>().Active(now)?.SeasonDesignId == SeasonDesignId;
+    public bool IsVIP
+    {
+        get
+        {
+            DateTime now = Lookups.Current.CurrentTime;
+            return PurchaseVIPStatus == PurchaseVIPStatus.VIP && now > PurchaseVIPDate
+                && Lookups.Current.ListOf<SeasonDesign>().Active(now)?.SeasonDesignId == SeasonDesignId;
+        }
+    }
 
     /// <summary>Takes over a newer copy.</summary>
     public void MapFrom(UserSeason? other)

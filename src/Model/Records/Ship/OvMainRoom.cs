@@ -62,10 +62,16 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
             .Select(line => line.MaxBy(item => item.ItemDesignId)!)];
 
     /// <summary>False when the stacks on the ship don't agree with the player's research: then the server has to set them right.</summary>
-    public bool AreManufactureItemsInStep => ManufactureCandidates is var items
-        && items.Count <= MostManufactureItems
-        && items.DistinctBy(item => item.ItemDesign!.RootItemDesignId).Count() == items.Count
-        && items.TrueForAll(item => HighestResearched(item.ItemDesign!.RootItemDesignId) == item.ItemDesign);
+    public bool AreManufactureItemsInStep
+    {
+        get
+        {
+            List<OvItem> items = ManufactureCandidates;
+            return items.Count <= MostManufactureItems
+                && items.DistinctBy(item => item.ItemDesign!.RootItemDesignId).Count() == items.Count
+                && items.TrueForAll(item => HighestResearched(item.ItemDesign!.RootItemDesignId) == item.ItemDesign);
+        }
+    }
 
     private double ManufactureTimeElapsed => (Lookups.Current.CurrentTime - ManufactureStartDate).TotalSeconds;
 
@@ -87,9 +93,10 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
 
     public void UpdateManufactureQueue(DateTime now)
     {
-        while (ManufactureOvItem is { ItemDesign: { } item } stack && (now - ManufactureStartDate).TotalSeconds is var elapsed
-            && elapsed >= item.BuildTime)
+        while (ManufactureOvItem is { ItemDesign: { } item } stack)
         {
+            double elapsed = (now - ManufactureStartDate).TotalSeconds;
+            if (elapsed < item.BuildTime) return;
             List<OvResourceGroup> queue = ManufactureItemQueue;
             int done = Math.Max(0, item.BuildTime <= 0 ? queue[0].quantity : (int)Math.Min(queue[0].quantity, elapsed / item.BuildTime));
             stack.Quantity += done;

@@ -19,7 +19,11 @@ public static class MissionDraw
         int drawn = total == 0 ? 0 : unchecked(number + shift) % total;
         int reached = 0;
         for (int i = 0; i < weights.Count; i++)
-            if (weights[i] > 0 && unchecked(reached += weights[i]) >= drawn) return i;
+        {
+            if (weights[i] <= 0) continue;
+            reached = unchecked(reached + weights[i]);
+            if (reached >= drawn) return i;
+        }
         return -1;
     }
 }

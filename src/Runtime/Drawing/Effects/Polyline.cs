@@ -55,7 +55,8 @@ public sealed class Polyline : Drawable
         Vector2 on = Direction(here, At(index + 1));
         if (into == default) into = on;
         if (on == default) on = into;
-        Vector2 middle = Direction(default, into + on) is var sum && sum != default ? sum : on;
+        Vector2 middle = Direction(default, into + on);
+        if (middle == default) middle = on;
         Vector2 side = new(-middle.Y, middle.X);
         float stretch = Math.Min(LongestCorner, 1 / Math.Max(0.01f, Vector2.Dot(middle, on)));
         Vector2 reach = side * (float.Lerp(Width, EndWidth ?? Width, share) / 2 * stretch);

@@ -79,8 +79,7 @@ public sealed class TextField : Control, IKeyListener
     }
 
     /// <summary>Letters are for the field alone, and so is Escape; Enter and Tab mean something to the panel around it too.</summary>
-    bool IKeyListener.OnKey(Key struck) =>
-        IsSelected && struck is not (Keys.Enter or Keys.PadEnter or Keys.Tab);
+    bool IKeyListener.OnKey(Key struck) => IsSelected && struck is not (Keys.Enter or Keys.PadEnter or Keys.Tab);
 
     protected internal override void OnEnable()
     {

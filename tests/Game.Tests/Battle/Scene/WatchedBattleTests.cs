@@ -73,8 +73,11 @@ public sealed class WatchedBattleTests
     }
 
     /// <summary>What only the player's own battles change: others may attack meanwhile.</summary>
-    private static (int Wins, int Losses, int Searches) FightsOf(Player player) =>
-        player.Get<OvUser>() is var user ? (user.PVPAttackWins, user.PVPAttackLosses, user.TotalBattleSearches) : default;
+    private static (int Wins, int Losses, int Searches) FightsOf(Player player)
+    {
+        OvUser user = player.Get<OvUser>();
+        return (user.PVPAttackWins, user.PVPAttackLosses, user.TotalBattleSearches);
+    }
 
     private static int FoughtBy(Player player)
     {

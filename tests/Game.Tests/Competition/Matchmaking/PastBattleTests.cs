@@ -38,8 +38,9 @@ public sealed class PastBattleTests : IDisposable
         game.Do(static () => Assert.True(BattleManager.Instance.currentBattle is { isReplay: true }));
         game.Click("escapeButton");
         Wait(() => game.Stage.Find<MainSceneController>() is { gameReady: true });
+        OvUser after = player.Get<OvUser>();
         Assert.Equal((before.Trophy, before.Credits, before.TotalBattleSearches),
-            player.Get<OvUser>() is var user ? (user.Trophy, user.Credits, user.TotalBattleSearches) : default);
+            (after.Trophy, after.Credits, after.TotalBattleSearches));
     }
 
     [Fact]

@@ -31,7 +31,10 @@ public sealed class CrewPlacesTests
 
     private (int Points, int Retired) Lounge =>
         visit.Player.See(static own =>
-            RoomOf(own, RoomType.Recycling) is var room ? (room.CapacityUsed, room.BlendedCrews.Count) : default);
+        {
+            OvMainRoom room = RoomOf(own, RoomType.Recycling);
+            return (room.CapacityUsed, room.BlendedCrews.Count);
+        });
 
     private static OvMainRoom RoomOf(LocalServer.Player player, RoomType type) =>
         player.All<OvMainRoom>().Find(room => room.RoomType == type)!;

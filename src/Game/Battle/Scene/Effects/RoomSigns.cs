@@ -159,7 +159,8 @@ internal sealed class RoomSigns(RoomBattleEntity room)
 
     private void Spark(float seconds)
     {
-        if ((untilSpark -= seconds) > 0) return;
+        untilSpark -= seconds;
+        if (untilSpark > 0) return;
         untilSpark = SparkSeconds * (1 + Random.Shared.NextSingle());
         Vector2 place = new(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f);
         Vector2 size = new((float)room.Width, (float)room.Height);

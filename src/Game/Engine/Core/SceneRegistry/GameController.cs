@@ -12,8 +12,7 @@ public static class GameController
     private static readonly FrozenDictionary<string, GameSceneName> byName = Enum.GetValues<GameSceneName>()
         .ToFrozenDictionary(scene => scene.ToString());
 
-    public static GameSceneName CurrentScene =>
-        byName.GetValueOrDefault(Root.Name, GameSceneName.Unknown);
+    public static GameSceneName CurrentScene => byName.GetValueOrDefault(Root.Name, GameSceneName.Unknown);
 
     public static SceneControllerInterface? CurrentSceneController => Find<SceneControllerInterface>();
     public static UIManagerInterface? CurrentUIManager => Find<UIManagerInterface>();

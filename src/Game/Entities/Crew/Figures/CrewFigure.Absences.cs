@@ -162,7 +162,10 @@ public partial class CrewFigure
         if (Record is not { TrainingData: { Count: > 0 } steps } record) return;
         DateTime now = SharedManager.Instance.CurrentTime();
         foreach (Training step in steps.OrderBy(step => step.Seconds))
-            if (record.TrainingStartDate.AddSeconds(step.Seconds) is var date && date > now) gains.Enqueue((date, step));
+        {
+            DateTime date = record.TrainingStartDate.AddSeconds(step.Seconds);
+            if (date > now) gains.Enqueue((date, step));
+        }
     }
 
     private void ShowLessonGains()

@@ -47,7 +47,9 @@ public partial class RoomMainEntity
             isProducing = false;
             return;
         }
-        if (isSelected || (untilProduct -= seconds) > 0) return;
+        if (isSelected) return;
+        untilProduct -= seconds;
+        if (untilProduct > 0) return;
         untilProduct = CheckSeconds;
         int amount = Production.Waiting(room, SharedManager.Instance.CurrentTime());
         if (amount > 0 && Pickup == null) OfferProduct(design);
@@ -80,7 +82,9 @@ public partial class RoomMainEntity
             isLookingForPickups = false;
             return;
         }
-        if (Pickup != null || (untilSearch -= seconds) > 0) return;
+        if (Pickup != null) return;
+        untilSearch -= seconds;
+        if (untilSearch > 0) return;
         untilSearch = BridgeSeconds;
         if (shipEntity!.roomEntities.Exists(other => other is RoomMainEntity { Pickup.Quantity: > 0 } && other != this))
             Offer(new ResourceItemMainEntity { maximum = 1, Quantity = 1 }, $"{room.RoomName}CollectAllItem", "All_itemCrate");

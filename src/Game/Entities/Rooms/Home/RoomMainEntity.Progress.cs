@@ -67,7 +67,9 @@ public partial class RoomMainEntity
                 ResearchManager.Instance.CompleteResearch(research, restartIfNew: true);
             return;
         }
-        if (isSelected || (untilProgress -= seconds) > 0) return;
+        if (isSelected) return;
+        untilProgress -= seconds;
+        if (untilProgress > 0) return;
         untilProgress = CheckSeconds;
         if (work == Work.Capacity) UpdateManufactureProgressBar();
         else if (research is { ResearchDesign.ResearchTime: var time } current)

@@ -34,7 +34,8 @@ public partial class RoomMainEntity
     /// <summary>Units are done and crates are left while nobody looks into the room.</summary>
     private void GatherNews(float seconds)
     {
-        if ((untilNews -= seconds) > 0 || OwnShip == null || OvMainRoom is not { } room) return;
+        untilNews -= seconds;
+        if (untilNews > 0 || OwnShip == null || OvMainRoom is not { } room) return;
         untilNews = SignSeconds;
         CheckSalvage();
         if (room.RoomStatus == RoomStatus.Normal) room.UpdateManufactureQueue();

@@ -27,6 +27,9 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
         return new(makesGoods ? made : room.CapacityUsed, design.ManufactureCapacity);
     }
 
-    private static int StockOf(ItemType type) => ShipManager.Instance.PlayerShip is var ship && type == ItemType.Equipment
-        ? ship.TotalItemSpaceUsed : ship.GetAllItemsByType(type).Sum(item => item.Quantity);
+    private static int StockOf(ItemType type)
+    {
+        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        return type == ItemType.Equipment ? ship.TotalItemSpaceUsed : ship.GetAllItemsByType(type).Sum(item => item.Quantity);
+    }
 }

@@ -16,7 +16,11 @@ public sealed class InventoryChoice : HomePart
     /// <summary>A filter, or for the crew what they are sorted by. What the list doesn't know counts as the first one.</summary>
     public int Index
     {
-        get => Prefs.GetInt(keys[(int)list].Choice) is var kept && kept >= 0 && kept < InventoryFilterDropdownMenu.CountOf(list) ? kept : 0;
+        get
+        {
+            int kept = Prefs.GetInt(keys[(int)list].Choice);
+            return kept >= 0 && kept < InventoryFilterDropdownMenu.CountOf(list) ? kept : 0;
+        }
         private set => Keep(keys[(int)list].Choice, value);
     }
 

@@ -71,7 +71,8 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         theaterRankingText.Value = next == null
             ? "您暂未上榜".Translate() : "第{1}擂台".Translate(next.Ranking, ParseNumberToChinese(next.Ranking));
         if (next == null) dominatingTimeText.Value = theaterRankingText.Value;
-        _inRankTime = League.StringToDateTime(next?.GotTime) is var time && time == default ? null : time + delay;
+        DateTime time = League.StringToDateTime(next?.GotTime);
+        _inRankTime = time == default ? null : time + delay;
         carousel.Show(League.ChinaLeagueRankInfo?.RankList ?? []);
     }
 

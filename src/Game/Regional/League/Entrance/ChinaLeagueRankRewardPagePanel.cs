@@ -62,7 +62,9 @@ public sealed class ChinaLeagueRankRewardPagePanel : Component, IPointerListener
 
     protected override void Update()
     {
-        if (!isDragged && (timer += Stage.Clock.Delta) >= Interval) ScrollPage(true);
+        if (isDragged) return;
+        timer += Stage.Clock.Delta;
+        if (timer >= Interval) ScrollPage(true);
     }
 
     private int After(int steps) => (Current + steps + _cardItems.Length) % _cardItems.Length;

@@ -36,8 +36,9 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
         else if (now < brawl.StartTimeDate || now >= brawl.EndTimeDate) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());
         else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { BrawlScore: < 1 } fighter)
             OfferLife(brawl, fighter.RebornTimes, purse.StarDiamond);
-        else if (brawl.currentBrawlScoreItem is var stake && stake.electricArc > purse.ElectricArc) LeagueMenus.AddElectricArc();
-        else LeagueMainSceneController.Instance?.AcceptLeagueBrawlBattle(stake.score, stake.electricArc);
+        else if (brawl.currentBrawlScoreItem.electricArc > purse.ElectricArc) LeagueMenus.AddElectricArc();
+        else LeagueMainSceneController.Instance?
+            .AcceptLeagueBrawlBattle(brawl.currentBrawlScoreItem.score, brawl.currentBrawlScoreItem.electricArc);
     }
 
     private static void OfferLife(ChinaLeagueBrawlData brawl, int lives, int diamonds)

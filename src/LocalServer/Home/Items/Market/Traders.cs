@@ -42,7 +42,11 @@ internal sealed class Traders(World world)
             if (In(minute) is { } sale) yield return sale;
     }
 
-    public OvSale? Find(int saleId) => saleId / SalesInMinute is var minute && minute <= MinuteOf(world.CurrentTime) ? In(minute) : null;
+    public OvSale? Find(int saleId)
+    {
+        int minute = saleId / SalesInMinute;
+        return minute <= MinuteOf(world.CurrentTime) ? In(minute) : null;
+    }
 
     /// <summary>The moment when one of them buys what a player offers, and who. Nobody pays much more than they must.</summary>
     public (DateTime Date, Captain Buyer)? BuyerOf(OvSale sale)
@@ -100,11 +104,7 @@ internal sealed class Traders(World world)
     }
 
     /// <summary>What is found often is offered often.</summary>
-    private ItemDesign Choose(double roll)
-    {
-        double at = roll * goods.Sum(static design => design.DropChance);
-        return goods.First(design => (at -= design.DropChance) < 0 || design == goods[^1]);
-    }
+    private ItemDesign Choose(double roll) => goods.Draw(static design => design.DropChance, roll);
 
     /// <summary>A smooth line between -1 and 1 that never comes back.</summary>
     private static double Wave(int seed, double at)

@@ -73,9 +73,7 @@ internal sealed class WheelVisit
 
     private WheelCell Draw()
     {
-        WheelCell[] cells = Cells;
-        int at = Random.Shared.Next(cells.Sum(static cell => cell.Weight));
-        WheelCell won = cells.First(cell => (at -= cell.Weight) < 0);
+        WheelCell won = Cells.Draw(static cell => cell.Weight, Random.Shared.NextDouble());
         wheel.WonCounts[won.Place - 1]++;
         player.Save(new WheelWin { WheelPrizeId = won.Prize.WheelPrizeId, Date = player.Now, IsWaiting = !Bring(player, won.Prize) });
         return won;

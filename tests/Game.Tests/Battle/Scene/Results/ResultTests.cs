@@ -167,7 +167,8 @@ public sealed class ResultTests
         for (int i = 0; i < 60; i++)
         {
             game.Run(1 / 60f);
-            if (game.TextOf("gainsRow/quantityText") is var text && text != seen.LastOrDefault()) seen.Add(text);
+            string text = game.TextOf("gainsRow/quantityText");
+            if (text != seen.LastOrDefault()) seen.Add(text);
         }
         Assert.Equal(["+0", "+2", "+4", "+7", "+9"], seen[..5]);
         Assert.Equal("+120", seen[^1]);
