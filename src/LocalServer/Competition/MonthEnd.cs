@@ -54,7 +54,7 @@ internal static class MonthEnd
         if (player.World.Tables.All<DivisionDesign>()
             .FirstOrDefault(design =>
                 design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
-            Tell(player, ActivityType.Reward, "The month is over.", own, rank, rank - own.MinRank);
+            Tell(player, ActivityType.Reward, $"The month is over.", own, rank, rank - own.MinRank);
         bool hasHelped = user.AllianceScore >= (player.World.Find<OvAlliance>(user.AllianceId)?.MinScoreContribution ?? 0);
         if (user.AllianceJoinDate < end && hasHelped && DivisionOf(player.World, user) is { } division)
         {
@@ -88,7 +88,8 @@ internal static class MonthEnd
     }
 
     /// <summary>The prizes are those of a place, counted from 0; none without one.</summary>
-    private static void Tell(Player player, ActivityType activity, string text, DivisionDesign division, int rank, int? place = null)
+    private static void Tell(Player player, ActivityType activity, FormattableString text, DivisionDesign division, int rank,
+        int? place = null)
     {
         string[] prizes = division.RewardStrings.Split(',');
         player.Save(new OvMessage
@@ -97,7 +98,7 @@ internal static class MonthEnd
             ActivityType = activity,
             MessageDate = player.Now,
             ToUserId = player.Id,
-            MessageString = text,
+            MessageString = player.Say(text.Format, text.GetArguments()),
             Argument = $$"""{"divisionDesignId":"{{division.DivisionDesignId}}","rank":"{{rank}}"}""",
             ActivityArgument = place is { } won ? prizes[Math.Clamp(won, 0, prizes.Length - 1)] : "",
         });

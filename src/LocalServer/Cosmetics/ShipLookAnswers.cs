@@ -40,7 +40,8 @@ internal static class ShipLookAnswers
         List<OvSticker> stickers = Read(stickerString);
         int limit = player.All<OvResearch>().ArgumentOf(ResearchDesignType.StickerCapacity);
         if (stickers.Count > limit)
-            throw new Refusal(limit == 0 ? "Your laboratory doesn't know about stickers yet." : $"Your ship can carry {limit} stickers.");
+            throw limit == 0 ? new Refusal("Your laboratory doesn't know about stickers yet.")
+                : new Refusal("Your ship can carry {0} stickers.", limit);
         foreach ((int design, int count) in stickers.CountBy(sticker => sticker.itemDesignId))
             if (player.Ship.GetAllExistingItemsBySubType(ItemSubType.Sticker).Where(item => item.ItemDesignId == design)
                 .Sum(item => item.Quantity) < count)
