@@ -124,7 +124,7 @@ internal sealed class Answer
     private Player.Scope Enter(Request request, World world)
     {
         Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
-        if (player != null) Helm.Check(player, mark.Path);
+        if (player != null) Helm.Check(player, isInLeague ? ServesAttribute.LeagueFolder + mark.Path : mark.Path);
         if (isInLeague) player = player?.In(NumberOf("gameTypeInt"));
         else if (mark.Aboard is { } name) player = player?.AboardWith(NumberOf(name));
         world.Asker = player;
