@@ -77,7 +77,7 @@ internal static class MarkerAnswers
         if (marker.IsMerchantSaleIndexPurchased(1 << argument)) throw new Refusal("You have bought this already.");
         if (argument == goods.Length - 1 && player.Get<OvUser>().VipExpiryDate <= player.Now)
             throw new Refusal("This offer is for members.");
-        List<OvObject> changed = Pay(player, price, ridudivConversion);
+        List<OvObject> changed = player.Pay(price, ridudivConversion);
         marker.ServerPurchaseFlags |= 1 << argument;
         marker.LastUpdateDate = player.Now;
         player.Save(marker);
@@ -113,26 +113,6 @@ internal static class MarkerAnswers
         if (changed.OfType<OvUser>().FirstOrDefault() is not { } user) return changed;
         player.PushUpdate(user);
         changed.Remove(user);
-        return changed;
-    }
-
-    /// <summary>What the player lacks can be paid in ridudiv.</summary>
-    private static List<OvObject> Pay(Player player, OvResourceGroup price, bool inRidudiv)
-    {
-        ItemDesign? item = price.resourceType == CurrencyType.Item ? player.World.Get<ItemDesign>(price.resourceId) : null;
-        int held = price.resourceType switch
-        {
-            CurrencyType.Gas => player.Ship.TotalGas,
-            CurrencyType.Mineral => player.Ship.TotalMinerals,
-            CurrencyType.Item => player.Ship.GetItemByItemDesignId(price.resourceId)?.QuantityAvailable ?? 0,
-            _ => int.MaxValue,
-        };
-        if (!inRidudiv || held >= price.quantity) return [player.Pay(price)];
-        int missing = price.quantity - held;
-        List<OvObject> changed =
-            [player.Pay(new(CurrencyType.Ridudiv, item != null ? RidudivPrices.OfItem(item.MarketPrice, item.OurPrice, missing)
-                : RidudivPrices.OfResources(missing, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)))];
-        if (held > 0) changed.Add(player.Pay(new(price) { quantity = held }));
         return changed;
     }
 

@@ -57,6 +57,26 @@ public sealed partial class Player
         }
     }
 
+    /// <summary>Takes the price. What the player lacks of it they can pay in ridudiv.</summary>
+    public List<OvObject> Pay(OvResourceGroup price, bool inRidudiv)
+    {
+        int held = price.resourceType switch
+        {
+            CurrencyType.Gas => Ship.TotalGas,
+            CurrencyType.Mineral => Ship.TotalMinerals,
+            CurrencyType.Item => StackOf(price.resourceId).QuantityAvailable,
+            _ => int.MaxValue,
+        };
+        if (!inRidudiv || held >= price.quantity) return [Pay(price)];
+        int missing = price.quantity - held;
+        int ridudiv = price.resourceType == CurrencyType.Item && World.Get<ItemDesign>(price.resourceId) is var item
+            ? RidudivPrices.OfItem(item.MarketPrice, item.OurPrice, missing)
+            : RidudivPrices.OfResources(missing, false, Membership?.ResourceConversionDiscountPercentage ?? 0);
+        List<OvObject> changed = [Pay(new(CurrencyType.Ridudiv, ridudiv))];
+        if (held > 0) changed.Add(Pay(new(price) { quantity = held }));
+        return changed;
+    }
+
     /// <summary>What finds no room aboard is lost, unless it was paid for. The league's ships get things, but no wealth.</summary>
     public OvObject Receive(OvResourceGroup reward, bool isPaid = false)
     {
@@ -105,9 +125,14 @@ public sealed partial class Player
     /// <summary>Gives what can wait until there is a place for it.</summary>
     public void GrantWithPlace(string rewards)
     {
-        if (!OvResourceGroup.ParseRewardStrings(rewards).All(HasPlaceFor))
-            throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
+        ExpectPlaceFor(OvResourceGroup.ParseRewardStrings(rewards));
         Grant(rewards);
+    }
+
+    public void ExpectPlaceFor(IEnumerable<OvResourceGroup> rewards)
+    {
+        if (!rewards.All(HasPlaceFor))
+            throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
     }
 
     /// <summary>Something of it can come aboard. What is paid for may then lie on top of the rest.</summary>

@@ -21,10 +21,9 @@ internal static class Raids
     /// <summary>Fights what happened since the player was last seen, and then answers them.</summary>
     public static Reply Then(Player player, DateTime lastSeen, Func<Player, Reply> answer)
     {
-        List<(int Id, bool Counts, Judging Judging)> due = player.World.Options.Judge == null || player.ShipIfAny == null
-            ? [] : Plan(player, lastSeen);
-        if (player.World.Options.Judge != null)
-            due.AddRange(Challengers.Since(player, lastSeen).Select(battle => (battle.BattleId, false, Judging.Of(player.World, battle)!)));
+        if (player.World.Options.Judge == null || player.ShipIfAny == null) return answer(player);
+        List<(int Id, bool Counts, Judging Judging)> due = Plan(player, lastSeen);
+        due.AddRange(Challengers.Since(player, lastSeen).Select(battle => (battle.BattleId, false, Judging.Of(player.World, battle)!)));
         if (due.Count == 0) return answer(player);
         int id = player.Id;
         return player.World.Later(() =>

@@ -19,8 +19,7 @@ internal static class SeasonAnswers
             throw new Refusal("You need {0} more season points for this.", reward.SeasonPoints - page.Points);
         if (reward.RewardType == RewardType.BattlePassPremium && !page.IsVIP) throw new Refusal("Get Premium Pass to unlock this reward!");
         OvResourceGroup[] goods = [.. OvResourceGroup.ParseRewardStrings(reward.ArgumentString)];
-        if (!Array.TrueForAll(goods, player.HasPlaceFor))
-            throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
+        player.ExpectPlaceFor(goods);
         List<OvObject> received = [.. goods.Select(prize => player.Receive(prize, true))];
         player.Change(user => user.UserSeason!.UnlockedRewardDesignIdsList = [.. page.UnlockedRewardDesignIdsList, reward.RewardDesignId]);
         return Reply.Of(player, received);

@@ -28,7 +28,8 @@ internal static class StarbaseAnswers
             .FirstOrDefault(plan => plan.ShipUse == "Starbase" && plan.ShipDesignId == shipDesignId) is not { } plan)
             throw new Refusal("Nobody builds such a starbase.");
         string name = CaptainNames.Check(shipName);
-        Pay(player, world.Get<ShipDesign>(shipDesignId).UnlockCost, currencyType == CurrencyType.Ridudiv);
+        foreach (OvResourceGroup price in world.Get<ShipDesign>(shipDesignId).UnlockCost)
+            player.Pay(price, inRidudiv: currencyType == CurrencyType.Ridudiv);
         fleet.AllianceShipUserId = Build(world, fleet, plan, name).Id;
         world.Save(fleet);
         return new Reply(player.Get<OvUser>(), FleetAnswers.Find(world, fleet.AllianceId))
@@ -43,25 +44,6 @@ internal static class StarbaseAnswers
         if (starbaseUserId == 0 || KeptFleets.StarbaseOf(player.World, player.Get<OvUser>().AllianceId) != starbaseUserId)
             throw new Refusal("The crew of the starbase lets nobody else at the helm.");
         return Helm.HelmsmanOf(player.World, starbaseUserId) is { } member && member.Id != player.Id ? new(member) : new();
-    }
-
-    /// <summary>What minerals and gas aboard don't cover can be paid with ridudiv.</summary>
-    private static void Pay(Player player, OvResourceGroup[] price, bool replaces)
-    {
-        foreach (OvResourceGroup entry in price)
-        {
-            int held = entry.resourceType switch
-            {
-                CurrencyType.Gas => player.Ship.TotalGas,
-                CurrencyType.Mineral => player.Ship.TotalMinerals,
-                _ => entry.quantity,
-            };
-            int missing = replaces ? Math.Max(0, entry.quantity - held) : 0;
-            player.Pay(new(entry.resourceType, entry.quantity - missing));
-            if (missing > 0)
-                player.Pay(new(CurrencyType.Ridudiv,
-                    RidudivPrices.OfResources(missing, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)));
-        }
     }
 
     /// <summary>A starbase has an account of its own: a new one, unless there is a number for it.</summary>

@@ -63,7 +63,7 @@ internal static class MarketAnswers
         if (design.ItemSpace > 0
             && StoreRooms.Lost(player.Ship.TotalItemSpaceUsed, player.Ship.ItemCapacity, sale.Quantity, design.ItemSpace) > 0)
             throw new Refusal("Your locker has no room for this.");
-        Pay(player, new(sale.CurrencyType, sale.CurrencyValue), allowConversion);
+        player.Pay(new(sale.CurrencyType, sale.CurrencyValue), allowConversion);
         OvMainItem received = isTraders
             ? Stock.Make(player, design, sale.Quantity).Last()
             : LockerAnswers.HandOver(player, player.World.Get<OvMainItem>(sale.ItemId), sale.Quantity, Letter(sale, design));
@@ -133,21 +133,4 @@ internal static class MarketAnswers
 
     private static FormattableString Letter(OvSale sale, ItemDesign design) =>
         $"You have bought {sale.Quantity} {design.ItemDesignName} from {sale.SellerShipName}. It is in your locker.";
-
-    private static void Pay(Player player, OvResourceGroup price, bool allowConversion)
-    {
-        int held = price.resourceType switch
-        {
-            CurrencyType.Gas => player.Ship.TotalGas,
-            CurrencyType.Mineral => player.Ship.TotalMinerals,
-            _ => int.MaxValue,
-        };
-        if (allowConversion && held < price.quantity)
-        {
-            player.Pay(new(CurrencyType.Ridudiv,
-                RidudivPrices.OfResources(price.quantity - held, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)));
-            price = new(price.resourceType, held);
-        }
-        player.Pay(price);
-    }
 }
