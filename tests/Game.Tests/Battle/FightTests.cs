@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -60,6 +61,24 @@ public sealed class FightTests
             Assert.True(states[frame] == again.State.Value, $"It goes another way from frame {frame + 1} on.");
         }
         Assert.Equal((live.Outcome, live.EndFrame, live.ManualCommandsString), (again.Outcome, again.EndFrame, again.ManualCommandsString));
+    }
+
+    [Fact]
+    public void An_android_goes_where_it_was_sent_also_when_the_battle_is_fought_again()
+    {
+        BattleFrameController live = fights.Begin(fights.Draw(4, 9));
+        List<CharacterEntity> crew = live.attackingShipEntity!.characterEntities;
+        int atFirst = crew.Count;
+        while (crew.Count == atFirst) live.UpdateNextFrame();
+        live.AddCommand(crew[^1], live.defendingShipEntity!.RoomEntitiesWithHp[0], BattleCommandType.SetTarget, 0, true, false);
+        live.RunTo(live.currentFrame + 50);
+
+        OvBattle stored = fights.Draw(4, 9);
+        stored.Commands = live.ManualCommandsString;
+        BattleFrameController again = fights.Begin(stored);
+        Assert.Equal(live.ManualCommandsString, again.ManualCommandsString);
+        again.RunTo(live.currentFrame);
+        Assert.Equal(live.State.Value, again.State.Value);
     }
 
     [Theory]

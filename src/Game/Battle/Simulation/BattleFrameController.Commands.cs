@@ -75,8 +75,10 @@ public sealed partial class BattleFrameController
             command.manual = true;
             command.Bind(roomObjects, characterObjects);
             bool isShips = command.CommandType is BattleCommandType.Escape or BattleCommandType.UseItem;
-            if (command.actor == null && !isShips) continue;
-            ShipBattleEntity ship = isShips || (command.actor as GameEntity)?.OwnerId == attackingShipEntity.OwnerId
+            // An android isn't there yet. Only the attacker's are told anything.
+            bool isAndroids = command is { actor: null, CharacterId: not 0 };
+            if (command.actor == null && !isShips && !isAndroids) continue;
+            ShipBattleEntity ship = isShips || isAndroids || (command.actor as GameEntity)?.OwnerId == attackingShipEntity.OwnerId
                 ? attackingShipEntity : defendingShipEntity;
             // These two act through the ship and are written again as its own; nobody runs them.
             if (isShips) command.actor = ship;
@@ -95,6 +97,10 @@ public sealed partial class BattleFrameController
     private void AddBattleCommandsForCurrentFrame()
     {
         if (storedCommands.Count == 0 || !storedCommands.TryGetValue(currentFrame, out List<OvCommand>? due)) return;
-        foreach (OvCommand command in due) ((GameEntity)command.actor!).Commands.Add(command);
+        foreach (OvCommand command in due)
+        {
+            command.actor ??= attackingShipEntity!.characterEntities.Find(member => member.Id == command.CharacterId);
+            (command.actor as GameEntity)?.Commands.Add(command);
+        }
     }
 }

@@ -38,9 +38,9 @@ public sealed class OvCommand : OvObject
     {
         get
         {
-            if (actor == null) return "";
-            RoomId = actor.RoomId;
-            CharacterId = actor.CharacterId;
+            // Who joins the battle later is known by the id alone.
+            if (actor == null && CharacterId == 0) return "";
+            if (actor != null) (RoomId, CharacterId) = (actor.RoomId, actor.CharacterId);
             TargetRoomId = target?.RoomId ?? 0;
             return CommandType switch
             {
