@@ -116,7 +116,7 @@ internal sealed partial class Roamer
 
     private void Use(SceneObject item, Vector2 place)
     {
-        if (item.Get<TextField>() is { } field) field.Value = words[dice.Next(words.Length)];
+        item.Get<TextField>()?.Value = words[dice.Next(words.Length)];
         Vector2 end = dice.Next(12) == 0 ? place + new Vector2(dice.Next(-200, 200), dice.Next(-200, 200)) : place;
         foreach ((Vector2 at, bool isDown)
             in (ReadOnlySpan<(Vector2, bool)>)[(place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false)])

@@ -104,7 +104,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     /// <summary>The regional edition's short way to orders.</summary>
     public void NoviceEasyAIEditClicked()
     {
-        if (NoviceEasyAIEditMenuPanel.Open(selectedEntity) is { } easy) easy.UseAICompleteAction = () => PasteComplete(true);
+        NoviceEasyAIEditMenuPanel.Open(selectedEntity)?.UseAICompleteAction = () => PasteComplete(true);
     }
 
     /// <summary>One request at a time; the player waits for it.</summary>

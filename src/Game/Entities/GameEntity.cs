@@ -73,6 +73,6 @@ public abstract partial class GameEntity : IBattleEntity
     /// <summary>Puts its picture where it is.</summary>
     public void PlacePicture()
     {
-        if (Object is { } shown) shown.Box.Position = LocalPosition.ConvertToVector2();
+        Object?.Box.Position = LocalPosition.ConvertToVector2();
     }
 }

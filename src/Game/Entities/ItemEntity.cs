@@ -18,7 +18,7 @@ public class ItemEntity : GameEntity
         set
         {
             field = Math.Min(maximum, value);
-            if (Object is { } picture) picture.Active = field > 0;
+            Object?.Active = field > 0;
         }
     }
 }

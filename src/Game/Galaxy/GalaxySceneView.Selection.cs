@@ -85,7 +85,7 @@ public sealed partial class GalaxySceneView
         if (Map.playerShipEntity is { } ship)
         {
             if (!ship.IsTravelling) ship.Object.Alpha = 0;
-            if (ship.ShipMarker is { } sign) sign.Object.Active = !ship.IsTravelling;
+            ship.ShipMarker?.Object.Active = !ship.IsTravelling;
         }
         selectedSystemNodeEntity = null;
         CreatePlayerTravelBeamEffect();

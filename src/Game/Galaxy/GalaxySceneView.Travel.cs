@@ -48,7 +48,7 @@ public sealed partial class GalaxySceneView
         Depart(node, "Initiating travel");
         HideGalaxyMissionPanelUI();
         SystemNodeDeselected();
-        if (Map.playerShipEntity?.ShipMarker is { } own) own.Object.Active = false;
+        Map.playerShipEntity?.ShipMarker?.Object.Active = false;
     }
 
     /// <summary>The answer to a wish to travel.</summary>
@@ -80,7 +80,7 @@ public sealed partial class GalaxySceneView
     public void OnShipFinishTravelling()
     {
         _startTravelling = false;
-        if (Map.playerShipEntity?.ShipMarker is { } sign) sign.systemMarker.DestinationStarSystemId = PlayerShip.DestinationStarSystemId;
+        Map.playerShipEntity?.ShipMarker?.systemMarker.DestinationStarSystemId = PlayerShip.DestinationStarSystemId;
         Map.playerShipEntity?.UpdatePosition();
         SafeSelectSystemNodeEntityy();
         DestroyPlayerTravelBeam();

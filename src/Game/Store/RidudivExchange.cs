@@ -24,7 +24,7 @@ public static class RidudivExchange
             return;
         }
         UserManager.Ridudiv -= reward.quantity;
-        if (item.OvItem is { } stack) stack.Quantity += item.quantity;
+        item.OvItem?.Quantity += item.quantity;
         endAction?.Invoke(default);
     }
 

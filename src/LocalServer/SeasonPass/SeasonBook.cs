@@ -55,7 +55,7 @@ internal static class SeasonBook
 
     public static OvUser Give(Player player, int points) => player.Change(user =>
     {
-        if (user.UserSeason is { } page) page.Points += points;
+        user.UserSeason?.Points += points;
     });
 
     /// <summary>How many points are missing to the next reward of the track, whichever lane it is in.</summary>

@@ -70,7 +70,7 @@ public sealed partial class CharacterBattleEntity
         double amount = Math.Min(Hp, (1 - share) * damage * (1 - (OvBattleCharacter?.DamageReduction ?? 0)) - direct);
         Hp -= amount;
         Battle.View.Damaged(this, amount);
-        if (OvBattleCharacter?.CharacterReport is { } report) report.damageHp += amount;
+        OvBattleCharacter?.CharacterReport?.damageHp += amount;
         return damage;
     }
 
@@ -167,11 +167,11 @@ public sealed partial class CharacterBattleEntity
         Battle.View.Died(this);
         if (OvBattleCharacter is { } record)
         {
-            if (record.CharacterReport is { } report) report.isDead = true;
+            record.CharacterReport?.isDead = true;
             if (record.AndroidItem?.ItemReport is { } item)
             {
                 item.quantityUsed++;
-                if (OriginRoom?.OvBattleRoom?.RoomReport is { } room) room.androidsUsed++;
+                OriginRoom?.OvBattleRoom?.RoomReport?.androidsUsed += 1;
             }
         }
         CurrentRoom?.CharacterIsKilled(this);

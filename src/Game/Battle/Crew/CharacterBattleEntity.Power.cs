@@ -80,7 +80,7 @@ public sealed partial class CharacterBattleEntity
         record.GainTempStats(EnhancementType.Ability, -record.currentStats.ABL / 2);
         if (isManualUsePower) IsManualTargeting = true;
         usePowerFrame = Battle.currentFrame;
-        if (OvBattleCharacter?.CharacterReport is { } report) report.abilityTriggered = true;
+        OvBattleCharacter?.CharacterReport?.abilityTriggered = true;
         Battle.View.UsedPower(this, design.SpecialAbilityType);
         Answer(CollectionTriggerType.AbilityUsed);
         if (CurrentRoom is not { } room) return;

@@ -66,7 +66,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
             case DamageReductionTimeSkill: return Fire() && Protect(variant, whole);
             case PreventStatusSkill:
                 if (variant == 1) return argument > 0 && Fire();
-                if (Friend.OvBattleCharacter is { } record) record._preventStatusCount = whole;
+                Friend.OvBattleCharacter?._preventStatusCount = whole;
                 return Fire();
             case PreventDamageSkill: return Fire() && Soften(ref returnValue, argument - value, variant, whole, 0);
             case ReduceFutureDamage: return Fire() && Soften(ref returnValue, (1 - value / 100) * argument, variant, 0, value);

@@ -93,6 +93,6 @@ public sealed class BattleSyncTestController
         syncStatus = SyncStatus.Failed;
         OvsDebug.LogError("SyncTest Failed");
         SoundManager.Instance.PlaySound("error.ogg");
-        if (BattleSceneUIManager.Instance?.debugUnpauseButton is { } goOn) goOn.Active = true;
+        BattleSceneUIManager.Instance?.debugUnpauseButton?.Active = true;
     }
 }

@@ -84,7 +84,7 @@ public sealed partial class ShipBattleEntity
 
     public void ShieldDamage(double amount)
     {
-        if (OvBattleShip?.ShipReport is { } report) report.shieldDamage += Math.Min(AvailableShield, amount);
+        OvBattleShip?.ShipReport?.shieldDamage += Math.Min(AvailableShield, amount);
         double beyond = Math.Min(overchargedShields, amount);
         overchargedShields -= beyond;
         Shield = Math.Max(0, Shield - (amount - beyond));

@@ -17,7 +17,7 @@ public sealed partial class ShipBattleEntity
     /// <summary>In hundredths.</summary>
     public void TakeDamage(int damage)
     {
-        if (OvBattleShip?.ShipReport is { } report) report.hullDamage += Math.Min(Hp, damage);
+        OvBattleShip?.ShipReport?.hullDamage += Math.Min(Hp, damage);
         Hp -= damage;
         battle.View.Damaged(this, damage);
         if (Hp > 0) return;

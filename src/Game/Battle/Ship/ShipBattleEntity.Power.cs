@@ -55,7 +55,7 @@ public sealed partial class ShipBattleEntity
     {
         TotalPowerGenerated += power;
         TotalPowerAvailable = TotalPowerGenerated;
-        if (OvBattleShip is { } record) record.totalPowerForShip = TotalPowerGenerated;
+        OvBattleShip?.totalPowerForShip = TotalPowerGenerated;
     }
 
     /// <summary>A reactor makes more than before, or less.</summary>

@@ -40,7 +40,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
         {
             if (OvShip == null) return;
             OvShip.ConvertedHp = value;
-            if (OvBattleShip?.ShipReport is { } report) report.currentShipHp = Math.Max(0, value);
+            OvBattleShip?.ShipReport?.currentShipHp = Math.Max(0, value);
         }
     }
 

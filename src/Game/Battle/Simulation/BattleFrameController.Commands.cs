@@ -46,7 +46,7 @@ public sealed partial class BattleFrameController
         {
             ship.manualCommands.Add(command);
             command.Index = ship.manualCommands.Count;
-            if (ship.OvBattleShip?.ShipReport is { } report) report.manualCommandCount = command.Index;
+            ship.OvBattleShip?.ShipReport?.manualCommandCount = command.Index;
         }
         if (updateServer) Host.CommandGiven(command);
     }

@@ -47,9 +47,9 @@ public sealed partial class BattleFrameController
     public void MissileMissed(MissileEntity missile, ShipBattleEntity shipEntity, bool showMissText)
     {
         View.Missed(missile, showMissText);
-        if (missile.MissileReport is { } report) report.missed = true;
+        missile.MissileReport?.missed = true;
         End(missile);
-        if (shipEntity.OvBattleShip?.ShipReport is { } ship) ship.missileDodges++;
+        shipEntity.OvBattleShip?.ShipReport?.missileDodges += 1;
     }
 
     public void StationMissileHit(StationMissileEntity missile)

@@ -43,7 +43,7 @@ public sealed partial class BattleFrameController
         character.lastTeleportRoomEntity = teleportRoom;
         character.TakeStunEffect(ArrivalStun, null, true);
         character.Path.Clear();
-        if (character.OvBattleCharacter?.CharacterReport is { } report) report.teleports++;
+        character.OvBattleCharacter?.CharacterReport?.teleports += 1;
         character.Answer(CollectionTriggerType.Teleport);
         if (damage > 0) character.TakeDamage(guard, damage);
         return true;

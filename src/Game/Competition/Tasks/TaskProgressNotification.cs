@@ -29,7 +29,7 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
 
     public void SetButtonState(bool state)
     {
-        if (Object.Get<Button>() is { } button) button.Interactable = state;
+        Object.Get<Button>()?.Interactable = state;
     }
 
     public void ClearModelReference() => taskProgress = null;

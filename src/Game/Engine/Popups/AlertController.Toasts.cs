@@ -46,7 +46,7 @@ public static partial class AlertController
         toast.sceneObject.Box.Pin(new(0.5f, 1));
         toast.sceneObject.Box.Offset = new(0, HiddenPlace);
         Slide(toast, ShownPlace).Then(() => Arrived(toast));
-        if (Face(toast) is { } face) face.SetDismissNowAction(_ => SlideOut(toast, 0));
+        Face(toast)?.SetDismissNowAction(_ => SlideOut(toast, 0));
         HearSwipe(toast);
     }
 

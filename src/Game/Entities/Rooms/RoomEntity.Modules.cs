@@ -49,8 +49,7 @@ public partial class RoomEntity
             ModuleEntity module = CreateModule(item);
             module.Id = slot;
             module.InitializeModule(item, this, slot);
-            if (module.Object is { } picture)
-                picture.Name = $"{Object?.Name}Module{(design.IsDestroyed ? "(Destroyed)" : "")}-{design.ItemDesignName}-{item.ItemId}-{slot}({design.Priority})";
+            module.Object?.Name = $"{Object?.Name}Module{(design.IsDestroyed ? "(Destroyed)" : "")}-{design.ItemDesignName}-{item.ItemId}-{slot}({design.Priority})";
             modules.Add(module);
         }
     }

@@ -220,7 +220,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         {
             UpdatePosition();
             Object.Alpha = IsSeen ? 1 : 0;
-            if (ShipMarker is { } sign) sign.Object.Active = false;
+            ShipMarker?.Object.Active = false;
         }
         else
         {

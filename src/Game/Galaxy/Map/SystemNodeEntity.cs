@@ -49,7 +49,7 @@ public sealed class SystemNodeEntity : Component
         HasExplored = GalaxyManager.Instance.GetStarSystemExploredPercentage(systemNode.Id) >= 100;
         star.SetImageSprite(systemNode.starSystemDesign?.IconSprite);
         if (SpriteManager.Instance.GetSpriteById(12057)?.EngineSprite is { } picture) flare.Sprite = picture;
-        if (GalaxySceneController.Instance is { } map) map.inputHandler.panDelegate += InvalidateTouch;
+        GalaxySceneController.Instance?.inputHandler.panDelegate += InvalidateTouch;
     }
 
     /// <param name="exploreProgress">In percent.</param>

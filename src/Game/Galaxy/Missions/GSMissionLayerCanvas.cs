@@ -145,8 +145,7 @@ public sealed class GSMissionLayerCanvas : Component
     /// <summary>Looks at the star's offers again afterwards: the mission may have changed them.</summary>
     private static void DisplayInstantMissionDialog(MissionDesign wanted)
     {
-        if (InstantMissionPanel.Open(wanted) is { } dialog)
-            dialog.closeAction = static () => GalaxySceneView.Instance?.RefreshMissionPanel();
+        InstantMissionPanel.Open(wanted)?.closeAction = static () => GalaxySceneView.Instance?.RefreshMissionPanel();
     }
 
     private void StartStoryScene(MissionDesign wanted)

@@ -79,7 +79,7 @@ public partial class MainSceneController
 
     private void SetHullTouchable(bool state)
     {
-        if (playerShipEntity?.Figure?.shipExterior?.Get<Image>() is { } hull) hull.BlocksPointer = state;
+        playerShipEntity?.Figure?.shipExterior?.Get<Image>()?.BlocksPointer = state;
     }
 
     /// <summary>

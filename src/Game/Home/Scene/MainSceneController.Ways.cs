@@ -63,7 +63,7 @@ public partial class MainSceneController
         BattleManager.Instance.ClearBattleData();
         warpBackground.Active = warpEffect.Active = zoomEffect.Object.Active = false;
         WakeCrew();
-        if (playerShipEntity?.Object is { } ship) ship.Alpha = 1;
+        playerShipEntity?.Object?.Alpha = 1;
         UpdateShipZoomEffect();
         SoundManager.Instance.PlayMusic(Music);
         Departures.Instance!.galaxyButtonDisabled = false;

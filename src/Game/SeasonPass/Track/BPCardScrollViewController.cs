@@ -78,8 +78,7 @@ public sealed partial class BPCardScrollViewController : Component
     {
         float width = cardList.Box.Size.X, length = cardList.LengthOfRows;
         foreach (SceneObject row in cardList.Content.Children)
-            if (row.Get<BPCardCellViewController>() is { } cell)
-                cell.SetContentScale((width - (row.Box.Offset.X - row.Box.Pivot.X * length - cardList.Scroll.X)) / length);
+            row.Get<BPCardCellViewController>()?.SetContentScale((width - (row.Box.Offset.X - row.Box.Pivot.X * length - cardList.Scroll.X)) / length);
     }
 
     private int Reached(float points) => cards.Count(card => card.RewardDesign.SeasonPoints <= points);
@@ -100,7 +99,7 @@ public sealed partial class BPCardScrollViewController : Component
         yield return null;
         int place = 0;
         foreach (SceneObject row in cardList.Content.Children)
-            if (row.Get<BPCardCellViewController>() is { } cell) cell.Arrive(place++);
+            row.Get<BPCardCellViewController>()?.Arrive(place++);
         yield return Yielders.Get(LongestArrival);
         cardList.Locked = false;
     }

@@ -55,7 +55,7 @@ public sealed partial class AllianceMenuPanel
     private void OpenDonateRidudivMenu()
     {
         SoundManager.Click();
-        if (DonationMenuPanel.Open() is { } donation) donation.donateAction = () => fleet = Fleets.PlayerOvAlliance ?? fleet;
+        DonationMenuPanel.Open()?.donateAction = () => fleet = Fleets.PlayerOvAlliance ?? fleet;
     }
 
     private void ReportAlliance()

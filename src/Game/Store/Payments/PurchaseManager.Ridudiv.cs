@@ -51,7 +51,7 @@ public sealed partial class PurchaseManager
             });
             reply.Each<OvAlliance>(static fleet =>
             {
-                if (AllianceManager.Instance.PlayerOvAlliance is { } own) own.Credits = fleet.Credits;
+                AllianceManager.Instance.PlayerOvAlliance?.Credits = fleet.Credits;
             });
             new Grants().Take(reply);
         }, name);

@@ -8,6 +8,6 @@ public sealed class UW : Component
 
     protected override void Update()
     {
-        if (Object.Get<Image>() is { } picture) picture.TileShift -= new Vector2(ScrollX, ScrollY) * Stage.Clock.Delta;
+        Object.Get<Image>()?.TileShift -= new Vector2(ScrollX, ScrollY) * Stage.Clock.Delta;
     }
 }

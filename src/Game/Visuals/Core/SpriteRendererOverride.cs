@@ -7,7 +7,7 @@ public static class SpriteRendererOverride
 
     public static void SetColor(SceneObject? spriteObject, Color color)
     {
-        if (spriteObject?.Get<Drawable>() is { } picture) picture.Color = color;
+        spriteObject?.Get<Drawable>()?.Color = color;
     }
 
     public static void SetColor(SceneObject? spriteObject, float r, float g, float b, float a) => SetColor(spriteObject, new(r, g, b, a));

@@ -5,6 +5,6 @@ public sealed class AnimatorDisabler : Component
 {
     public void DisableAnimator()
     {
-        if (Object.Get<Animator>() is { } animator) animator.Enabled = false;
+        Object.Get<Animator>()?.Enabled = false;
     }
 }

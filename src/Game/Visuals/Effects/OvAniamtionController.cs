@@ -22,7 +22,7 @@ public sealed class OvAniamtionController : FramePlayer
 
     protected override void Show(Sprite? frame)
     {
-        if (Object.Get<Image>() is { } picture) picture.Sprite = frame;
+        Object.Get<Image>()?.Sprite = frame;
     }
 
     protected override void GiveBack() => Object.Destroy();

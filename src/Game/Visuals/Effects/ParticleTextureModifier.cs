@@ -9,6 +9,6 @@ public sealed class ParticleTextureModifier : Component
     {
         if (texture == null)
             OvsDebug.LogWarning($"ParticleTextureModifier: --Trying to change texture with null value. Use default texture - {defaultTexture?.Name}");
-        if (Object.Get<Particles>() is { } particles) particles.Sprite = texture ?? defaultTexture;
+        Object.Get<Particles>()?.Sprite = texture ?? defaultTexture;
     }
 }

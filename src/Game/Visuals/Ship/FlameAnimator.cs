@@ -27,7 +27,7 @@ public abstract class FlameAnimator : Component
     {
         // Where it was built, not where it trembled to.
         origin ??= Box.Position;
-        if (Flame is { } flame) flame.SetImageSprite(anim?.FirstFrame);
+        Flame?.SetImageSprite(anim?.FirstFrame);
         IsBurning = true;
     }
 

@@ -17,19 +17,13 @@ public partial class OvShip
     public int TotalMinerals
     {
         get => MineralOvItem?.Quantity ?? 0;
-        set
-        {
-            if (MineralOvItem is { } stack) stack.Quantity = value;
-        }
+        set => MineralOvItem?.Quantity = value;
     }
 
     public int TotalGas
     {
         get => GasOvItem?.Quantity ?? 0;
-        set
-        {
-            if (GasOvItem is { } stack) stack.Quantity = value;
-        }
+        set => GasOvItem?.Quantity = value;
     }
 
     public OvItem? GetItemByKey(string itemDesignKey) => ItemsBelongingToShip.Find(item => item.ItemDesign?.ItemDesignKey == itemDesignKey);

@@ -139,7 +139,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
         {
             double damage = missile.SystemDamage;
             double dealt = Math.Min(OvCraft.Hp, damage);
-            if (CraftReport is { } report) report.damageHp += dealt;
+            CraftReport?.damageHp += dealt;
             Battle.View.Damaged(this, dealt);
             SetHP(OvCraft.Hp - damage);
         }
@@ -224,11 +224,11 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
         OvCraft.Hp = 0;
         IsAlive = false;
         Battle.CraftDie(this);
-        if (CraftReport is { } report) report.isDestroyed = true;
+        CraftReport?.isDestroyed = true;
         if (item?.ItemReport is { } used)
         {
             used.quantityUsed++;
-            if (firingRoom?.OvBattleRoom?.RoomReport is { } room) room.craftsUsed++;
+            firingRoom?.OvBattleRoom?.RoomReport?.craftsUsed += 1;
         }
         craftParts.Clear();
         currentPartIndex = 0;

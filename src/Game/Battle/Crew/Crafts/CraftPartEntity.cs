@@ -81,7 +81,7 @@ public sealed class CraftPartEntity : GameEntity, CraftInterface
             if (missile.Metadata is not { DisableFiring: true })
                 Battle.AttackFromCraft(this, target, missile, shotsInVolley, isLastDive && MaxHp > 0 ? Hp / MaxHp : 1);
             volley--;
-            if (host.CraftReport is { } report) report.attacks++;
+            host.CraftReport?.attacks += 1;
         }
         if (host.OvCraft.Progress >= 1) host.OvCraft.Progress = 0;
         lastAttackFrame = Battle.currentFrame;
@@ -101,7 +101,7 @@ public sealed class CraftPartEntity : GameEntity, CraftInterface
         host.AffectedByEMP(missile.missileDesign!.EMPLength);
         double dealt = Math.Min(Hp, missile.SystemDamage / 100.0);
         SetHP(Hp - dealt);
-        if (host.CraftReport is { } report) report.damageHp += dealt;
+        host.CraftReport?.damageHp += dealt;
     }
 
     public override void SetHP(double newHP)

@@ -27,7 +27,7 @@ public sealed partial class SceneBattleView : BattleView
         this.frontLayer = frontLayer;
         effects = new(frontLayer);
         effects.InitMemoryPoolingNew();
-        if (BattleController.Instance is { } battle) battle.CurrentBattleEffectsController = effects;
+        BattleController.Instance?.CurrentBattleEffectsController = effects;
     }
 
     /// <summary>The middle of an entity, in the layer's units.</summary>

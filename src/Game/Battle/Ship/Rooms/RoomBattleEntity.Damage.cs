@@ -67,7 +67,7 @@ public partial class RoomBattleEntity
             room.SystemPower = 0;
             room.PowerGenerated = Math.Max(0, room.PowerGenerated - rest);
         }
-        if (OvBattleRoom?.RoomReport is { } report) report.damageHp += rest;
+        OvBattleRoom?.RoomReport?.damageHp += rest;
         Hp = room.PowerGenerated + room.SystemPower;
         int usable = (int)Math.Floor(Hp / 100);
         if (Hp >= 0 && AssignedPower > usable)
@@ -84,14 +84,14 @@ public partial class RoomBattleEntity
         Hp = 0;
         ShipBattleEntity?.ReleasePower(AssignedPower);
         AssignPower(0);
-        if (OvBattleRoom?.RoomReport is { } report) report.isDestroyed = true;
+        OvBattleRoom?.RoomReport?.isDestroyed = true;
     }
 
     /// <summary>Power that it makes comes back first, then what it needs itself. A breached room can't be repaired.</summary>
     public virtual void RepairRoom(int repair)
     {
         if (DisableCount >= 1 || Room is not { RoomDesign: { } design } room) return;
-        if (OvBattleRoom?.RoomReport is { } report) report.repairedHp += Math.Min(repair, MaxHp - Hp);
+        OvBattleRoom?.RoomReport?.repairedHp += Math.Min(repair, MaxHp - Hp);
         Hp = Math.Min(Hp + repair, MaxHp);
         int makes = room.PowerGenerated + repair;
         if (makes > design.MaxPowerGenerated)

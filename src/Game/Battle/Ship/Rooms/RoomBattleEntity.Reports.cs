@@ -6,10 +6,10 @@ public partial class RoomBattleEntity
     protected void RecordUserItemUsed()
     {
         if (AmmoItem is not { } item) return;
-        if (item.ItemReport is { } use) use.quantityDeployed++;
+        item.ItemReport?.quantityDeployed += 1;
         if (item.ItemDesign?.ItemType != ItemType.Missile || OvBattleRoom?.RoomReport is not { } report) return;
         report.missilesUsed++;
-        if (item.ItemReport is { } used) used.quantityUsed++;
+        item.ItemReport?.quantityUsed += 1;
     }
 
     protected void RecordAmmoDeployment(ItemType type)

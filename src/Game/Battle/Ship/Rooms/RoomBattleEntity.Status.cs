@@ -22,7 +22,7 @@ public partial class RoomBattleEntity
         int length = CalculateEMPDamage(empLength, checkCap);
         PauseCount = length;
         ModulesEMP(length);
-        if (OvBattleRoom?.RoomReport is { } report) report.empDuration += length;
+        OvBattleRoom?.RoomReport?.empDuration += length;
     }
 
     public void TakeBurningLength(int fireLength, bool checkCap)

@@ -153,7 +153,7 @@ public sealed class StarbaseActions : Component
     {
         ShipManager.Instance.RushShipUpgrade(ship.ShipId, this.WaitThen(() =>
         {
-            if (Fleet is { } fleet) fleet.Credits -= rushCost.quantity;
+            Fleet?.Credits -= rushCost.quantity;
             HomeScene.Return();
         }, ReloadAll));
     }

@@ -29,7 +29,7 @@ public sealed class AnimationObjectNew : FramePlayer
 
     protected override void Show(Sprite? frame)
     {
-        if (Object.Get<Image>() is { } picture) picture.Sprite = frame;
+        Object.Get<Image>()?.Sprite = frame;
     }
 
     /// <summary>A loop goes on where it was interrupted. Any other play has ended meanwhile, and says so.</summary>

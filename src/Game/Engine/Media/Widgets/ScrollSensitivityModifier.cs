@@ -8,6 +8,6 @@ public sealed class ScrollSensitivityModifier : Component
     protected override void Start()
     {
         BonusModifier = 1;
-        if (Object.Get<ScrollArea>() is { } list) list.WheelStep *= Math.Max(1, OvsKeyBindings.ScrollSensitivityModifier * BonusModifier);
+        Object.Get<ScrollArea>()?.WheelStep *= Math.Max(1, OvsKeyBindings.ScrollSensitivityModifier * BonusModifier);
     }
 }

@@ -13,6 +13,6 @@ public sealed class ClickEmulator : Component
 
     private void Show(bool isPressed)
     {
-        if (Object.Get<Image>() is { } image) image.Enabled = isPressed;
+        Object.Get<Image>()?.Enabled = isPressed;
     }
 }

@@ -13,7 +13,7 @@ public abstract class ListRow<T> : Component, IListRow
     /// <summary>Called by a click on the row: its record becomes the chosen one.</summary>
     public void Pick()
     {
-        if (Object.GetAbove<ScrollList>() is { } list) list.Chosen = Record;
+        Object.GetAbove<ScrollList>()?.Chosen = Record;
         picked?.Invoke(Record);
     }
 

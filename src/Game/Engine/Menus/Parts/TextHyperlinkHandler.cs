@@ -9,6 +9,6 @@ public sealed class TextHyperlinkHandler : Component
 
     protected override void Awake()
     {
-        if (Object.Get<Text>() is { } text) text.LinkClicked = link => actionsDictionary.GetValueOrDefault(link)?.Invoke();
+        Object.Get<Text>()?.LinkClicked = link => actionsDictionary.GetValueOrDefault(link)?.Invoke();
     }
 }

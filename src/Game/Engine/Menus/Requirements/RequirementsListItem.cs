@@ -21,7 +21,7 @@ public sealed class RequirementsListItem : Component
             results.Add(part.Show(entry.Needed, entry.Place == 0 ? "" : isEither ? "Or" : "And")));
         if (parts.Count == 0) return false;
         bool isMet = isEither ? results.Contains(true) : results.Count == parts.Count && !results.Contains(false);
-        if (Object.Get<Image>() is { } image) image.Color = isMet ? met : notMet;
+        Object.Get<Image>()?.Color = isMet ? met : notMet;
         return isMet;
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class CharacterPartObject
 
     public void SetSubPartSortingOrder(int order)
     {
-        if (subPart?.Get<Image>() is { } worn) worn.Order = order;
+        subPart?.Get<Image>()?.Order = order;
     }
 
     public void SetSubPartColor(Color color) => SpriteRendererOverride.SetColor(subPart, color);

@@ -64,8 +64,8 @@ public sealed partial class CharacterPartObject : Component
     /// <summary>Shows or hides the part with what it wears.</summary>
     public void SetState(bool state)
     {
-        if (Picture is { } picture) picture.Enabled = state;
-        if (subPart?.Get<Image>() is { } worn) worn.Enabled = state;
+        Picture?.Enabled = state;
+        subPart?.Get<Image>()?.Enabled = state;
     }
 
     /// <summary>Changes between the two pictures until it is stopped; a new pose counts from the next change on.</summary>

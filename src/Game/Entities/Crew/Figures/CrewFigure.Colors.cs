@@ -41,7 +41,7 @@ public partial class CrewFigure
     public void SetButtonPartState(bool state)
     {
         foreach (CharacterPartObject part in parts)
-            if (part.Object.Get<Button>() is { } button) button.Enabled = state;
+            part.Object.Get<Button>()?.Enabled = state;
     }
 
     /// <summary>A white outline, or a black one.</summary>

@@ -224,7 +224,7 @@ public sealed partial class RoomFigure : EntityPicture
     internal void FlipOnShip()
     {
         if (Room is not { RoomStatus: not RoomStatus.Inventory } room || Design is not { } design) return;
-        if (Object.Get<Image>() is { } picture) picture.FlipX = design.FlipOnEnemyShip && room.RoomStatus == RoomStatus.Normal;
+        Object.Get<Image>()?.FlipX = design.FlipOnEnemyShip && room.RoomStatus == RoomStatus.Normal;
         foreach (SceneObject? side in door)
         {
             if (!side.Exists()) continue;

@@ -64,7 +64,7 @@ public partial class RoomMainEntity
     {
         if (OvMainRoom is not { SalvageItems.Count: > 0 } room || Pickup != null) return;
         Offer(new SalvageItemMainEntity { maximum = 1, Quantity = 1 }, $"{room.RoomName}SalvageCrate", "AmmoRecycleBoxIcon");
-        if (resourceObject is { } crate) crate.Add<SalvageEntity>().sourceRoom = this;
+        resourceObject?.Add<SalvageEntity>().sourceRoom = this;
     }
 
     /// <summary>Takes a part of it where there is no place for all.</summary>

@@ -51,7 +51,7 @@ public partial class ShipFigure : EntityPicture
 
     public void Flip()
     {
-        if (shipInterior?.Get<Image>() is { } inside) inside.FlipX = true;
+        shipInterior?.Get<Image>()?.FlipX = true;
         if (shipExterior.Exists()) shipExterior.Box.Scale = new(-1, 1);
         foreach (CharacterEntity member in Ship.characterEntities) member.Figure?.SwitchFacing(-1);
         foreach (RoomEntity room in Ship.roomEntities) room.Figure?.FlipOnShip();

@@ -15,7 +15,7 @@ public sealed class MetaSkinLiquidTemplate : MetaSkinBehaviour
 
     private static void Show(SceneObject drops, int count, int spriteId, RgbaColor color)
     {
-        if (drops.Get<Particles>() is { } particles) particles.Most = count;
+        drops.Get<Particles>()?.Most = count;
         drops.Get<MetaTextureUpdate>()?.PreloadTexture(spriteId);
         drops.Get<MetaColorUpdate>()?.UpdateColor(color);
     }

@@ -26,8 +26,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
     public void UpdateUI()
     {
         (CollectionDesign design, bool includeUnlockedCount) = Subject;
-        if (mainBackground?.Get<Image>() is { } background)
-            background.Color = new(design.Color.R, design.Color.G, design.Color.B, design.Color.A);
+        mainBackground?.Get<Image>()?.Color = new(design.Color.R, design.Color.G, design.Color.B, design.Color.A);
         processedCollection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
         int aboard = processedCollection?.collectionCharactersDesigns.Count ?? 0;
         // Nobody reads of a chance of 0: what is to be gained counts.

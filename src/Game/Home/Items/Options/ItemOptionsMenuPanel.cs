@@ -103,7 +103,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     public virtual void RecycleButtonClicked()
     {
-        if (EjectionMenuPanel.Open(Item) is { } ejection) ejection.ejectAction = HandleClose;
+        EjectionMenuPanel.Open(Item)?.ejectAction = HandleClose;
     }
 
     protected override void Start() => Follow(() => Item.Quantity, quantity =>

@@ -78,7 +78,7 @@ public sealed partial class AmmoCraftingMenuPanel
             UserManager.Ridudiv -= price.quantity;
             SoundManager.Instance.PlaySound("SpeedUp.ogg");
             foreach (OvResourceGroup entry in Room.ManufactureItemQueue)
-                if (Ship.GetItemByItemDesignId(entry.resourceId) is { } stack) stack.Quantity += entry.quantity;
+                Ship.GetItemByItemDesignId(entry.resourceId)?.Quantity += entry.quantity;
             Room.ManufactureStartDate = SharedManager.Instance.CurrentTime();
             Room.ManufactureString = "";
         });

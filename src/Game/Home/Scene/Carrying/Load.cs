@@ -34,6 +34,6 @@ public abstract class Load
     /// <summary>The card of what comes out of the inventory stays there, pale, until that has found its place.</summary>
     protected static void FadeCard(GameEntity card, bool isInHand)
     {
-        if (card.Object is { } picture) picture.Alpha = isInHand ? 0.4f : 1;
+        card.Object?.Alpha = isInHand ? 0.4f : 1;
     }
 }

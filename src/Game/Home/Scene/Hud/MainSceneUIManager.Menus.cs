@@ -50,7 +50,7 @@ public partial class MainSceneUIManager
     /// <summary>Lets the display move and hear of the pointer, or not.</summary>
     public void SetUIState(bool state)
     {
-        if (uiContainer.Get<Animator>() is { } animator) animator.Enabled = state;
+        uiContainer.Get<Animator>()?.Enabled = state;
         uiLayer.Interactable = state;
     }
 

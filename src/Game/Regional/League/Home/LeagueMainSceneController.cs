@@ -56,7 +56,7 @@ public sealed class LeagueMainSceneController : MainSceneController
             AlertController.ShowError(ended.Message, refused);
             return;
         }
-        if (ChinaLeagueManager.Instance.ChinaLeagueMainData is { } purse) purse.ElectricArc -= arcs;
+        ChinaLeagueManager.Instance.ChinaLeagueMainData?.ElectricArc -= arcs;
         BattleLoading.Begin(BattleManager.Instance.currentBattle!);
     }
 }

@@ -8,8 +8,7 @@ public sealed class RoomPowerBarContainer : Component
 
     public void RefreshCellSize()
     {
-        if (Object.Get<Tiles>() is { } tiles)
-            tiles.Tile = Object.Children.Count > MathF.Floor(MathF.Ceiling(Box.Size.X) / BarWidth) ? low : high;
+        Object.Get<Tiles>()?.Tile = Object.Children.Count > MathF.Floor(MathF.Ceiling(Box.Size.X) / BarWidth) ? low : high;
     }
 
     protected override void OnEnable()

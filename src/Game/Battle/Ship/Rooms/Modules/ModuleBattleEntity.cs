@@ -80,7 +80,7 @@ public class ModuleBattleEntity : ModuleEntity
     {
         int beyond = Math.Max(0, damage - HpRemaining);
         _damageTaken += damage;
-        if (ModuleReport is { } report) report.damageHp = _damageTaken;
+        ModuleReport?.damageHp = _damageTaken;
         Battle.View.Damaged(this, damage);
         if (HpRemaining >= 1) hideHpBarTimer = BarFrames;
         else
@@ -95,7 +95,7 @@ public class ModuleBattleEntity : ModuleEntity
     public void Repair(int repairedDamage)
     {
         _damageTaken = Math.Max(_damageTaken - repairedDamage, 0);
-        if (ModuleReport is { } report) report.damageHp = _damageTaken;
+        ModuleReport?.damageHp = _damageTaken;
         hideHpBarTimer = BarFrames;
     }
 
@@ -104,8 +104,8 @@ public class ModuleBattleEntity : ModuleEntity
         if (!IsAlive) return;
         IsAlive = false;
         Battle.View.Gone(this);
-        if (ModuleReport is { } report) report.isDestroyed = true;
-        if (RoomBattleEntity.OvBattleRoom?.RoomReport is { } room) room.remainingModules--;
+        ModuleReport?.isDestroyed = true;
+        RoomBattleEntity.OvBattleRoom?.RoomReport?.remainingModules -= 1;
         if (Item is OvBattleItem { ItemReport: { } item }) item.quantityUsed++;
     }
 

@@ -6,7 +6,7 @@ public sealed class CloakingRoomEntity : ReloadRoomEntity
     public override void Destroyed()
     {
         base.Destroyed();
-        if (ShipBattleEntity is { } ship) ship.CloakingFrame = 0;
+        ShipBattleEntity?.CloakingFrame = 0;
     }
 
     protected override void RoomAction()
@@ -14,6 +14,6 @@ public sealed class CloakingRoomEntity : ReloadRoomEntity
         base.RoomAction();
         if (ShipBattleEntity is not { } ship || RoomDesign is not { } design || ship.CloakingFrame >= design.Capacity) return;
         ship.CloakingFrame = design.Capacity;
-        if (ship.OvBattleShip?.ShipReport is { } report) report.cloakCount++;
+        ship.OvBattleShip?.ShipReport?.cloakCount += 1;
     }
 }

@@ -70,7 +70,7 @@ public abstract class ReloadRoomEntity : RoomBattleEntity
         isReady = false;
         ResetProgress();
         CooldownRemaining = CooldownTime;
-        if (OvBattleRoom?.RoomReport is { } report) report.activations++;
+        OvBattleRoom?.RoomReport?.activations += 1;
         Battle.View.Activated(this);
     }
 }

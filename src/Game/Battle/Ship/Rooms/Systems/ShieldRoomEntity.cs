@@ -38,6 +38,6 @@ public sealed class ShieldRoomEntity : ReloadRoomEntity
         ShipBattleEntity!.RegenerateShields(design.ManufactureCapacity, design.Range);
         CooldownRemaining = CooldownTime;
         ResetProgress();
-        if (OvBattleRoom?.RoomReport is { } report) report.activations++;
+        OvBattleRoom?.RoomReport?.activations += 1;
     }
 }
