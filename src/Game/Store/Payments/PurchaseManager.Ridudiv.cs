@@ -35,11 +35,15 @@ public sealed partial class PurchaseManager
     /// <summary>Buys the day's limited offer.</summary>
     public void PurchaseCatalog(int argument, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(), endAction,
-            reply => reply.Each<OvUser>(buyer =>
+            reply =>
+            {
+                reply.Each<OvUser>(buyer =>
                 {
                     User.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate;
                     User.TakeUpdateDate(buyer);
-                }));
+                });
+                RewardHelper.TakeFrom(reply);
+            });
 
     private void Convert(Request request, Action<Outcome>? endAction, [CallerMemberName] string name = "") =>
         Send(request.Authorised(), endAction, reply =>

@@ -12,6 +12,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
@@ -97,6 +98,11 @@ public sealed class ShopTests
         Assert.NotEqual(left, visit.Game.TextOf("saleItemRemainingText"));
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Ridudiv));
+        // Whether the offer is an item, a room or somebody.
+        Assert.Equal(visit.Player.All<OvMainItem>().Sum(static item => item.Quantity) + visit.Player.All<OvMainRoom>().Count
+            + visit.Player.All<OvMainCharacter>().Count,
+            visit.Ask(() => ShipManager.Instance.PlayerShip is var ship
+                ? ship.Items.Sum(static item => item.Quantity) + ship.Rooms.Length + ship.Characters.Length : 0));
     }
 
     [Fact]
