@@ -9,7 +9,8 @@ using Orvane.Runtime;
 namespace Orvane.Desktop;
 
 /// <summary>
-/// Plays without sense: clicks on whatever can be clicked, mostly on what it has used least, and now and then lets hours pass.
+/// Plays without sense: clicks on whatever can be clicked, mostly on what it has used least, and now and then lets hours pass. Errors are
+/// faults, and so is whatever game and server don't agree on.
 /// </summary>
 internal sealed partial class Roamer
 {
@@ -24,15 +25,17 @@ internal sealed partial class Roamer
 
     private readonly Random dice;
     private readonly Bench game;
+    private readonly Books books;
     private readonly Dictionary<string, int> used = [];
     private readonly HashSet<string> told = [];
     private readonly Queue<string> way = new();
     private int read;
 
-    private Roamer(int seed, Bench game)
+    private Roamer(int seed, Bench game, Player player)
     {
         dice = new(seed);
         this.game = game;
+        books = new(game, player);
     }
 
     public static int Run(string[] wish)
@@ -48,17 +51,17 @@ internal sealed partial class Roamer
             numbers[wish[i]] = value;
         }
         using RestartingServer? region = numbers["--regional"] + numbers["--league"] == 0 ? null : new(isRegional: true);
-        Bench game = Begin(numbers["--level"], numbers["--fleet"] != 0, region, (ChinaLeagueGameType)numbers["--league"]);
-        Roamer roamer = new(numbers["--seed"], game);
+        int level = numbers["--level"];
+        Player player = level == 0 ? Player.New(region) : Player.AtHome(level, region);
+        Bench game = level == 0 ? player.Start() : Begin(player, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
+        Roamer roamer = new(numbers["--seed"], game, player);
         for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
         Console.WriteLine($"{roamer.used.Count} things used, {roamer.told.Count} faults.");
         return roamer.told.Count == 0 ? 0 : 1;
     }
 
-    private static Bench Begin(int level, bool isAdmiral, RestartingServer? region, ChinaLeagueGameType league)
+    private static Bench Begin(Player player, bool isAdmiral, ChinaLeagueGameType league)
     {
-        if (level == 0) return Player.New(region).Start();
-        Player player = Player.AtHome(level, region);
         OvUser user = player.Get<OvUser>();
         user.Credits = Purse;
         player.Save(user);
@@ -94,6 +97,7 @@ internal sealed partial class Roamer
         {
             Tell(fault.ToString());
         }
+        foreach (string difference in books.Compare()) Tell(difference);
         for (; read < game.Log.Count; read++)
             if (game.Log[read].Level == LogLevel.Error) Tell(game.Log[read].Text);
     }
