@@ -3,18 +3,25 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Primitives;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests;
 
-/// <summary>Finds what is forgotten most easily in an answer: that a new day may have begun, and to save what it changes.</summary>
+/// <summary>
+/// Finds what is forgotten most easily in an answer: that a new day may have begun, to save what it changes, and that anybody may ask.
+/// </summary>
 public sealed class EveryAnswerTests
 {
-    /// <summary>Two go wrong on purpose, and one leaves no player behind.</summary>
+    /// <summary>Two go wrong on purpose, and two leave no player behind.</summary>
     private static readonly string[] left = ["/StatsService/CrashTest",
-        "/StatsService/MalformedAchievementDesignTest", "/php/setting/delUser.php"];
+        "/StatsService/MalformedAchievementDesignTest", "/php/setting/delUser.php", "/UserService/ConfirmDeletion"];
+
+    private static readonly string[] odd = ["-1", "0", $"{int.MaxValue}", $"{int.MinValue}"];
 
     private readonly Dictionary<string, string> told = new(StringComparer.OrdinalIgnoreCase);
+    private readonly List<string> faults = [];
 
     [Theory]
     [InlineData(false)]
@@ -23,44 +30,69 @@ public sealed class EveryAnswerTests
     {
         using RestartingServer server = new(isRegional);
         Player player = Player.AtHome(5, server);
-        List<string> faults = [];
-        foreach ((string path, Lazy<Answer> answer)
-            in Dispatcher.FindAll([typeof(GameServer).Assembly]).ExceptBy(left, static answer => answer.Key))
+        foreach ((string path, Lazy<Answer> answer) in Answers)
         {
             player.Clock.Move(TimeSpan.FromDays(1));
             player.SignInElsewhere();
-            try
-            {
-                Learn(await Ask(values =>
-                    server.Running.Do(world => answer.Value.Give(new(path, new QueryCollection(values), ""), world).Text, player.Clock),
-                    player.Token));
-            }
-            catch (Exception fault) when (fault is not (Refusal or OverflowException))
-            {
-                faults.Add($"{path}: {fault.Message}");
-            }
-            catch (Exception)
-            {
-                // The player reads why.
-            }
+            await Ask(path, answer.Value, ValuesOf(player), server, player);
         }
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Check(player);
     }
 
-    /// <summary>Values that the answer misses are those that other answers have told under the same name.</summary>
-    private async Task<string> Ask(Func<Dictionary<string, StringValues>, Task<string>> give, string token)
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Numbers_that_make_no_sense_break_nothing(bool isRegional)
     {
-        Dictionary<string, StringValues> values = new() { ["accessToken"] = token, ["gameTypeInt"] = "1" };
+        using RestartingServer server = new(isRegional);
+        Player player = Player.AtHome(5, server);
+        foreach ((string path, Lazy<Answer> answer) in Answers)
+        {
+            Dictionary<string, StringValues> values = ValuesOf(player);
+            int common = values.Count;
+            await Ask(path, answer.Value, values, server, player);
+            foreach (string name in values.Keys.Skip(common).ToArray())
+                foreach (string number in odd)
+                    await Ask($"{path} with the {name} {number}", answer.Value, new(values) { [name] = number }, server, player);
+        }
+        Check(player);
+    }
+
+    private void Check(Player player)
+    {
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        // Of somebody who is gone every answer says only that.
+        Assert.NotEmpty(player.All<OvUser>());
+        Assert.NotEmpty(player.All<OvShip>());
+    }
+
+    private static IEnumerable<KeyValuePair<string, Lazy<Answer>>> Answers =>
+        Dispatcher.FindAll([typeof(GameServer).Assembly]).ExceptBy(left, static answer => answer.Key);
+
+    private static Dictionary<string, StringValues> ValuesOf(Player player) =>
+        new() { ["accessToken"] = player.Token, ["gameTypeInt"] = "1" };
+
+    /// <summary>Values that the answer misses are those that other answers have told under the same name.</summary>
+    private async Task Ask(string question, Answer answer, Dictionary<string, StringValues> values, RestartingServer server, Player player)
+    {
         while (true)
         {
             try
             {
-                return await give(values);
+                Learn(await server.Running.Do(world => answer.Give(new(question.Split(' ')[0], new QueryCollection(values), ""), world).Text,
+                    player.Clock));
+                return;
             }
             catch (MisfitException misfit)
             {
                 string name = misfit.Message.Split('\'')[1];
                 values.Add(name, told.GetValueOrDefault(name, "1"));
+            }
+            catch (Exception fault)
+            {
+                // The player reads why.
+                if (fault is not (Refusal or OverflowException)) faults.Add($"{question}: {fault.Message}");
+                return;
             }
         }
     }
