@@ -46,7 +46,7 @@ public sealed partial class GalaxyManager
 
     public int GetTotalExploredSystems() => systemExplorationDict.Values.Count(system => system.ExplorationPercentage > 99);
 
-    /// <summary>The missions within reach, the nearest first. A limit of 0 is none.</summary>
+    /// <summary>The missions within reach, the nearest first. A limit of 0 lets all through.</summary>
     public List<MissionDesign> GetAllValidMissionsSortedByDistance(int missionLimit)
     {
         int here = PlayerShip.NextStarSystemId;

@@ -48,7 +48,7 @@ public sealed partial class GalaxyManager
     public UserMarker? GetUserMarkerByUserIdAndStarSystemMarkerId(int userId, int starSystemMarkerId) =>
         userMarkersByMarker.GetValueOrDefault((userId, starSystemMarkerId));
 
-    /// <summary>The markers that can still be visited, the nearest first. A limit of 0 is none.</summary>
+    /// <summary>The markers that can still be visited, the nearest first. A limit of 0 lets all through.</summary>
     public List<OvSystemMarker> GetAllValidMarkersSortedByDistance(int markerLimit, bool includeInaccessible)
     {
         int here = PlayerShip.NextStarSystemId;

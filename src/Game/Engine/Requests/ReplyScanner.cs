@@ -53,7 +53,8 @@ public sealed class ReplyScanner
             }
             string? message = reader.GetAttribute("errorMessage");
             if (message != null && (header == null || reader.LocalName == header)) refusal = new(message) { ErrorCode = CodeOf(reader) };
-            // A refusal under the name of a record or a table is none. A taker moves behind its element, where the next one may follow at once.
+            // A refusal may have the name of a record or a table, and still holds none. A taker moves behind its element, where the
+            // next one may follow at once.
             if (message == null && takers.TryGetValue(reader.LocalName, out Action<XmlReader>? take)) take(reader);
             else reader.Read();
         }

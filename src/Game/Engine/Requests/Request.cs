@@ -180,7 +180,7 @@ public sealed class Request
         return this;
     }
 
-    /// <summary>When it fails, the message holds the status of the reply; 0 is none.</summary>
+    /// <summary>When it fails, the message holds the status of the reply, or 0 when no reply came.</summary>
     public Request TellingStatus()
     {
         TellsStatus = true;

@@ -96,7 +96,7 @@ public abstract partial class SimpleManager : Component
     {
         HttpRequestMessage message = new()
         {
-            // An address that is none fails like a server that isn't there.
+            // A malformed address fails like a server that isn't there.
             RequestUri = Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) ? uri : null,
             Method = postForm == null ? HttpMethod.Get : HttpMethod.Post,
             Content = postForm == null ? null : new FormUrlEncodedContent(postForm),

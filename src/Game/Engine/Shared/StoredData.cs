@@ -21,7 +21,7 @@ public static class StoredData
     public static int GetDesignVersion(string versionName) =>
         GameRun.Current.Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + versionName);
 
-    /// <summary>Remembers which version of a table is stored on the device; 0 is none.</summary>
+    /// <summary>Remembers which version of a table is stored on the device; 0 when none is.</summary>
     public static void SaveDesignVersionPlayerPref(string versionName, int version)
     {
         string key = Configuration.Instance.Server + versionName;

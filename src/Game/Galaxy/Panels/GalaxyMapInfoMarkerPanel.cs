@@ -58,7 +58,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
         markerProgressText.Value = $"{SharedManager.Instance.ConvertTimeToString((int)left)} ({(total == 0 ? 0 : passed * 100L / total)}%)";
     }
 
-    /// <summary>A click in the first second, or a second one right after the first, is none.</summary>
+    /// <summary>Clicks in the first second, and a second click right after the first, are ignored.</summary>
     public void MarkerButtonClicked()
     {
         SoundManager.Click();

@@ -11,7 +11,7 @@ public static partial class TestEmail
     public static bool IsPhoneNumber(string? text) => text != null && Phone().IsMatch(text);
     public static bool IsIdCardNumber(string? text) => text != null && IdCard().IsMatch(text);
 
-    // Other scripts' digits and a line break at the end are none of it.
+    // Neither digits of other scripts nor a line break at the end belong to a number.
     [GeneratedRegex(@"\A1[3-9][0-9]{9}\z")]
     private static partial Regex Phone();
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane.Game.Engine.Core.Collections;
 
-/// <summary>A list seen as one of another element type. An element that is none of that type is an invalid cast.</summary>
+/// <summary>A list seen as one of another element type. An element of no such type throws.</summary>
 public sealed class CastedList<TTo, TFrom>(IList<TFrom> baseList) : IList<TTo>
 {
     public IList<TFrom> BaseList => baseList;

@@ -62,7 +62,7 @@ public sealed partial class OvsKeyBindings
         PlayerPrefsHelper.Save();
     }
 
-    /// <summary>Controllers of other kinds are none of this game's.</summary>
+    /// <summary>There is nothing to reset: the game knows one kind of controller only.</summary>
     public void ResetInputMapProvider() { }
 
     protected override void Awake() => LoadTable();

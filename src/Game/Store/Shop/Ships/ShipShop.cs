@@ -127,7 +127,7 @@ public abstract partial class ShipShop : Component
             ? (Unmet, true) : (Need(design.RequiredShipDesign?.ShipDesignName), false);
     }
 
-    /// <summary>The things that the hull itself asks for. Conditions of another kind are none.</summary>
+    /// <summary>The things among the hull's conditions. Conditions of other kinds are left out.</summary>
     private static IEnumerable<OvResourceGroup> Needs(ShipDesign design) =>
         OvResourceGroup.ParseRewardStrings(design.RequirementString).Where(static entry => entry.resourceType != CurrencyType.Unknown);
 
