@@ -29,7 +29,7 @@ internal static class Lessons
 
         // The first battle
         new(TutorialStep.TapMissionButton, Map, TutorialType.Tap,
-            "The laser pays our bills. Now for your license: the examiner waits out there. TAP the galaxy.")
+            "Collect what the laser digs now and then: we live on it. Now for your license: the examiner waits out there. TAP the galaxy.")
             { IsPossible = static () => IsMended },
         new(TutorialStep.FirstBattleStart, Fight, TutorialType.Tap, "That's his ship. TAP when you're ready. He has brought a book."),
         new(TutorialStep.BattleOverView, Weapons, TutorialType.Wait, "I've stopped the clock for a moment. The manual says I may.",

@@ -47,10 +47,8 @@ public sealed partial class TutorialManager
     /// <summary>True when the next step has begun.</summary>
     private bool Look()
     {
-        // What the player waits for may have been there before they were told to.
-        bool isAsking = isStepOver || current is { Type: TutorialType.Wait, EndsWithTap: false } && Stage.Clock.RealNow >= freshUntil;
         foreach (TutorialObject thing in Stage.FindAll<TutorialObject>())
-            if ((isAsking || thing.IsNew) && thing.Begin()) return true;
+            if ((isStepOver || thing.IsNew) && thing.Begin()) return true;
         if (Lessons.Of(CurrentStep + 1) is not { } lesson) return false;
         SceneObject? place = lesson.IsPossible() ? Reach.Find(lesson.Place) : null;
         bool isNew = place != null && (isStepOver || !wasThere);

@@ -8,9 +8,9 @@ namespace Orvane.Game.Tutorial;
 /// <summary>Where a player goes on: their ship and their account show what they have done already, in whatever order.</summary>
 public sealed partial class TutorialManager
 {
-    private const TutorialStep FirstLesson = None, LaserIsBuilding = PlaceMiningRoom, LaserStands = WaitConstruction,
-        HasCollected = CollectMineral, BattleIsWon = BattleEnd, HasGunner = PostAssigningCharacter2,
-        WantsLargerShip = AdvanceBattleMonitor, ShipIsOrdered = TapShipUpgradeButton, ShipHasGrown = ShipUpgradingExplaination;
+    private const TutorialStep FirstLesson = None, LaserIsBuilding = PlaceMiningRoom, LaserStands = CollectMineral,
+        BattleIsWon = BattleEnd, HasGunner = PostAssigningCharacter2, WantsLargerShip = AdvanceBattleMonitor,
+        ShipIsOrdered = TapShipUpgradeButton, ShipHasGrown = ShipUpgradingExplaination;
 
     /// <summary>An unfinished step begins again with the first of its stretch.</summary>
     private static readonly TutorialStep[] checkpoints =
@@ -102,8 +102,7 @@ public sealed partial class TutorialManager
         // A laser that is stored can't be bought again either.
         if (CurrentStep <= BattleIsWon)
             CurrentStep = !Lasers.Any() ? FirstLesson
-                : Lasers.All(static room => room.RoomStatus == RoomStatus.Building) ? LaserIsBuilding
-                : CurrentStep < HasCollected && Lasers.Any(static room => room.IsPlaced) ? LaserStands : HasCollected;
+                : Lasers.All(static room => room.RoomStatus == RoomStatus.Building) ? LaserIsBuilding : LaserStands;
         foreach ((TutorialStep upTo, Func<bool> isDone, TutorialStep then) in deeds)
             if (CurrentStep <= upTo && isDone()) CurrentStep = then;
         // Without a laser nobody can learn to shoot with one.

@@ -53,8 +53,8 @@ public sealed class FirstHourTests
             if (!pupil.Obey()) GoOn(game, step);
             else if (seen.Add(step) && ends.Contains(step)) pupil = new(game = player.Start());
         }
-        Assert.Superset(new HashSet<TutorialStep>([TutorialStep.CollectMineral, TutorialStep.TapUpgradeBedRoom,
-            TutorialStep.WaitBedroomUpgrade, TutorialStep.TapRecruit, TutorialStep.DragCharacterToLaserRoom]), seen);
+        Assert.Superset(new HashSet<TutorialStep>([TutorialStep.TapUpgradeBedRoom, TutorialStep.WaitBedroomUpgrade,
+            TutorialStep.TapRecruit, TutorialStep.DragCharacterToLaserRoom]), seen);
     }
 
     private Bench Begin(string name)

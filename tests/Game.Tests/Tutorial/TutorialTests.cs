@@ -22,7 +22,6 @@ public sealed class TutorialTests
     [Theory]
     [InlineData("left at once", 1, 1, null, false, TutorialStep.None)]
     [InlineData("left while the laser was built", 1, 5, RoomStatus.Building, false, TutorialStep.PlaceMiningRoom)]
-    [InlineData("left before they collected anything", 1, 5, RoomStatus.Normal, false, TutorialStep.WaitConstruction)]
     [InlineData("left the first battle", 1, 12, RoomStatus.Normal, false, TutorialStep.CollectMineral)]
     [InlineData("left the first battle and has stored the laser", 1, 12, RoomStatus.Inventory, false, TutorialStep.CollectMineral)]
     [InlineData("lost the first battle", 1, 19, RoomStatus.Normal, false, TutorialStep.CollectMineral)]
