@@ -151,7 +151,7 @@ internal static class Viewer
     {
         for (float left = Math.Abs(notches); left > 0; left--)
         {
-            game.Stage.Pointer.Set(new(game.Stage.Screen.Width / 2f, game.Stage.Screen.Height / 2f), false,
+            game.Stage.Pointer.Set(new(game.Stage.Screen.Width / 2f, game.Stage.Screen.Height / 2f), isDown: false,
                 Math.Min(1, left) * Math.Sign(notches));
             game.Run(DrawnAfter / 10);
         }

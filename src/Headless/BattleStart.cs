@@ -30,7 +30,7 @@ public static class BattleStart
             OvBattle battle = Battles.currentBattle!;
             battle.OutcomeType = OutcomeType.Draw;
             battle.BattleEndFrame = LastFrame;
-            Battles.FinaliseBattle(battle, 0, "", null, false, check);
+            Battles.FinaliseBattle(battle, 0, "", null, evaluateBattleReport: false, check);
         });
         game.Do(static () => BattleManager.Plan = new() { replayId = Battles.currentBattle!.BattleId });
         game.Ask(static check => Battles.GetBattle(BattleManager.Plan.replayId, check));
@@ -43,7 +43,7 @@ public static class BattleStart
         game.Settle();
         game.Ask(check =>
         {
-            if (marker == 0) Battles.CreateBattle(check, 0, false);
+            if (marker == 0) Battles.CreateBattle(check, 0, isTournamentMatch: false);
             else Battles.CreateBattleFromMarker(check, marker, 0);
         });
         game.Ask(static check => Battles.AcceptBattle(check, Battles.currentBattle!.BattleId, 0));

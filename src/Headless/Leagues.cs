@@ -52,7 +52,7 @@ public static class Leagues
     /// </summary>
     public static Player JoinLeague(this Player player, Bench game)
     {
-        player.See(static owner => owner.Receive(new(CurrencyType.Item, SomeDiamonds) { resourceId = StarDiamond }, true));
+        player.See(static owner => owner.Receive(new(CurrencyType.Item, SomeDiamonds) { resourceId = StarDiamond }, isPaid: true));
         Ask(ChinaLeagueDataType.ChinaLeagueMainData, "0");
         foreach (string gameType in new[] { "1", "2" }) Ask(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, gameType);
         foreach (ChinaLeagueDataType type in shown) Ask(type, "0");
@@ -65,7 +65,7 @@ public static class Leagues
 
         void Ask(ChinaLeagueDataType type, string argument)
         {
-            game.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(type, null, argument, true));
+            game.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(type, null, argument, isautoClose: true));
             game.Settle();
         }
     }

@@ -202,7 +202,7 @@ public sealed class Player
             {
                 if (!succeeded) faults.Add(message);
                 foreach (Action<OvsDownloadCompletionHandler> download in ActivityDownloads.Shown) download(Heard());
-                if (Configuration.isChinaBuild) StarPartyActivityManager.Instance.DownLoadStarPartyData(null, false);
+                if (Configuration.isChinaBuild) StarPartyActivityManager.Instance.DownLoadStarPartyData(null, isShowLoading: false);
             }));
             DataUnionManager.Instance.DownloadAllDesigns(new((message, succeeded, _, _) =>
             {
@@ -312,7 +312,8 @@ public sealed class Player
             ChecksumKeys keys = new();
             form.TryAdd("clientDateTime", $"{Now:s}");
             form.TryAdd("checksum",
-                Checksums.OfText(string.Concat(recipe.Split(' ').Select(name => name == "key" ? keys.Key : form[name])), keys, true));
+                Checksums.OfText(string.Concat(recipe.Split(' ').Select(name => name == "key" ? keys.Key : form[name])),
+                    keys, useNewChecksum: true));
         }
         using HttpResponseMessage reply = web.PostAsync(Address + path, new FormUrlEncodedContent(form)).Result;
         return XElement.Parse(reply.Content.ReadAsStringAsync().Result);

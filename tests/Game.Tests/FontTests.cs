@@ -27,10 +27,10 @@ public sealed class FontTests
     [Fact]
     public void Letters_that_a_font_lacks_come_from_the_one_that_has_them_all()
     {
-        TextExtent latin = fonts.Measure("Crew", 12, false);
-        TextExtent chinese = fonts.Measure("船员", 12, false);
+        TextExtent latin = fonts.Measure("Crew", 12, bold: false);
+        TextExtent chinese = fonts.Measure("船员", 12, bold: false);
         Assert.Equal(new TextExtent(32, 14, 2), chinese);
         Assert.Equal(12, latin.Above + latin.Below);
-        Assert.Equal(latin.Width + chinese.Width, fonts.Measure("Crew船员", 12, false).Width);
+        Assert.Equal(latin.Width + chinese.Width, fonts.Measure("Crew船员", 12, bold: false).Width);
     }
 }

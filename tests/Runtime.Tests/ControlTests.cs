@@ -23,10 +23,10 @@ public sealed class ControlTests
         }
         Point(false);
         Point(true);
-        Point(true, 200);
+        Point(isDown: true, 200);
         Point(true);
         Point(false);
-        Point(false, 200);
+        Point(isDown: false, 200);
         Assert.Equal([ControlState.Normal, ControlState.Hover, ControlState.Pressed, ControlState.Selected, ControlState.Pressed,
             ControlState.Hover, ControlState.Selected], states);
         panel.Interactable = false;
@@ -42,7 +42,7 @@ public sealed class ControlTests
         Button button = bench.Named("b").Get<Button>()!;
         List<bool> hovers = [];
         button.Hovered = hovers.Add;
-        bench.Stage.Pointer.Set(Vector2.Transform(default, button.Box.ToScreen), false);
+        bench.Stage.Pointer.Set(Vector2.Transform(default, button.Box.ToScreen), isDown: false);
         bench.Run(0.02f);
         button.Object.Active = false;
         Assert.Equal([true, false], hovers);
@@ -129,7 +129,7 @@ public sealed class ControlTests
         Assert.False(dropdown.IsOpen);
         dropdown.Show();
         bench.Run(0.02f);
-        bench.Stage.Pointer.Set(new Vector2(5, 5), true);
+        bench.Stage.Pointer.Set(new Vector2(5, 5), isDown: true);
         bench.Run(0.02f);
         Assert.False(dropdown.IsOpen);
     }

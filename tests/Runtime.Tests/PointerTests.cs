@@ -54,10 +54,10 @@ public sealed class PointerTests
     public void The_pointer_leaves_an_object_whose_part_under_it_has_gone()
     {
         bench.Open("T");
-        Point("left", false);
+        Point("left", isDown: false);
         bench.Named("left").Destroy();
         bench.Run(0.02f);
-        bench.Stage.Pointer.Set(-Vector2.One, false);
+        bench.Stage.Pointer.Set(-Vector2.One, isDown: false);
         bench.Run(0.02f);
         Assert.Equal("left Enter, outer Enter, outer Exit", Heard);
     }
@@ -66,12 +66,12 @@ public sealed class PointerTests
     public void A_press_on_a_part_and_a_release_beside_it_clicks_what_holds_both()
     {
         bench.Open("T");
-        Point("left", true);
-        Point("left", true, new(6, 0));
+        Point("left", isDown: true);
+        Point("left", isDown: true, new(6, 0));
         Ear.Heard.Clear();
         bench.Named("left").AcceptsPointer = false;
-        Point("left", true, new(6, 0));
-        Point("left", false, new(6, 0));
+        Point("left", isDown: true, new(6, 0));
+        Point("left", isDown: false, new(6, 0));
         Assert.Equal("left Exit, left Up, outer Up, outer Click", Heard);
     }
 
@@ -95,10 +95,10 @@ public sealed class PointerTests
     {
         bench.Open("T");
         EarOf("left").Uses = uses;
-        Point("left", true);
-        Point("left", true, new(20, 0));
+        Point("left", isDown: true);
+        Point("left", isDown: true, new(20, 0));
         Ear.Heard.Clear();
-        Point("left", false, new(20, 0));
+        Point("left", isDown: false, new(20, 0));
         Assert.Equal(end, Heard);
     }
 
@@ -109,16 +109,16 @@ public sealed class PointerTests
         bench.Click("left");
         bench.Click("left");
         Assert.EndsWith("left Click 2, outer Click 2", Heard);
-        bench.Stage.Pointer.SetButton(PointerButton.Right, true);
+        bench.Stage.Pointer.SetButton(PointerButton.Right, isDown: true);
         bench.Run(0.02f);
         Assert.True(bench.Stage.Pointer.IsDown(PointerButton.Right));
-        bench.Stage.Pointer.SetButton(PointerButton.Right, false);
+        bench.Stage.Pointer.SetButton(PointerButton.Right, isDown: false);
         bench.Run(0.02f);
         Assert.Contains("left Click Right", Heard);
         EarOf("left").Uses = "Hold";
-        Point("left", true);
+        Point("left", isDown: true);
         bench.Run(1);
-        Point("left", false);
+        Point("left", isDown: false);
         Assert.Contains("left Hold", Ear.Heard);
         Assert.DoesNotContain("Click", Heard);
     }
@@ -131,7 +131,7 @@ public sealed class PointerTests
         bench.Named("outer").Add<EventTrigger>().On(PointerMoment.Wheel, e => turns.Add(e.Wheel));
         Pointer pointer = bench.Stage.Pointer;
         Vector2 middle = new(bench.Stage.Screen.Width / 2f, bench.Stage.Screen.Height / 2f);
-        pointer.Set(middle, false, 2);
+        pointer.Set(middle, isDown: false, 2);
         bench.Run(0.02f);
         foreach (float apart in new[] { 40f, 60, 50 })
         {

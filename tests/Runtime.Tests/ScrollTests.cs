@@ -53,11 +53,11 @@ public sealed class ScrollTests
         Vector2 middle = Vector2.Transform(default, area.Box.ToScreen);
         foreach (float down in new[] { 0f, 40, 80 })
         {
-            bench.Stage.Pointer.Set(middle + new Vector2(0, down), true);
+            bench.Stage.Pointer.Set(middle + new Vector2(0, down), isDown: true);
             bench.Run(0.02f);
         }
         Assert.Equal(-beyond, area.Scroll.Y);
-        bench.Stage.Pointer.Set(middle + new Vector2(0, 80), false);
+        bench.Stage.Pointer.Set(middle + new Vector2(0, 80), isDown: false);
         bench.Run(1);
         Assert.Equal(0, area.Scroll.Y);
     }
@@ -183,7 +183,7 @@ public sealed class ScrollTests
         SceneObject held = List.RowOf(2)!;
         held.Name = "held";
         Rect area = held.Box.Rect;
-        bench.Stage.Pointer.Set(Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), held.Box.ToScreen), true);
+        bench.Stage.Pointer.Set(Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), held.Box.ToScreen), isDown: true);
         bench.Run(0.02f);
         List.Show(new Sections(row, row, ["x", "c", "y", "z", "a"]));
         bench.Run(0.02f);
@@ -231,7 +231,7 @@ public sealed class ScrollTests
 
     private void Turn(float notches)
     {
-        bench.Stage.Pointer.Set(new(bench.Stage.Screen.Width / 2f, bench.Stage.Screen.Height / 2f), false, notches);
+        bench.Stage.Pointer.Set(new(bench.Stage.Screen.Width / 2f, bench.Stage.Screen.Height / 2f), isDown: false, notches);
         bench.Run(0.02f);
     }
 }

@@ -136,7 +136,7 @@ public sealed class TextFieldTests
         bench.Run(0.02f);
         Write("ab Enter cd Up X Down Down Y");
         Assert.Equal("abX\ncdY", field.Value);
-        bench.Stage.Keyboard.Set(Key.Backspace, true);
+        bench.Stage.Keyboard.Set(Key.Backspace, isDown: true);
         bench.Run(0.3f);
         Assert.Equal("abX\ncd", field.Value);
         bench.Run(1);
@@ -158,9 +158,9 @@ public sealed class TextFieldTests
                 continue;
             }
             Key held = parts[0] == "Ctrl" ? Key.Control : Key.Shift;
-            if (parts.Length > 1) bench.Stage.Keyboard.Set(held, true);
+            if (parts.Length > 1) bench.Stage.Keyboard.Set(held, isDown: true);
             bench.Press(key);
-            bench.Stage.Keyboard.Set(held, false);
+            bench.Stage.Keyboard.Set(held, isDown: false);
         }
     }
 }

@@ -23,9 +23,9 @@ internal sealed unsafe class VertexMemory
         ushort[] numbers = new ushort[MostQuads * 6];
         for (int i = 0; i < numbers.Length; i++) numbers[i] = (ushort)(i / 6 * 4 + corners[i % 6]);
         fixed (ushort* first = numbers) _ = Rlgl.LoadVertexBufferElement(first, numbers.Length * sizeof(ushort), false);
-        Describe(2, Float, false, Marshal.OffsetOf<Vertex>(nameof(Vertex.At)));
-        Describe(2, Float, false, Marshal.OffsetOf<Vertex>(nameof(Vertex.Source)));
-        Describe(4, Byte, true, Marshal.OffsetOf<Vertex>(nameof(Vertex.Color)));
+        Describe(2, Float, isShare: false, Marshal.OffsetOf<Vertex>(nameof(Vertex.At)));
+        Describe(2, Float, isShare: false, Marshal.OffsetOf<Vertex>(nameof(Vertex.Source)));
+        Describe(4, Byte, isShare: true, Marshal.OffsetOf<Vertex>(nameof(Vertex.Color)));
         nint effect = Marshal.OffsetOf<Vertex>(nameof(Vertex.Effect));
         VertexEffect.Describe((size, type, isShare, field) =>
             Describe(size, type, isShare, effect + Marshal.OffsetOf<VertexEffect>(field)));

@@ -37,7 +37,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     }
 
     /// <summary>The missions that the player may play now.</summary>
-    public List<MissionDesign> GetAllValidMissions() => GetValidMissionsFromList(designs.Rows, false);
+    public List<MissionDesign> GetAllValidMissions() => GetValidMissionsFromList(designs.Rows, revert: false);
 
     public List<MissionDesign> GetValidMissionByType(MissionDesignType missionDesignType) =>
         GetAllValidMissions().FindAll(mission => mission.MissionType == missionDesignType);
@@ -64,7 +64,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     public List<MissionDesign>? GetValidExplorationMissionForStarSystem(int starId) =>
         designs.Rows.FindAll(mission =>
             mission.StarSystemId == starId && mission.MissionType == MissionDesignType.Exploration) is { Count: > 0 } there
-            ? GetValidMissionsFromList(there, false) : null;
+            ? GetValidMissionsFromList(there, revert: false) : null;
 
     /// <summary>Whether a requirement holds for the player and their ship.</summary>
 

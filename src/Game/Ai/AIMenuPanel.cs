@@ -86,7 +86,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
         SoundManager.Click();
         if (Owner.Lines.Count < Ship.MaximumAICommands) AiEditMenuPanel.Open(new AiEdit(Owner, null, CurrentAIEditStep.Condition));
         else AlertController.ShowAlert("Maximum Reached".Translate(),
-            "You have reached the maximum amount of AI commands allowed. You may upgrade your Command room to increase this limit.".Translate(), true);
+            "You have reached the maximum amount of AI commands allowed. You may upgrade your Command room to increase this limit.".Translate(), isError: true);
     }
 
     public void AIConditionSelectionClicked(int index) => AiEditMenuPanel.Open(new AiEdit(Owner, index, CurrentAIEditStep.Condition));

@@ -66,7 +66,7 @@ public sealed partial class ShipColorPickerPanel
         if (stack.Left < 1) return;
         if (tempStickerEntities.Count >= StickerLimit)
             AlertController.ShowAlert("Maximum Reached".Translate(),
-                "You can't place anymore Stickers as you have reached the current maximum limit.".Translate(), true);
+                "You can't place anymore Stickers as you have reached the current maximum limit.".Translate(), isError: true);
         else if (!showExterior) ShowHull(true);
         else
         {

@@ -12,7 +12,7 @@ public sealed partial class GalaxyManager
     /// <summary>By the marker at which it was done; a marker asks for it many times a frame.</summary>
     private readonly Dictionary<(int User, int Marker), UserMarker> userMarkersByMarker = [];
 
-    public void ParseSystemMarkers(string xml) => ParseSystemMarkers(xml, false);
+    public void ParseSystemMarkers(string xml) => ParseSystemMarkers(xml, returnOnlyNew: false);
 
     /// <summary>Puts markers on the map and hands them back, all or only those that were not there.</summary>
     public List<OvSystemMarker> ParseSystemMarkers(string xml, bool returnOnlyNew)

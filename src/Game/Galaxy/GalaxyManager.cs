@@ -69,7 +69,7 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
         reply => reply.Each("Planets", xml =>
         {
             ParsePlanetDesigns(xml);
-            SaveXml("Planets", xml, false);
+            SaveXml("Planets", xml, editorOnly: false);
         }));
 
     public void ParsePlanetDesigns(string xml)

@@ -118,11 +118,11 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         entity.isWarping = true;
         entity.StopTravelTimer();
         NotificationController.Instance().CancelNotification(NotificationType.Travel, 0);
-        entity.PlayWarpAnimation(true, () =>
+        entity.PlayWarpAnimation(warpingIn: true, () =>
         {
             if (systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node)
                 entity.Box.Position = node.Box.Position;
-            entity.PlayWarpAnimation(false, () =>
+            entity.PlayWarpAnimation(warpingIn: false, () =>
             {
                 entity.isWarping = false;
                 // From now on its sign stands at the star.
@@ -142,7 +142,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     {
         restPosition = gameLayer.Box.Position;
         skyCanvas.Camera = dimCanvas.Camera = gameCamera;
-        inputHandler = new(gameCamera, true) { panDelegate = PanDelegate, scrollDelegate = ScrollDelegate };
+        inputHandler = new(gameCamera, enableZoom: true) { panDelegate = PanDelegate, scrollDelegate = ScrollDelegate };
         RegisterMatchmakingDelegates();
     }
 

@@ -69,7 +69,8 @@ public sealed partial class GalaxySceneView
         else if (PlayerShip.DestinationStarSystemId != node.systemNode.Id || PlayerShip.IsTraveling)
         {
             if (selectedSystemNodeEntity == node)
-                AlertController.ShowAlert("You are too far away".Translate(), "Travel to {0} first.".Translate(node.systemNode.Name), true);
+                AlertController.ShowAlert("You are too far away".Translate(),
+                    "Travel to {0} first.".Translate(node.systemNode.Name), isError: true);
             else SystemNodeSelected(node);
         }
         else if (marker.MarkerType == MarkerType.NPCShip) HullCheck.Then(() => Attack(marker));
@@ -90,7 +91,8 @@ public sealed partial class GalaxySceneView
             InterceptMarker(marker, errorAction);
             return;
         }
-        RewardHelper.ProcessResourceGroup(marker.Rewards, true, out string message, out int full, out HashSet<int> files);
+        RewardHelper.ProcessResourceGroup(marker.Rewards, acceptPartialLosses: true, out string message,
+            out int full, out HashSet<int> files);
         if (marker.Rewards.Length > 0 && full >= marker.Rewards.Length)
         {
             AlertController.ShowAlert("Storage Full".Translate(), message);

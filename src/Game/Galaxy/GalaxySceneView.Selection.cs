@@ -66,7 +66,7 @@ public sealed partial class GalaxySceneView
         if (selectedSystemNodeEntity != null && selectedSystemNodeEntity != node) SystemNodeDeselected();
         selectedSystemNodeEntity = node;
         ClearChosenStar();
-        RefreshSystemInfoPanel(false, false);
+        RefreshSystemInfoPanel(clearInfoPanel: false, dontShowDescriptionPanel: false);
         ShowGalaxyMissionPanelUI(null, false);
         CreatePlayerTravelBeamEffect();
         PanToSelection();
@@ -80,7 +80,7 @@ public sealed partial class GalaxySceneView
         if (selectedSystemNodeEntity is { } node)
         {
             node.Object.Active = true;
-            EnableMarkerForSpecificStarSytemId(node.systemNode.Id, true);
+            EnableMarkerForSpecificStarSytemId(node.systemNode.Id, enable: true);
         }
         if (Map.playerShipEntity is { } ship)
         {
@@ -89,7 +89,7 @@ public sealed partial class GalaxySceneView
         }
         selectedSystemNodeEntity = null;
         CreatePlayerTravelBeamEffect();
-        RefreshSystemInfoPanel(true, false);
+        RefreshSystemInfoPanel(clearInfoPanel: true, dontShowDescriptionPanel: false);
         UpdateExplorationProgress(true);
     }
 
@@ -100,7 +100,7 @@ public sealed partial class GalaxySceneView
     /// <summary>Something has come to a star meanwhile, maybe to the chosen one.</summary>
     public void ClearChosenStar()
     {
-        if (selectedSystemNodeEntity is { } node) EnableMarkerForSpecificStarSytemId(node.systemNode.Id, false);
+        if (selectedSystemNodeEntity is { } node) EnableMarkerForSpecificStarSytemId(node.systemNode.Id, enable: false);
     }
 
     /// <summary>The player moves the map: what belongs to the chosen star shrinks, and closes when it is too far away.</summary>
@@ -157,7 +157,7 @@ public sealed partial class GalaxySceneView
     public void RefreshMissionPanel()
     {
         if (selectedSystemNodeEntity != null) lastStarNodeSelectedBackground?.StartWithStarsystem(selectedSystemNodeEntity.systemNode.Id);
-        RefreshSystemInfoPanel(false, false);
+        RefreshSystemInfoPanel(clearInfoPanel: false, dontShowDescriptionPanel: false);
     }
 
     public void RefreshMissionList()
@@ -303,7 +303,7 @@ public sealed partial class GalaxySceneView
     {
         if (node.systemNode.starSystemDesign is { RequirementSets: { Count: > 0 } sets })
             AlertController.ShowAlert("System Requirements".Translate(),
-                "You cannot access this star system until the following requirements have been fulfilled:".Translate(), true,
+                "You cannot access this star system until the following requirements have been fulfilled:".Translate(), isError: true,
                 requirements: sets);
     }
 

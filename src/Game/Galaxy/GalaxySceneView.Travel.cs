@@ -156,7 +156,7 @@ public sealed partial class GalaxySceneView
 
     public void UpdateTravelProgress()
     {
-        UpdateProgressUI(Map.playerShipEntity?.StarSystemTotalTravelPercentage ?? 0, STRING_TRAVEL_PROGRESS.Translate(), true);
+        UpdateProgressUI(Map.playerShipEntity?.StarSystemTotalTravelPercentage ?? 0, STRING_TRAVEL_PROGRESS.Translate(), delay: true);
         galaxyMapRushExplorationButton.Object.Active = false;
     }
 

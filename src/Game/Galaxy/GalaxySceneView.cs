@@ -79,7 +79,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
             && TaskManager.Instance.GetCurrentGlobalTask() != null, isHeld => galaxyEventTaskPanel.Active = isHeld, 0.5f);
         Follow(static () => Map.playerShipEntity is { IsTravelling: true }, _ =>
         {
-            RefreshSystemInfoPanel(false, false);
+            RefreshSystemInfoPanel(clearInfoPanel: false, dontShowDescriptionPanel: false);
             RefreshMissionList();
         });
         resourcePanel.ShowBuildPanel(false);
@@ -125,7 +125,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     public void UpdateStarSystemNameBaseOnCameraZoom(float zoom, SystemNodeEntity[] systems) => SetOpacityForStarSystemName(
         zoom < minSystemNameAlpha
             ? 1 : Math.Clamp(1 - (Math.Min(zoom, maxSystemNameAlpha) - minSystemNameAlpha) / (maxSystemNameAlpha - minSystemNameAlpha), 0,
-                1), systems, true);
+                1), systems, updateCurrentAlpha: true);
 
     /// <summary>Names go while another ship is looked at, and come back.</summary>
     public void AnimateStarSystemName(bool enable)
@@ -134,8 +134,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         _tweenSystemNameAlpha?.Stop();
         _tweenSystemNameAlpha = null;
         if (enable) _tweenSystemNameAlpha = Stage.Tweens.Value(Object, _curStarSystemNameAlpha, 0, 1,
-            alpha => SetOpacityForStarSystemName(alpha, known, false));
-        else SetOpacityForStarSystemName(_curStarSystemNameAlpha, known, true);
+            alpha => SetOpacityForStarSystemName(alpha, known, updateCurrentAlpha: false));
+        else SetOpacityForStarSystemName(_curStarSystemNameAlpha, known, updateCurrentAlpha: true);
     }
 
     public void ShowUIBlocker() => SharedManager.Instance.DoFadeImage(inspectUIBlockScreen, 0.5f, 0.5f, zeroAlpha: true);

@@ -18,7 +18,7 @@ public sealed partial class EngineGallery
             [.. new[] { "Dev", "Prod", "Staging", "Backup", "China", "ChinaDev", "TapTap" }
                 .Select(name => new AlertOptionButton(name, null))])),
         ("Feature locked", static () => AlertController.ShowFeatureLockedPanel("Feature Locked",
-            "Trading needs a registered account, so that your goods find their way home.", "Register", null, false)),
+            "Trading needs a registered account, so that your goods find their way home.", "Register", null, isCodeVerification: false)),
         ("Code", static () => AlertController.ShowFeatureLockedPanel("Account Verification",
             "We have sent a code to your mailbox. It is the one with the numbers.", "Send again", null)),
         ("Requirements", static () => AlertController.ShowAlert("Hangar", "The door is open. The paperwork is not.", requirements:

@@ -19,7 +19,7 @@ public sealed partial class EngineGallery
             checkBoxMessage: "Do not ask again", delay: 9,
             urlString: "How seats work", urlLink: "https://orvane.example/seats")),
         ("Failure", static () =>
-            AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", true)),
+            AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", isError: true)),
         ("Regional", () => Create<ChinaAlertPanel>("ChinaAlertPanel").ShowAlertPanel("Mailbox",
             "Three prizes wait for you. The fourth has left by itself.", checkBoxMessage: "Not today", newCheckBoxAction: static _ => { })),
         ("Item", static () => AlertController.ShowItemInfoPopup(new()
@@ -38,7 +38,7 @@ public sealed partial class EngineGallery
         ("Over a wait", static () =>
         {
             AlertController.ShowWaitPanel("Please wait...");
-            AlertController.ShowAlert("Oops", "Somebody else bought it. They say thank you.", true);
+            AlertController.ShowAlert("Oops", "Somebody else bought it. They say thank you.", isError: true);
         }),
         ("Connection lost", static () => AlertController.ShowDisconnectPanel(messageText: "The server has not been heard of for a while.")),
         ("Missing", static () => AlertController.ShowMissingResourceOptionPanel("Not enough minerals", new(CurrencyType.Mineral, 1200),
@@ -46,7 +46,7 @@ public sealed partial class EngineGallery
         ("Many options", static () => AlertController.ShowOptionPanel("Which deck?", "The lift has opinions, too.",
             [.. Enumerable.Range(1, 12).Select(static deck => new AlertOptionButton($"Deck {deck}", null))])),
         ("Quit", static () => AlertController.ShowQuitDialog()),
-        ("Busy", static () => AlertController.ToggleStaticLoadingIndicator(true, "Joining...")),
+        ("Busy", static () => AlertController.ToggleStaticLoadingIndicator(shouldShow: true, "Joining...")),
         ("Curtain", static () => AlertController.ToggleTransitionScreen(true, "On the way to Thin Ice", "Hold on to your tea.")),
         ("Half curtain",
             static () => AlertController.ToggleTransitionScreenHalfFade(true, "", "Processing Last Incomplete Battle. Please wait...")),

@@ -27,7 +27,8 @@ public sealed class EntityGallery : Component
             view.container.MoveTo(rooms);
             view.view.ShowQuantity(rooms.Children.Count);
         }
-        ShipManager.Instance.CreateCanvasShip(own, ship, null, entity => RoomManager.Instance.CreateCanvasRooms(entity, null, false));
+        ShipManager.Instance.CreateCanvasShip(own, ship, null,
+            entity => RoomManager.Instance.CreateCanvasRooms(entity, null, persistSprites: false));
         ship.Box.Scale = new(0.5f);
         foreach ((OvCharacter member, int i)
             in own.Characters.Where(member => member.CharacterDesign != null).Take(6).Select((member, i) => (member, i))) Line(member, i);

@@ -37,7 +37,8 @@ public sealed class ShipGallery : Component
         ShipManager.Instance.CreateMainShip(ShipManager.Instance.playerOvShip, stage, null, ship =>
         {
             ship.CreateGridsNew(null, isMirrored, createGridObjects: true);
-            RoomManager.Instance.CreateRendererRooms(false, ship, null, (_, _, _) => { }, createSmoke: false, isMainSceneEntity: true);
+            RoomManager.Instance.CreateRendererRooms(isBattle: false, ship, null, (_, _, _) => { },
+                createSmoke: false, isMainSceneEntity: true);
             ship.InitializeShip();
             ship.InitializeCrew(null, null);
             if (isMirrored) ship.FlipShip();

@@ -61,7 +61,7 @@ public sealed partial class VisualsGallery
         Add("fenn-harrow", "golden", person => person.Each(part => part.EnableGoldenEffect(true)));
         Add("fenn-harrow", "tinted", person => person.Each(part => part.EnableTintWhiteEffect(true)));
         Add("fenn-harrow", "power ready",
-            person => person.Each(part => part.SetFlashyEffect(true, Stage.Templates.FindMaterial("PowerReady"))));
+            person => person.Each(part => part.SetFlashyEffect(enable: true, Stage.Templates.FindMaterial("PowerReady"))));
         Add("fenn-harrow", "transparent", person => person.Object.GetOrAdd<ControlGroup>().alpha = 0.4f);
 
         void Add(string who, string caption, Action<SamplePerson> show)

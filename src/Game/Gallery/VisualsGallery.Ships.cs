@@ -30,6 +30,6 @@ public sealed partial class VisualsGallery
         flame.particleSprite = Picture("effect/sparks/electric");
         flame.particleSize = 12.8f;
         flame.animationDist = 1;
-        flame.Initialize(false, thruster);
+        flame.Initialize(isIntroScene: false, thruster);
     }
 }

@@ -46,7 +46,8 @@ public sealed class DeepLinkManager : SingletonManager<DeepLinkManager>
                 return;
             }
             List<OvResourceGroup> rewards = claimed.Value;
-            AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(rewards), 20, null, _ => AssetsLoaded(rewards), true);
+            AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(rewards), 20, null,
+                _ => AssetsLoaded(rewards), showBlackOverlay: true);
         });
     }
 

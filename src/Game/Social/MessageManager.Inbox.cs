@@ -49,7 +49,7 @@ public sealed partial class MessageManager
             endAction?.Invoke(new OvServerMessage("Unavailable".Translate()));
             return;
         }
-        RewardHelper.ProcessResourceGroup(gifts, true, out string warning, out int full, out HashSet<int> files);
+        RewardHelper.ProcessResourceGroup(gifts, acceptPartialLosses: true, out string warning, out int full, out HashSet<int> files);
         if (full == gifts.Length)
         {
             AlertController.ShowAlert("Storage Full".Translate(), warning);
@@ -101,7 +101,8 @@ public sealed partial class MessageManager
         reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
         reply.Each("Research", static xml =>
         {
-            if (ResearchManager.Instance.ParseResearch(xml) is { } research) ResearchManager.Instance.UpdateAffectedItems(research, false);
+            if (ResearchManager.Instance.ParseResearch(xml) is { } research)
+                ResearchManager.Instance.UpdateAffectedItems(research, restartIfNew: false);
         });
         reply.Each("UserSkin", SkinManager.Instance.ParseUserSkin);
         RewardHelper.TakeFrom(reply);

@@ -13,7 +13,7 @@ namespace Orvane.Game.Social;
 public sealed partial class MessageManager
 {
     /// <summary>Takes up whatever happens on a channel that the game has joined.</summary>
-    public void HandlePusherMessage(PusherMessageObject? pusherMessage) => AddNewMessage(pusherMessage?.pusherMessage, true);
+    public void HandlePusherMessage(PusherMessageObject? pusherMessage) => AddNewMessage(pusherMessage?.pusherMessage, isPusher: true);
 
     public void ParseXMLMessage(string data, bool isPusher = false)
     {

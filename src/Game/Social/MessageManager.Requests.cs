@@ -46,7 +46,7 @@ public sealed partial class MessageManager
         bool myListingSearch, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)
     {
         Request request = Request.Get("/MessageService/ListActiveMarketplaceMessages5")
-            .With("itemSubType", ItemManager.Instance.SubTypeEnumString((ItemSubType)type, false));
+            .With("itemSubType", ItemManager.Instance.SubTypeEnumString((ItemSubType)type, userReadable: false));
         if (type == 0 && rarity == -1 && currencyType == 0 && itemDesignId == 0 && !myListingSearch)
             Fetch(request.Authorised(), del);
         else ListOffers(request, rarity, currencyType, itemDesignId, myListingSearch, del, endAction);
@@ -78,7 +78,7 @@ public sealed partial class MessageManager
         Send(Request.Post("/MessageService/CollectGiftReward").With("messageId", messageId).Signed(), endAction, reply =>
         {
             RewardHelper.TakeFrom(reply);
-            reply.Each<OvMessage>(gift => AddNewMessage(gift, false));
+            reply.Each<OvMessage>(gift => AddNewMessage(gift, isPusher: false));
         });
 
     /// <summary>The player has read what a friend has written.</summary>
@@ -88,7 +88,7 @@ public sealed partial class MessageManager
         friend.UnreadMessages = 0;
         Send(Request.Post("/MessageService/UpdateUnreadMessages").With("toUserId", friendId).Authorised(), static ended =>
         {
-            if (!ended.Succeeded) AlertController.ShowAlert("Error".Translate(), ended.Message, true);
+            if (!ended.Succeeded) AlertController.ShowAlert("Error".Translate(), ended.Message, isError: true);
         });
     }
 
@@ -110,7 +110,7 @@ public sealed partial class MessageManager
         Action<List<OvMessage>>? endAction)
     {
         currentMarketQueryAction = endAction;
-        Send(request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, false))
+        Send(request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, userReadable: false))
             .With("userId", isOwn ? UserManager.Instance.user.Id : 0)
             .With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId).Authorised(), del, reply =>
         {

@@ -52,7 +52,7 @@ public sealed partial class DownloadSceneController
         }
         else
             assetDownloadPayload = AlertController.StartAssetDownload(files, 20, new(Object, failedFiles.AssetFileDownloaded),
-                success => Try(() => AssetFileDownloadComplete(success)), false);
+                success => Try(() => AssetFileDownloadComplete(success)), showBlackOverlay: false);
     }
 
     /// <summary>A few missing pictures keep nobody from playing.</summary>

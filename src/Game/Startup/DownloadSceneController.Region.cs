@@ -36,8 +36,9 @@ public sealed partial class DownloadSceneController
     private void DownloadRegionalTables()
     {
         DownloadTables([.. RegionalTables()]);
-        ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, static _ => { }, "0", true);
-        StarPartyActivityManager.Instance.DownLoadStarPartyData(static _ => { }, false);
+        ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData,
+            static _ => { }, "0", isautoClose: true);
+        StarPartyActivityManager.Instance.DownLoadStarPartyData(static _ => { }, isShowLoading: false);
         if (!UserManager.stationLogin) DownloadTables([.. ActivityDownloads.Shown]);
         if (FeatureManager.IsTapTapEnvironment) ActivityManager.Instance.RequestCommentInvitationData(static _ => { });
     }

@@ -82,15 +82,15 @@ public sealed partial class DownloadSceneController
     /// <summary>Shows the images that the server wants, as far as they were there at the last start.</summary>
     private void InitializeDefaultImages()
     {
-        if (IsDrawnOrHere(Settings.LoadingTitleSprite, true)) titleImage.SetImageSprite(Settings.LoadingTitleSprite);
+        if (IsDrawnOrHere(Settings.LoadingTitleSprite, ignoresDate: true)) titleImage.SetImageSprite(Settings.LoadingTitleSprite);
         else UpdateTitleImageByLanguage(LocalizationManager.Instance.CurrentServerLanguage);
-        if (IsDrawnOrHere(Settings.LoadingSubtitleSprite, true)) subtitleImage.SetImageSprite(Settings.LoadingSubtitleSprite);
+        if (IsDrawnOrHere(Settings.LoadingSubtitleSprite, ignoresDate: true)) subtitleImage.SetImageSprite(Settings.LoadingSubtitleSprite);
         if (!IsReturning)
         {
             foreach ((Image image, SpriteDesign? sprite) in ((Image, SpriteDesign?)[])
                 [(leftCrewImage, Settings.LeftLoadingSprite), (rightCrewImage, Settings.RightLoadingSprite),
                     (shipImage, Settings.LoadingShipSprite)])
-                if (IsDrawnOrHere(sprite, false)) image.SetImageSprite(sprite);
+                if (IsDrawnOrHere(sprite, ignoresDate: false)) image.SetImageSprite(sprite);
             ShowLoadingSceneObjects();
         }
         DownloadSettings();

@@ -53,7 +53,7 @@ public sealed partial class DownloadSceneController
     /// <summary>The player can look again later, and keeps what they have.</summary>
     private void ShowMaintenanceMessage() =>
         Stop(string.IsNullOrWhiteSpace(Settings.MaintenanceTitle) ? "Maintenance" : Settings.MaintenanceTitle,
-            Settings.MaintenanceMessage, false);
+            Settings.MaintenanceMessage, deletesData: false);
 
     private void DownloadLiveOps()
     {

@@ -61,7 +61,7 @@ public sealed partial class DownloadSceneController
         {
             if (!ChinaWebSocketManager.Instance.IsInitialized()) ChinaWebSocketManager.Instance.Connect();
             ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint,
-                static _ => { }, "0", true);
+                static _ => { }, "0", isautoClose: true);
         }
         UserManager.Instance.RequestLoginCheck(null);
     }
@@ -79,7 +79,7 @@ public sealed partial class DownloadSceneController
                     "Your account has been banned. Please contact support via {0} if you believe to be in error.".Translate(Settings.SupportEmail),
                     okString: "Retry".Translate().ToUpperInvariant(), closeAction: () => ReloadScene(false));
                 break;
-            case ErrorCode.TooManyAccounts: Stop("Oops", message, false); break;
+            case ErrorCode.TooManyAccounts: Stop("Oops", message, deletesData: false); break;
             default:
                 UserManager.stationLogin = false;
                 UserManager.OriginalOvUser = null;

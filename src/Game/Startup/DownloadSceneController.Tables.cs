@@ -87,7 +87,7 @@ public sealed partial class DownloadSceneController
     private void TakeBundle(string name, string versionKey, int version, Action<OvsDownloadCompletionHandler> download,
         Action<OvsDownloadCompletionHandler> load) =>
         InitiateDownload(DataUnionManager.Instance.HasLoadedDesignsHelper(name), download, load, Then(CompleteXMLDownload),
-            versionKey, version, name, true);
+            versionKey, version, name, ignoreFile: true);
 
     private void TakeTables(string[] names)
     {

@@ -103,7 +103,7 @@ internal static class FirstSceneFiles
         {
             case SaleType.Character: files.Add(crew.GetCharacterDesignByID(offers.SaleArgument)); break;
             case SaleType.Room: files.Add(RoomManager.Instance.GetRoomDesignById(offers.SaleArgument)); break;
-            case SaleType.Item: files.Add(items.GetItemDesignByID(offers.SaleArgument), true); break;
+            case SaleType.Item: files.Add(items.GetItemDesignByID(offers.SaleArgument), withContent: true); break;
             case SaleType.FleetGift when offers.GiftFor(1) is { } gift: files.Add([gift]); break;
         }
         files.Add(PromotionManager.Instance.GetAllValidPromotions().Where(promotion =>

@@ -65,7 +65,7 @@ public static class RidudivExchange
     {
         string name = cost.GetRewardName();
         AlertController.ShowAlert("Not enough {0}".Translate(name),
-            "You don't have enough {0} to make this purchase.".Translate(name), true);
+            "You don't have enough {0} to make this purchase.".Translate(name), isError: true);
     }
 
     private static Action<Outcome> Wait(Action<Outcome>? endAction)

@@ -9,10 +9,10 @@ namespace Orvane.LocalServer;
 internal static class BattleLogAnswers
 {
     [Serves("/BattleService/ListPvPAndLLPvPBattles")]
-    private static Reply List(Player player, int take, int skip) => new(ListOf(player, false, take, skip));
+    private static Reply List(Player player, int take, int skip) => new(ListOf(player, isMission: false, take, skip));
 
     [Serves("/BattleService/ListMissionBattles")]
-    private static Reply ListMissions(Player player, int take, int skip) => new(ListOf(player, true, take, skip));
+    private static Reply ListMissions(Player player, int take, int skip) => new(ListOf(player, isMission: true, take, skip));
 
     /// <summary>0 are all battles of the regional league.</summary>
     [Serves("/WebApi/BattleService/ListPvPBattles2")]

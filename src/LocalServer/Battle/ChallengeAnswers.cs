@@ -43,7 +43,7 @@ internal static class ChallengeAnswers
         ChallengeDesign challenge = Open(player, challengeDesignId);
         OvUser user = player.Get<OvUser>();
         if (user.ChallengeDesignId != challengeDesignId || IsOver(user, challenge)) throw new Refusal("You aren't in this challenge.");
-        Fighter own = Fighter.Of(player, true);
+        Fighter own = Fighter.Of(player, isWhole: true);
         Fighter other = Opponent(player, challenge, user.ChallengeWins);
         if (challenge.SpecialRuleType == SpecialRuleType.CrewLevel)
             foreach (OvMainCharacter member in own.Ship.OvMainCharacters.Concat(other.Ship.OvMainCharacters))
@@ -91,7 +91,7 @@ internal static class ChallengeAnswers
         if (user.ChallengeDesignId != challengeDesignId) throw new Refusal("There is nothing to collect.");
         ChallengeDesign challenge = player.World.Get<ChallengeDesign>(challengeDesignId);
         OvResourceGroup[] won = [.. challenge.Rewards.Take(user.ChallengeWins)];
-        List<OvObject> received = [.. won.Select(prize => player.Receive(prize, true))];
+        List<OvObject> received = [.. won.Select(prize => player.Receive(prize, isPaid: true))];
         OvUser collector = player.Change(free =>
         {
             free.ChallengeDesignId = 0;

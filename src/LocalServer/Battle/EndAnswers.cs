@@ -49,7 +49,8 @@ internal static class EndAnswers
         ChecksumKeys keys = world.Options.Checksums;
         string text = DesignChecksum.TextOf(battle, shipHp, endFrame, accessToken, keys.Key,
             world.Tables.All<MissileDesign>(), world.Tables.All<CharacterDesign>(), world.Tables.All<RoomDesign>());
-        return checksum == Checksums.OfText(text, keys, true) || checksum == Checksums.OfText(text, keys, false);
+        return checksum == Checksums.OfText(text, keys, useNewChecksum: true)
+            || checksum == Checksums.OfText(text, keys, useNewChecksum: false);
     }
 
     private static void Keep(Player player, int battleId, string commands)

@@ -54,7 +54,7 @@ internal static class OfferAnswers
 
     [Serves("/BattleService/CreateFriendlyBattle5", Checksum = Time)]
     private static Reply Challenge(Player player, int friendUserId) =>
-        Offer(player, Battles.Offer(player, BattleType.Friendly, Fighter.Of(player, true), Fighter.AtHome(player, friendUserId)));
+        Offer(player, Battles.Offer(player, BattleType.Friendly, Fighter.Of(player, isWhole: true), Fighter.AtHome(player, friendUserId)));
 
     /// <summary>Against another fleet's starbase, once a day.</summary>
     [Serves("/BattleService/CreateRaidBattle4", Checksum = Time)]
@@ -205,7 +205,7 @@ internal static class OfferAnswers
     {
         if (price == null) return battle;
         Recording recording = player.Get<Recording>(battle.BattleId);
-        recording.SearchPrice = price.ConvertCurrencyTypeToStringFormat(true, true);
+        recording.SearchPrice = price.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true);
         player.Save(recording);
         return battle;
     }

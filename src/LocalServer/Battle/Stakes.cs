@@ -43,7 +43,9 @@ internal static class Stakes
 
     public static string Entries(params IEnumerable<(CurrencyType Type, int Quantity)> entries) =>
         string.Join('|',
-            entries.Select(entry => new OvResourceGroup(entry.Type, entry.Quantity).ConvertCurrencyTypeToStringFormat(true, true)));
+            entries.Select(entry =>
+                new OvResourceGroup(entry.Type, entry.Quantity)
+                    .ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
 
     /// <summary>Made-up captains have good days and bad ones; it pays to look at more than one of them.</summary>
     private static double Wealth(World world, int captainId) => !People.IsNeighbor(world, captainId) ? 1

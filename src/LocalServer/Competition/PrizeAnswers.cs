@@ -17,7 +17,7 @@ internal static class PrizeAnswers
         if (!design.IsAbleToPurchase) throw new Refusal("You have enough of these.");
         player.Pay(new(CurrencyType.Points, design.PriceFor(player.Membership?.RewardStoreDiscountPercentage ?? 0)));
         List<OvObject> received = [.. OvResourceGroup.ParseRewardStrings(design.ArgumentString)
-            .Select(prize => player.Receive(prize, true))];
+            .Select(prize => player.Receive(prize, isPaid: true))];
         if (design.Flags != 0) player.Change(user => user.UserStatus |= design.Flags);
         return Reply.Of(player, received);
     }

@@ -81,7 +81,7 @@ internal static class MarkerAnswers
         marker.ServerPurchaseFlags |= 1 << argument;
         marker.LastUpdateDate = player.Now;
         player.Save(marker);
-        changed.Add(player.Receive(offer, true));
+        changed.Add(player.Receive(offer, isPaid: true));
         return new(changed.Prepend(marker).Append(player.Get<OvUser>()).Distinct());
     }
 

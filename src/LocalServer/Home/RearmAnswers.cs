@@ -58,7 +58,8 @@ internal static class RearmAnswers
             if (room.RoomDesign is { ManufactureType: ItemType.Capacity } design) room.CapacityUsed = design.Capacity;
             player.Save(room);
         }
-        foreach ((int design, int quantity) in missing) player.Receive(new(CurrencyType.Item, quantity) { resourceId = design }, true);
+        foreach ((int design, int quantity) in missing)
+            player.Receive(new(CurrencyType.Item, quantity) { resourceId = design }, isPaid: true);
         foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
         return new Reply(player.All<OvMainRoom>())
             .With(player.All<OvMainItem>()

@@ -71,7 +71,7 @@ public sealed partial class Player
         int missing = price.quantity - held;
         int ridudiv = price.resourceType == CurrencyType.Item && World.Get<ItemDesign>(price.resourceId) is var item
             ? RidudivPrices.OfItem(item.MarketPrice, item.OurPrice, missing)
-            : RidudivPrices.OfResources(missing, false, Membership?.ResourceConversionDiscountPercentage ?? 0);
+            : RidudivPrices.OfResources(missing, isAtStarbase: false, Membership?.ResourceConversionDiscountPercentage ?? 0);
         List<OvObject> changed = [Pay(new(CurrencyType.Ridudiv, ridudiv))];
         if (held > 0) changed.Add(Pay(new(price) { quantity = held }));
         return changed;
@@ -119,7 +119,7 @@ public sealed partial class Player
     /// </summary>
     public void Grant(string rewards)
     {
-        foreach (OvResourceGroup reward in OvResourceGroup.ParseRewardStrings(rewards)) PushUpdate(Receive(reward, true));
+        foreach (OvResourceGroup reward in OvResourceGroup.ParseRewardStrings(rewards)) PushUpdate(Receive(reward, isPaid: true));
     }
 
     /// <summary>Gives what can wait until there is a place for it.</summary>

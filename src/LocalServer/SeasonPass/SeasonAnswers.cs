@@ -20,7 +20,7 @@ internal static class SeasonAnswers
         if (reward.RewardType == RewardType.BattlePassPremium && !page.IsVIP) throw new Refusal("Get Premium Pass to unlock this reward!");
         OvResourceGroup[] goods = [.. OvResourceGroup.ParseRewardStrings(reward.ArgumentString)];
         player.ExpectPlaceFor(goods);
-        List<OvObject> received = [.. goods.Select(prize => player.Receive(prize, true))];
+        List<OvObject> received = [.. goods.Select(prize => player.Receive(prize, isPaid: true))];
         player.Change(user => user.UserSeason!.UnlockedRewardDesignIdsList = [.. page.UnlockedRewardDesignIdsList, reward.RewardDesignId]);
         return Reply.Of(player, received);
     }

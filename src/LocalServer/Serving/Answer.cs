@@ -97,7 +97,8 @@ internal sealed class Answer
         {
             string text = string.Concat(recipe.Split(' ')
                 .Select(name => name == "key" ? keys.Key : contract == null ? request[name] : InContract(name)));
-            return sent == Checksums.OfText(text, keys, true) || sent == Checksums.OfText(text, keys, false);
+            return sent == Checksums.OfText(text, keys, useNewChecksum: true)
+                || sent == Checksums.OfText(text, keys, useNewChecksum: false);
         }
 
         // Dates and enumerations count as the client names them, not as JSON writes them.
@@ -115,8 +116,8 @@ internal sealed class Answer
             if (!int.TryParse(sent, out int number) || TimeOf(request) is not { } time) return false;
             // Some clients read their clock once more for the checksum.
             int[] times = [Checksums.OfTime(time), Checksums.OfTime(time.AddSeconds(1))];
-            return times.Contains(unchecked(number - Checksums.OfToken(token, keys, true)))
-                || times.Contains(unchecked(number - Checksums.OfToken(token, keys, false)));
+            return times.Contains(unchecked(number - Checksums.OfToken(token, keys, useNewChecksum: true)))
+                || times.Contains(unchecked(number - Checksums.OfToken(token, keys, useNewChecksum: false)));
         }
     }
 

@@ -184,8 +184,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         foreach (MethodInfo method in methods)
             foreach (ServesAttribute mark in MarksOf(method))
             {
-                Add(mark.Path, mark, method, false);
-                if (mark.League) Add(ServesAttribute.LeagueFolder + mark.Path, mark, method, true);
+                Add(mark.Path, mark, method, isInLeague: false);
+                if (mark.League) Add(ServesAttribute.LeagueFolder + mark.Path, mark, method, isInLeague: true);
             }
         return found;
 

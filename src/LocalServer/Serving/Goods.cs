@@ -24,7 +24,7 @@ public sealed class Goods : IReadOnlyList<OvResourceGroup>
     /// <summary>Null for a text that is no such list.</summary>
     public static Goods? Parse(string text)
     {
-        OvResourceGroup[] entries = OvResourceGroup.ParseRewardStrings(text, true);
+        OvResourceGroup[] entries = OvResourceGroup.ParseRewardStrings(text, includeZero: true);
         bool isRight = entries.All(entry => entry.quantity > 0)
             && entries.DistinctBy(entry => (entry.resourceType, entry.resourceId, entry.enhancementString, entry.enhancementValue)).Count()
                 == entries.Length;

@@ -25,7 +25,7 @@ public static class Inbox
     public static void TellOfIncome(Player player, FormattableString text, OvResourceGroup income)
     {
         OvMessage letter = Write(player, text, ActivityType.None, "");
-        letter.Argument = income.ConvertCurrencyTypeToStringFormat(true, true);
+        letter.Argument = income.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true);
         letter = player.Save(letter).Copy();
         letter.Credits = player.Get<OvUser>().Credits;
         letter.TotalMinerals = player.Ship.TotalMinerals;

@@ -38,7 +38,7 @@ internal static class InboxAnswers
         {
             if (player.HasPlaceFor(gift))
             {
-                received.Add(player.Receive(gift, true));
+                received.Add(player.Receive(gift, isPaid: true));
                 taken.Add(gift);
             }
             else left.Add(gift);
@@ -52,5 +52,5 @@ internal static class InboxAnswers
     }
 
     private static string Write(List<OvResourceGroup> gifts) =>
-        string.Join('|', gifts.Select(static gift => gift.ConvertCurrencyTypeToStringFormat(true, true)));
+        string.Join('|', gifts.Select(static gift => gift.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
 }

@@ -37,7 +37,7 @@ internal static class DailyRewardAnswers
         {
             if (offers.Cargo.ElementAtOrDefault(box) is not { } offer || offer.GoodsEntry.resourceId != argument)
                 throw new Refusal("The merchant has something else today.");
-            return [player.Pay(offer.PriceEntry), player.Receive(offer.GoodsEntry, true)];
+            return [player.Pay(offer.PriceEntry), player.Receive(offer.GoodsEntry, isPaid: true)];
         }
 
         List<OvObject> Hire(CharacterDesign design, OvResourceGroup price)

@@ -29,7 +29,7 @@ internal static class PurchaseAnswers
         if (!HasRoomFor(player, goods, offers.Limited.Quantity))
             throw new Refusal("You have as many as you can have. Others want some, too.");
         offers.SellLimited(player);
-        OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, true)];
+        OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, isPaid: true)];
         player.Change(user => user.LastCatalogPurchaseDate = player.Now);
         return Reply.Of(player, changed);
     }
@@ -54,7 +54,7 @@ internal static class PurchaseAnswers
             PromotionDesignId = promotionDesignId,
             PurchaseDate = player.Now,
         });
-        List<OvObject> changed = [.. contents.Select(reward => player.Receive(reward, true))];
+        List<OvObject> changed = [.. contents.Select(reward => player.Receive(reward, isPaid: true))];
         if (Purchases.FleetGift(productId, today, player.Now) is { } gift) FleetGifts.Give(player, gift);
         player.Change(user =>
         {

@@ -14,11 +14,12 @@ internal sealed record Turn(string Begin, string End, Func<DateTime, int> Number
     private static readonly Dictionary<string, Turn> tables = new()
     {
         ["SeasonDesigns"] = new("FromDate", "EndDate", now => now.Year * 4 + (now.Month - 1) / 3,
-            quarter => new(quarter / 4, quarter % 4 * 3 + 1, 1), true),
-        ["TaskDesigns"] = new("AvailableFrom", "AvailableTo", now => (int)(now - Origin).TotalDays, day => Origin.AddDays(day), false),
-        ["SkinSets"] = new("", "", now => (int)(now - Origin).TotalDays, day => Origin.AddDays(day), false),
+            quarter => new(quarter / 4, quarter % 4 * 3 + 1, 1), IsAnnounced: true),
+        ["TaskDesigns"] = new("AvailableFrom", "AvailableTo", now => (int)(now - Origin).TotalDays,
+            day => Origin.AddDays(day), IsAnnounced: false),
+        ["SkinSets"] = new("", "", now => (int)(now - Origin).TotalDays, day => Origin.AddDays(day), IsAnnounced: false),
         ["ChallengeDesigns"] = new("StartDate", "EndDate", now => (int)Math.Floor((now - Origin).TotalDays / 7),
-            week => Origin.AddDays(7 * week), false),
+            week => Origin.AddDays(7 * week), IsAnnounced: false),
     };
 
     public static Turn? Of(string table) => tables.GetValueOrDefault(table);

@@ -15,9 +15,9 @@ public sealed class Selection
         if (next == item) return;
         SceneObject? before = item;
         item = next;
-        Tell(before, false);
+        Tell(before, isSelected: false);
         // Whoever was told first may have chosen something else.
-        if (item == next) Tell(next, true);
+        if (item == next) Tell(next, isSelected: true);
     }
 
     /// <summary>Nothing is selected any more, if it was this.</summary>

@@ -16,7 +16,7 @@ internal sealed class TextPane(ITextMeter meter)
     public void Set(string letters, float font, bool isMultiLine, in Rect into, int caret)
     {
         area = into;
-        TextRoom room = new(font, false, area.Width, isMultiLine, false);
+        TextRoom room = new(font, Bold: false, area.Width, isMultiLine, Cuts: false);
         if (set != (letters, room))
         {
             set = (letters, room);
@@ -60,7 +60,7 @@ internal sealed class TextPane(ITextMeter meter)
             Vector2 pen = OnScreen(new(run.X, flow.Lines[run.Line].Baseline));
             ref DrawCommand command = ref inside.Add(source, DrawKind.Text, new(pen.X, pen.Y, run.Extent.Width, run.Extent.Above));
             command.Text = run.Text;
-            command.Style = new(set!.Value.Room.Font, false, 0, default);
+            command.Style = new(set!.Value.Room.Font, Bold: false, 0, default);
             command.Tint = color * brush.Tint;
         }
     }

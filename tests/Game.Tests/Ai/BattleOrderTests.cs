@@ -49,7 +49,7 @@ public sealed class BattleOrderTests
             foreach (RoomBattleEntity room in Ships(fight).SelectMany(static ship => ship.roomEntities).Cast<RoomBattleEntity>())
             {
                 room.TempDefense = 50;
-                room.TakeDamage(1_000_000, 0, true);
+                room.TakeDamage(1_000_000, 0, ignoreModules: true);
             }
             Look(fight);
         }
@@ -153,7 +153,7 @@ public sealed class BattleOrderTests
                 ItemDesignId = missing.ItemDesignId,
                 ShipId = ship.OvShip.ShipId,
             });
-        List<OvItem> items = ship.OvShip!.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, false);
+        List<OvItem> items = ship.OvShip!.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, getAvailableOnly: false);
         const int First = 61, Second = 62;
         int wanted = action.ActionTypeKey == "SkipSetItem" ? 1 : action.IsOrderIndexAction ? action.ActionTypeParameterValue : -1;
         if (items.Count <= Math.Max(wanted, 1)) return null;
@@ -183,7 +183,7 @@ public sealed class BattleOrderTests
     {
         RoomBattleEntity[] goals = [.. Rooms(fight.attackingShipEntity!).Where(room => Fits(room, action))];
         if (Crew(fight.attackingShipEntity!).FirstOrDefault(member => action.ConditionTypeCategory == ConditionTypeCategory.YourShip
-            ? Array.Exists(goals, room => room.GetCharacterPositionFromRoom(member, false) != -1)
+            ? Array.Exists(goals, room => room.GetCharacterPositionFromRoom(member, getTrue: false) != -1)
             : member.CurrentRoom?.RoomDesign is { Rows: > 1 }) is not { } member) return null;
         RoomBattleEntity? stood = member.CurrentRoom, home = member.OriginRoom;
         Order(member, [action.ActionTypeId]);

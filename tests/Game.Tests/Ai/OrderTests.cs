@@ -142,7 +142,7 @@ public sealed class OrderTests
     /// <summary>The player's ship as the server sends it into a battle, against a beginner's.</summary>
     private OutcomeType Fight()
     {
-        visit.Do(() => BattleManager.Instance.CreateBattle(null, 0, false));
+        visit.Do(() => BattleManager.Instance.CreateBattle(null, 0, isTournamentMatch: false));
         visit.Game.Settle();
         OvBattle own = visit.Ask(static () => BattleManager.Instance.currentBattle!);
         DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));

@@ -70,7 +70,8 @@ public sealed class FightTests
         List<CharacterEntity> crew = live.attackingShipEntity!.characterEntities;
         int atFirst = crew.Count;
         while (crew.Count == atFirst) live.UpdateNextFrame();
-        live.AddCommand(crew[^1], live.defendingShipEntity!.RoomEntitiesWithHp[0], BattleCommandType.SetTarget, 0, true, false);
+        live.AddCommand(crew[^1], live.defendingShipEntity!.RoomEntitiesWithHp[0], BattleCommandType.SetTarget, 0,
+            manual: true, updateServer: false);
         live.RunTo(live.currentFrame + 50);
 
         OvBattle stored = fights.Draw(4, 9);
@@ -175,12 +176,12 @@ public sealed class FightTests
         RoomBattleEntity room = own.battleRooms[number % own.battleRooms.Count];
         RoomBattleEntity target = enemy.RoomEntitiesWithHp[number % enemy.RoomEntitiesWithHp.Count];
         CharacterBattleEntity member = (CharacterBattleEntity)own.characterEntities[number % own.characterEntities.Count];
-        live.AddCommand(room, null, BattleCommandType.SetPower, number % 4, true, false);
-        live.AddCommand(room, target, BattleCommandType.SetTarget, 0, true, false);
-        live.AddCommand(member, number % 2 == 0 ? target : room, BattleCommandType.SetTarget, 0, true, false);
+        live.AddCommand(room, null, BattleCommandType.SetPower, number % 4, manual: true, updateServer: false);
+        live.AddCommand(room, target, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
+        live.AddCommand(member, number % 2 == 0 ? target : room, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
         member.touchAble = true;
         member.SuperPowerPressed();
-        if (number == 15) live.AddCommand(own, null, BattleCommandType.Escape, 0, true, false);
+        if (number == 15) live.AddCommand(own, null, BattleCommandType.Escape, 0, manual: true, updateServer: false);
     }
 
     /// <summary>The attacker has little hull left, and something to mend it with once.</summary>

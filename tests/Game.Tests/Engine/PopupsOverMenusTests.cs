@@ -35,7 +35,7 @@ public sealed class PopupsOverMenusTests
         Assert.Equal(("Shelf", true, 2, null), State);
 
         AlertController.ShowWaitPanel("Please wait...");
-        AlertController.ShowAlert("Oops", "No.", true);
+        AlertController.ShowAlert("Oops", "No.", isError: true);
         Assert.Equal(("Shelf", true, 2, "outside"), State);
 
         bench.Press(Key.Escape);
@@ -59,7 +59,7 @@ public sealed class PopupsOverMenusTests
         Assert.NotNull(OvsInputManager.Instance);
         Deck.Of(bench).OpenMenuPanel("LockerPanel");
         AlertController.ShowRewardsAlert("A parcel", "For you.", []);
-        AlertController.ShowFeatureLockedPanel("Locked", "Not yet.", "Register", null, false);
+        AlertController.ShowFeatureLockedPanel("Locked", "Not yet.", "Register", null, isCodeVerification: false);
         bench.Run(0.5f);
         bench.Press(Key.Escape);
         bench.Run(0.6f);

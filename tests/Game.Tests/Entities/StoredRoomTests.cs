@@ -40,7 +40,7 @@ public sealed class StoredRoomTests
     {
         ShipEntity ship = new() { OvShip = home.Record };
         Assert.Empty(ship.GetAllGridsFromBounds(2, 4, 2, 4));
-        home.Do(() => ship.CreateGridsNew(null, false, false));
+        home.Do(() => ship.CreateGridsNew(null, flip: false, createGridObjects: false));
         Assert.Equal(4, ship.GetAllGridsFromBounds(2, 4, 2, 4).Count);
     }
 

@@ -20,8 +20,8 @@ public sealed class UnseenShipTests
     {
         ShipEntity ship = fights ? new ShipBattleEntity() : new ShipMainEntity();
         ship.OvShip = ShipManager.Instance.PlayerShip;
-        ship.CreateGridsNew(null, false, false);
-        RoomManager.Instance.CreateRendererRooms(fights, ship, null, null, false, true);
+        ship.CreateGridsNew(null, flip: false, createGridObjects: false);
+        RoomManager.Instance.CreateRendererRooms(fights, ship, null, null, createSmoke: false, isMainSceneEntity: true);
         ship.InitializeShip();
         ship.InitializeCrew(null, null);
         if (ship is ShipBattleEntity fighter) fighter.battle = new();

@@ -173,7 +173,7 @@ public sealed class MapTests
         game.Run(1);
         (Vector2, float) view = View();
         game.Drag("missionListPanel/scrollPanel", new(-300, -100));
-        game.Stage.Pointer.Set(game.Stage.Pointer.Pixel + new Vector2(300, 100), false, -3);
+        game.Stage.Pointer.Set(game.Stage.Pointer.Pixel + new Vector2(300, 100), isDown: false, -3);
         game.Run(0.5f);
         Assert.Equal(view, View());
         game.Drag("Doorstep-1", new(-200, 50));

@@ -25,7 +25,7 @@ public sealed class MessageManagerTests
             MessageManager.newMessageDelegate += (message, _) => heard.Add(message.MessageString);
             foreach (string text in new[] { "first", "second" })
                 MessageManager.Instance.AddNewMessage(new()
-                    { MessageId = 7, MessageType = type, ActivityType = activity, MessageString = text }, true);
+                    { MessageId = 7, MessageType = type, ActivityType = activity, MessageString = text }, isPusher: true);
             Assert.Equal(told, heard);
         });
 
@@ -39,10 +39,10 @@ public sealed class MessageManagerTests
             MessageId = 8, MessageType = MessageType.Private, ActivityType = ActivityType.FriendRequestAccept, UserId = 4711,
             ToUserId = UserManager.Instance.user.Id,
         };
-        MessageManager.Instance.AddNewMessage(letter, true);
-        MessageManager.Instance.AddNewMessage(letter, true);
+        MessageManager.Instance.AddNewMessage(letter, isPusher: true);
+        MessageManager.Instance.AddNewMessage(letter, isPusher: true);
         MessageManager.Instance.AddNewMessage(new()
-            { MessageId = 9, MessageType = MessageType.Private, UserId = 4711, ToUserId = letter.ToUserId }, false);
+            { MessageId = 9, MessageType = MessageType.Private, UserId = 4711, ToUserId = letter.ToUserId }, isPusher: false);
         Assert.Equal((FriendType.Friend, 1), (friend.FriendType, friend.UnreadMessages));
     });
 }

@@ -46,7 +46,7 @@ internal sealed class Pupil(Bench game)
             game.Stage.Pointer.Set(Vector2.Lerp(from, to, Math.Clamp(step / 10f, 0, 1)), step >= 0);
             game.Run(from == to && step > 0 ? 1 / 60f : 1 / 30f);
         }
-        game.Stage.Pointer.Set(to, false);
+        game.Stage.Pointer.Set(to, isDown: false);
         game.Run(Moment);
         return true;
     }

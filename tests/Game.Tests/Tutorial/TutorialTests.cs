@@ -178,9 +178,9 @@ public sealed class TutorialTests
         while (target != null && target.Get<GuideObject>() == null) target = target.Parent;
         string name = target?.Get<ShopRoomEntry>() != null ? nameof(ShopRoomEntry)
             : target != null && EntityPicture.Of<RoomMainEntity>(target) != null ? nameof(RoomMainEntity) : target?.Name ?? "nothing";
-        game.Stage.Pointer.Set(pixel, true);
+        game.Stage.Pointer.Set(pixel, isDown: true);
         game.Run(1 / 60f);
-        game.Stage.Pointer.Set(pixel, false);
+        game.Stage.Pointer.Set(pixel, isDown: false);
         return name;
     }
 

@@ -45,7 +45,7 @@ public sealed class MovingThingsTests
         flame.animationDist = 2;
         for (int i = 0; i < 40; i++)
         {
-            flame.Initialize(false, thruster);
+            flame.Initialize(isIntroScene: false, thruster);
             bench.Run(0.1f);
             item.Active = false;
             item.Active = true;

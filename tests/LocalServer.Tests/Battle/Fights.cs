@@ -33,7 +33,7 @@ internal static class Fights
         string text = player.See(owner => DesignChecksum.TextOf(battle, hp, EndFrame, player.Token, keys.Key,
             owner.World.Tables.All<MissileDesign>(), owner.World.Tables.All<CharacterDesign>(), owner.World.Tables.All<RoomDesign>()));
         return player.Send(path, battle.BattleId, commands,
-            $"&clientOutcomeType={(int)outcome}&clientEndFrame={EndFrame}&attackingShipHp={hp}&checksum={Checksums.OfText(text, keys, true)}");
+            $"&clientOutcomeType={(int)outcome}&clientEndFrame={EndFrame}&attackingShipHp={hp}&checksum={Checksums.OfText(text, keys, useNewChecksum: true)}");
     }
 
     public static XElement Send(this Player player, string path, int battleId, string commands, string query = "")
@@ -49,7 +49,7 @@ internal static class Fights
         player.Save(new Device { DeviceId = World.IdOf(key) });
         ChecksumKeys keys = new();
         AndroidDeviceLoginRequestApi login = new() { DeviceKey = key, ClientDateTime = player.Now };
-        login.Checksum = Checksums.OfText($"{key}{login.ClientDateTime:s}{login.DeviceType}{keys.Key}", keys, true);
+        login.Checksum = Checksums.OfText($"{key}{login.ClientDateTime:s}{login.DeviceType}{keys.Key}", keys, useNewChecksum: true);
         using StringContent body = new(login.ToJson());
         XElement reply = player.Post("/UserService/DeviceLogin16", body);
         player.SignInElsewhere();

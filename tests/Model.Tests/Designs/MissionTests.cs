@@ -57,7 +57,8 @@ public sealed class MissionTests
             new() { MissionEventId = 12, MissionDesignId = 1, ParentMissionEventId = 10 },
         ]);
         Assert.Equal(["Start"], mission.GetChildMissionEvents(true).Select(step => step.Title));
-        Assert.Equal([12], mission.GetChildMissionEventsOfMissionEvent(10, true).Select(step => step.MissionEventId));
-        Assert.Equal([11, 12], mission.GetChildMissionEventsOfMissionEvent(10, false).Select(step => step.MissionEventId));
+        Assert.Equal([12], mission.GetChildMissionEventsOfMissionEvent(10, checkRequirements: true).Select(step => step.MissionEventId));
+        Assert.Equal([11, 12],
+            mission.GetChildMissionEventsOfMissionEvent(10, checkRequirements: false).Select(step => step.MissionEventId));
     }
 }

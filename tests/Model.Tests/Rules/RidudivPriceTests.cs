@@ -10,16 +10,16 @@ public sealed class RidudivPriceTests
     [InlineData(10_000, 29, 232)]
     public void Resources_cost_less_the_more_one_buys(int amount, int price, int atStarbase)
     {
-        Assert.Equal(price, RidudivPrices.OfResources(amount, false, 0));
-        Assert.Equal(atStarbase, RidudivPrices.OfResources(amount, true, 50));
+        Assert.Equal(price, RidudivPrices.OfResources(amount, isAtStarbase: false, 0));
+        Assert.Equal(atStarbase, RidudivPrices.OfResources(amount, isAtStarbase: true, 50));
     }
 
     [Fact]
     public void A_membership_makes_things_cheaper_but_never_free()
     {
-        Assert.Equal(21, RidudivPrices.OfResources(10_000, false, 25));
-        Assert.Equal(1, RidudivPrices.OfResources(10_000, false, 100));
-        Assert.Equal(15, RidudivPrices.OfTime(3600, false, 25));
+        Assert.Equal(21, RidudivPrices.OfResources(10_000, isAtStarbase: false, 25));
+        Assert.Equal(1, RidudivPrices.OfResources(10_000, isAtStarbase: false, 100));
+        Assert.Equal(15, RidudivPrices.OfTime(3600, isAtStarbase: false, 25));
     }
 
     [Theory]
@@ -27,7 +27,7 @@ public sealed class RidudivPriceTests
     [InlineData(29, 10_000)]
     [InlineData(int.MaxValue, int.MaxValue)]
     public void Ridudiv_is_worth_resources(int ridudiv, int resources) =>
-        Assert.Equal(resources, RidudivPrices.ResourcesFor(ridudiv, false, 0));
+        Assert.Equal(resources, RidudivPrices.ResourcesFor(ridudiv, isAtStarbase: false, 0));
 
     [Theory]
     [InlineData(10, 50, 3, 36)]

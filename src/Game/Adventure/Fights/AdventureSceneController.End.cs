@@ -42,7 +42,7 @@ public sealed partial class AdventureSceneController
         EndPhase phase = new(Leave);
         phase.StartFinalizeBattle();
         battle.OutcomeType = outcome;
-        new BattleEnd(battle, outcome, false, () =>
+        new BattleEnd(battle, outcome, IsReplay: false, () =>
         {
             if (phase.finalizing) AlertController.ToggleTransitionScreen(true, "", "Syncing Data...".Translate());
             phase.Tap();
@@ -55,7 +55,7 @@ public sealed partial class AdventureSceneController
         }.Show();
         if (isWon && Battles.missionEvent is { } step) MissionManager.Instance.CompleteMissionEvent(step);
         Battles.FinaliseBattle(battle, 0, commands, string.Join(',', standing.Select(static member => member.CharacterId)),
-            false, this.WhileHere(ended =>
+            evaluateBattleReport: false, this.WhileHere(ended =>
             {
                 if (!ended.Succeeded)
                 {

@@ -43,7 +43,7 @@ public sealed partial class AdventureSceneController
     {
         enemiesScanned = true;
         if (preview?.AdventureFigure is not { } figure) return;
-        figure.SetPartsColor(Color.White, true, true);
+        figure.SetPartsColor(Color.White, includeSubPart: true, includeAccessory: true);
         figure.IsSecret = false;
         if (uiManager.enemyCrewProfilePanel.Object.IsShown) uiManager.ShowCard(preview);
     }
@@ -58,11 +58,11 @@ public sealed partial class AdventureSceneController
 
     private void CreateBossPreview(OvBattleCharacter boss)
     {
-        preview = Bring(boss, 0, true, battleLines[0].enemyStartSlot);
+        preview = Bring(boss, 0, isBoss: true, battleLines[0].enemyStartSlot);
         preview.Hp = preview.MaxHp;
         CrewAdventureFigure figure = preview.AdventureFigure!;
         figure.groundCircleText!.Value = "Boss".Translate().ToUpperInvariant();
-        figure.SetPartsColor(Color.Black, true, true);
+        figure.SetPartsColor(Color.Black, includeSubPart: true, includeAccessory: true);
         figure.IsSecret = true;
     }
 

@@ -92,7 +92,8 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         HashSet<int> files = [];
         AssetDownloadHelper.ExtractFileIds(files, picture);
         AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.BattleScene);
-        foreach (OvBattleCharacter enemy in enemies) AssetDownloadHelper.ExtractFileIds(files, enemy.CharacterDesign, false, true);
+        foreach (OvBattleCharacter enemy in enemies)
+            AssetDownloadHelper.ExtractFileIds(files, enemy.CharacterDesign, characterSpritesOnly: false, includeActionSprites: true);
         foreach (OvResourceGroup reward in Battles.missionEvent?.RewardItems ?? []) AssetDownloadHelper.ExtractFileIds(files, reward);
         return files;
     }

@@ -29,7 +29,7 @@ public sealed partial class AdventureSceneUIManager
         controlPanel.commandsPanel.Active = controlPanel.selectTargetPanel.Active = false;
         foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities)
         {
-            SetCharacterTargetingState(member, false);
+            SetCharacterTargetingState(member, isTarget: false);
             member.Object?.Alpha = 1;
         }
     }
@@ -120,7 +120,7 @@ public sealed partial class AdventureSceneUIManager
     /// <summary>Lets the player choose another command instead of a target.</summary>
     private void CancelTargeting()
     {
-        foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities) SetCharacterTargetingState(member, false);
+        foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities) SetCharacterTargetingState(member, isTarget: false);
         if (Fight.currentTurnCharacter is { } current) ShowCommands(current);
     }
 

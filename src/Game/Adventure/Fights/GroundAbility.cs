@@ -27,8 +27,8 @@ public sealed record GroundAbility(GroundTargets Targets, GroundTargets Automati
 
     private static readonly FrozenDictionary<SpecialAbilityType, GroundAbility> all = new Dictionary<SpecialAbilityType, GroundAbility>
     {
-        [SpecialAbilityType.HealSelfHp] = new(GroundTargets.Self, GroundTargets.Self, true, GroundEffects.HealTarget),
-        [SpecialAbilityType.HealSameRoomCharacters] = new(Own, Own, true, GroundEffects.HealFriends),
+        [SpecialAbilityType.HealSelfHp] = new(GroundTargets.Self, GroundTargets.Self, IsCure: true, GroundEffects.HealTarget),
+        [SpecialAbilityType.HealSameRoomCharacters] = new(Own, Own, IsCure: true, GroundEffects.HealFriends),
         [SpecialAbilityType.AddReload] = new(Own, Own, Effect: GroundEffects.Hurry),
         [SpecialAbilityType.DeductReload] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Delay),
         [SpecialAbilityType.HealRoomHp] = new(Own, GroundTargets.None, Effect: GroundEffects.Steel),

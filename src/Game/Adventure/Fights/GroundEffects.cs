@@ -15,12 +15,13 @@ internal static class GroundEffects
             foreach (CharacterAdventureEntity friend in cast.Friends) Heal(cast, friend, 0.5);
         }),
         Hurry = new(static cast =>
-            cast.Mark(cast.Target, new() { positive = true, turnsLeft = Turns, speedModifier = 1 + cast.Strength / 100 }), true),
+            cast.Mark(cast.Target, new() { positive = true, turnsLeft = Turns, speedModifier = 1 + cast.Strength / 100 }),
+            EndsTurnFirst: true),
         Delay = new(static cast =>
         {
             if (cast.Target is { IsInvulnerable: false, IsPhaseShifted: false })
                 cast.Mark(cast.Target, new() { turnsLeft = Turns, frameModifier = (int)(cast.Strength / 10) });
-        }, true),
+        }, EndsTurnFirst: true),
         Steel = new(static cast =>
         {
             foreach (CharacterAdventureEntity friend in cast.Friends)
@@ -31,16 +32,17 @@ internal static class GroundEffects
             }
         }),
         Soften = new(static cast =>
-            cast.Mark(cast.Target, new() { turnsLeft = Turns, defenseModifier = Math.Max(LeastFactor, 1 + cast.Strength / 100) }), true),
+            cast.Mark(cast.Target, new() { turnsLeft = Turns, defenseModifier = Math.Max(LeastFactor, 1 + cast.Strength / 100) }),
+            EndsTurnFirst: true),
         Poison = new(static cast =>
         {
             foreach (CharacterAdventureEntity foe in cast.Foes.ToArray())
             {
                 cast.Stage.ShowEffect(cast.Caster, foe, SpecialAbilityType.DamageToSameRoomCharacters);
-                cast.Caster.DealDamage(foe, cast.Strength / 2, false);
+                cast.Caster.DealDamage(foe, cast.Strength / 2, ignoreDefense: false);
             }
         }),
-        Strike = new(static cast => cast.Battle.MoveCharacterToAttackTarget(cast.Caster, cast.Target, true), IsBlow: true),
+        Strike = new(static cast => cast.Battle.MoveCharacterToAttackTarget(cast.Caster, cast.Target, isCritical: true), IsBlow: true),
         Burn = new(static cast =>
         {
             foreach (CharacterAdventureEntity foe in cast.OpenFoes)
@@ -58,7 +60,7 @@ internal static class GroundEffects
             }
         }),
         WalkInFlames = new(static cast => cast.Caster.firewalkActivated = !cast.Caster.firewalkActivated),
-        Shift = new(static cast => cast.Target.PhaseShiftCount = Math.Max(cast.Target.PhaseShiftCount, cast.Length), true),
+        Shift = new(static cast => cast.Target.PhaseShiftCount = Math.Max(cast.Target.PhaseShiftCount, cast.Length), EndsTurnFirst: true),
         Protect = new(static cast =>
         {
             foreach (CharacterAdventureEntity friend in cast.Friends)
@@ -66,7 +68,7 @@ internal static class GroundEffects
         }),
         Rage = new(static cast =>
             cast.Mark(cast.Target, new() { positive = true, useFramesDuration = true, framesRemaining = cast.Length, speedModifier = 2 }),
-            true);
+            EndsTurnFirst: true);
 
     private static void Heal(GroundCast cast, CharacterAdventureEntity member, double share)
     {

@@ -107,7 +107,8 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
             (MarkerInfoTravelRouteButton step, (int Place, int StarSystem) star) =>
             {
                 step.link.Active = star.Place > 0;
-                step.InitializeButton(TitleOf(star.StarSystem, false), () => SystemLinkClicked(star.StarSystem), star.StarSystem == here);
+                step.InitializeButton(TitleOf(star.StarSystem, isMarked: false),
+                    () => SystemLinkClicked(star.StarSystem), star.StarSystem == here);
             });
     }
 

@@ -129,6 +129,7 @@ public sealed class MissionListPanel : Component
             galaxy.GetAllValidMissionsSortedByDistance(0).Where(wanted).Select(static mission => new GalaxyMapListMissionData(mission));
 
         IEnumerable<GalaxyMapListData> Markers(Func<OvSystemMarker, bool> wanted) =>
-            galaxy.GetAllValidMarkersSortedByDistance(0, false).Where(wanted).Select(static marker => new GalaxyMapListMarkerData(marker));
+            galaxy.GetAllValidMarkersSortedByDistance(0, includeInaccessible: false).Where(wanted)
+                .Select(static marker => new GalaxyMapListMarkerData(marker));
     }
 }

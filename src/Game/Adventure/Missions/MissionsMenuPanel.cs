@@ -63,7 +63,7 @@ public sealed class MissionsMenuPanel : MenuPanel
     internal static IEnumerable<MissionDesign> Offered()
     {
         MissionManager manager = MissionManager.Instance;
-        return manager.GetValidMissionsFromList(manager.GetMissionsAtLevel(ShipLevel), false)
+        return manager.GetValidMissionsFromList(manager.GetMissionsAtLevel(ShipLevel), revert: false)
             .Where(mission =>
                 (mission.Flags & (int)MissionDesignFlag.GalaxyExclusive) == 0 && ExpressionHelper.EvaluateForPlayer(mission.Condition))
             .OrderByDescending(static mission => mission.IsSinglePlay);
@@ -74,7 +74,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         SoundManager.Click();
         if (!mission.HasValidAttempts())
             AlertController.ShowAlert("Daily Limit Reached".Translate(),
-                "You have exceeded the daily limit for attempting this mission.".Translate(), true);
+                "You have exceeded the daily limit for attempting this mission.".Translate(), isError: true);
         else if (mission.RequireHPCheck) HullCheck.Then(Begin);
         else Begin();
 

@@ -59,7 +59,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
 
     private void Speak(IEnumerable<string> texts, Action next)
     {
-        Show(teller.Object, true);
+        Show(teller.Object, isShown: true);
         teller.Tell(texts.Select(QuizHost.Say), next);
     }
 
@@ -67,8 +67,8 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
 
     private void StartQuiz()
     {
-        Show(teller.Object, false);
-        Show(quizQuestionPanel, true);
+        Show(teller.Object, isShown: false);
+        Show(quizQuestionPanel, isShown: true);
     }
 
     private static void Show(SceneObject panel, bool isShown)
@@ -107,7 +107,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
         submitButton.Interactable = false;
         string answer = string.Join('|',
             quizButtons.Where(static tile => tile.selected)
-                .Select(static tile => tile.answer.ConvertCurrencyTypeToStringFormat(true, false)));
+                .Select(static tile => tile.answer.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: false)));
         AlertController.ShowWaitPanel("Submitting Answers...".Translate());
         Users.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer, this.WhileHere(AnswerSubmitted));
     }
@@ -115,7 +115,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     private void AnswerSubmitted(Outcome ended)
     {
         AlertController.HideWaitPanel();
-        Show(quizQuestionPanel, false);
+        Show(quizQuestionPanel, isShown: false);
         submitButton.Interactable = true;
         if (ended.Succeeded)
         {
@@ -129,7 +129,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
 
     private void ShowLockMessage()
     {
-        Show(teller.Object, false);
+        Show(teller.Object, isShown: false);
         AlertController.ShowAlert("The Naughty Corner".Translate(),
             "You're temporarily banned from answering the quiz.".Translate(), closeAction: ResetQuestions,
             okString: "Continue".Translate(), delay: (float)Math.Max(Pause.TotalSeconds, 0) + SecondsAfterPause);

@@ -24,8 +24,8 @@ public sealed partial class StorySceneController
         EndPhase phase = new(() => ShowStoryEnd(step));
         phase.StartFinalizeBattle();
         if (step.RewardItems.Count == 0) phase.Tap();
-        else new BattleEnd(battle, OutcomeType.AttackerWon, false, phase.Tap) { Phase = phase }.Show();
-        BattleManager.Instance.FinaliseBattle(battle, 0, BattleCommands.None, null, false, this.WhileHere(ended =>
+        else new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, phase.Tap) { Phase = phase }.Show();
+        BattleManager.Instance.FinaliseBattle(battle, 0, BattleCommands.None, null, evaluateBattleReport: false, this.WhileHere(ended =>
         {
             syncText.Active = false;
             if (!ended.Succeeded)

@@ -173,7 +173,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         error.ErrorCode == ErrorCode.CriticalError ? StartAnew : GoHome);
 
     private void GiveUp() => AlertController.ShowAlert("Error".Translate(),
-        "{0} {1}".Translate("An error has occurred.".Translate(), "Please try again later.".Translate()), true, GoHome);
+        "{0} {1}".Translate("An error has occurred.".Translate(), "Please try again later.".Translate()), isError: true, GoHome);
 
     private static HashSet<int> FilesOf(IEnumerable<OvMissionEvent> steps)
     {

@@ -49,7 +49,8 @@ public class StorySelection : Component
         if (!ExpressionHelper.EvaluateForPlayer(OvMissionEvent.RequirementString))
         {
             if (OvMissionEvent.RequirementSets.Count > 0) AlertController.ShowAlert("Requirements Not Met".Translate(),
-                "You are not eligible to select this option until the following requirements have been fulfilled:".Translate(), true,
+                "You are not eligible to select this option until the following requirements have been fulfilled:".Translate(),
+                isError: true,
                 requirements: OvMissionEvent.RequirementSets);
         }
         else if (rewardItem is not { } price) Choose();

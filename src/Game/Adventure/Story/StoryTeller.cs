@@ -47,7 +47,7 @@ public sealed class StoryTeller : Component
         storyEndAction = next;
         if (storyTexts.Count == 0) End();
         else if (waits) tapSign.Active = true;
-        else DisplayAnimatedText(storyTexts.Dequeue(), false);
+        else DisplayAnimatedText(storyTexts.Dequeue(), forceSkip: false);
     }
 
     public void Tap()
@@ -59,7 +59,7 @@ public sealed class StoryTeller : Component
         {
             StoryLine last = storyTexts.Last();
             storyTexts.Clear();
-            DisplayAnimatedText(last, true);
+            DisplayAnimatedText(last, forceSkip: true);
             return;
         }
         if (textIsAnimating) skipAnimatingText = true;
@@ -69,7 +69,7 @@ public sealed class StoryTeller : Component
 
     private void GoOn()
     {
-        if (storyTexts.Count > 0) DisplayAnimatedText(storyTexts.Dequeue(), false);
+        if (storyTexts.Count > 0) DisplayAnimatedText(storyTexts.Dequeue(), forceSkip: false);
         else End();
     }
 

@@ -108,7 +108,7 @@ public sealed partial class AiEditMenuPanel
         conditionTabText.Color = first;
         actionTabText.Color = second;
         readyTabText.Color = last;
-        Animate(conditionLine, first, second, true);
+        Animate(conditionLine, first, second, runs: true);
         Animate(actionLine, second, last, condition != null);
     }
 

@@ -41,7 +41,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         condition = Line?.ConditionTypeDesign;
         action = Line?.ActionTypeDesign;
         if (Line == null) Propose();
-        ShowAISetupMenu(Subject.Step, true);
+        ShowAISetupMenu(Subject.Step, updated: true);
         base.ShowMenu();
     }
 
@@ -96,7 +96,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     private void Turn(CurrentAIEditStep step)
     {
         SoundManager.Instance.PlaySound("RoomSelection.ogg");
-        ShowAISetupMenu(step, false);
+        ShowAISetupMenu(step, updated: false);
     }
 
     private void Accept()
@@ -110,7 +110,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         if (!IsListed) return;
         if (currentStep == CurrentAIEditStep.Condition)
         {
-            ShowAISetupMenu(CurrentAIEditStep.Action, true);
+            ShowAISetupMenu(CurrentAIEditStep.Action, updated: true);
             return;
         }
         Accept();

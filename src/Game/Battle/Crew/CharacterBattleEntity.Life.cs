@@ -127,7 +127,7 @@ public sealed partial class CharacterBattleEntity
     }
 
     /// <summary>Sets the room on fire where it stands.</summary>
-    public void SetFireToRoom(int fireLength) => CurrentRoom?.TakeBurningLength(fireLength, false);
+    public void SetFireToRoom(int fireLength) => CurrentRoom?.TakeBurningLength(fireLength, checkCap: false);
 
     /// <summary>At 0 the member may still be saved, by its own collection or by a friend in the room.</summary>
     public override void SetHP(double newHP)

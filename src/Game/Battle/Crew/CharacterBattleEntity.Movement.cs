@@ -17,14 +17,14 @@ public sealed partial class CharacterBattleEntity
         if (room == null || room == TargetRoom || currentShip is not { } ship) return;
         Grid? cell = ship.GetGridForRoomEntry(room, this);
         ship.CheckRetrieveToOriginalShip(this, room, cell);
-        GoToPoint(cell, true, room);
+        GoToPoint(cell, goToRoom: true, room);
     }
 
     public void GoToGrid(Grid cell)
     {
         if (cell == targetGrid || currentShip is not { } ship) return;
         Take(ship.FindingPathFromStart(currentGrid, cell));
-        GoToPoint(cell, false, null);
+        GoToPoint(cell, goToRoom: false, null);
     }
 
     /// <summary>The lift that it called is here.</summary>
@@ -38,7 +38,7 @@ public sealed partial class CharacterBattleEntity
     {
         if (room.RoomDesign?.RoomType != RoomType.Stealth && !CanTarget && room.OwnerId != OwnerId) return;
         if (!room.CheckLinkFromCharacterEntity(this)) return;
-        if (room.GetCharacterPositionFromRoom(this, false) == -1) Battle.View.Say(this, CrewFigure.ROOM_IS_FULL);
+        if (room.GetCharacterPositionFromRoom(this, getTrue: false) == -1) Battle.View.Say(this, CrewFigure.ROOM_IS_FULL);
         else if (IsOnAnotherShip && room.OwnerId == OwnerId && !CheckForPathing(room)) Battle.View.Say(this, CrewFigure.NO_PATH);
         else
         {
@@ -278,8 +278,8 @@ public sealed partial class CharacterBattleEntity
     private bool CheckForPathing(RoomBattleEntity room)
     {
         if (ShipBattleEntity is not { } home || noPathRoom.Contains(room)) return false;
-        if (home.GetClosestTeleportPointToGrid(home.GetGridForRoomEntry(room, this), true) is not { } point) return false;
-        if (!home.FindingPathFromStart(point, room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, true))).IsEmpty)
+        if (home.GetClosestTeleportPointToGrid(home.GetGridForRoomEntry(room, this), checkRoomState: true) is not { } point) return false;
+        if (!home.FindingPathFromStart(point, room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, getTrue: true))).IsEmpty)
             return true;
         noPathRoom.Add(room);
         return false;

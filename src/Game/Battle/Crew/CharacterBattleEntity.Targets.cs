@@ -90,7 +90,8 @@ public sealed partial class CharacterBattleEntity
                 break;
             default:
                 if (side == ConditionTypeCategory.OriginRoom) AddIfOpen(rooms, OriginRoom);
-                else if (side != ConditionTypeCategory.CurrentRoom) Battle.GetValidRoomsFromCharacterActionType(rooms, this, action, false);
+                else if (side != ConditionTypeCategory.CurrentRoom)
+                    Battle.GetValidRoomsFromCharacterActionType(rooms, this, action, targetDestruction: false);
                 else if (CurrentRoom?.RoomDesign is { Rows: > 1 }) AddIfOpen(rooms, CurrentRoom);
                 break;
         }
@@ -98,7 +99,7 @@ public sealed partial class CharacterBattleEntity
         rooms.Sort(static (one, other) => one.Id.CompareTo(other.Id));
         if (TargetRoom is { CanFunction: true } kept && rooms.Contains(kept) && CheckReturnTeleport()) return Keeps(kept);
         for (int i = rooms.Count - 1; i >= 0; i--)
-            if (rooms[i].GetCharacterPositionFromRoom(this, false) == -1) rooms.RemoveAt(i);
+            if (rooms[i].GetCharacterPositionFromRoom(this, getTrue: false) == -1) rooms.RemoveAt(i);
 
         bool wantsOther = action.ActionTypeKey == "TargetAnotherTarget" && TargetRoom != null;
         bool wantsEnemy = side == ConditionTypeCategory.EnemyShip || (wantsOther && TargetRoom!.OwnerId != OwnerId);
@@ -115,7 +116,7 @@ public sealed partial class CharacterBattleEntity
     private bool Keeps(RoomBattleEntity target)
     {
         if ((target.OwnerId == OwnerId ? target.friendlyTargetingCharacters : target.enemyTargetingCharacters).Contains(this)) return true;
-        if (target.GetCharacterPositionFromRoom(this, false) == -1) return false;
+        if (target.GetCharacterPositionFromRoom(this, getTrue: false) == -1) return false;
         target.CanTriggerRecallModule(this);
         return true;
     }
@@ -149,7 +150,7 @@ public sealed partial class CharacterBattleEntity
                 previousTargets.Add(room);
                 continue;
             }
-            int length = LengthTo(room, room.GetCharacterPositionFromRoom(this, true));
+            int length = LengthTo(room, room.GetCharacterPositionFromRoom(this, getTrue: true));
             if (length >= shortest) continue;
             if (length == 0) ForgetUnreachable(room);
             else
@@ -171,8 +172,8 @@ public sealed partial class CharacterBattleEntity
         int shortest = Farthest;
         foreach (RoomBattleEntity room in rooms)
         {
-            Grid? place = room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, true));
-            if (noPathRoom.Contains(room) || home.GetClosestTeleportPointToGrid(place, true) is not { } point)
+            Grid? place = room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, getTrue: true));
+            if (noPathRoom.Contains(room) || home.GetClosestTeleportPointToGrid(place, checkRoomState: true) is not { } point)
             {
                 previousTargets.Add(room);
                 continue;
@@ -197,7 +198,7 @@ public sealed partial class CharacterBattleEntity
         bool isBeside = false, hasBeacon = false;
         foreach (RoomBattleEntity room in rooms)
         {
-            int place = room.GetCharacterPositionFromRoom(this, true);
+            int place = room.GetCharacterPositionFromRoom(this, getTrue: true);
             if (place == -1) continue;
             bool calls = checkForRecallBeacons && HasRecallModule(room);
             if (noPathRoom.Contains(room))
@@ -233,14 +234,14 @@ public sealed partial class CharacterBattleEntity
     private void AddOthers(List<RoomBattleEntity> rooms, RoomBattleEntity target)
     {
         RoomType type = target.RoomDesign!.RoomType;
-        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, type, CategoryType.None, true);
+        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, type, CategoryType.None, targetDestruction: true);
         previousTargets.KeepNew(rooms, type);
     }
 
     /// <summary>A way once found counts for the rest of the battle.</summary>
     private bool HasWayToTeleport() => hasWayToTeleport = hasWayToTeleport
         || (currentShip is { } ship
-            && !ship.FindingPathFromStart(currentGrid, ship.GetClosestTeleportPointToGrid(currentGrid, false)).IsEmpty);
+            && !ship.FindingPathFromStart(currentGrid, ship.GetClosestTeleportPointToGrid(currentGrid, checkRoomState: false)).IsEmpty);
 
     /// <summary>False for destroyed rooms, and for protected ones of the other ship.</summary>
     private bool IsOpen(RoomBattleEntity room) => !room.IsDisabled && (!room.IsInvulnerable || room.OwnerId == OwnerId);

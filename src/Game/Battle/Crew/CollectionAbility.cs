@@ -36,23 +36,23 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
         switch (kind)
         {
             case >= EnhancementType.Hp and <= FireResistance: return Fire() && Strengthen(kind);
-            case SharpShooterSkill: return Strike(value * (member.Character?.Attack ?? 0) / 100, true);
-            case InstantKillSkill: return Enemy is { } victim && Strike(victim.MaxHp * value / 100, true);
-            case DirectDamage: return Strike(value, false);
+            case SharpShooterSkill: return Strike(value * (member.Character?.Attack ?? 0) / 100, isCritical: true);
+            case InstantKillSkill: return Enemy is { } victim && Strike(victim.MaxHp * value / 100, isCritical: true);
+            case DirectDamage: return Strike(value, isCritical: false);
             case ResurrectSkill when argument <= 0:
                 member.RiseAgain(value / 100);
                 return Fire();
             case FreezeAttackSkill when Enemy is { } enemy:
                 Fire();
-                enemy.TakeFreezeEffect(whole, member, false);
+                enemy.TakeFreezeEffect(whole, member, ignoreCollection: false);
                 return true;
             case EmpSkill when IsEnemyRoom:
                 Fire();
-                room!.AffectedByEMP(whole, false);
+                room!.AffectedByEMP(whole, checkCap: false);
                 return true;
             case FireSkill when IsEnemyRoom:
                 Fire();
-                room!.TakeBurningLength(whole, false);
+                room!.TakeBurningLength(whole, checkCap: false);
                 return true;
             case BloodThirstSkill: return Fire() && Drink();
             case MedicalSkill when room != null && Allies.Exists(static ally => ally.IsAlive && ally.Hp < ally.MaxHp):

@@ -40,7 +40,7 @@ public sealed partial class BattleSceneController
             string message = failure;
             failure = null;
             OvsDebug.LogError(message);
-            if (Configuration.Instance.IsBattleVerificationUser) CompleteServerSyncTest(OutcomeType.Reviewing, true);
+            if (Configuration.Instance.IsBattleVerificationUser) CompleteServerSyncTest(OutcomeType.Reviewing, failedTest: true);
             // A battle that fails once more when it is taken up again would fail at each start. The server decides it.
             else if (BattleManager.unfinalizedBattle != null) outcome = OutcomeType.Draw;
             else GiveUp("An error has occurred. Please try again later.".Translate());

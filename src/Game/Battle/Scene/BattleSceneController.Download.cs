@@ -70,7 +70,7 @@ public sealed partial class BattleSceneController
         CharacterManager.Instance.DownloadCharacterActions(Then(EndSync, DownloadCrewActions), Own.ShipId);
 
     private OvsDownloadCompletionHandler Then(Action next, Action again) =>
-        new(Object, (message, success, _, _) => Decide(message, success, next, again, true));
+        new(Object, (message, success, _, _) => Decide(message, success, next, again, renewsAttempts: true));
 
     private OvsDownloadObjectCompletionHandler<T> Then<T>(Action<T> take, Action next, Action again,
         bool renewsAttempts = true) where T : class => new(Object, (found, message, success, _) =>

@@ -23,7 +23,7 @@ public sealed partial class BattleSceneController
     {
         ShipBattleEntity own = ShipManager.Instance.PlayerShip.ShipId == defendingShipEntity?.OvShip?.ShipId
             ? defendingShipEntity : attackingShipEntity!;
-        BattleManager.Instance.FinaliseBattle(battle, (int)own.Hp, manualCommandsString, null, true,
+        BattleManager.Instance.FinaliseBattle(battle, (int)own.Hp, manualCommandsString, null, evaluateBattleReport: true,
             this.WhileHere(FinalizeBattleComplete));
     }
 
@@ -80,7 +80,7 @@ public sealed partial class BattleSceneController
         AlertController.StopAlarm();
         if (Configuration.Instance.IsBattleVerificationUser)
         {
-            CompleteServerSyncTest(decided, false);
+            CompleteServerSyncTest(decided, failedTest: false);
             return;
         }
         ShowCaughtUp();
@@ -137,6 +137,6 @@ public sealed partial class BattleSceneController
     private void LookAt(ShipBattleEntity ship, float seconds)
     {
         uiManager!.viewingPlayerShip = ship == attackingShipEntity;
-        SetFocusTargetNew(ship.Object, seconds > 0, seconds, false);
+        SetFocusTargetNew(ship.Object, seconds > 0, seconds, zeroY: false);
     }
 }

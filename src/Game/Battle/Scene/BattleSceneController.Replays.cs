@@ -38,7 +38,7 @@ public sealed partial class BattleSceneController
     {
         if (BattleManager.unfinalizedBattle is { } open)
         {
-            BattleManager.Instance.SetUnsyncBattle(open, false);
+            BattleManager.Instance.SetUnsyncBattle(open, isReplay: false);
             StartBattleScene();
         }
         else BattleManager.Instance.GetUnsyncBattle(this.WhileHere(SyncTestBattleDownloaded));
@@ -68,7 +68,7 @@ public sealed partial class BattleSceneController
         ShipBattleEntity ship = Battle is { DefendingClientOutcomeType: not OutcomeType.Playing } or { DefendingClientEndFrame: not 0 }
             ? attackingShipEntity! : defendingShipEntity!;
         BattleController.Instance!.CurrentBattleSyncTestController.NotifyServerOfSyncTestCompletion(decided, Frames!.EndFrame,
-            (int)ship.Hp, "", true, failedTest);
+            (int)ship.Hp, "", continueNextSyncBattle: true, failedTest);
     }
 
     /// <summary>A watched battle jumps to the frame that was asked for. Nothing is seen or heard of what lies between.</summary>

@@ -28,7 +28,7 @@ public sealed partial class BattleSceneController
         {
             bool isMirrored = ship.isFlipped;
             ShipFigure figure = ShipManager.ShowHull(ship, shipLayerNew, null);
-            foreach (RoomEntity room in ship.roomEntities) RoomManager.ShowRoom(room, figure, RoomMouseEvent, false);
+            foreach (RoomEntity room in ship.roomEntities) RoomManager.ShowRoom(room, figure, RoomMouseEvent, createSmoke: false);
             figure.SortRoomsSiblingOrder();
             foreach (CharacterEntity member in ship.characterEntities) ShowMember(member, figure.characterLayer!);
             if (isMirrored) ship.FlipShip();

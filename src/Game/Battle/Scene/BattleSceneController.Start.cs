@@ -61,7 +61,7 @@ public sealed partial class BattleSceneController
             if (!this.Exists() || GameController.CurrentScene != GameSceneName.BattleScene) return;
             if (success) InitializeBattle(battle);
             // Without some pictures it can be fought all the same.
-            else AlertController.ShowAlert("Error".Translate(), "Failed to download some assets from server.".Translate(), true,
+            else AlertController.ShowAlert("Error".Translate(), "Failed to download some assets from server.".Translate(), isError: true,
                 () => InitializeBattle(battle));
         });
     }

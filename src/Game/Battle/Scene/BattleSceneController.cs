@@ -59,7 +59,7 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
     public SceneObject? GetUICanvas() => uiCanvas.Object;
     public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Scene ? gameCamera : uiCanvas.Camera;
 
-    public void PanCameraToTarget(SceneObject obj) => SetFocusTargetNew(obj, true, FocusSeconds, false);
+    public void PanCameraToTarget(SceneObject obj) => SetFocusTargetNew(obj, animate: true, FocusSeconds, zeroY: false);
 
     protected override void OnDestroy() => BattleController.Instance = null;
 }

@@ -140,7 +140,8 @@ public sealed partial class BattleManager
     {
         AlertController.HideWaitPanel();
         AlertController.ShowAlert("Error".Translate(),
-            $"{"An error has occurred.".Translate()} {"Missing required ship data.".Translate()}", true, isInLeague ? null : static () =>
+            $"{"An error has occurred.".Translate()} {"Missing required ship data.".Translate()}", isError: true,
+            isInLeague ? null : static () =>
                 GameController.LeaveFor($"{GameSceneName.MainScene}", "Returning from battle...".Translate()));
     }
 }

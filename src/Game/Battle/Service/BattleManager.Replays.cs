@@ -19,7 +19,7 @@ public sealed partial class BattleManager
     /// Gets the next battle to be checked. A ship that is missing has a code of its own, so that the battle can be reported.
     /// </summary>
     public void GetUnsyncBattle(Action<Outcome>? del) =>
-        Fetch(Request.Get("/BattleService/GetUnsyncBattle").Secure(), del, true, ErrorCode.RecaptchaFailed);
+        Fetch(Request.Get("/BattleService/GetUnsyncBattle").Secure(), del, isReplay: true, ErrorCode.RecaptchaFailed);
 
     public void SetUnsyncBattle(OvBattle unsyncBattle, bool isReplay)
     {

@@ -38,7 +38,7 @@ public sealed partial class BattleManager
         BattleReport? report = evaluateBattleReport ? currentBattleReport : null;
         AlertController.notificationsCanStack = true;
         if (report != null) BattleResults.Log(report, psBattle, UserManager.Instance.user);
-        if (report != null && CountsForTasks(psBattle)) TaskManager.Instance.EvaluateBattleReport(report, false);
+        if (report != null && CountsForTasks(psBattle)) TaskManager.Instance.EvaluateBattleReport(report, isReplayValidation: false);
         Send(FinaliseRequest().With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType)
             .With("clientEndFrame", endFrame)
             .With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp).With("checksum", checksum)

@@ -23,7 +23,7 @@ public sealed partial class ShipBattleEntity
         foreach (CharacterBattleEntity member in characterEntities)
         {
             if (member.Character is not { RoomId: not 0 } || member.CurrentRoom is not { } room) continue;
-            int place = room.GetCharacterPositionFromRoom(member, false);
+            int place = room.GetCharacterPositionFromRoom(member, getTrue: false);
             room.CharacterEnter(member);
             room.CharacterTargeting(member);
             member.InBattle = true;
@@ -67,7 +67,7 @@ public sealed partial class ShipBattleEntity
                 Rest(character, room);
                 return;
             }
-            room.TakeDamage(record.Attack, 0, false);
+            room.TakeDamage(record.Attack, 0, ignoreModules: false);
             character.Answer(CollectionTriggerType.AttackRoom, record.Attack, room: room);
             battle.View.Acted(character, CrewDeed.Dismantle, room);
         }
@@ -144,7 +144,7 @@ public sealed partial class ShipBattleEntity
             if (!character.IsOnAnotherShip) character.isTargetingAnotherShip = false;
         }
         else character.isTargetingAnotherShip = !character.IsOnAnotherShip;
-        int place = room.GetCharacterPositionFromRoom(character, true);
+        int place = room.GetCharacterPositionFromRoom(character, getTrue: true);
         return place == -1 ? null : room.GetGridByPositionNum(place);
     }
 

@@ -47,8 +47,10 @@ public sealed partial class ShipBattleEntity
     public List<RoomBattleEntity> TargetableRoomEntities =>
         RoomsOfType(RoomType.None).FindAll(static room => !room.RoomDesign!.IsSingleGrid);
 
-    public override int FriendlyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => CountCrew(gameEntity, stopValue, true);
-    public override int EnemyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => CountCrew(gameEntity, stopValue, false);
+    public override int FriendlyTargetingCountWithReference(GameEntity gameEntity, int stopValue) =>
+        CountCrew(gameEntity, stopValue, friends: true);
+    public override int EnemyTargetingCountWithReference(GameEntity gameEntity, int stopValue) =>
+        CountCrew(gameEntity, stopValue, friends: false);
 
     // Of one kind, with all its levels, or of all for 0.
     public void GetDeployedCraftsFromShip(List<CraftEntity> list, int rootCraftDesignId = 0)

@@ -36,7 +36,8 @@ public sealed partial class ShipBattleEntity
     public Grid? GetClosestTeleportPointToGrid(Grid? start, bool checkRoomState) =>
         GetClosestTeleportRoomToGrid(start, checkRoomState)?.teleportGrid;
 
-    public bool IsRoomLinkedToTeleport(RoomEntity room) => GetClosestTeleportPointToGrid(room.GetGridByPositionNum(0), false) != null;
+    public bool IsRoomLinkedToTeleport(RoomEntity room) =>
+        GetClosestTeleportPointToGrid(room.GetGridByPositionNum(0), checkRoomState: false) != null;
 
     /// <summary>Empty when the ship has no teleport; only the member's cell when none can be reached.</summary>
     public ReadOnlySpan<Grid> FindPathToTeleportRoomForCharacter(CharacterBattleEntity character)

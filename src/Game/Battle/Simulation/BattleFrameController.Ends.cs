@@ -139,7 +139,8 @@ public sealed partial class BattleFrameController
     {
         ShipBattleEntity ship = attackingShipEntity!;
         int chance = ship.GetEscapeProbability(defendingShipEntity!);
-        bool escapes = !ShipBattleEntity.CheckReactorsCritical(ship) && GetRandomNumber(escapeFrame, Rules.Seed, 100, false, 0, 0) < chance;
+        bool escapes = !ShipBattleEntity.CheckReactorsCritical(ship)
+            && GetRandomNumber(escapeFrame, Rules.Seed, 100, useCount: false, 0, 0) < chance;
         View.TriedToEscape(ship, escapes);
         if (escapes) Decide(OutcomeType.AttackerRetreated);
         else ShipDestroyed(ship);

@@ -90,7 +90,7 @@ public sealed partial class BattleFrameController
         }
         using ListStack<RoomBattleEntity>.Loan rooms = RoomLists.Lend();
         if (design.ExplosionRadius < 1) rooms.List.AddRange(ship.RoomsOfType(RoomType.None));
-        else ship.GetRoomsWithinRadiusOfPosition(rooms.List, target, design.ExplosionRadius, true);
+        else ship.GetRoomsWithinRadiusOfPosition(rooms.List, target, design.ExplosionRadius, getAllTargets: true);
         foreach (RoomBattleEntity room in rooms)
             if (room.RoomDesign is { Rows: > 1 }) DamageRoomWithMissile(source, room, ship, design, modifier, damage);
     }
@@ -131,7 +131,7 @@ public sealed partial class BattleFrameController
     {
         room.CharactersTakeDamage(source, damage.Character);
         bool isEmptyShell = room.MaxHp <= 0 && type == ExplosionType.All;
-        int beyond = isEmptyShell ? 0 : room.TakeDamage(damage.System, damage.DirectSystem, false);
+        int beyond = isEmptyShell ? 0 : room.TakeDamage(damage.System, damage.DirectSystem, ignoreModules: false);
         if (!room.CanFunction) return;
         int hull = isEmptyShell ? 0 : (int)((long)damage.Hull * 100 / Math.Max(1, 100 + room.TotalDefenceBonus));
         if (beyond + hull >= 1) ship.TakeDamage(beyond + hull);

@@ -92,7 +92,7 @@ public sealed partial class BattleFrameController
         {
             using ListStack<RoomBattleEntity>.Loan around = RoomLists.Lend();
             if (missileDesign.ExplosionRadius >= 1)
-                ship.GetRoomsWithinRadiusOfPosition(around.List, targetRoomEntity, missileDesign.ExplosionRadius, true);
+                ship.GetRoomsWithinRadiusOfPosition(around.List, targetRoomEntity, missileDesign.ExplosionRadius, getAllTargets: true);
             else around.List.AddRange(ship.RoomEntitiesWithHp);
             if (host.targetedRooms.Count >= around.Count)
             {
@@ -174,7 +174,8 @@ public sealed partial class BattleFrameController
         if (newTarget is not RoomBattleEntity || !(isOnce || design.ExplosionType == ExplosionType.Random)) return newTarget;
         ShipBattleEntity ship = newTarget.ShipBattleEntity!;
         using ListStack<RoomBattleEntity>.Loan rooms = RoomLists.Lend();
-        if (design.ExplosionRadius >= 1) ship.GetRoomsWithinRadiusOfPosition(rooms.List, newTarget, design.ExplosionRadius, true);
+        if (design.ExplosionRadius >= 1)
+            ship.GetRoomsWithinRadiusOfPosition(rooms.List, newTarget, design.ExplosionRadius, getAllTargets: true);
         else rooms.List.AddRange(ship.RoomEntitiesWithHp);
         if (!isOnce) return Draw(rooms.List, null, shotInVolley, shotInVolley) ?? newTarget;
         if (firingRoom.targetedEntities.Count >= rooms.Count)

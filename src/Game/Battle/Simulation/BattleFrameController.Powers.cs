@@ -88,7 +88,7 @@ public sealed partial class BattleFrameController
                 room.DamageAllBarrierModules(wholePoints);
                 room.DestroyRoomModules(MostTraps, ModuleType.Trap);
                 room.DestroyRoomModules(MostTraps, ModuleType.Bouncer);
-                room.TakeDamage(wholePoints, 0, true);
+                room.TakeDamage(wholePoints, 0, ignoreModules: true);
                 return true;
             case DamageToSameRoomCharacters: return HurtAll(character, room, points);
             case DamageToCurrentEnemy:
@@ -98,7 +98,7 @@ public sealed partial class BattleFrameController
             case Freeze:
             {
                 using ListStack<CharacterBattleEntity>.Loan enemies = Hostile(character, room);
-                foreach (CharacterBattleEntity enemy in enemies) enemy.TakeFreezeEffect(frames, character, false);
+                foreach (CharacterBattleEntity enemy in enemies) enemy.TakeFreezeEffect(frames, character, ignoreCollection: false);
                 return enemies.Count > 0;
             }
             case Teleport:

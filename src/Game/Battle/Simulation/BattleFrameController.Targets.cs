@@ -69,6 +69,7 @@ public sealed partial class BattleFrameController
     private static void RemoveFull(List<RoomBattleEntity> rooms, CharacterBattleEntity character)
     {
         for (int i = rooms.Count - 1; i >= 0; i--)
-            if (rooms[i] != character.TargetRoom && rooms[i].GetCharacterPositionFromRoom(character, false) == -1) rooms.RemoveAt(i);
+            if (rooms[i] != character.TargetRoom && rooms[i].GetCharacterPositionFromRoom(character, getTrue: false) == -1)
+                rooms.RemoveAt(i);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class BattleFrameController
     public bool TeleportToShip(ShipBattleEntity sentFrom, CharacterBattleEntity character, TeleportRoomEntity? teleportRoom)
     {
         ShipBattleEntity destination = sentFrom.enemyShipEntity!;
-        View.Teleported(character, false);
+        View.Teleported(character, arrives: false);
         bool canTeleport = true;
         double damage = 0;
         RoomBattleEntity? guard = null;
@@ -39,9 +39,9 @@ public sealed partial class BattleFrameController
         }
         Stand(character);
         destination.SetCharacterCurrentRoom(character, arrival);
-        View.Teleported(character, true);
+        View.Teleported(character, arrives: true);
         character.lastTeleportRoomEntity = teleportRoom;
-        character.TakeStunEffect(ArrivalStun, null, true);
+        character.TakeStunEffect(ArrivalStun, null, ignoreCollection: true);
         character.Path.Clear();
         character.OvBattleCharacter?.CharacterReport?.teleports += 1;
         character.Answer(CollectionTriggerType.Teleport);
@@ -53,12 +53,12 @@ public sealed partial class BattleFrameController
     public bool RetrieveToShip(ShipBattleEntity sentFrom, CharacterBattleEntity character, RoomBattleEntity targetRoom, Grid? targetGrid)
     {
         if (character.ShipBattleEntity is not { Cloaking: false } home) return false;
-        if (home.GetClosestTeleportRoomToGrid(targetGrid, true) is not { } teleport)
+        if (home.GetClosestTeleportRoomToGrid(targetGrid, checkRoomState: true) is not { } teleport)
         {
             character.preferredTargetRoom = targetRoom;
             return false;
         }
-        View.Teleported(character, false);
+        View.Teleported(character, arrives: false);
         sentFrom.CharacterReleaseLift(character);
         character.Status = CharacterStatus.Move;
         home.AddCharacterToThisShip(character);
@@ -71,8 +71,8 @@ public sealed partial class BattleFrameController
         character.isTargetingAnotherShip = false;
         teleport.CharacterTargeting(character);
         character.noPathRoom.Clear();
-        character.TakeStunEffect(ArrivalStun, null, true);
-        View.Teleported(character, true);
+        character.TakeStunEffect(ArrivalStun, null, ignoreCollection: true);
+        View.Teleported(character, arrives: true);
         character.Answer(CollectionTriggerType.Teleport);
         return true;
     }
@@ -80,7 +80,7 @@ public sealed partial class BattleFrameController
     /// <summary>Modules move crew within a ship.</summary>
     public void TeleportCharacterToTargetRoom(CharacterBattleEntity character, RoomBattleEntity targetRoom, bool stunOnTeleport)
     {
-        View.Teleported(character, false);
+        View.Teleported(character, arrives: false);
         if (character.targetGrid?.RoomEntity != targetRoom)
             character.targetGrid = targetRoom.ShipBattleEntity!.GetGridForRoomEntry(targetRoom, character);
         if (character.targetGrid == null) return;
@@ -91,10 +91,10 @@ public sealed partial class BattleFrameController
         character.currentShip.ChangeRoom(character, character.CurrentRoom, targetRoom);
         character.TargetRoom?.CharacterCancelTarget(character);
         targetRoom.CharacterTargeting(character);
-        if (stunOnTeleport) character.TakeStunEffect(ArrivalStun, null, true);
+        if (stunOnTeleport) character.TakeStunEffect(ArrivalStun, null, ignoreCollection: true);
         character.Path.Clear();
         character.noPathRoom.Clear();
-        View.Teleported(character, true);
+        View.Teleported(character, arrives: true);
         character.Answer(CollectionTriggerType.Teleport);
     }
 

@@ -26,13 +26,13 @@ public sealed partial class BattleFrameController
         record.SetShip(ship.OvShip);
         record.InitializeCharacter();
         ship.RegisterAndroidCharacter(record);
-        ship.OvBattleShip?.ShipReport?.AddNewCharacterReport(record, true);
+        ship.OvBattleShip?.ShipReport?.AddNewCharacterReport(record, isAndroid: true);
 
         CharacterBattleEntity member = new();
         member.SetCharacterEntity(ship, room, record);
         ship.characterEntities.Add(member);
         member.TakeNewActions(LinesOf(design));
-        int place = room.GetCharacterPositionFromRoom(member, false);
+        int place = room.GetCharacterPositionFromRoom(member, getTrue: false);
         room.CharacterEnter(member);
         room.CharacterTargeting(member);
         member.PlaceInRoom(room, place);

@@ -20,7 +20,7 @@ public class BattleHost
     /// The ship is lost, unless the player uses an item. The battle stands
     /// still until <see cref="BattleFrameController.ReviveConfirm"/>.
     /// </summary>
-    public virtual void AskToUseRevive(ShipBattleEntity ship, OvItem item) => ship.Battle.ReviveConfirm(false, ship, item);
+    public virtual void AskToUseRevive(ShipBattleEntity ship, OvItem item) => ship.Battle.ReviveConfirm(yes: false, ship, item);
 
     /// <summary>The battle is decided. No frame follows.</summary>
     public virtual void Ended(OutcomeType outcome) { }

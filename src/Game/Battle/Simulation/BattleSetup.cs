@@ -15,8 +15,8 @@ public static class BattleSetup
     {
         if (BattleFaults.Of(battle) is { } fault) throw new InvalidDataException($"The battle {battle.BattleId} can't be fought. {fault}");
         BattleFrameController frames = new();
-        ShipBattleEntity attacker = Build(battle.AttackingOvShip!, false);
-        ShipBattleEntity defender = Build(battle.DefendingOvShip!, true);
+        ShipBattleEntity attacker = Build(battle.AttackingOvShip!, isMirrored: false);
+        ShipBattleEntity defender = Build(battle.DefendingOvShip!, isMirrored: true);
         frames.InitFrameController(battle, rules, attacker, defender, Station(battle, defender));
         beginReport?.Invoke();
         frames.PrepareShips();
@@ -28,7 +28,7 @@ public static class BattleSetup
         record.ConvertedHp = record.InitialHP = Math.Floor(record.Hp * 100);
         record.InitializeShip();
         ShipBattleEntity ship = new() { OvShip = record, isFlipped = isMirrored };
-        ship.CreateGridsNew(null, isMirrored, false);
+        ship.CreateGridsNew(null, isMirrored, createGridObjects: false);
         foreach (OvBattleRoom room in record.OvBattleRooms)
             if (room.RoomStatus != RoomStatus.Inventory) Add(ship, room);
         ship.InitializeShip();

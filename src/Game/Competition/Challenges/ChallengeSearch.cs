@@ -56,7 +56,7 @@ public sealed class ChallengeSearch : Component
         {
             if (ended.Error is { } error) Fail(error.Message);
             else Meet(BattleManager.Instance.currentBattle!);
-        }), true);
+        }), getLiveAI: true);
     }
 
     /// <summary>Against a ship of the tables the player decides first; somebody who plays live is waited for.</summary>

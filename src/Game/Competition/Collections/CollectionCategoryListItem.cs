@@ -24,6 +24,6 @@ public sealed class CollectionCategoryListItem : ListRow<CollectionDesign>
     private void ShowMembers()
     {
         SoundManager.Click();
-        CollectionDetailPanel.Open(new ShownCollection(Record, true));
+        CollectionDetailPanel.Open(new ShownCollection(Record, IncludesUnlocked: true));
     }
 }

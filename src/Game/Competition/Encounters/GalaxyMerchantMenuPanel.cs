@@ -115,8 +115,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         {
             if (!MerchantDeal.FindsRoom(reward)) return;
             if (cost.resourceType == CurrencyType.Item && Held(cost) < cost.quantity)
-                OfferMissing(cost, () => ConfirmPurchase(marker, index, true));
-            else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, false));
+                OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
+            else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, ridudivConversion: false));
         });
     }
 

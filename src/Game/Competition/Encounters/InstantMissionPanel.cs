@@ -73,7 +73,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
             Send(step);
             return;
         }
-        List<OvMissionEvent> ways = Subject.GetChildMissionEventsOfMissionEvent(step.MissionEventId, true)
+        List<OvMissionEvent> ways = Subject.GetChildMissionEventsOfMissionEvent(step.MissionEventId, checkRequirements: true)
             .FindAll(static way => !(way.IsSinglePlay && User.CompletedMissionEventIds.Contains(way.MissionEventId)));
         if (ways.Count == 0) OfferEnd();
         else if (!string.IsNullOrWhiteSpace(ways[0].Title)) Offer(ways);
@@ -160,7 +160,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         isUnderWay = true;
         MissionManager.Instance.CompleteMissionEvent(step);
         battle.OutcomeType = step.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon;
-        BattleManager.Instance.FinaliseBattle(battle, 0, BattleCommands.None, null, false, this.WhileHere(ended =>
+        BattleManager.Instance.FinaliseBattle(battle, 0, BattleCommands.None, null, evaluateBattleReport: false, this.WhileHere(ended =>
         {
             isUnderWay = false;
             missionFinalized = true;

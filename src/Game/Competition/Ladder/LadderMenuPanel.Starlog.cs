@@ -31,7 +31,10 @@ public sealed partial class LadderMenuPanel
     }
 
     private static StarlogEntry[] Entries(IEnumerable<OvBattle> battles) =>
-        [.. Told(battles).Select(static battle => new StarlogEntry(battle, true, true, false, battle.LeagueType == LeagueType.Legendary))];
+        [.. Told(battles)
+            .Select(static battle =>
+                new StarlogEntry(battle, ShowsButtons: true, ShowsTime: true, ShowsTrophiesOnly: false,
+                    battle.LeagueType == LeagueType.Legendary))];
 
     private void ShowStarlog()
     {

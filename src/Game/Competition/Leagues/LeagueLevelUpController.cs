@@ -47,7 +47,7 @@ public sealed class LeagueLevelUpController : Component
         else if (announced.MinTrophy < current.MinTrophy && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen
             && effect == null && Container is not { Children.Count: > 0 })
         {
-            effect = CreateLeagueEffect(current, true);
+            effect = CreateLeagueEffect(current, isUp: true);
             Note(current);
         }
     }

@@ -98,7 +98,8 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         defenseStarlogContainer.Show(defences.Select(Entry));
     }
 
-    private static StarlogEntry Entry(OvBattle battle) => new(battle, false, false, true, true);
+    private static StarlogEntry Entry(OvBattle battle) =>
+        new(battle, ShowsButtons: false, ShowsTime: false, ShowsTrophiesOnly: true, HasDefeatWins: true);
 
     private void PreviousDayClicked() => Turn(-1);
     private void NextDayClicked() => Turn(1);

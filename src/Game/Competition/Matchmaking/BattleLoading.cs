@@ -22,7 +22,7 @@ public static class BattleLoading
         AlertController.HideWaitPanel();
         if (!hasAll)
         {
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true,
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), isError: true,
                 static () => GameController.ReloadGame());
             return;
         }

@@ -13,7 +13,7 @@ public static class HullCheck
         double points = ship.ShipCurrentHP;
         if (points < 1)
             AlertController.ShowAlert("Ship Damaged".Translate(),
-                "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), true,
+                "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true,
                 static () => ShipManager.Instance.RepairShipRequested(null));
         else if (points < ship.MaxHp / 100)
             AlertController.ShowOptionPanel("Ship Damaged".Translate(),

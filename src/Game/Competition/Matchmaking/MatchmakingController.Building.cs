@@ -49,7 +49,8 @@ public sealed partial class MatchmakingController
     private void AssetsLoaded(bool success)
     {
         if (!success)
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, () => GameController.ReloadGame());
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), isError: true,
+                () => GameController.ReloadGame());
         else if (TargetOvShip is { } ship) startShipCreationDel?.Invoke(ship);
     }
 

@@ -45,7 +45,7 @@ public sealed partial class MatchmakingController
         if (inspectData is not { user: { } captain, ship: { } ship })
         {
             AlertController.ShowAlert("Error".Translate(),
-                "Unable to inspect this ship currently, please try again later.", true, exitInspectDel);
+                "Unable to inspect this ship currently, please try again later.", isError: true, exitInspectDel);
             return;
         }
         TargetOvUser = captain;

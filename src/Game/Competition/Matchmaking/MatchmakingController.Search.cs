@@ -40,7 +40,8 @@ public sealed partial class MatchmakingController
             if (ShipManager.Instance.playerOvShip?.UserId == UserManager.Instance.user.Id) StartEnemySearch();
             else DownloadOwnShip();
         }
-        else AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, () => GameController.ReloadGame());
+        else AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), isError: true,
+            () => GameController.ReloadGame());
     }
 
     public void StartEnemySearch()
@@ -134,7 +135,7 @@ public sealed partial class MatchmakingController
     }
 
     private void Fail(string message, ErrorCode code, string title = "Oops") =>
-        AlertController.ShowAlert(title.Translate(), message, true, () => LeaveAfter(code));
+        AlertController.ShowAlert(title.Translate(), message, isError: true, () => LeaveAfter(code));
 
     private void LeaveAfter(ErrorCode code)
     {

@@ -5,17 +5,21 @@ internal sealed record StarlogLoot(bool IsGain, int Minerals, int Gas, int Suppl
 {
     public string Title => (IsGain ? "YOU WON" : "YOU LOST").Translate() + ":";
 
-    public static StarlogLoot OfAttackerWon(OvBattle battle) => new(true, battle.AttackerWinMineralsResult, battle.AttackerWinGasResult,
-        battle.AttackerWinSupplyResult, battle.WinTrophyResult, battle.AttackerWinScoreResult);
+    public static StarlogLoot OfAttackerWon(OvBattle battle) =>
+        new(IsGain: true, battle.AttackerWinMineralsResult, battle.AttackerWinGasResult,
+            battle.AttackerWinSupplyResult, battle.WinTrophyResult, battle.AttackerWinScoreResult);
 
-    public static StarlogLoot OfDefenderWon(OvBattle battle) => new(true, battle.DefenderWinMineralsResult, battle.DefenderWinGasResult,
-        battle.DefenderWinSupplyResult, battle.LoseTrophyResult, battle.DefenderWinScoreResult);
+    public static StarlogLoot OfDefenderWon(OvBattle battle) =>
+        new(IsGain: true, battle.DefenderWinMineralsResult, battle.DefenderWinGasResult,
+            battle.DefenderWinSupplyResult, battle.LoseTrophyResult, battle.DefenderWinScoreResult);
 
-    public static StarlogLoot OfAttackerLost(OvBattle battle) => new(false, battle.AttackerLoseMineralsResult, battle.AttackerLoseGasResult,
-        battle.AttackerLoseSupplyResult, battle.LoseTrophyResult, 0);
+    public static StarlogLoot OfAttackerLost(OvBattle battle) =>
+        new(IsGain: false, battle.AttackerLoseMineralsResult, battle.AttackerLoseGasResult,
+            battle.AttackerLoseSupplyResult, battle.LoseTrophyResult, 0);
 
-    public static StarlogLoot OfDefenderLost(OvBattle battle) => new(false, battle.DefenderLoseMineralsResult, battle.DefenderLoseGasResult,
-        battle.DefenderLoseSupplyResult, battle.WinTrophyResult, 0);
+    public static StarlogLoot OfDefenderLost(OvBattle battle) =>
+        new(IsGain: false, battle.DefenderLoseMineralsResult, battle.DefenderLoseGasResult,
+            battle.DefenderLoseSupplyResult, battle.WinTrophyResult, 0);
 
     /// <summary>What the player sees of an amount; null for nothing. Of a loss every unit counts.</summary>
     public string? Show(int amount) => amount < 1 ? null : IsGain ? amount.ToFormattedString() : $"<color=red>{amount}</color>";

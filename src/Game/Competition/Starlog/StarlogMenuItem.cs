@@ -66,7 +66,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
             : OvBattle.IsOwnDefence && OvBattle.OutcomeType == OutcomeType.AttackerWon;
         bool isRevenge = OvBattle.BattleType == BattleType.PVPRevenge;
         SharedManager.Instance.SetSpriteKey(Object,
-            OvBattle.IsStarBattle ? "TourBattleStarlog" : isLost ? "BattleLogLose" : "chatTextBox", false, ImageMode.Sliced);
+            OvBattle.IsStarBattle ? "TourBattleStarlog" : isLost ? "BattleLogLose" : "chatTextBox", nativeSize: false, ImageMode.Sliced);
         background.Object.Active = OvBattle.IsStarBattle || isRevenge;
         background.SetImageSprite(SpriteManager.GetSpriteByKey(OvBattle.IsStarBattle ? "TourBattleStarlogBg" : "RevengeBattleStarlogBg"),
             nativeSize: false,

@@ -85,6 +85,6 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         }
         else AlertController.ShowAlert("Error".Translate(),
             "You can't complete this achievement at this time. Please upgrade your ship in order to access this achievement.".Translate(),
-            true);
+            isError: true);
     }
 }

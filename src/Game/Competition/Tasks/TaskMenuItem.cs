@@ -68,14 +68,14 @@ public sealed class TaskMenuItem : ListRow<OvTask>
 
     private void CollectTaskCompletion()
     {
-        RewardHelper.ProcessResourceGroup(Design.RewardItems, false, out string losses, out int fullStores, out _);
+        RewardHelper.ProcessResourceGroup(Design.RewardItems, acceptPartialLosses: false, out string losses, out int fullStores, out _);
         if (losses.Length == 0)
         {
             Collect();
             return;
         }
         SoundManager.Click();
-        if (fullStores > 0) AlertController.ShowAlert("Not enough storage".Translate(), losses, true);
+        if (fullStores > 0) AlertController.ShowAlert("Not enough storage".Translate(), losses, isError: true);
         else AlertController.ShowOptionPanel("Not enough storage".Translate(), losses, goesOn =>
         {
             if (goesOn && this.Exists()) Collect();

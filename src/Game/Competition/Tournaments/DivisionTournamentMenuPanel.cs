@@ -26,7 +26,7 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        ShowTab(TournamentManager.Instance.IsLastTournamentPhase ? Rewards : Rules, false);
+        ShowTab(TournamentManager.Instance.IsLastTournamentPhase ? Rewards : Rules, playSound: false);
     }
 
     public override void ShowTab(int tabIndex, bool playSound)

@@ -50,7 +50,8 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
         SoundManager.Click();
         if (IsEligible) HullCheck.Then(StartBattle);
         else AlertController.ShowAlert("Not Eligible".Translate(),
-            "You can't participate in the tournament so soon after joining a new fleet. Please try again later.".Translate(), true);
+            "You can't participate in the tournament so soon after joining a new fleet. Please try again later.".Translate(),
+            isError: true);
     }
 
     private void StartBattle()

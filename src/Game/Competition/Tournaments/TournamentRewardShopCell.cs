@@ -67,7 +67,8 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     {
         SoundManager.Click();
         if (Record.HasClaimed)
-            AlertController.ShowAlert("Already Claimed".Translate(), "This tournament prize has already been claimed.".Translate(), true);
+            AlertController.ShowAlert("Already Claimed".Translate(),
+                "This tournament prize has already been claimed.".Translate(), isError: true);
         else if (DoveStoreItemPurchaseMenuPanel.Open(Record) is { } question) question.purchaseAction = Buy;
     }
 
@@ -81,7 +82,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         {
             isBuying = false;
             UpdateUI();
-            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate() + ":", error.Message, true);
+            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate() + ":", error.Message, isError: true);
             else SoundManager.Instance.PlaySound("ridudiv.ogg");
         }));
     }

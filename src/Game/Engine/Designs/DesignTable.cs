@@ -64,7 +64,8 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, Ask().Address,
             failed => handler?.Invoke(NamesRequest ? $"({RequestName}) {failed.error}" : failed.error ?? "", false,
                 source: NamesRequest ? "" : RequestName),
-            reply => manager.ReadXML(handler, reply, entry.Reply, entry.Table, ParseAndKeep, false, true), retryLimit: 1));
+            reply => manager.ReadXML(handler, reply, entry.Reply, entry.Table, ParseAndKeep, saveXML: false, forceThreadedExecution: true),
+            retryLimit: 1));
 
     /// <summary>Takes the rows of a table's text and marks the table as loaded.</summary>
     public void Parse(string xml)
@@ -105,13 +106,14 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     {
         if (findIn(bundle) is { } list)
         {
-            if (!manager.CheckDesignFile(entry.Version, list.Version, entry.Name)) manager.SaveXml(entry.Name, list.Serialize(), false);
+            if (!manager.CheckDesignFile(entry.Version, list.Version, entry.Name))
+                manager.SaveXml(entry.Name, list.Serialize(), editorOnly: false);
             OnMainThread(() => FillAndNote(list));
         }
         // It is as the disk has it, or comes with the other bundle.
         else if (!isFilled && bundle.Covers(entry.Name) && manager.HasFile(entry.Name))
             manager.LoadAndReadXML(new OvsDownloadCompletionHandler(FetchIfNeeded), entry.Name, entry.Reply,
-                entry.Table, ParseIfNeeded, true);
+                entry.Table, ParseIfNeeded, forceThreadedExecution: true);
     }
 
     /// <summary>Fetches the table when the copy is damaged.</summary>
@@ -133,7 +135,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     private void ParseAndKeep(string xml)
     {
         Parse(xml);
-        manager.SaveXml(entry.Name, xml, false);
+        manager.SaveXml(entry.Name, xml, editorOnly: false);
     }
 
     /// <summary>Remembers the table's version, so that the next start knows whether to ask.</summary>

@@ -51,7 +51,7 @@ public sealed partial class AssetFileManager
         string url = AddressOf(file, batch);
         float progress = 0, shownProgress = 0, stalled = 0;
         using CancellationTokenSource stop = new();
-        Task<byte[]> fetching = FileHost.Fetch(url, SecondsOfPatience, true, share => progress = share, stop.Token);
+        Task<byte[]> fetching = FileHost.Fetch(url, SecondsOfPatience, isFresh: true, share => progress = share, stop.Token);
         using IDisposable entry = Stage.Run.UnderWay.Add(fetching);
         try
         {

@@ -78,7 +78,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         ResizePanel();
         isShown = true;
         SoundManager.Instance.PlaySound("menuOpen.ogg");
-        UIManager?.UIMenuVisible(true, UIMenuEvent.Opened, this);
+        UIManager?.UIMenuVisible(isVisible: true, UIMenuEvent.Opened, this);
         if (PanelAnimator is not { } animator || openFlags.ElementAtOrDefault((int)animationMode) is not { } flag) return;
         animator[flag] = true;
         Run(FinishOpening(animator));
@@ -178,7 +178,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     /// <summary>The scene hears of the last panel's close twice.</summary>
     protected void LeaveHierarchy()
     {
-        if (MenuPanelController.IsLastMenuPanel) UIManager?.UIMenuVisible(false, UIMenuEvent.Closed, this);
+        if (MenuPanelController.IsLastMenuPanel) UIManager?.UIMenuVisible(isVisible: false, UIMenuEvent.Closed, this);
         UIHierarchyController.RemoveFromHierarchy(this);
         MenuPanel? top = MenuPanelController.GetVisibleMenuPanel();
         UIManager?.UIMenuVisible(top != null, UIMenuEvent.Closed, top ?? this);

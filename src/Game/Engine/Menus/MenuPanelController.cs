@@ -69,7 +69,7 @@ public static class MenuPanelController
     public static void ReturnToPreviousPanel()
     {
         if (GetVisibleMenuPanel() is { } top) top.CloseMenu();
-        else GameController.CurrentUIManager?.UIMenuVisible(false, UIMenuEvent.None, null);
+        else GameController.CurrentUIManager?.UIMenuVisible(isVisible: false, UIMenuEvent.None, null);
     }
 
     /// <summary>

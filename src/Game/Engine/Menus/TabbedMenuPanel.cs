@@ -37,7 +37,7 @@ public abstract class TabbedMenuPanel : MenuPanel
         tabStateChangedDelegate?.Invoke(true, tabIndex);
     }
 
-    public void ShowTab(int tabIndex) => ShowTab(tabIndex, true);
+    public void ShowTab(int tabIndex) => ShowTab(tabIndex, playSound: true);
 
     public void SetCurrentTab(int tab) => currentTab = tab;
 
@@ -55,7 +55,7 @@ public abstract class TabbedMenuPanel : MenuPanel
         SpriteDesign? active = SpriteManager.GetSpriteByKey("chatTagFrameActive");
         foreach (Button button in tabButtons)
         {
-            SharedManager.Instance.SetSpriteKey(button.Object, "chatTagFrame", false, ImageMode.Sliced);
+            SharedManager.Instance.SetSpriteKey(button.Object, "chatTagFrame", nativeSize: false, ImageMode.Sliced);
             SharedManager.Instance.SetImageSpriteStates(button, active, active);
         }
     }

@@ -20,7 +20,8 @@ public static partial class AlertController
     }
 
     /// <summary>Why something went wrong, in words that the player reads as they stand.</summary>
-    public static void ShowError(string message, Action? closeAction = null) => ShowAlert("Oops".Translate(), message, true, closeAction);
+    public static void ShowError(string message, Action? closeAction = null) =>
+        ShowAlert("Oops".Translate(), message, isError: true, closeAction);
 
     /// <summary>
     /// Why a request was refused; nothing when it wasn't. Where that is

@@ -21,7 +21,7 @@ public static partial class AlertController
         panel.ShowOptionPanel(title, message, yesString, noString, null, 0, ok =>
         {
             if (ok) yesAction?.Invoke(panel.inputField.Value);
-        }, true, inputFieldPlaceholderText, giantString);
+        }, showInputField: true, inputFieldPlaceholderText, giantString);
     }
 
     /// <summary>
@@ -76,12 +76,14 @@ public static partial class AlertController
 
     private static void Ask(string title, string message, string? yesString, string? noString, SpriteDesign? sprite, float countdownTime,
         Action<bool>? answer) =>
-        Host<OptionPanel>(optionPanel).ShowOptionPanel(title, message, yesString, noString, sprite, countdownTime, answer, false, "", "");
+        Host<OptionPanel>(optionPanel)
+            .ShowOptionPanel(title, message, yesString, noString, sprite, countdownTime, answer, showInputField: false, "", "");
 
     private static void Offer(OptionPanel panel, string title, string message, OvResourceGroup price,
         string? noString, SpriteDesign? sprite,
         float countdownTime, Action<bool>? answer) =>
-        panel.ShowOptionPanel(title, message, price.resourceType, $"{price.quantity}", noString, sprite, countdownTime, answer, false, "");
+        panel.ShowOptionPanel(title, message, price.resourceType, $"{price.quantity}", noString, sprite, countdownTime,
+            answer, showInputField: false, "");
 
     /// <summary>A yes without an action of its own counts as a no.</summary>
     private static void Choose(bool ok, Action? yesAction, Action? noAction) => (ok && yesAction != null ? yesAction : noAction)?.Invoke();

@@ -6,10 +6,10 @@ public static partial class AlertController
     private static readonly PerRun<Action?> quickEndAction = new();
 
     public static void ToggleTransitionScreen(bool show, string bottomText = "", string middleText = "") =>
-        Fade(show, false, bottomText, middleText);
+        Fade(show, isHalf: false, bottomText, middleText);
 
     public static void ToggleTransitionScreenHalfFade(bool show, string bottomText = "", string middleText = "") =>
-        Fade(false, show, bottomText, middleText);
+        Fade(isFull: false, show, bottomText, middleText);
 
     /// <summary>The action runs when the screen is covered, or clear again.</summary>
     public static void TriggerQuickTransitionScreen(bool show, Action? endAction = null)

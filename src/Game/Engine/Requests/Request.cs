@@ -72,16 +72,16 @@ public sealed class Request
         value => $"{value.Key}={Uri.EscapeDataString(value.Value)}")));
 
     /// <summary>A request that only looks, although its reply may change the game.</summary>
-    public static Request Get(string path) => new(path, false);
+    public static Request Get(string path) => new(path, isPost: false);
 
     /// <summary>Changes something on the server.</summary>
-    public static Request Post(string path) => new(path, true);
+    public static Request Post(string path) => new(path, isPost: true);
 
     /// <summary>One of the regional services. Its reply is read by <see cref="Reply.Text"/> alone.</summary>
-    public static Request Json(string path) => new(path, false, true);
+    public static Request Json(string path) => new(path, isPost: false, isJson: true);
 
     /// <summary>A request to a regional service that changes something.</summary>
-    public static Request JsonPost(string path) => new(path, true, true);
+    public static Request JsonPost(string path) => new(path, isPost: true, isJson: true);
 
     /// <summary>
     /// A number, a text as the player typed it, a date, a flag, or the
@@ -115,7 +115,7 @@ public sealed class Request
 
     /// <summary>The number with which a request shows that it comes from this session.</summary>
     public static int ChecksumAt(DateTime time) =>
-        unchecked(Checksums.OfToken(Token, Configuration.Deployment.Keys, false) + Checksums.OfTime(time));
+        unchecked(Checksums.OfToken(Token, Configuration.Deployment.Keys, useNewChecksum: false) + Checksums.OfTime(time));
 
     /// <summary>Adds the token of a player who has signed in.</summary>
     public Request Authorised() => With("accessToken", Token);

@@ -87,7 +87,7 @@ public abstract partial class SimpleManager
         {
             string? error = Scan(webRequest.xmlText, headerName, contentName, parse, out Exception? fault);
             if (fault != null) GameRun.Current.Log.Error(fault);
-            if (error == null && saveXML) SaveXml(contentName, webRequest.xmlText, false);
+            if (error == null && saveXML) SaveXml(contentName, webRequest.xmlText, editorOnly: false);
             Report(error, headerName, headerName, forceThreadedExecution, del);
         }, forceThreadedExecution);
 
@@ -121,7 +121,7 @@ public abstract partial class SimpleManager
             try
             {
                 parse(webRequest.xmlText);
-                if (saveJSON) SaveXml(jsonName, webRequest.xmlText, false);
+                if (saveJSON) SaveXml(jsonName, webRequest.xmlText, editorOnly: false);
             }
             catch (Exception fault)
             {

@@ -48,7 +48,7 @@ public sealed partial class SharedManager
             if (value <= 0) target.Active = false;
             return;
         }
-        Fade(target, Faded.Material, value, time, zeroAlpha, true);
+        Fade(target, Faded.Material, value, time, zeroAlpha, zeroHide: true);
     }
 
     public IEnumerator FadeMaterialRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false)
@@ -87,8 +87,8 @@ public sealed partial class SharedManager
         if (grows) Stage.Tweens.Value(canvas, initialScale, targetScale, time, Show);
     }
 
-    public void HidePanel(SceneObject panel) => Toggle(panel, false);
-    public void ShowPanel(SceneObject panel) => Toggle(panel, true);
+    public void HidePanel(SceneObject panel) => Toggle(panel, isShown: false);
+    public void ShowPanel(SceneObject panel) => Toggle(panel, isShown: true);
 
     private static void Toggle(SceneObject panel, bool isShown)
     {

@@ -96,7 +96,8 @@ public partial class RoomEntity
     public void ResetCrewPositions()
     {
         if (shipEntity == null) return;
-        foreach (CharacterEntity member in friendlyCharactersInRoom) CharacterManager.Instance.ResetCrewPosition(member, shipEntity, true);
+        foreach (CharacterEntity member in friendlyCharactersInRoom)
+            CharacterManager.Instance.ResetCrewPosition(member, shipEntity, doNotRandomize: true);
     }
 
     private bool IsTaken(int place, CharacterEntity? except)

@@ -108,7 +108,7 @@ public partial class ShipEntity
 
     /// <summary>The skin of the lowest lift decides, then the lift's own looks, then the hull.</summary>
     public SpriteDesign? CarOf(int roomDesignId, Skin? skin) => skin?.SkinDesignMetadata?.LiftOverrideSprite
-        ?? RoomManager.Instance.GetRoomDesignSpritesWithRoomDesignId(roomDesignId, true)
+        ?? RoomManager.Instance.GetRoomDesignSpritesWithRoomDesignId(roomDesignId, orderByDescending: true)
             .Select(look => look.Metadata?.LiftOverrideSprite).FirstOrDefault(sprite => sprite != null)
         ?? OvShip?.ShipDesign?.LiftSprite;
 }

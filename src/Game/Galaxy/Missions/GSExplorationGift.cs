@@ -16,7 +16,7 @@ public sealed class GSExplorationGift : Component
         OvShip ship = ShipManager.Instance.PlayerShip;
         if (ship.DestinationStarSystemId == currentMissionDesign?.StarSystemId && !ship.IsTraveling) clickCallback?.Invoke(this);
         else AlertController.ShowAlert("You are too far away".Translate(),
-            "You must travel to this star system before you can collect this reward.".Translate(), true);
+            "You must travel to this star system before you can collect this reward.".Translate(), isError: true);
     }
 
     /// <summary>The server has answered.</summary>

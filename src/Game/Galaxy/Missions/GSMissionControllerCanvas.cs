@@ -76,7 +76,7 @@ public sealed class GSMissionControllerCanvas : Component
     private void SetActivePlanet(List<MissionDesign> missions)
     {
         if (missions.Count > 0 && planets.Count < maxDisplayingMission)
-            AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), true,
+            AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), isError: true,
                 static () => GameController.ReloadGame());
         for (int i = 0; i < planets.Count; i++)
         {

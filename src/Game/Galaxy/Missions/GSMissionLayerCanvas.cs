@@ -134,7 +134,8 @@ public sealed class GSMissionLayerCanvas : Component
 
     private double Explored => GalaxyManager.Instance.GetStarSystemExploredPercentage(starSystemId);
 
-    private static void Refuse(string reason, string message) => AlertController.ShowAlert(reason.Translate(), message.Translate(), true);
+    private static void Refuse(string reason, string message) =>
+        AlertController.ShowAlert(reason.Translate(), message.Translate(), isError: true);
 
     private void Begin(MissionDesign wanted)
     {

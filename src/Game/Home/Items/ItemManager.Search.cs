@@ -39,7 +39,7 @@ public sealed partial class ItemManager
                     .FirstOrDefault(name => name.Contains(query, StringComparison.CurrentCultureIgnoreCase))))
                     .Where(static match => match.Name != null)
                 .OrderBy(static match => match.Name!.Length).Take(max).Select(static match => match.Design)];
-            SharedManager.Instance.SendTaskToMainThread(() => callback?.Invoke(found, searchId), true);
-        }, true);
+            SharedManager.Instance.SendTaskToMainThread(() => callback?.Invoke(found, searchId), overridePrefs: true);
+        }, overridePrefs: true);
     }
 }

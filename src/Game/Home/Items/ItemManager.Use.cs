@@ -86,7 +86,7 @@ public sealed partial class ItemManager
     {
         if (ResearchManager.Instance.ParseResearch(xml) is not { } research) return;
         received.Add(new(CurrencyType.Research, 1) { databaseId = research.ResearchId, resourceId = research.ResearchDesignId });
-        if (research.ResearchState == ResearchState.Completed) ResearchManager.Instance.UpdateAffectedItems(research, false);
+        if (research.ResearchState == ResearchState.Completed) ResearchManager.Instance.UpdateAffectedItems(research, restartIfNew: false);
     }
 
     private static OvMainItem AsMain(OvItem told)

@@ -40,7 +40,7 @@ public sealed class TrainingResultsPanel : Component
     public void ShowTrainingResultsPanelXPOnly(int xp)
     {
         foreach ((GymMenuTrainingResultPanel row, _, _) in Rows) row.Object.Active = false;
-        Show(xpTrainingResult, "XP", true, Tell(xp));
+        Show(xpTrainingResult, "XP", isShown: true, Tell(xp));
     }
 
     public int GetHighestValueOfTraining(TrainingDesign trainingDesign) => Math.Max(0, Rows.Max(row => row.Chance(trainingDesign)));

@@ -51,7 +51,7 @@ public sealed partial class RoomManager
             ServerRoomStatus = RoomStatus.Building,
         };
         ship.AddRoom(record);
-        return CreateRoom(false, shipEntity, record, design, buttonDel, isWork, createSmoke: true,
+        return CreateRoom(battleEntity: false, shipEntity, record, design, buttonDel, isWork, createSmoke: true,
             isMainSceneEntity: true) as RoomMainEntity;
     }
 

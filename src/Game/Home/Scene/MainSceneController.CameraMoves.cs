@@ -18,7 +18,7 @@ public partial class MainSceneController
     /// <summary>What the display's head covers above the ship, in the display's units.</summary>
     protected virtual float HeadHeight => 0;
 
-    public void PanCameraToTarget(SceneObject obj) => SetFocusTarget(obj, true, 0.5f, refocusOnShip: true);
+    public void PanCameraToTarget(SceneObject obj) => SetFocusTarget(obj, animate: true, 0.5f, refocusOnShip: true);
 
     /// <summary>
     /// Centres the camera on an object. Afterwards the ship can be its target again, though the camera stays. A final move also goes
@@ -86,7 +86,7 @@ public partial class MainSceneController
         shipView.Box.Size = ship.Box.Size;
         float up = (HeadHeight * uiCanvas.Scale - covered) / 2 / PixelsAt(scale);
         shipView.Box.Position = ship.Box.Position + new Vector2(covered > 0 ? 0 : CoveredWidth(scale, up), up);
-        SetFocusTarget(shipView, true, time, final: final);
+        SetFocusTarget(shipView, animate: true, time, final: final);
         return true;
     }
 

@@ -20,17 +20,17 @@ public partial class MainSceneController
     public void InitSpecialShips()
     {
         if (UserManager.stationLogin) return;
-        Show(dropShip, true);
+        Show(dropShip, isThere: true);
         bool hasLeague = ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league
             && PlayerShip.ShipDesign?.ShipLevel >= league.LeagueSetting?.MinLevel;
         Show(adShip, hasLeague && AdManager.Instance.AdReady);
         Show(leagueShip, hasLeague && !AdManager.Instance.AdReady);
-        Show(ridudivShooter, true);
+        Show(ridudivShooter, isThere: true);
         if (starbase != null && AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 }
             && UserManager.Instance.user.AllianceMembership > AllianceMembership.Candidate) ShowStarbase(starbase);
     }
 
-    public void ShowCargoShip() => Show(cargoShip, true);
+    public void ShowCargoShip() => Show(cargoShip, isThere: true);
 
     /// <summary>
     /// A size for what flies beside the ship, at which its pixels are whole ones

@@ -47,7 +47,7 @@ internal sealed class Grants
         reply.Each<OvResearch>(research =>
         {
             things.Add(new(CurrencyType.Research, 1) { databaseId = research.ResearchId, resourceId = research.ResearchDesignId });
-            ResearchManager.Instance.UpdateAffectedItems(research, false);
+            ResearchManager.Instance.UpdateAffectedItems(research, restartIfNew: false);
         });
     }
 

@@ -100,7 +100,7 @@ public sealed partial class UserManager
     /// <summary>The end action gets whether the game has to start anew.</summary>
     public void UserGooglePlayAuthorize(string authorizationCode, string googlePlayerId, Action<Outcome<bool>>? endAction) =>
         Link(Request.Post("/UserService/UserGooglePlayAuthorize").With("deviceKey", deviceKey).With("googlePlayerId", googlePlayerId)
-            .With("authorizationCode", authorizationCode).Signed("clientDateTime accessToken key", false), endAction);
+            .With("authorizationCode", authorizationCode).Signed("clientDateTime accessToken key", knowsNewScheme: false), endAction);
 
     public void UserNowGGAuthorize(string token, Action<Outcome<bool>>? endAction) =>
         Link(Request.Post("/UserService/UserNowGGAuthorize").With("deviceKey", deviceKey).With("token", token).Authorised(), endAction);

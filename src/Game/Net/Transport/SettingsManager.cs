@@ -29,16 +29,16 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
     public void DownloadSettings(OvsDownloadCompletionHandler? del) =>
         Ask("GetLatestVersion", "/SettingService/GetLatestVersion4" + Query, del, reply =>
         {
-            SaveXml("Settings", reply.xmlText, false);
+            SaveXml("Settings", reply.xmlText, editorOnly: false);
             ReadXML(Then(del, nameof(DownloadSettings), () =>
             {
                 RefreshDateHelper.SetRefresh("SettingsRefresh", 0, 0);
                 settingsDownloaded = true;
-            }), reply, "GetLatestSetting", nameof(Setting), ParseSettings, false);
+            }), reply, "GetLatestSetting", nameof(Setting), ParseSettings, saveXML: false);
         });
 
     public void LoadSettings(OvsDownloadCompletionHandler? del) =>
-        LoadAndReadXML(del, "Settings", "GetLatestSetting", nameof(Setting), ParseSettings, true);
+        LoadAndReadXML(del, "Settings", "GetLatestSetting", nameof(Setting), ParseSettings, forceThreadedExecution: true);
 
     public void DownloadLiveOps(OvsDownloadCompletionHandler? del) =>
         liveOpsDownloadRoutine = Ask("GetTodayLiveOps", "/LiveOpsService/GetTodayLiveOps2" + Query, del, reply =>
@@ -48,7 +48,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
             {
                 RefreshDateHelper.SetRefresh("LiveOpsRefresh", 0, 0);
                 liveOpsDownloaded = true;
-            }), reply, "GetTodayLiveOps", nameof(LiveOps), ParseLiveOps, false);
+            }), reply, "GetTodayLiveOps", nameof(LiveOps), ParseLiveOps, saveXML: false);
         });
 
     /// <summary>The handler of a stopped download hears nothing more.</summary>
@@ -62,7 +62,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
                 _ = int.TryParse(new Reply(reply.xmlText)["LimitedCatalogQuantity"], out int quantity);
                 liveOps.LimitedCatalogQuantity = quantity;
                 limitedCatalogQuantityDownloaded = true;
-            }), reply, "GetCatalogQuantity", "", static _ => { }, false));
+            }), reply, "GetCatalogQuantity", "", static _ => { }, saveXML: false));
 
     public void StopLimitedCatalogQuantity() => limitedCatalogQuantityRoutine?.Stop();
 

@@ -29,8 +29,8 @@ public sealed partial class ChinaLeagueManager
                 if (!succeeded) StoredData.ClearPlayerPrefVersionNumbers();
                 bool isTooMany = !succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS;
                 if (isTooMany || succeeded && fails > 0)
-                    AlertController.ShowAlert("小问题".Translate(), failed.Message, true, static () => GameController.ReloadGame());
+                    AlertController.ShowAlert("小问题".Translate(), failed.Message, isError: true, static () => GameController.ReloadGame());
                 if (!isTooMany) endAction?.Invoke();
-            }, false);
+            }, showBlackOverlay: false);
     }
 }

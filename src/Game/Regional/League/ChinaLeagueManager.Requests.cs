@@ -36,7 +36,7 @@ public sealed partial class ChinaLeagueManager
 
         void End(Outcome<string> ended)
         {
-            if (!ended.Succeeded) Refuse(ended.Message, true);
+            if (!ended.Succeeded) Refuse(ended.Message, isError: true);
             else if (IsRead(type, argument)) Take(ended.Value);
             if (isautoClose) AlertController.HideWaitPanel();
         }

@@ -29,7 +29,7 @@ public sealed partial class ChinaLeagueManager
             .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
             .Signed().InLeague(currChinaLeagueGameType), endAction, static reply =>
         {
-            RewardHelper.TakeFrom(reply, true);
+            RewardHelper.TakeFrom(reply, realAdd: true);
             OvUser user = UserManager.Instance.user;
             reply.Each<OvUser>(changed =>
             {

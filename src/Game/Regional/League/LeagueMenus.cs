@@ -91,13 +91,13 @@ public static class LeagueMenus
             AlertController.HideWaitPanel();
             if (succeeded) next();
             else otherwise?.Invoke();
-        }, $"{argument}", false);
+        }, $"{argument}", isautoClose: false);
     }
 
     /// <summary>The server knows best what is in the purse after a reward or a payment.</summary>
     public static void CountPurse() =>
         League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null,
-            $"{Games.LeagueSetting?.Season ?? 0}", true);
+            $"{Games.LeagueSetting?.Season ?? 0}", isautoClose: true);
 
     private static HashSet<int> FilesOf(params ReadOnlySpan<IEnumerable<OvResourceGroup>?> rewards)
     {

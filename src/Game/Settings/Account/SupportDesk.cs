@@ -35,7 +35,7 @@ public static class SupportDesk
     /// <summary>The player only hears of it when no mail could be sent.</summary>
     public static void RequestVerificationEmailCompletion() => UserManager.Instance.VerifyEmail(static sent =>
     {
-        if (!sent.Succeeded) AlertController.ShowAlert("Account Verification".Translate(), sent.Message, true);
+        if (!sent.Succeeded) AlertController.ShowAlert("Account Verification".Translate(), sent.Message, isError: true);
     });
 
     /// <summary>Opens a letter to the support: a bug report (0), feedback (1) or a question about the account (2).</summary>

@@ -69,7 +69,7 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
     {
         if (Pointer.Fingers == 1)
         {
-            Drag(Pointer.Touch(0) ?? lastInputPosition, !isDragging, true, touchPanThreshold);
+            Drag(Pointer.Touch(0) ?? lastInputPosition, !isDragging, isDown: true, touchPanThreshold);
             return;
         }
         isDragging = false;

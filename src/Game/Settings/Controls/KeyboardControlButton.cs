@@ -32,7 +32,7 @@ public sealed class KeyboardControlButton : Component
     {
         Listen(true);
         AlertController.ShowWaitPanel("{0}\r\nPrimary Key: {1}\r\nPress your desired new key(s).".Translate(ActionName.Translate(),
-            Primary), false);
+            Primary), showLoadIcon: false);
         List<Key> pressedKeys = [];
         Key? keyCodeModifier = null, keyCodeAction = null;
         for (bool waitingForKey = true; waitingForKey || pressedKeys.Count > 0;)

@@ -56,7 +56,7 @@ public sealed class CrewBuilderBehaviour : Component
     {
         if (!int.TryParse(field.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value))
         {
-            AlertController.ShowAlert("Error".Translate(), fault.Translate(), true);
+            AlertController.ShowAlert("Error".Translate(), fault.Translate(), isError: true);
             return;
         }
         value = Math.Clamp(value, least, most);

@@ -48,7 +48,7 @@ public sealed class MessageReceivedHelper : Component
         int days = (int)(SharedManager.Instance.CurrentTime() - Configuration.Instance.OriginDate).TotalDays;
         starDateText.Value = $"{"Stardate".Translate()} #{days}";
         starDateText.Color = Color.White;
-        NewMessageReceived(MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Public, ActivityType.None), true);
+        NewMessageReceived(MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Public, ActivityType.None), isPusher: true);
     }
 
     protected override void OnDestroy() => MessageManager.newMessageDelegate -= NewMessageReceived;

@@ -65,7 +65,7 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
         CheckAndUpdateButtonStates();
         if (backButton != null) ToggleBackButton(MenuPanelController.IsChildMenuPanel(this));
         pageView.onPageViewChangedDelegate = OnPageChanged;
-        if (dicPageInfo.Count > 0) pageView.ScrollToPage(CurrentItemIndex + 1, false, 0);
+        if (dicPageInfo.Count > 0) pageView.ScrollToPage(CurrentItemIndex + 1, animate: false, 0);
     }
 
     public void ShowSpecificPage(int index, bool animate)

@@ -24,10 +24,10 @@ public sealed partial class OptionsMenuPanel
             closeAction: ShowLoginMenu);
     }
 
-    public void ShowLoginMenu() => ShowForm(true, "Account Login", "Login");
+    public void ShowLoginMenu() => ShowForm(logsIn: true, "Account Login", "Login");
 
     /// <summary>Turns to the page on which a new player gets an account.</summary>
-    public void ShowRegisterMenu() => ShowForm(false, "Register New Account", "Register");
+    public void ShowRegisterMenu() => ShowForm(logsIn: false, "Register New Account", "Register");
 
     public void RegisterNewAccountClicked()
     {

@@ -93,7 +93,7 @@ public abstract class SerializableSettingTab : Component
         request(ended =>
         {
             AlertController.HideWaitPanel();
-            if (!ended.Succeeded) AlertController.ShowAlert(failure.Translate(), ended.Message, true);
+            if (!ended.Succeeded) AlertController.ShowAlert(failure.Translate(), ended.Message, isError: true);
             else if (this.Exists())
             {
                 UpdateButtonStates();

@@ -20,7 +20,7 @@ public sealed class SettingsMenuPanel : TabbedMenuPanel
     {
         if (GameController.CurrentScene is not (GameSceneName.IntroScene or GameSceneName.CreateRoleScene)) return;
         AlertController.settingsPanel = panel.Object;
-        panel.ShowTab(2, true);
+        panel.ShowTab(2, playSound: true);
         panel.DisableTabsForIntroScene(2, 3);
     }
 
@@ -78,7 +78,7 @@ public sealed class SettingsMenuPanel : TabbedMenuPanel
         ApplyButtonText.Value = "Apply & Save Changes".Translate();
         RevertButtonText.Value = "Discard Changes".Translate();
         tabStateChangedDelegate = OnTabChange;
-        ShowTab(0, false);
+        ShowTab(0, playSound: false);
     }
 
     private void OnTabChange(bool shown, int index)

@@ -88,10 +88,10 @@ public sealed class DynamicStoreLayoutGroup : Component, IResizeListener
         if (next < columnCount && next != 2) stepXCell = next;
         else if (next == 2 && isUpper && height == 1) GoTo(0, stepYCell + 1, hasDrawnFeatureThisRow);
         else if (next == 2 && isUpper) GoTo(2, childSceneObjects.Count == 0 ? stepYCell + height : stepYCell, hasDrawnFeatureThisRow);
-        else if (next == 2) GoTo(2, stepYCell - 1, false);
-        else if (height >= 2) GoTo(0, stepYCell + height, false);
+        else if (next == 2) GoTo(2, stepYCell - 1, hasFeature: false);
+        else if (height >= 2) GoTo(0, stepYCell + height, hasFeature: false);
         else if (isUpper) GoTo(2, stepYCell + 1, hasDrawnFeatureThisRow);
-        else GoTo(0, stepYCell + 1, false);
+        else GoTo(0, stepYCell + 1, hasFeature: false);
     }
 
     private void GoTo(int column, int row, bool hasFeature)

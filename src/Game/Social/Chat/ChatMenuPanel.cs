@@ -16,7 +16,7 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
 
     /// <summary>Leads to the tab that is open now, when the panel has gone meanwhile.</summary>
     internal static Action? WayBack => ChatMenuPanel.Shown is { currentTab: var tab } ? () =>
-        ChatMenuPanel.Open()?.ShowTab(tab, false) : null;
+        ChatMenuPanel.Open()?.ShowTab(tab, playSound: false) : null;
 
     private static MessageManager Messages => MessageManager.Instance;
 
@@ -32,7 +32,7 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
     {
         foreach (ChatMenuTab tab in HiddenTabs) EntryOf(tab).Active = false;
         if (!UserManager.stationLogin && !UserManager.leagueLogin) PusherManager.Instance.SubscribeToChannel(PusherChannelType.Market);
-        ShowTab(UserManager.stationLogin ? (int)ChatMenuTab.Alliance : currentTab, false);
+        ShowTab(UserManager.stationLogin ? (int)ChatMenuTab.Alliance : currentTab, playSound: false);
         base.ShowMenu();
     }
 

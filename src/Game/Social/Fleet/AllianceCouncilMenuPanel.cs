@@ -94,6 +94,6 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
             if (!this.Exists()) return;
             confirmCreateButton.Interactable = true;
             if (ended.Succeeded) HandleClose();
-        }, name, badge, 0, false);
+        }, name, badge, 0, requiresApproval: false);
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class AllianceMenuPanel
         if (fleet.AllianceShipUserId != 0) MatchmakingController.InspectStarbase(fleet);
         else if (allianceMembers.Count(static member => member.AllianceMembership > AllianceMembership.Candidate) < MembersForStarbase)
             AlertController.ShowAlert("Fleet".Translate(),
-                "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), true);
+                "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), isError: true);
         else
         {
             ShipDesign? plan = ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId);

@@ -40,7 +40,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         base.ShowMenu();
         ShowMainPanel();
         if (Subject is not { AllianceId: not 0 } asked)
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, HandleClose);
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), isError: true, HandleClose);
         else Download(asked);
     }
 

@@ -41,7 +41,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
     {
         if (nameTextField.Value.Trim().Length == 0)
         {
-            AlertController.ShowAlert("Starbase".Translate(), "Please input a name for this Starbase.".Translate(), true);
+            AlertController.ShowAlert("Starbase".Translate(), "Please input a name for this Starbase.".Translate(), isError: true);
             return;
         }
         int ridudiv = Needed(CurrencyType.Ridudiv);

@@ -12,7 +12,8 @@ public static class FleetRights
     public static bool Allow(Func<AlliancePermissions, bool> right)
     {
         if (Has(right)) return true;
-        AlertController.ShowAlert("Access Denied".Translate(), "You don't have permission to perform this action!".Translate(), true);
+        AlertController.ShowAlert("Access Denied".Translate(),
+            "You don't have permission to perform this action!".Translate(), isError: true);
         return false;
     }
 }

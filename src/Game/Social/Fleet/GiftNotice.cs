@@ -20,7 +20,7 @@ public sealed class GiftNotice : Component
     {
         OvMessage? gift = null;
         waits = enable && MessageManager.Instance.HasFleetGiftMessage(out gift);
-        if (waits && stardateText is { Object.IsShown: true }) stardateText.NewMessageReceived(gift!, true);
+        if (waits && stardateText is { Object.IsShown: true }) stardateText.NewMessageReceived(gift!, isPusher: true);
         fleetGiftEffect?.Active = waits;
         messageButton.Sprite = waits ? SpriteManager.GetSpriteByKey("ButtonMessageHighlight")?.EngineSprite : usualFace;
         messageIcon.SetImageSprite(SpriteManager.GetSpriteByKey(waits ? "RewardBoxSmall" : "iconMessage"), nativeSize: false);
@@ -31,7 +31,7 @@ public sealed class GiftNotice : Component
     {
         bool hasGift = waits;
         RefreshGiftMessageUI(false);
-        if (ChatMenuPanel.Open() is { } chat && hasGift) chat.ShowTab((int)ChatMenuTab.Alliance, false);
+        if (ChatMenuPanel.Open() is { } chat && hasGift) chat.ShowTab((int)ChatMenuTab.Alliance, playSound: false);
     }
 
     protected override void Awake()

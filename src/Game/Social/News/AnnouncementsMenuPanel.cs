@@ -88,7 +88,8 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
     private void UpdateStarlog()
     {
         OvBattle[] battles =
-            [.. BattleManager.Instance.GetPvPBattlesFromDate(UserManager.Instance.user.PreviousLastLoginDate, true, MostBattles)
+            [.. BattleManager.Instance.GetPvPBattlesFromDate(UserManager.Instance.user.PreviousLastLoginDate,
+                defendingOnly: true, MostBattles)
                 .Where(static battle =>
                     battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing))];
         noticePanel.Active = battles.Length > 0;
@@ -96,7 +97,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         {
             bool isLegendary = battle.LeagueType == LeagueType.Legendary;
             StarlogMenuItem line = starlogTemplate.Create<StarlogMenuItem>(starlogList);
-            line.SetBattleLog(battle, true, true, isLegendary, isLegendary);
+            line.SetBattleLog(battle, showButtons: true, showTime: true, isLegendary, isLegendary);
             // Sharing needs the ladder's list of friends.
             line.shareButton.Object.Active = false;
         }

@@ -56,19 +56,19 @@ public sealed class CaptainName : Component
         string name = playerNameInputField.Value.Trim();
         if (name.Length == 0)
         {
-            ShowStatus(false, "Invalid".Translate());
+            ShowStatus(isValid: false, "Invalid".Translate());
             return;
         }
         UserManager.Instance.ValidateUser(name, this.WhileHere<(string Suggestion, bool HasShip)>(ended =>
         {
             // The player has gone on typing.
             if (name != playerNameInputField.Value.Trim()) return;
-            if (!ended.Succeeded) ShowStatus(false, ended.Message);
+            if (!ended.Succeeded) ShowStatus(isValid: false, ended.Message);
             else if (ended.Value.Suggestion.Length > 0) Suggest(ended.Value.Suggestion, autoConfirm);
             else
             {
                 skipChooseShip = ended.Value.HasShip;
-                ShowStatus(true, "Valid".Translate());
+                ShowStatus(isValid: true, "Valid".Translate());
                 if (autoConfirm) Confirmed?.Invoke(skipChooseShip);
             }
         }));
@@ -79,7 +79,7 @@ public sealed class CaptainName : Component
         string marked = $"<color=yellow>{name}</color>";
         playerNameInputField.Value = name;
         untilCheck = 0;
-        ShowStatus(false, "Username already taken. Try {0} instead?".Translate(marked));
+        ShowStatus(isValid: false, "Username already taken. Try {0} instead?".Translate(marked));
         confirmPlayerNameButton.Interactable = true;
         confirmPlayerNameButtonText.Value = "使用 {0}".Translate(name);
         if (asks)

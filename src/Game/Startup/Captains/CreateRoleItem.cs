@@ -21,7 +21,7 @@ public sealed class CreateRoleItem : Component
     }
 
     public void Show(CharacterDesign? captain) =>
-        iconImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(captain?.ProfileSpriteId ?? 0), false);
+        iconImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(captain?.ProfileSpriteId ?? 0), nativeSize: false);
 
     public void ChangeSelectedState()
     {

@@ -44,7 +44,7 @@ public sealed class AssetController
             bool isHere = false;
             for (int tries = FileHost.IsPlainName(file.Filename) ? MostTries : 0; !isHere && tries > 0; tries--)
             {
-                Task<byte[]> fetching = FileHost.Fetch(url, SecondsOfPatience, true);
+                Task<byte[]> fetching = FileHost.Fetch(url, SecondsOfPatience, isFresh: true);
                 using IDisposable entry = GameRun.Current.UnderWay.Add(fetching);
                 yield return Wait.End(fetching);
                 isHere = fetching.IsCompletedSuccessfully && Save(file.Filename, fetching.Result);

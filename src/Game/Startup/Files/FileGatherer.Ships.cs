@@ -22,7 +22,7 @@ internal sealed partial class FileGatherer
         }
         foreach (OvItem item in items)
         {
-            Add(item.ItemDesign, true);
+            Add(item.ItemDesign, withContent: true);
             AddSkins(item.Skin);
         }
     }

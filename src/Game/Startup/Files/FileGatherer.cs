@@ -30,8 +30,8 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
         {
             case null: return;
             case SpriteDesign sprite: AddSprite(sprite); return;
-            case CharacterDesign crew: Add(crew, false, true); return;
-            case ItemDesign item: Add(item, false); return;
+            case CharacterDesign crew: Add(crew, spritesOnly: false, withActions: true); return;
+            case ItemDesign item: Add(item, withContent: false); return;
         }
         if (!known.Add((record, 0))) return;
         switch (record)
@@ -206,7 +206,8 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
     {
         AddSprites(group.IconSpriteId, group.SpriteId, group.AbilityIconSpriteId);
         AddAnimations(group.HaloAnimationId);
-        if (group.EnhancementType == EnhancementType.GainItemSkill) Add(ItemManager.Instance.GetItemDesignByID(group.Argument), true);
+        if (group.EnhancementType == EnhancementType.GainItemSkill)
+            Add(ItemManager.Instance.GetItemDesignByID(group.Argument), withContent: true);
         if (group.EnhancementType == EnhancementType.SpawnCrewSkill) Add(CharacterManager.Instance.GetCharacterDesignByID(group.Argument));
     }
 

@@ -53,7 +53,7 @@ public sealed class AdManager : SingletonManager<AdManager>
     public void Fail()
     {
         ThreadHelper.SendToMainThread(static () =>
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred. Please try again later.".Translate(), true));
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred. Please try again later.".Translate(), isError: true));
         HandleRewardedAdClosed();
     }
 

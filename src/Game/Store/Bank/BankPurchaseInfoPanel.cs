@@ -33,7 +33,7 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
         OvResourceGroup? gift = Subject.HasSale ? Purchases.FleetGift(Subject.ProductId, sale, SharedManager.Instance.CurrentTime()) : null;
         fleetGiftInfoText.Object.Active = gift != null;
         rewardsPanel.Show([.. Subject.Contents.Select(static reward => new BankReward(reward)),
-            .. gift == null ? [] : new BankReward[] { new(gift, true) }]);
+            .. gift == null ? [] : new BankReward[] { new(gift, IsForFleet: true) }]);
         if (Subject.SecondsLeft > 0) Follow(() => Subject.SecondsLeft, CountDown);
     }
 

@@ -44,10 +44,11 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>
             if (UserManager.stationLogin)
             {
                 reply.Each<OvAlliance>(fleet => UserManager.Ridudiv = fleet.Credits);
-                reply.Each("Message", message => MessageManager.Instance.ParseXMLMessage(message, true));
+                reply.Each("Message", message => MessageManager.Instance.ParseXMLMessage(message, isPusher: true));
                 reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
             }
-            reply.Each("PromotionDesigns", designs => promotions = PromotionManager.Instance.ParsePromotionDesigns(designs, false));
+            reply.Each("PromotionDesigns",
+                designs => promotions = PromotionManager.Instance.ParsePromotionDesigns(designs, addToCacheList: false));
             grants.Take(reply);
             return new RidudivPurchase(purchasedProduct, UserManager.Ridudiv - balance, promotionDesignId, promotions, grants.HasItems,
                 grants.HasCrew, grants.HasRooms);
@@ -58,13 +59,14 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>
     public void ConfirmPurchase(string promotionDesignId, string productDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/CanMakePurchase").With("promotionDesignId", promotionDesignId)
             .With("productDesignId", productDesignId)
-            .Signed("clientDateTime promotionDesignId accessToken key", false), endAction ?? ReloadAfter);
+            .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false), endAction ?? ReloadAfter);
 
     /// <summary>Brings the number under which the payment channel knows the purchase.</summary>
     public void GenerateGameOrder(string promotionDesignId, string productDesignId, Action<Outcome<string>>? endAction) =>
         Send(Request.Post("/UserService/GenerateQuickSDKGameOrder").With("promotionDesignId", promotionDesignId)
             .With("productDesignId", productDesignId)
-            .Signed("clientDateTime promotionDesignId accessToken key", false), endAction ?? (static ended => ReloadAfter(ended)),
+            .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false),
+            endAction ?? (static ended => ReloadAfter(ended)),
             static reply => XElement.Parse(reply.Text).Value);
 
     /// <summary>Brings a membership back that was paid for. The end action gets whether the server agreed.</summary>

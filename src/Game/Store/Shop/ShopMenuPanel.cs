@@ -48,7 +48,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public void UpdateShopAvailablePurchases()
     {
         // The fleet's starbase hires nobody.
-        if (UserManager.stationLogin) Offer(crewMenuButton, false);
+        if (UserManager.stationLogin) Offer(crewMenuButton, isOffered: false);
         Count(weaponsMenuAvailablePurchasesIcon, weaponsMenuAvailablePurchasesText, CategoryType.Weapon, CategoryType.Superweapon);
         Count(defenceMenuAvailablePurchasesIcon, defenceMenuAvailablePurchasesText, CategoryType.Defence);
         Count(supportMenuAvailablePurchasesIcon, supportMenuAvailablePurchasesText, CategoryType.Support);

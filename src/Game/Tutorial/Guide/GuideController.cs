@@ -56,7 +56,7 @@ public sealed class GuideController : Singleton<GuideController>
         this.type = type;
         currentGuideEvent = GuideEvent.None;
         if (type is GuideType.UpgradeRoom or GuideType.UpgradeCharacter) MainSceneController.Instance?.playerShipEntity?.AddGuideObjects();
-        ToggleGuideEvent(GuideEvent.None, false);
+        ToggleGuideEvent(GuideEvent.None, forceToggle: false);
         Arrow.Hide();
     }
 

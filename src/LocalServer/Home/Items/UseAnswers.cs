@@ -90,7 +90,8 @@ internal static class UseAnswers
     private static Reply Scratch(Player player, ItemDesign card)
     {
         string won = string.Join('|',
-            Parcels.Open(player.World, card).Select(static gain => gain.ConvertCurrencyTypeToStringFormat(true, true)));
+            Parcels.Open(player.World, card)
+                .Select(static gain => gain.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
         if (won.Length > 0) Inbox.Deliver(player, $"Your {card.ItemDesignName} has won.", won);
         return new Reply().With("result", won);
     }
@@ -107,8 +108,8 @@ internal static class UseAnswers
         {
             if (gain.resourceType == CurrencyType.Item)
                 records.AddRange(Stock.Make(player, player.World.Get<ItemDesign>(gain.resourceId), gain.quantity));
-            else if (player.Receive(gain, true) is var record and not OvUser) records.Add(record);
-            else others.Add(gain.ConvertCurrencyTypeToStringFormat(true, true));
+            else if (player.Receive(gain, isPaid: true) is var record and not OvUser) records.Add(record);
+            else others.Add(gain.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true));
         }
         return new Reply(records.Distinct()).With("result", string.Join('|', others));
     }

@@ -73,5 +73,6 @@ internal static class QuizAnswers
     }
 
     private static string Entry(ItemDesign design) =>
-        new OvResourceGroup(CurrencyType.Item, 1) { resourceId = design.ItemDesignId }.ConvertCurrencyTypeToStringFormat(true, false);
+        new OvResourceGroup(CurrencyType.Item, 1)
+            { resourceId = design.ItemDesignId }.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: false);
 }

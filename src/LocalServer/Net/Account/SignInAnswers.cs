@@ -125,7 +125,7 @@ internal static class SignInAnswers
         OvResourceGroup[] gift = [new(CurrencyType.Mineral, player.Ship.MineralCapacity / ShareOfStores),
             new(CurrencyType.Gas, player.Ship.GasCapacity / ShareOfStores)];
         foreach (OvResourceGroup entry in gift) player.Receive(entry);
-        return string.Join('|', gift.Select(entry => entry.ConvertCurrencyTypeToStringFormat(true, true)));
+        return string.Join('|', gift.Select(entry => entry.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
     }
 
     /// <summary>Called by regional games when they have come.</summary>

@@ -38,7 +38,7 @@ internal static class SpendingAnswers
     {
         if (itemQuantity < 1) throw new Refusal("Please choose how many.");
         OvAlliance fleet = FleetStores.OwnerOf(player);
-        FleetStores.PayRidudiv(player, RidudivPrices.OfResources(itemQuantity, true, 0));
+        FleetStores.PayRidudiv(player, RidudivPrices.OfResources(itemQuantity, isAtStarbase: true, 0));
         return new(player.Change(starbase => starbase.Credits += itemQuantity), fleet);
     }
 
@@ -49,7 +49,8 @@ internal static class SpendingAnswers
         OvUser user = player.Today;
         int missing = cap - BoostGauge.Seconds(user, player.Now, cap);
         if (missing <= 0) throw new Refusal("The gauge is full.");
-        player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(missing, false, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
+        player.Pay(new(CurrencyType.Ridudiv,
+            RidudivPrices.OfTime(missing, isAtStarbase: false, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
         user.BoostAmount = cap;
         user.LastBoostDate = player.Now;
         return new(player.Save(user));
@@ -113,9 +114,10 @@ internal static class SpendingAnswers
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         bool isResource = design.ItemType is ItemType.Gas or ItemType.Mineral;
         if (!isResource && Math.Max(design.MarketPrice, design.OurPrice) < 1) throw new Refusal("Nobody sells {0}.", design.ItemDesignName);
-        int price = isResource ? RidudivPrices.OfResources(quantity, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)
+        int price = isResource
+            ? RidudivPrices.OfResources(quantity, isAtStarbase: false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)
             : RidudivPrices.OfItem(design.MarketPrice, design.OurPrice, quantity);
         return [player.Pay(new(CurrencyType.Ridudiv, price)),
-            player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, true)];
+            player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, isPaid: true)];
     }
 }

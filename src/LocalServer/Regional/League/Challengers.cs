@@ -34,7 +34,7 @@ internal static class Challengers
     {
         World world = player.World;
         Fighter visitor = Fighter.AtHome(player, Ladder.CaptainAt(world, arena, turn));
-        Fighter own = Fighter.Of(player.SeenIn((int)ChinaLeagueGameType.LeagueGame), true);
+        Fighter own = Fighter.Of(player.SeenIn((int)ChinaLeagueGameType.LeagueGame), isWhole: true);
         OvBattle battle = Battles.Between(world, BattleType.NewLeague, visitor, own, count => Almanac.Draw(count, player.Id, turn, count));
         battle.BattleDate = moment;
         battle.AdventureXml = Ladder.Stakes(0, world.Tables.All<Arena>().Count + 1, arena);

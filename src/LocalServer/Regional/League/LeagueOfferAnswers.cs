@@ -58,7 +58,7 @@ internal static class LeagueOfferAnswers
 
     private static Reply Begin(Player player, BattleType type, int userId, string stakes)
     {
-        OvBattle battle = Battles.Offer(player, type, Fighter.Of(player, true), Fighter.AtHome(player, userId),
+        OvBattle battle = Battles.Offer(player, type, Fighter.Of(player, isWhole: true), Fighter.AtHome(player, userId),
             battle => battle.AdventureXml = stakes);
         return new(Battles.Whole(player.World, Battles.Accept(player, battle)));
     }

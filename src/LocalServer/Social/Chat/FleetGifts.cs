@@ -22,7 +22,7 @@ internal static class FleetGifts
         if (gift.UserId == player.Id) throw new Refusal("This one is from you.");
         if (gift.HasThisUserCollectedGift(player.Id)) throw new Refusal("You have already collected this gift!");
         if (gift.ActivityArgumentResourceGroup is not [{ quantity: > 0 } left, ..]) throw new Refusal("All gifts collected!");
-        OvObject received = player.Receive(Part(left, 1), true);
+        OvObject received = player.Receive(Part(left, 1), isPaid: true);
         Take(player.World, user.AllianceId, gift, user);
         return new(gift, received);
     }
@@ -88,6 +88,6 @@ internal static class FleetGifts
 
     private static OvResourceGroup Part(OvResourceGroup gift, int quantity) =>
         new(gift.resourceType, quantity) { resourceId = gift.resourceId };
-    private static string Write(OvResourceGroup gift) => gift.ConvertCurrencyTypeToStringFormat(true, true);
+    private static string Write(OvResourceGroup gift) => gift.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true);
     private static string Add(string list, string entry) => list.Length == 0 ? entry : $"{list},{entry}";
 }

@@ -54,5 +54,6 @@ public sealed class LegendaryResult
     private void Share(int percent) => WinTrophyResult = WinTrophyResult * percent / 100;
 
     private void Scale(int percent) =>
-        AttackerWinRewards = Currency.ReturnStringFromTupleListWithMultiplier(AttackerWinRewards, percent / 100.0, true);
+        AttackerWinRewards = Currency.ReturnStringFromTupleListWithMultiplier(AttackerWinRewards, percent / 100.0,
+            usedForLegendaryLeague: true);
 }

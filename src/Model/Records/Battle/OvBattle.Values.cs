@@ -70,7 +70,8 @@ public sealed partial class OvBattle
             DefendingShipHpPercentage = shipHpPercentageDecimal * 100,
         };
         if (!isReplay && Lookups.Current.Setting is { } setting)
-            result.UpdateLegendaryBattleRewards(setting.LegendaryResultTrophyModifiers, setting.LegendaryResultRewardModifiers, false);
+            result.UpdateLegendaryBattleRewards(setting.LegendaryResultTrophyModifiers,
+                setting.LegendaryResultRewardModifiers, escapeOrTimeOut: false);
 
         attackerWin.Replace(result.AttackerWinRewards);
         result.AttackerWinMineralsResult = AttackerWinMineralsResult;

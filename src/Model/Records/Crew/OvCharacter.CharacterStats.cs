@@ -37,10 +37,10 @@ public partial class OvCharacter
         public double ENG => ENGAtLvl(Character.Level) + gains[(int)EnhancementType.Engine];
 
         /// <summary>The special ability's strength; 0 until the member is able to use it.</summary>
-        public double ABL => ABLAtLvl(Character.Level, false) + gains[(int)EnhancementType.Ability];
+        public double ABL => ABLAtLvl(Character.Level, ignoreLevelReq: false) + gains[(int)EnhancementType.Ability];
 
         /// <summary>The ability as if the member were able to use it.</summary>
-        public double TrueABL => ABLAtLvl(Character.Level, true);
+        public double TrueABL => ABLAtLvl(Character.Level, ignoreLevelReq: true);
 
         public double BigABL => Math.Round(ABL * 100, 10, MidpointRounding.AwayFromZero);
         public int STA =>

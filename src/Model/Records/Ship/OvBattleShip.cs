@@ -44,7 +44,7 @@ public sealed class OvBattleShip : OvFullShip<OvBattleRoom, OvBattleCharacter, O
             held.Quantity = item.Quantity;
             return held;
         }
-        DeleteParentItem(item, false);
+        DeleteParentItem(item, deleteAnyType: false);
         Add(item);
         return null;
     }

@@ -137,7 +137,7 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
     private static List<OvResourceGroup> Read(string text) => [.. OvResourceGroup.ParseRewardStrings(text)];
 
     private static string Write(IEnumerable<OvResourceGroup> entries) =>
-        string.Join('|', entries.Select(entry => entry.ConvertCurrencyTypeToStringFormat(false, true)));
+        string.Join('|', entries.Select(entry => entry.ConvertCurrencyTypeToStringFormat(returnTypeString: false, showQuantity: true)));
 
     private static int CountOf(List<OvResourceGroup> entries, int itemDesignId) =>
         entries.Find(entry => entry.resourceId == itemDesignId)?.quantity ?? 0;

@@ -81,7 +81,7 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
     private OvItem AddItemToShip(OvItem item, Action<OvItem, OvItem> merge)
     {
         OvItem? held = GetItemByItemId(item.ItemId);
-        DeleteParentItem(item, false);
+        DeleteParentItem(item, deleteAnyType: false);
         if (held == null) return Add(item);
         merge(held, item);
         return held;

@@ -25,7 +25,7 @@ public partial class OvShip
     /// <summary>All ammunition of a kind, the best first; also what has run out.</summary>
     public List<OvItem> AmmunitionByPreference(ItemType type, int rank, ConditionTypeParameter key, int argument, bool highest)
     {
-        List<OvItem> items = GetItemsByTypeAndRank(type, rank, false);
+        List<OvItem> items = GetItemsByTypeAndRank(type, rank, getAvailableOnly: false);
         return
         [
             .. (highest ? items.OrderByDescending(item => ValueOf(item.ItemDesign!, key, argument))

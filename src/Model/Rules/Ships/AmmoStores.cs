@@ -31,7 +31,7 @@ public static class AmmoStores
             + others.Sum(room => room.ManufactureSpaceUsed) - others.Sum(room => room.RoomDesign!.Capacity);
         IReadOnlyCollection<OvResearch> researches = Lookups.Current.Of(ship).ListOf<OvResearch>();
         List<(OvItem, int)> lost = [];
-        foreach (OvItem item in ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, true)
+        foreach (OvItem item in ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, getAvailableOnly: true)
             .OrderBy(item => item.ItemDesignId))
         {
             if (tooMuch <= 0) break;

@@ -34,7 +34,8 @@ public static class OrderBill
         if (billed < queued) line.Insert(0, EntryOf(design, queued - billed));
         List<(ItemDesign, int)> told = change(line);
         room.ManufactureBill = string.Join('|',
-            orders.Where(order => !IsOfLine(order)).Concat(line).Select(order => order.ConvertCurrencyTypeToStringFormat(false, true)));
+            orders.Where(order => !IsOfLine(order)).Concat(line)
+                .Select(order => order.ConvertCurrencyTypeToStringFormat(returnTypeString: false, showQuantity: true)));
         return told;
 
         bool IsOfLine(OvResourceGroup order) => DesignOf(order)?.RootItemDesignId == design.RootItemDesignId;

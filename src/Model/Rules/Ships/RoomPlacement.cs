@@ -13,8 +13,8 @@ public readonly record struct RoomPlacement(bool IsInvalid, bool IsSwap = false,
 {
     private static readonly RoomPlacement
         occupied = new(true),
-        besideLift = new(true, Reason: "You cannot place this lift here as there is another lift adjacent to it."),
-        wrongCells = new(true, Reason: "You cannot place this room here as the target grid does not support its room type.");
+        besideLift = new(IsInvalid: true, Reason: "You cannot place this lift here as there is another lift adjacent to it."),
+        wrongCells = new(IsInvalid: true, Reason: "You cannot place this room here as the target grid does not support its room type.");
 
     /// <summary>
     /// Tries a design with its first cell at a place. A room that covers
@@ -34,7 +34,7 @@ public readonly record struct RoomPlacement(bool IsInvalid, bool IsSwap = false,
             others = Array.FindAll(others, room => room != partner);
             if (moving.RoomStatus != RoomStatus.Inventory && Fault(ship, partnerDesign, moving.Cells, others) is { } fault) return fault;
         }
-        return Fault(ship, design, goal, others) ?? new(false, partner != null);
+        return Fault(ship, design, goal, others) ?? new(IsInvalid: false, partner != null);
     }
 
     /// <summary>The hull has all the cells, and they are made for such rooms.</summary>

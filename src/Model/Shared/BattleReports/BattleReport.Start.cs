@@ -41,7 +41,7 @@ public sealed partial class BattleReport
             currentShipHp = ship.InitialHP;
             maxShipHp = ship.MaxHp;
             foreach (OvBattleRoom room in ship.OvBattleRooms) Add(room);
-            foreach (OvBattleCharacter member in ship.OvBattleCharacters) AddNewCharacterReport(member, false);
+            foreach (OvBattleCharacter member in ship.OvBattleCharacters) AddNewCharacterReport(member, isAndroid: false);
             foreach (OvBattleItem item in ship.OvBattleItems) AddNewItemReport(item);
             totalStartingCrews = ship.OvBattleCharacters.Count;
             missileReports.EnsureCapacity(UsualShots);

@@ -112,7 +112,7 @@ public sealed class TextField : Control, IKeyListener
         switch (e.Moment)
         {
             case PointerMoment.Down: edit.MoveTo(Pane.IndexAt(Box.FromScreen(e.Pixel)), Stage.Keyboard.IsShiftDown); break;
-            case PointerMoment.Drag: edit.MoveTo(Pane.IndexAt(Box.FromScreen(e.Pixel)), true); break;
+            case PointerMoment.Drag: edit.MoveTo(Pane.IndexAt(Box.FromScreen(e.Pixel)), selects: true); break;
             case PointerMoment.Click when e.Clicks == 2: edit.SelectWord(edit.Caret); break;
             case PointerMoment.DragStart or PointerMoment.DragEnd: break;
             default: return;

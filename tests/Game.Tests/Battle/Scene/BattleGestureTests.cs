@@ -88,7 +88,8 @@ public sealed class BattleGestureTests
         Press(member);
         game.Click("viewEnemyShipButton");
         game.Run(1);
-        CharacterBattleEntity foe = scene.defendingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().First(static foe => foe.CurrentRoom != null);
+        CharacterBattleEntity foe = scene.defendingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .First(static foe => foe.CurrentRoom != null);
         Press(PixelOf(foe));
         Expect(BattleCommandType.SetTarget, crew[1], foe.CurrentRoom);
     }
@@ -103,7 +104,7 @@ public sealed class BattleGestureTests
         Assert.Equal(weapon.Room, display.Aiming);
         Assert.Empty(scene.Frames!.allBattleCommands);
         Assert.False(display.viewingPlayerShip);
-        game.Stage.Pointer.Set(PixelOf("viewPlayerShipButton"), false);
+        game.Stage.Pointer.Set(PixelOf("viewPlayerShipButton"), isDown: false);
         game.Run(1);
         Assert.True(display.viewingPlayerShip);
         Assert.Equal(weapon.Room, display.Aiming);
@@ -160,10 +161,10 @@ public sealed class BattleGestureTests
     {
         for (int step = 0; step <= 5; step++)
         {
-            game.Stage.Pointer.Set(Vector2.Lerp(from, to, step / 5f), true);
+            game.Stage.Pointer.Set(Vector2.Lerp(from, to, step / 5f), isDown: true);
             game.Run(0.02f);
         }
-        game.Stage.Pointer.Set(to, false);
+        game.Stage.Pointer.Set(to, isDown: false);
         game.Run(0.02f);
     }
 }

@@ -36,7 +36,7 @@ public sealed class BattleServiceTests
             Battles.SendCommandsToServer(battle.BattleId, "<UserCommands/>");
             battle.OutcomeType = OutcomeType.AttackerWon;
             battle.BattleEndFrame = 900;
-            Battles.FinaliseBattle(battle, LeftOfHull, "<UserCommands/>", null, true, heard.Add);
+            Battles.FinaliseBattle(battle, LeftOfHull, "<UserCommands/>", null, evaluateBattleReport: true, heard.Add);
             Battles.UpdateBattleData();
         });
         game.Settle();
@@ -78,7 +78,7 @@ public sealed class BattleServiceTests
             UserManager.Instance.user.AllianceId = Fleet;
             AllianceManager.Instance.PlayerOvAlliance = new() { AllianceId = Fleet, DivisionDesignId = 1 };
             battle.OutcomeType = OutcomeType.AttackerWon;
-            Battles.FinaliseBattle(battle, WholeHull, "<UserCommands/>", null, true, heard.Add);
+            Battles.FinaliseBattle(battle, WholeHull, "<UserCommands/>", null, evaluateBattleReport: true, heard.Add);
         });
         game.Settle();
         Assert.All(heard, static ended => Assert.True(ended.Succeeded));
@@ -90,7 +90,7 @@ public sealed class BattleServiceTests
     {
         OvBattle battle = Battles.currentBattle = new() { BattleId = 1, BattleType = BattleType.Friendly };
         Battles.UpdateBattleData();
-        Assert.Empty(BattleGain.Won(new(battle, OutcomeType.AttackerWon, false, null)));
+        Assert.Empty(BattleGain.Won(new(battle, OutcomeType.AttackerWon, IsReplay: false, null)));
     });
 
     [Theory]
@@ -121,9 +121,9 @@ public sealed class BattleServiceTests
     {
         game.Do(() =>
         {
-            Battles.CreateBattle(heard.Add, WholeHull, false);
+            Battles.CreateBattle(heard.Add, WholeHull, isTournamentMatch: false);
             if (byRunningAway) Battles.ForgetCreations();
-            else Battles.RejectBattle(0, null, true);
+            else Battles.RejectBattle(0, null, markAsRejected: true);
         });
         game.Settle();
         Assert.Empty(heard);
@@ -151,7 +151,8 @@ public sealed class BattleServiceTests
             Battles.pvpBattles = [Attack(1, -3), Attack(2, -1), Attack(3, -2, OutcomeType.Processing),
                 Attack(4, -2, type: BattleType.Friendly)];
             Assert.Equal([1, 2], Battles.GetUnseenStarlogBattles().Select(battle => battle.BattleId));
-            Assert.Equal([2, 3], Battles.GetPvPBattlesFromDate(player.Now.AddHours(-2), false, 2).Select(battle => battle.BattleId));
+            Assert.Equal([2, 3],
+                Battles.GetPvPBattlesFromDate(player.Now.AddHours(-2), defendingOnly: false, 2).Select(battle => battle.BattleId));
             Assert.Equal([3, 4],
                 Battles.GetPvPBattlesByStartAndEndDate(player.Now.AddHours(-3), player.Now.AddHours(-1)).Select(battle => battle.BattleId));
             GameRun.Current.Stage.Platform.Prefs.Set("starlogLastSeenDate",
@@ -188,7 +189,7 @@ public sealed class BattleServiceTests
 
     private OvBattle Fight(int itemDesignId = 0)
     {
-        game.Do(() => Battles.CreateBattle(heard.Add, WholeHull, false));
+        game.Do(() => Battles.CreateBattle(heard.Add, WholeHull, isTournamentMatch: false));
         game.Settle();
         game.Do(() => Battles.AcceptBattle(heard.Add, Battles.currentBattle?.BattleId ?? 0, itemDesignId));
         game.Settle();

@@ -24,7 +24,7 @@ public sealed class JudgeTests
         OvBattle battle = null!;
         game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
-        game.Do(() => BattleManager.Instance.CreateBattle(heard.Add, 0, false));
+        game.Do(() => BattleManager.Instance.CreateBattle(heard.Add, 0, isTournamentMatch: false));
         game.Settle();
         game.Do(() => BattleManager.Instance.AcceptBattle(heard.Add, BattleManager.Instance.currentBattle!.BattleId, 0));
         game.Settle();
@@ -39,7 +39,7 @@ public sealed class JudgeTests
         game.Do(() =>
         {
             battle.OutcomeType = own.Outcome == OutcomeType.AttackerWon ? OutcomeType.DefenderWon : OutcomeType.AttackerWon;
-            BattleManager.Instance.FinaliseBattle(battle, 1, "", null, false, heard.Add);
+            BattleManager.Instance.FinaliseBattle(battle, 1, "", null, evaluateBattleReport: false, heard.Add);
         });
         Stopwatch time = Stopwatch.StartNew();
         game.Settle();

@@ -55,7 +55,7 @@ public sealed class SyncTests : IDisposable
             fight.UnpauseBattle();
             sync.ClearServerSyncTestData();
             fight.RunTo(int.MaxValue);
-            sync.NotifyServerOfSyncTestCompletion(fight.Outcome, fight.EndFrame, 0, "", false, false);
+            sync.NotifyServerOfSyncTestCompletion(fight.Outcome, fight.EndFrame, 0, "", continueNextSyncBattle: false, syncFailed: false);
         });
         game.Settle();
         Assert.True(checker.See(owner => owner.World.Find<LocalServer.Verification>(fight.CurrentBattle!.BattleId))?.Agrees);
@@ -85,11 +85,13 @@ public sealed class SyncTests : IDisposable
     private void Fought(Player player)
     {
         Bench game = Ready(player);
-        game.Do(() => BattleManager.Instance.CreateBattle(heard.Add, 0, false));
+        game.Do(() => BattleManager.Instance.CreateBattle(heard.Add, 0, isTournamentMatch: false));
         game.Settle();
         game.Do(() => BattleManager.Instance.AcceptBattle(heard.Add, BattleManager.Instance.currentBattle!.BattleId, 0));
         game.Settle();
-        game.Do(() => BattleManager.Instance.FinaliseBattle(BattleManager.Instance.currentBattle!, 0, "", null, false, heard.Add));
+        game.Do(() =>
+            BattleManager.Instance.FinaliseBattle(BattleManager.Instance.currentBattle!, 0, "", null,
+                evaluateBattleReport: false, heard.Add));
         game.Settle();
         Assert.All(heard, ended => Assert.Equal("", ended.Message));
     }

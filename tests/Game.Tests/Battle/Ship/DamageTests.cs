@@ -26,7 +26,7 @@ public sealed class DamageTests
         RoomBattleEntity room = Room(200);
         room.TempDefense = defence - room.TotalDefenceBonus;
 
-        Assert.Equal(passedOn, room.TakeDamage(normal, piercing, true));
+        Assert.Equal(passedOn, room.TakeDamage(normal, piercing, ignoreModules: true));
         Assert.Equal(left, room.Hp);
         Assert.Equal(left > 0, room.IsAlive);
     }
@@ -51,7 +51,7 @@ public sealed class DamageTests
         room.AffectedByBreach(50);
         room.RepairRoom(100);
         Assert.False(room.IsAlive);
-        Assert.Equal(300, room.TakeDamage(300, 0, true));
+        Assert.Equal(300, room.TakeDamage(300, 0, ignoreModules: true));
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class DamageTests
         RoomBattleEntity room = rooms[0];
         int had = room.AssignedPower;
         if (isHitBefore) Break();
-        fight.AddCommand(rooms[1], null, BattleCommandType.SetPower, rooms[1].AssignedPower, true, false);
+        fight.AddCommand(rooms[1], null, BattleCommandType.SetPower, rooms[1].AssignedPower, manual: true, updateServer: false);
         fight.RunTo(fight.currentFrame + 2);
         if (!isHitBefore) Break();
         Assert.Equal(0, room.AssignedPower);

@@ -101,7 +101,7 @@ public sealed class ChallengeTests
         int battle = player.All<OvBattle>()[0].BattleId;
         game.Do(() =>
             MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" },
-                true));
+                isPusher: true));
         if (kind == ChallengeType.AI) game.Await(() => isReady);
         game.Settle(8);
         Assert.Equal(scene, game.Stage.Scenes.Active.Name);
@@ -131,7 +131,7 @@ public sealed class ChallengeTests
         // What was under way when they left reaches nobody.
         game.Do(() =>
             MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" },
-                true));
+                isPusher: true));
         game.Settle(1);
         Assert.Empty(OffersOf(player));
         Assert.Equal((0, 0), (player.Get<OvUser>().ChallengeWins, player.Get<OvUser>().ChallengeLosses));

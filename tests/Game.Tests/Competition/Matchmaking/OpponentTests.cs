@@ -139,7 +139,7 @@ public sealed class OpponentTests
         float depth = camera.Depth;
         Game.Drag("shipLayer", new(-60, 0));
         Assert.True(camera.Position.X > place.X);
-        Game.Stage.Pointer.Set(Game.Stage.Pointer.Pixel, false, wheelTurn: 1);
+        Game.Stage.Pointer.Set(Game.Stage.Pointer.Pixel, isDown: false, wheelTurn: 1);
         Game.Run(0.1f);
         Assert.NotEqual(depth, camera.Depth);
     }

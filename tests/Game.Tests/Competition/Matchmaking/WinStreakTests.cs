@@ -43,7 +43,7 @@ public sealed class WinStreakTests
     private void Fight(OutcomeType outcome)
     {
         List<string> heard = [];
-        Do(() => Battles.CreateBattle(Hear, WholeHull, false));
+        Do(() => Battles.CreateBattle(Hear, WholeHull, isTournamentMatch: false));
         Do(() => Battles.AcceptBattle(Hear, Battles.currentBattle!.BattleId, 0));
         Do(() =>
         {
@@ -51,7 +51,7 @@ public sealed class WinStreakTests
             OvBattle battle = Battles.currentBattle!;
             battle.OutcomeType = outcome;
             battle.BattleEndFrame = 900;
-            Battles.FinaliseBattle(battle, WholeHull, "<UserCommands/>", null, true, Hear);
+            Battles.FinaliseBattle(battle, WholeHull, "<UserCommands/>", null, evaluateBattleReport: true, Hear);
         });
         Do(static () => Battles.currentBattle = null);
         Assert.Equal(["", "", ""], heard);

@@ -10,14 +10,15 @@ public sealed class ReserveTests
         ClientReserveObjectsHandler handler = new();
         Stock gas = new("gas");
         Stock crate = new("crate") { HasExisted = false };
-        handler.ReserveOutgoingObjectValue(gas, "buy", 30, ClientReserveObjects.ReleaseMode.None, false);
-        handler.ReserveIncomingObjectValue(gas, "sell", 10, ClientReserveObjects.ReleaseMode.None, false);
+        handler.ReserveOutgoingObjectValue(gas, "buy", 30, ClientReserveObjects.ReleaseMode.None, replaceIfExists: false);
+        handler.ReserveIncomingObjectValue(gas, "sell", 10, ClientReserveObjects.ReleaseMode.None, replaceIfExists: false);
         Assert.Equal(-20, handler.GetReservedObjectValue(gas));
-        handler.ReserveOutgoingObjectValue(gas, "buy", 5, ClientReserveObjects.ReleaseMode.None, true);
+        handler.ReserveOutgoingObjectValue(gas, "buy", 5, ClientReserveObjects.ReleaseMode.None, replaceIfExists: true);
         Assert.Equal(5, handler.GetReservedObjectValue(gas));
         handler.ReleaseClientReserveObject("buy");
         Assert.Equal((10, 4), (handler.GetReservedObjectValue(gas), gas.Updates));
-        for (int i = 0; i < 2; i++) handler.ReserveIncomingObjectValue(crate, "find", 1, ClientReserveObjects.ReleaseMode.None, true);
+        for (int i = 0; i < 2; i++)
+            handler.ReserveIncomingObjectValue(crate, "find", 1, ClientReserveObjects.ReleaseMode.None, replaceIfExists: true);
         Assert.Equal(2, handler.GetReservedObjectValue(crate));
     }
 

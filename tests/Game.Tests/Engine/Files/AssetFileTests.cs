@@ -89,13 +89,13 @@ public sealed class AssetFileTests
             string path = AssetFileManager.PathOf(file)!;
             Assert.False(FileManager.Instance.DoesFileExist(file));
             disk.Write(path, []);
-            Assert.False(FileManager.Instance.DoesFileExist(file, true));
+            Assert.False(FileManager.Instance.DoesFileExist(file, ignoreModifiedDate: true));
             disk.Write(path, [1]);
             file.DateUpdated = disk.ChangedAt(path);
             Assert.True(FileManager.Instance.DoesFileExist(file));
             file.DateUpdated += TimeSpan.FromSeconds(1);
             Assert.False(FileManager.Instance.DoesFileExist(file));
-            Assert.True(FileManager.Instance.DoesFileExist(file, true));
+            Assert.True(FileManager.Instance.DoesFileExist(file, ignoreModifiedDate: true));
         });
     }
 

@@ -23,7 +23,7 @@ public sealed class ButtonTests
     {
         Hold("offer");
         Assert.Equal(["picture", "amount"], Darkened());
-        bench.Stage.Pointer.Set(default, false);
+        bench.Stage.Pointer.Set(default, isDown: false);
         bench.Run(0.2f);
         Assert.Empty(Darkened());
         Hold("quiet");
@@ -49,7 +49,7 @@ public sealed class ButtonTests
     private void Hold(string name)
     {
         System.Numerics.Vector2 at = System.Numerics.Vector2.Transform(default, bench.Named(name).Box.ToScreen);
-        bench.Stage.Pointer.Set(at + new System.Numerics.Vector2(0, name == "quiet" ? -10 : 10), true);
+        bench.Stage.Pointer.Set(at + new System.Numerics.Vector2(0, name == "quiet" ? -10 : 10), isDown: true);
         bench.Run(0.2f);
     }
 

@@ -11,7 +11,7 @@ public sealed class OvsKeyBindingsTests
     [Fact]
     public void Letters_steer_nothing_while_the_player_writes()
     {
-        bench.Stage.Keyboard.Set(Key.A, true);
+        bench.Stage.Keyboard.Set(Key.A, isDown: true);
         Assert.True(OvsKeyBindings.GetButton("Pan Camera Left"));
         AlertController.ShowOptionPanel("Name", "What is she called?", static (string _) => { });
         bench.Run(0.3f);

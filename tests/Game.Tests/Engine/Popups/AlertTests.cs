@@ -24,7 +24,7 @@ public sealed class AlertTests
     public void A_failure_over_a_wait_leaves_the_screen_covered_until_both_are_gone()
     {
         AlertController.ShowWaitPanel("Please wait...");
-        AlertController.ShowAlert("Oops", "No.", true);
+        AlertController.ShowAlert("Oops", "No.", isError: true);
         bench.Run(0.5f);
         Assert.True(AlertController.IsEnforcedAlertOpen() && AlertController.IsOptionalAlertOpen());
         bench.Click($"{Alert}/button");
@@ -34,7 +34,7 @@ public sealed class AlertTests
         Assert.Equal(bench.Named(Wait).Index - 1, bench.Named("greyScreen").Index);
 
         // The other way round: the request ends while its failure is being read.
-        AlertController.ShowAlert("Oops", "No.", true, canClickExterior: false);
+        AlertController.ShowAlert("Oops", "No.", isError: true, canClickExterior: false);
         AlertController.HideWaitPanel();
         bench.Run(0.5f);
         Assert.Equal(bench.Named(Alert).Index - 1, bench.Named("greyScreen").Index);
@@ -211,9 +211,9 @@ public sealed class AlertTests
 
     private void ClickBeside()
     {
-        bench.Stage.Pointer.Set(new(5), true);
+        bench.Stage.Pointer.Set(new(5), isDown: true);
         bench.Run(0.02f);
-        bench.Stage.Pointer.Set(new(5), false);
+        bench.Stage.Pointer.Set(new(5), isDown: false);
         bench.Run(0.02f);
     }
 }

@@ -13,11 +13,11 @@ public sealed class OptionPanelTests
     public OptionPanelTests() => panel = bench.Open("OptionPanel").Get<OptionPanel>()!;
 
     private void Ask(float delay = 0) => bench.Do(() =>
-        panel.ShowOptionPanel("Title", "Message", "Do it", null, null, delay, yes => answers.Add($"{yes}"), false, "", ""));
+        panel.ShowOptionPanel("Title", "Message", "Do it", null, null, delay, yes => answers.Add($"{yes}"), showInputField: false, "", ""));
 
     private void Offer(float autoCancel, params string[] options) => bench.Do(() =>
         panel.ShowOptionPanel("Title", "Message", [.. options.Select(name => new AlertOptionButton(name, () => answers.Add(name)))],
-            index => answers.Add($"{index}"), () => answers.Add("cancelled"), autoCancel, true));
+            index => answers.Add($"{index}"), () => answers.Add("cancelled"), autoCancel, showCancelButton: true));
 
     [Fact]
     public void Yes_waits_for_its_countdown_with_mouse_and_keyboard()
@@ -40,13 +40,14 @@ public sealed class OptionPanelTests
     [Fact]
     public void An_option_can_ask_the_next_question()
     {
-        bench.Do(() => panel.ShowOptionPanel("Title", null, [new("First", null), new("Second", () => Ask())], null, null, 0, false));
+        bench.Do(() =>
+            panel.ShowOptionPanel("Title", null, [new("First", null), new("Second", () => Ask())], null, null, 0, showCancelButton: false));
         bench.Run(0.1f);
         Assert.False(bench.IsShown("optionCancelButton"));
         bench.Click("optionButtonContainer/OptionButton(Clone)");
         Assert.False(panel.IsOpen());
 
-        bench.Do(() => panel.ShowOptionPanel("Title", null, [new("Only", () => Ask())], null, null, 0, false));
+        bench.Do(() => panel.ShowOptionPanel("Title", null, [new("Only", () => Ask())], null, null, 0, showCancelButton: false));
         bench.Run(0.1f);
         bench.Click("optionButtonContainer/OptionButton(Clone)");
         Assert.True(panel.IsOpen());

@@ -20,7 +20,7 @@ public sealed class FileStoreTests
     [InlineData("<ListThings errorMessage=\"Closed.\"><Things/></ListThings>", 1, "Closed. from ListThings")]
     public void Only_a_reply_that_could_be_read_replaces_the_kept_copy(string reply, int elements, string told)
     {
-        Do(store => store.SaveXml("Things", "<Old/>", false));
+        Do(store => store.SaveXml("Things", "<Old/>", editorOnly: false));
         Do(store => store.ReadXML(Handler(), new() { xmlText = reply }, "ListThings", "Things", parsed.Add));
         Assert.Equal((elements, told), (parsed.Count, Assert.Single(heard)));
         Do(store => store.LoadXML("Things", file => Assert.Equal(reply == Good ? Good : "<Old/>", file?.xmlText)));
@@ -29,7 +29,7 @@ public sealed class FileStoreTests
     [Fact]
     public void A_broken_copy_is_thrown_away()
     {
-        Do(store => store.SaveXml("Things", Broken, false));
+        Do(store => store.SaveXml("Things", Broken, editorOnly: false));
         Load();
         Load();
         Assert.Equal(["Nobody could read the server's answer. Please try again.", "Encountered an error while trying to load XML."], heard);
@@ -40,10 +40,10 @@ public sealed class FileStoreTests
     [Fact]
     public void A_full_disk_keeps_no_old_copy_in_place_of_the_new_one() => Do(store =>
     {
-        store.SaveXml("Things", "<Old/>", false);
+        store.SaveXml("Things", "<Old/>", editorOnly: false);
         MemoryFiles disk = (MemoryFiles)game.Stage.Platform.Data;
         disk.IsFull = true;
-        store.SaveXml("Things", Good, false);
+        store.SaveXml("Things", Good, editorOnly: false);
         Assert.False(store.HasFile("Things"));
     });
 
@@ -55,14 +55,14 @@ public sealed class FileStoreTests
     [InlineData(null, 0)]
     public void A_copy_knows_its_version(string? text, int version) => Do(store =>
     {
-        if (text != null) store.SaveXml("Things", text, false);
+        if (text != null) store.SaveXml("Things", text, editorOnly: false);
         store.GetDesignTableVersionOnDisk("Things", "Things", found => Assert.Equal(version, found));
     });
 
     [Fact]
     public void Each_server_has_its_own_copies() => Do(store =>
     {
-        store.SaveXml("Things", Good, false);
+        store.SaveXml("Things", Good, editorOnly: false);
         store.SaveXml("Development", Good);
         Assert.Equal((true, false), (store.HasFile("Things"), store.HasFile("Development")));
         Configuration.Instance.ChangeServer("Dev");

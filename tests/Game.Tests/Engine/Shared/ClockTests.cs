@@ -41,6 +41,6 @@ public sealed class ClockTests
     public void A_message_has_an_age(int seconds, string capped, string full)
     {
         Assert.Equal(capped, SharedManager.Instance.ConvertTimeToChatDateString(seconds));
-        Assert.Equal(full, SharedManager.Instance.ConvertTimeToChatDateString(seconds, false));
+        Assert.Equal(full, SharedManager.Instance.ConvertTimeToChatDateString(seconds, twoWeekCap: false));
     }
 }

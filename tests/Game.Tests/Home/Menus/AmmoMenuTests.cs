@@ -77,7 +77,7 @@ public sealed class AmmoMenuTests
         visit.Player.Save(research);
         visit.Do(() =>
         {
-            ResearchManager.Instance.UpdateAffectedItems(research, false);
+            ResearchManager.Instance.UpdateAffectedItems(research, restartIfNew: false);
         });
         Press("AmmoCraftingQueue0");
         visit.Game.Run(1);

@@ -50,7 +50,7 @@ public sealed class BuildingTests
         Grid goal = ship.Do(() => FreePlace(ship, laser.RoomDesign!, laser));
         ship.Do(() =>
         {
-            RoomManager.Instance.MoveRoomToGrid(laser, goal, ship.Entity, true, true);
+            RoomManager.Instance.MoveRoomToGrid(laser, goal, ship.Entity, playSmokeAnim: true, unassignGrids: true);
             RoomManager.Instance.MoveRoom(laser.Room, goal.row, goal.column, ship.Hear);
         });
         Assert.Equal((goal.column, goal.row), (ship.Stored(laser).Column, ship.Stored(laser).Row));

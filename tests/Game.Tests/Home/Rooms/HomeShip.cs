@@ -30,8 +30,8 @@ internal sealed class HomeShip
         Entity = Do(() =>
         {
             ShipMainEntity entity = new() { OvShip = ShipManager.Instance.PlayerShip };
-            entity.CreateGridsNew(null, false, false);
-            RoomManager.Instance.CreateRendererRooms(false, entity, null, null, false, true);
+            entity.CreateGridsNew(null, flip: false, createGridObjects: false);
+            RoomManager.Instance.CreateRendererRooms(isBattle: false, entity, null, null, createSmoke: false, isMainSceneEntity: true);
             entity.InitializeShip();
             entity.InitializeCrew(null, null);
             return entity;

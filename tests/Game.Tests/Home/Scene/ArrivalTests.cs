@@ -98,7 +98,7 @@ public sealed class ArrivalTests
         }
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
         float scale = visit.Home.currentScale;
-        Game.Stage.Pointer.Set(new(640, 360), false, 1);
+        Game.Stage.Pointer.Set(new(640, 360), isDown: false, 1);
         Game.Run(0.05f);
         Assert.True(visit.Home.currentScale < scale);
     }

@@ -29,10 +29,10 @@ public sealed class HomeCameraTests
     {
         HomeVisit visit = new();
         Vector2 corner = new(400, 250);
-        visit.Game.Stage.Pointer.Set(corner, false);
+        visit.Game.Stage.Pointer.Set(corner, isDown: false);
         Vector2 pointed = visit.Home.focusCamera.FromScreen(corner);
         float before = visit.Home.currentScale;
-        visit.Game.Stage.Pointer.Set(corner, false, 3);
+        visit.Game.Stage.Pointer.Set(corner, isDown: false, 3);
         visit.Game.Run(0.05f);
         Assert.True(visit.Home.currentScale < before);
         Assert.Equal(0, Vector2.Distance(pointed, visit.Home.focusCamera.FromScreen(corner)), 0.01f);
@@ -53,20 +53,20 @@ public sealed class HomeCameraTests
     public void A_drag_takes_the_ship_along_and_is_no_tap_on_it()
     {
         HomeVisit visit = new();
-        Point(visit, middle, true);
-        for (int step = 1; step <= 10; step++) Point(visit, middle - new Vector2(20 * step, 0), true);
+        Point(visit, middle, isDown: true);
+        for (int step = 1; step <= 10; step++) Point(visit, middle - new Vector2(20 * step, 0), isDown: true);
         Assert.False(visit.Home.viewPort.AcceptsPointer);
         Assert.Equal(100, visit.Home.focusCamera.Box.Position.X, 0.5f);
-        for (int step = 0; step < 50; step++) Point(visit, middle - new Vector2(200 + 100 * step, 0), true);
+        for (int step = 0; step < 50; step++) Point(visit, middle - new Vector2(200 + 100 * step, 0), isDown: true);
         float furthest = (50 + 10 * visit.Home.currentScale) / 100 * visit.Home.playerShipEntity!.Object!.Box.Size.X;
         Assert.InRange(visit.Home.focusCamera.Box.Position.X, 101, furthest + 0.5f);
-        Point(visit, middle, false);
+        Point(visit, middle, isDown: false);
         Assert.True(visit.Home.viewPort.AcceptsPointer);
     }
 
     private static void Turn(HomeVisit visit, float notches)
     {
-        visit.Game.Stage.Pointer.Set(middle, false, notches);
+        visit.Game.Stage.Pointer.Set(middle, isDown: false, notches);
         visit.Game.Run(0.05f);
     }
 

@@ -80,9 +80,9 @@ internal sealed class ShipHands(HomeVisit visit)
 
     public void ClickAt(Vector2 pixel)
     {
-        Point(pixel, false);
-        Point(pixel, true);
-        Point(pixel, false);
+        Point(pixel, isDown: false);
+        Point(pixel, isDown: true);
+        Point(pixel, isDown: false);
         Game.Run(0.5f);
     }
 
@@ -90,10 +90,10 @@ internal sealed class ShipHands(HomeVisit visit)
     public void Carry(params Vector2[] way)
     {
         const int Steps = 5;
-        Point(way[0], false);
-        Point(way[0], true);
+        Point(way[0], isDown: false);
+        Point(way[0], isDown: true);
         foreach ((Vector2 from, Vector2 to) in way.Zip(way[1..]))
-            for (int i = 1; i <= Steps; i++) Point(Vector2.Lerp(from, to, i / (float)Steps), true);
+            for (int i = 1; i <= Steps; i++) Point(Vector2.Lerp(from, to, i / (float)Steps), isDown: true);
     }
 
     /// <summary>Clicks on a thing and then on one of the buttons beside it.</summary>
@@ -113,8 +113,8 @@ internal sealed class ShipHands(HomeVisit visit)
 
     public void PutDown(Vector2 goal)
     {
-        Point(goal, true);
-        Point(goal, false);
+        Point(goal, isDown: true);
+        Point(goal, isDown: false);
         Game.Run(2);
     }
 

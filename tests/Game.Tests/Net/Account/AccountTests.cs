@@ -21,7 +21,7 @@ public sealed class AccountTests
     public AccountTests()
     {
         game = player.Play();
-        Do(user => user.RegisterAccount(email, Password, true, Hear));
+        Do(user => user.RegisterAccount(email, Password, emailNotificationEnabled: true, Hear));
         Assert.Equal([""], heard);
         heard.Clear();
     }
@@ -124,7 +124,7 @@ public sealed class AccountTests
         string own = $"second-{email}";
         HomeVisit visit = new(shipLevel: 1);
         Bench home = visit.Game;
-        Do(home, user => user.RegisterAccount(own, Password, false, Hear));
+        Do(home, user => user.RegisterAccount(own, Password, emailNotificationEnabled: false, Hear));
         home.Do(static () =>
         {
             _ = SettingsManager.Instance;
@@ -153,8 +153,8 @@ public sealed class AccountTests
     [Fact]
     public void Nobody_registers_an_address_twice()
     {
-        Do(Player.AtHome().Play(), user => user.RegisterAccount(email, Password, false, Hear));
-        Do(user => user.RegisterAccount("second@doorstep.example", Password, false, Hear));
+        Do(Player.AtHome().Play(), user => user.RegisterAccount(email, Password, emailNotificationEnabled: false, Hear));
+        Do(user => user.RegisterAccount("second@doorstep.example", Password, emailNotificationEnabled: false, Hear));
         Assert.Equal(["Another account has this mail address.", "Your account has a mail address already."], heard);
     }
 

@@ -56,7 +56,7 @@ public sealed class PushedMessageTests
         bool IsTold() => game.Stage.FindAll<Text>().ToArray().Any(text => text.Value == "Somebody else plays.");
 
         void Push(ActivityType type, string argument) => SettingsManager.ServerMessageReceived(
-            new() { ActivityType = type, ActivityArgument = argument, MessageString = "Somebody else plays." }, true);
+            new() { ActivityType = type, ActivityArgument = argument, MessageString = "Somebody else plays." }, isPusher: true);
     }
 
     [Fact]
@@ -64,13 +64,13 @@ public sealed class PushedMessageTests
     {
         OvMessage message = new()
             { ActivityType = ActivityType.MembershipChanged, ToUserId = player.Id, ActivityArgument = "Vice Admiral" };
-        SettingsManager.ServerMessageReceived(message, false);
+        SettingsManager.ServerMessageReceived(message, isPusher: false);
         Assert.Equal(AllianceMembership.None, UserManager.Instance.user.AllianceMembership);
-        SettingsManager.ServerMessageReceived(message, true);
+        SettingsManager.ServerMessageReceived(message, isPusher: true);
         Assert.Equal(AllianceMembership.ViceAdmiral, UserManager.Instance.user.AllianceMembership);
 
         message.ActivityType = ActivityType.UpdateSyncData;
-        SettingsManager.ServerMessageReceived(message, true);
+        SettingsManager.ServerMessageReceived(message, isPusher: true);
         Assert.Same(message, MainSceneController.pendingServerMessage);
     });
 }

@@ -60,7 +60,8 @@ public sealed class LeagueGuideTests : IDisposable
         Bench game = player.PlayAboard();
         game.Stage.Platform.Prefs.Set(ChinaGuideManager.CompleteKey, 0);
         game.Do(static () =>
-            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, static _ => { }, "0", true));
+            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData,
+                static _ => { }, "0", isautoClose: true));
         game.Settle();
         game.Show("MainScene");
         game.Run(1);

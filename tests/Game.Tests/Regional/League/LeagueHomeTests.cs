@@ -266,7 +266,7 @@ public sealed class LeagueHomeTests
         visit.Player.JoinLeague(visit.Game);
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         Outcome? ended = null;
-        visit.Do(() => BattleManager.Instance.CreateBattle(told => ended = told, 24, false));
+        visit.Do(() => BattleManager.Instance.CreateBattle(told => ended = told, 24, isTournamentMatch: false));
         visit.Game.Settle();
         Assert.False(ended?.Succeeded);
         Assert.Empty(visit.Player.All<OvBattle>());

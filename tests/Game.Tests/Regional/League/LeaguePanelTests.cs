@@ -19,7 +19,8 @@ public sealed class LeaguePanelTests : IDisposable
     public LeaguePanelTests()
     {
         visit = new(4, server: server);
-        visit.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, null, "0", true));
+        visit.Do(() =>
+            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, null, "0", isautoClose: true));
         visit.Game.Settle();
     }
 

@@ -20,7 +20,7 @@ public sealed class LeagueServiceTests : IDisposable
     public LeagueServiceTests()
     {
         player = Player.AtHome(4, server);
-        player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = Diamond }, true));
+        player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = Diamond }, isPaid: true));
         game = player.PlayAboard();
         Assert.True(Request(ChinaLeagueDataType.ChinaLeagueMainData));
     }
@@ -119,7 +119,8 @@ public sealed class LeagueServiceTests : IDisposable
             Do(() =>
             {
                 League.currChinaLeagueGameType = ChinaLeagueGameType.LeagueGame;
-                ShipManager.Instance.DownloadShip(new(League.Object, (ship, _, _, _) => found = ship as OvMainShip), player.Id, true, 1);
+                ShipManager.Instance.DownloadShip(new(League.Object, (ship, _, _, _) => found = ship as OvMainShip),
+                    player.Id, isLeagueLogin: true, 1);
             });
             Do(() => League.GetDailySuppliesSetting(null));
             return found!;
@@ -147,7 +148,7 @@ public sealed class LeagueServiceTests : IDisposable
     private bool? Request(ChinaLeagueDataType type, string argument = "0")
     {
         bool? heard = null;
-        Do(() => League.RequestChinaLeagueInfo(type, succeeded => heard = succeeded, argument, true));
+        Do(() => League.RequestChinaLeagueInfo(type, succeeded => heard = succeeded, argument, isautoClose: true));
         return heard;
     }
 

@@ -19,7 +19,8 @@ public sealed class LeagueShopTests : IDisposable
     public LeagueShopTests()
     {
         visit = new(server: server,
-            prepare: static player => player.See(static owner => owner.Receive(new(CurrencyType.Item, 6) { resourceId = CupPiece }, true)));
+            prepare: static player =>
+                player.See(static owner => owner.Receive(new(CurrencyType.Item, 6) { resourceId = CupPiece }, isPaid: true)));
         visit.Player.JoinLeague(visit.Game);
         visit.Ask(static () => MessageManager.Instance);
         Game.Do(static () => PusherManager.Instance.SetupPusher());
@@ -53,9 +54,10 @@ public sealed class LeagueShopTests : IDisposable
         Game.Click("okButton");
         Game.Run(1);
         Assert.True(Game.IsShown("packList"));
-        visit.Player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = 61 }, true));
+        visit.Player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = 61 }, isPaid: true));
         Game.Do(static () =>
-            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null, "0", true));
+            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo,
+                null, "0", isautoClose: true));
         Game.Settle();
         Choose("goodsTab", Coat);
         Game.Click("okButton");

@@ -45,7 +45,7 @@ public sealed class FusionTests : IDisposable
 
     private void ComeHomeWith(int springs) => visit = new(server: server, prepare: player => player.See(owner =>
     {
-        owner.Receive(new(CurrencyType.Item, springs) { resourceId = Spring }, true);
+        owner.Receive(new(CurrencyType.Item, springs) { resourceId = Spring }, isPaid: true);
         OvMainCharacter veteran = (OvMainCharacter)owner.Receive(new(CurrencyType.Character, 1) { resourceId = KettleNine });
         veteran.Level = 40;
         return owner.Save(veteran);

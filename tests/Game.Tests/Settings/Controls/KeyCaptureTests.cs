@@ -23,9 +23,9 @@ public sealed class KeyCaptureTests
         {
             for (int i = 0; i < actions.Length; i++)
             {
-                next.Stage.Keyboard.Set(free[i], true);
+                next.Stage.Keyboard.Set(free[i], isDown: true);
                 Assert.Equal([actions[i]], actions.Where(OvsKeyBindings.GetButton));
-                next.Stage.Keyboard.Set(free[i], false);
+                next.Stage.Keyboard.Set(free[i], isDown: false);
             }
             Bindings.ResetToDefault();
             Assert.Equal([Key.Digit1], Bindings.Map["Weapon 1"].Primary);
@@ -44,9 +44,9 @@ public sealed class KeyCaptureTests
         bench.Open(nameof(SettingsMenuPanel));
         bench.Click("controlsTab");
         bench.Click($"{action}/{place}");
-        foreach (Key key in keys) Set(key, true);
+        foreach (Key key in keys) Set(key, isDown: true);
         Assert.False(OvsKeyBindings.GetButton("Weapon 2"));
-        foreach (Key key in keys) Set(key, false);
+        foreach (Key key in keys) Set(key, isDown: false);
         bench.Run(0.1f);
         Assert.Equal((shown, shownThere), (bench.TextOf($"{action}/{place}"), bench.TextOf($"{other}/PrimaryButton")));
         Assert.True(bench.IsShown("controlsTab"));

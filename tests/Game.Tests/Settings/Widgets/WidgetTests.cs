@@ -50,7 +50,7 @@ public sealed class WidgetTests
         Assert.Equal(1, pages.ComputeCurrentPageIndex());
         List<int> told = [];
         pages.onPageViewChangedDelegate = told.Add;
-        bench.Do(() => pages.ScrollToPage(3, true, 0.15f));
+        bench.Do(() => pages.ScrollToPage(3, animate: true, 0.15f));
         bench.Run(0.3f);
         Assert.Equal((600, 2), (pages.Scroll.X, pages.currentPageIndex));
         Assert.Equal([2], told);

@@ -25,7 +25,7 @@ public sealed class FleetChatTests
 
     public FleetChatTests()
     {
-        visit.Do(static () => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Alliance, false));
+        visit.Do(static () => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Alliance, playSound: false));
         Game.Run(1);
     }
 
@@ -63,7 +63,7 @@ public sealed class FleetChatTests
                     ActivityType = ActivityType.Donated,
                     MessageString = deed,
                     MessageDate = SharedManager.Instance.CurrentTime(),
-                }, true));
+                }, isPusher: true));
         Game.Run(1);
         Assert.Contains(Cells(), cell => cell.messageText.Value == deed);
         visit.Ask(static () => UserManager.Instance.user.UserStatus |= (int)UserStatus.MuteDonation);

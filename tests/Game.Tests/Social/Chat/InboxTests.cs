@@ -99,7 +99,7 @@ public sealed class InboxTests
 
     private void Open()
     {
-        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Inbox, false));
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Inbox, playSound: false));
         Game.Run(1);
     }
 

@@ -37,7 +37,7 @@ public sealed class MarketChatTests
     {
         visit.Do(() => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
-        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false));
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
         visit.Ask(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Equipment);
         visit.Do(() => Market.ChooseCategory());
@@ -65,7 +65,7 @@ public sealed class MarketChatTests
     [Fact]
     public void A_thing_is_looked_for_by_a_part_of_its_name_until_the_filters_are_reset()
     {
-        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false));
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
         visit.Ask(() => Market.filterTextField.Value = "ore");
         Game.Await(() => visit.Ask(() => Market.designList.Object.IsShown));
@@ -88,7 +88,7 @@ public sealed class MarketChatTests
         OvMainItem ore = visit.Player.Save(new OvMainItem { ItemDesignId = Ore, Quantity = 5, ShipId = visit.Player.Get<OvShip>().ShipId });
         Assert.Null((string?)visit.Player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 2),
             ("currencyType", "Ridudiv"), ("currencyValue", 100)).Attribute("errorMessage"));
-        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false));
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
         visit.Ask(() => Market.marketMyListingButton.IsOn = true);
         Game.Run(1);

@@ -46,7 +46,7 @@ public sealed class RewardTests
     [Fact]
     public void Large_items_take_more_room_than_one() => Assert.Equal(
         ("Your Crowbar storage is almost full. You will lose 2 Items if you continue. ", 0),
-        Check(false, new OvResourceGroup(CurrencyType.Item, 5) { resourceId = 57 }));
+        Check(acceptsLosses: false, new OvResourceGroup(CurrencyType.Item, 5) { resourceId = 57 }));
 
     [Fact]
     public void Gas_comes_as_the_new_total_and_gear_aboard()

@@ -62,7 +62,7 @@ public sealed class FlybyTests
         Assert.False(visit.Game.IsShown("leagueShip"));
         visit.Do(() =>
             ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData,
-                _ => visit.Home.InitSpecialShips(), "0", true));
+                _ => visit.Home.InitSpecialShips(), "0", isautoClose: true));
         visit.Game.Run(120);
         Assert.True(visit.Game.IsShown("leagueShip"));
         Assert.False(visit.Game.IsShown("adShip"));

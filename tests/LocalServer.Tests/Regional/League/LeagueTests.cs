@@ -25,7 +25,7 @@ public sealed class LeagueTests : IDisposable
     public LeagueTests()
     {
         captain = Player.AtHome(4, server);
-        captain.See(static player => player.Receive(new(CurrencyType.Item, 50) { resourceId = Diamond }, true));
+        captain.See(static player => player.Receive(new(CurrencyType.Item, 50) { resourceId = Diamond }, isPaid: true));
     }
 
     public void Dispose() => server.Dispose();
@@ -136,7 +136,7 @@ public sealed class LeagueTests : IDisposable
     public void The_ship_in_the_league_shows_the_purse_at_home()
     {
         Look();
-        captain.See(static player => player.Receive(new(CurrencyType.Mineral, 7), true));
+        captain.See(static player => player.Receive(new(CurrencyType.Mineral, 7), isPaid: true));
         Assert.Equal(captain.Minerals(),
             (int?)Look().Descendants("Item").Single(static item => (int)item.Attribute("ItemDesignId")! == 3).Attribute("Quantity"));
 
@@ -172,7 +172,7 @@ public sealed class LeagueTests : IDisposable
     {
         Player lender = Player.AtHome(5, server);
         Player other = Player.AtHome(5, server);
-        other.See(static player => player.Receive(new(CurrencyType.Ridudiv, 2000), true));
+        other.See(static player => player.Receive(new(CurrencyType.Ridudiv, 2000), isPaid: true));
         Assert.Null(other.Found("Wet Paint").Refusal());
         Assert.Null(lender.Ask("/AllianceService/JoinAlliance", ("allianceId", other.Get<OvUser>().AllianceId)).Refusal());
         lender.Ask("/UserService/HeartBeat4");

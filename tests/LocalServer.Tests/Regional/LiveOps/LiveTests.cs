@@ -217,7 +217,7 @@ public sealed class LiveTests : IDisposable
     public void Wishes_of_the_star_party_come_true_in_their_order()
     {
         const string Party = "/WebApi/StarPartyService/";
-        captain.Do(static player => player.Receive(new(CurrencyType.Item, 20) { resourceId = 63 }, true));
+        captain.Do(static player => player.Receive(new(CurrencyType.Item, 20) { resourceId = 63 }, isPaid: true));
         Assert.Equal("This belongs to another element.", Wish("MakeWish", 101));
         Assert.Null(Wish("SelectAnimal", 1));
         Assert.Equal("Please choose your last rewards first.", Wish("MakeWish", 101));

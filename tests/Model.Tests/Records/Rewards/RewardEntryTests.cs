@@ -38,7 +38,7 @@ public sealed class RewardEntryTests
     public void Entries_of_nothing_only_count_where_places_matter()
     {
         Assert.Equal([5], OvResourceGroup.ParseRewardStrings("gas:0,gas:5", separator: ',').Select(entry => entry.quantity));
-        Assert.Equal([0, 5], OvResourceGroup.ParseRewardStrings("gas:0,gas:5", true, ',').Select(entry => entry.quantity));
+        Assert.Equal([0, 5], OvResourceGroup.ParseRewardStrings("gas:0,gas:5", includeZero: true, ',').Select(entry => entry.quantity));
         Assert.Empty(OvResourceGroup.ParseRewardStrings(" "));
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class CraftEntity
     {
         if (targetRoom?.RoomDesign is not { } design) return null;
         using ListStack<RoomBattleEntity>.Loan rooms = Battle.RoomLists.Lend();
-        TargetShip.GetRoomEntitiesWithPowerByCategoryAndRoomType(rooms.List, design.CategoryType, design.RoomType, false);
+        TargetShip.GetRoomEntitiesWithPowerByCategoryAndRoomType(rooms.List, design.CategoryType, design.RoomType, includeDestroyed: false);
         RoomBattleEntity? nearest = null;
         double best = Design.AttackRange;
         foreach (RoomBattleEntity room in rooms)

@@ -18,7 +18,7 @@ public sealed class LaserMissileEntity : MissileEntity
             end = Vector2Double.MoveTowards(recordStartLocalPosition, recordTargetLocalPosition,
                 Vector2Double.Distance(recordStartLocalPosition, recordTargetLocalPosition) / 10);
         shootTargetLocation = end;
-        shootStartLocation = Muzzle(recordStartLocalPosition, end, false);
+        shootStartLocation = Muzzle(recordStartLocalPosition, end, inSinglePrecision: false);
         Position = shootStartLocation;
         Battle.MissileHit(this, isLaser && targetRoom?.ShipBattleEntity is { AvailableShield: > 0 });
     }

@@ -16,7 +16,7 @@ public class RocketMissileEntity : MissileEntity
     public override void ShootFrom(Vector2Double startPosition, Vector2Double targetPosition)
     {
         base.ShootFrom(startPosition, targetPosition);
-        shootStartLocation = Muzzle(startPosition, targetPosition, true);
+        shootStartLocation = Muzzle(startPosition, targetPosition, inSinglePrecision: true);
         Position = shootStartLocation;
     }
 
@@ -91,7 +91,7 @@ public class RocketMissileEntity : MissileEntity
             targetCraft = best;
             return;
         }
-        Battle.View.Missed(this, true);
+        Battle.View.Missed(this, tells: true);
         Battle.RemoveFromSceneObjectRegister(this);
         RemoveAndCleanup();
     }

@@ -23,12 +23,12 @@ public sealed partial class BattleSceneUIManager
     /// <summary>Chooses a room, or lets go of it when it was chosen. From its control the player has yet to find it on the ship.</summary>
     public void RoomSelected(RoomBattleEntity? room, bool fromControl = false)
     {
-        ShowChoice(currentSelectedRoomEntity, false);
+        ShowChoice(currentSelectedRoomEntity, isChosen: false);
         bool isChoice = room != currentSelectedRoomEntity && room != null
             && (IsReplay || (room.CanBeSelected && room.shipEntity == uiShipEntity));
         currentSelectedRoomEntity = isChoice ? room : null;
         if (!isChoice) return;
-        ShowChoice(room, true);
+        ShowChoice(room, isChosen: true);
         Explain(Aiming != null && !IsPowerLocked ? WhySilent(Aiming) : null);
         WeaponListManager.SetRoomTarget(room!, fromControl ? ChoiceFlashes : PressFlashes);
     }

@@ -48,7 +48,7 @@ public sealed partial class BattleSceneUIManager
             ExitBattleScene();
         }
         else if (IsLeftAlone)
-            AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), true);
+            AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), isError: true);
         else if (UserManager.leagueLogin)
             AlertController.ShowOptionPanel("No Escape".Translate(), "Do you wish to surrender?".Translate(), ConfirmAttemptEscape);
         else if (attacker.GetEscapeProbability(defender) >= 1)
@@ -192,7 +192,7 @@ public sealed partial class BattleSceneUIManager
     {
         SoundManager.Click();
         viewingPlayerShip = ship == attacker;
-        BattleSceneController.Instance?.SetFocusTargetNew(ship.Object, true, ViewSeconds, !ship.IsAlive);
+        BattleSceneController.Instance?.SetFocusTargetNew(ship.Object, animate: true, ViewSeconds, !ship.IsAlive);
     }
 
     private void ConfirmAttemptEscape()

@@ -48,6 +48,6 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
             LoseTrophyResult = 14,
         };
         OvMainCharacter[] crew = [.. own.OvMainCharacters];
-        return new(battle, outcome, false, null) { Survivors = crew[1..], Fallen = crew[..1] };
+        return new(battle, outcome, IsReplay: false, null) { Survivors = crew[1..], Fallen = crew[..1] };
     }
 }

@@ -8,8 +8,8 @@ public sealed record ResultFace(bool IsGain, string Banner, string? Music = null
 {
     private const string League = "Assets/Resources_AA/ChinaResources/UI/league/leagueresult/";
 
-    private static readonly ResultFace victory = new(true, "victory", "Win"), defeat = new(false, "defeat", "Loose");
-    private static readonly ResultFace timeout = new(false, "timeout"), escape = new(false, "escape");
+    private static readonly ResultFace victory = new(IsGain: true, "victory", "Win"), defeat = new(IsGain: false, "defeat", "Loose");
+    private static readonly ResultFace timeout = new(IsGain: false, "timeout"), escape = new(IsGain: false, "escape");
 
     public static ResultFace Of(OutcomeType outcome, OvBattle battle, bool isDefender)
     {

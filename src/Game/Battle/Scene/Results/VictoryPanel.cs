@@ -83,7 +83,7 @@ public sealed class VictoryPanel : ResultPanel
         victoryRankPanel.Active = ranks != null;
         if (ranks == null) return;
         winner.SetData(ranks.Winner, ranks.BringsHonor);
-        loser.SetData(ranks.Loser, false);
+        loser.SetData(ranks.Loser, honor: false);
     }
 
     /// <summary>What each of the crew has learned.</summary>
@@ -104,7 +104,8 @@ public sealed class VictoryPanel : ResultPanel
         if (newcomers.Length == 0) return;
         foreach (CharacterDesign newcomer in newcomers) BeamIn(newcomer);
         string names = string.Join(", ", newcomers.Select(static newcomer => newcomer.CharacterDesignName));
-        AlertController.ShowAlert("SURPRISE!".Translate(), $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>");
+        AlertController.ShowAlert("SURPRISE!".Translate(),
+            $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>");
     }
 
     private void BeamIn(CharacterDesign newcomer)

@@ -20,7 +20,7 @@ internal sealed class AmmoChoice
         preferred = relativity switch
         {
             ActionTypeParameterRelativity.Absolute when isFixed =>
-                [.. ship.GetItemsByTypeAndRank(type, room.ItemRank, false).Skip(action.ActionTypeParameterValue).Take(1)],
+                [.. ship.GetItemsByTypeAndRank(type, room.ItemRank, getAvailableOnly: false).Skip(action.ActionTypeParameterValue).Take(1)],
             // Of androids the strongest can't be asked for, only the dearest.
             ActionTypeParameterRelativity.Lowest or ActionTypeParameterRelativity.Highest =>
                 ship.AmmunitionByPreference(byCost ? room.ManufactureType : type, room.ItemRank,

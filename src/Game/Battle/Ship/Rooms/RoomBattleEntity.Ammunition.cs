@@ -10,7 +10,7 @@ public partial class RoomBattleEntity
     public OvItem? ItemOfSlot(int slot)
     {
         slots ??= RoomDesign is { } design
-            ? shipEntity?.OvShip?.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, false) ?? [] : [];
+            ? shipEntity?.OvShip?.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, getAvailableOnly: false) ?? [] : [];
         return slot <= slots.Count ? slots[slot - 1] : null;
     }
 

@@ -21,8 +21,8 @@ public partial class RoomBattleEntity
         BattleRules rules = Battle.Rules;
         if (rules.HazardType is not (HazardType.Fire or HazardType.EMP) || !Battle.HazardStrikes) return;
         if (Battle.GetRandomNumberWithCurrentFrame(100, Id, 0) + 1 > rules.HazardChance) return;
-        if (rules.HazardType == HazardType.Fire) TakeBurningLength(rules.HazardArgument, false);
-        else AffectedByEMP(rules.HazardArgument, false);
+        if (rules.HazardType == HazardType.Fire) TakeBurningLength(rules.HazardArgument, checkCap: false);
+        else AffectedByEMP(rules.HazardArgument, checkCap: false);
     }
 
     public override void PassiveStatusCheck()

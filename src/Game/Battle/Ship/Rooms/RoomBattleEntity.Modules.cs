@@ -101,7 +101,8 @@ public partial class RoomBattleEntity
         {
             if (!member.IsAlive) continue;
             if (design.EnhancementType == EnhancementType.Attack) member.TakeDamage(strength * 100);
-            else if (design.EnhancementType == EnhancementType.FreezeAttackSkill) member.TakeFreezeEffect(strength, module, false);
+            else if (design.EnhancementType == EnhancementType.FreezeAttackSkill)
+                member.TakeFreezeEffect(strength, module, ignoreCollection: false);
         }
     }
 

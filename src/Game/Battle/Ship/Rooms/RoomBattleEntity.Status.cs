@@ -51,13 +51,13 @@ public partial class RoomBattleEntity
         // One draw for the whole frame: either all rooms that are hit in it break, or none.
         if (missileDesign.BreachChance >= 100 || missileDesign.BreachChance > Battle.GetRandomNumberWithCurrentFrame(100, 0, 0))
             AffectedByBreach(BattleMath.Saturate(missileDesign.BreachLength * damageMod));
-        AffectedByEMP(BattleMath.Saturate(missileDesign.EMPLength * damageMod), false);
-        TakeBurningLength(BattleMath.Saturate(missileDesign.FireLength * damageMod), false);
+        AffectedByEMP(BattleMath.Saturate(missileDesign.EMPLength * damageMod), checkCap: false);
+        TakeBurningLength(BattleMath.Saturate(missileDesign.FireLength * damageMod), checkCap: false);
         int frozen = BattleMath.Saturate(missileDesign.StunLength * damageMod);
         if (frozen < 1) return;
         using ListStack<CharacterBattleEntity>.Loan crew = EverybodyInRoom();
         foreach (CharacterBattleEntity member in crew)
-            if (member.IsAlive) member.TakeFreezeEffect(frozen, null, false);
+            if (member.IsAlive) member.TakeFreezeEffect(frozen, null, ignoreCollection: false);
     }
 
     /// <summary>The powers that act on the room itself.</summary>
@@ -70,8 +70,8 @@ public partial class RoomBattleEntity
                 SpeedUpLoading(abilityStat);
                 Battle.View.Play("FlagAnimation", this);
                 break;
-            case SpecialAbilityType.DeductReload: AffectedByEMP(strength, false); break;
-            case SpecialAbilityType.SetFire: TakeBurningLength(strength, false); break;
+            case SpecialAbilityType.DeductReload: AffectedByEMP(strength, checkCap: false); break;
+            case SpecialAbilityType.SetFire: TakeBurningLength(strength, checkCap: false); break;
             case SpecialAbilityType.PoisonRoom: TakePoisonLength(strength); break;
             case SpecialAbilityType.XmasExplosion:
                 battleEffects.Add(new(Battle.currentFrame + GiftFuse, characterEntity, abilityStat));
@@ -116,7 +116,7 @@ public partial class RoomBattleEntity
     /// <summary>Each second the fire eats into the room and hurts all in it, whom no protection of the room saves.</summary>
     private void FireDamage()
     {
-        if (InvulnerableCount < 1) TakeDamage(0, BurningCount / 5, false);
+        if (InvulnerableCount < 1) TakeDamage(0, BurningCount / 5, ignoreModules: false);
         using ListStack<CharacterBattleEntity>.Loan crew = EverybodyInRoom();
         foreach (CharacterBattleEntity member in crew)
             if (member.IsAlive) member.TakeFireDamage(BurningCount / 2, this);

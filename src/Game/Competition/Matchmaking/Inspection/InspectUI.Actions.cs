@@ -43,7 +43,7 @@ public sealed partial class InspectUI
         ScanShip(ship);
         if (Battle is { } battle)
             ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle, new(Object, ScanSuccess));
-        else ShipManager.Instance.ScanShip<OvMainShip>(captain.Id, 0, false, new(Object, ScanSuccess));
+        else ShipManager.Instance.ScanShip<OvMainShip>(captain.Id, 0, isTournament: false, new(Object, ScanSuccess));
     }
 
     /// <summary>The server takes nothing for a scan that fails.</summary>
@@ -75,7 +75,7 @@ public sealed partial class InspectUI
         SoundManager.Click();
         if (Battle is not { } battle)
         {
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true,
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), isError: true,
                 static () => GameController.ReloadGame());
             return;
         }

@@ -93,7 +93,7 @@ public sealed partial class InspectUI
     private void EnableMatchmakingButtons()
     {
         matchmakingCancelButton.Interactable = true;
-        Offer(matchmakingStartBattleButton, true);
+        Offer(matchmakingStartBattleButton, isOffered: true);
         Offer(matchmakingKeepLookingButton, CanKeepLooking);
         scanButton.Object.Active = !IsReplay && CanScan && !(IsStarbase && targetUser is { UserType: UserType.Mission })
             && (!IsMate || HasLegendaryAttack);
@@ -135,7 +135,8 @@ public sealed partial class InspectUI
         decision?.Stop();
         StopScan();
         matchmakingCancelButton.Interactable = showCancelButton;
-        foreach (Button button in new[] { matchmakingStartBattleButton, matchmakingKeepLookingButton, scanButton }) Offer(button, false);
+        foreach (Button button in new[] { matchmakingStartBattleButton, matchmakingKeepLookingButton, scanButton })
+            Offer(button, isOffered: false);
         toggleViewButton.Object.Active = false;
         targetStatsPanel.Object.Active = false;
         targetInfoPanel.Active = false;

@@ -54,7 +54,8 @@ public sealed class ShipViewer : Component
     }
 
     private void CreateRooms(ShipEntity ship) =>
-        RoomManager.Instance.CreateRendererRooms(false, ship, Search!.RoomsCreated, null, createSmoke: false, isMainSceneEntity: false);
+        RoomManager.Instance.CreateRendererRooms(isBattle: false, ship, Search!.RoomsCreated, null,
+            createSmoke: false, isMainSceneEntity: false);
     private void CreateCrews(ShipEntity ship) => ship.InitializeCrew(null, Search!.CrewInitialized);
 
     private void ShipInitializationComplete()

@@ -116,7 +116,7 @@ public sealed class StarbaseActions : Component
         if (member.Id == 0) VisitStarbase();
         else if (member.AllianceMembership < UserManager.Instance.user.AllianceMembership)
             AlertController.ShowOptionPanel("Starbase".Translate(), Busy(member, "Do you want to kick him/her out?"), VisitStarbase);
-        else AlertController.ShowAlert("Starbase".Translate(), Busy(member, "Please try again later."), true);
+        else AlertController.ShowAlert("Starbase".Translate(), Busy(member, "Please try again later."), isError: true);
     }
 
     private static string Busy(OvUser member, string question) =>
@@ -135,7 +135,8 @@ public sealed class StarbaseActions : Component
         if (starbase is not { } ship) return;
         if (Rights is not { canSpeedUpBuild: true, canUpgradeShip: true })
         {
-            AlertController.ShowAlert("Access Denied".Translate(), "You don't have permission to perform this action!".Translate(), true);
+            AlertController.ShowAlert("Access Denied".Translate(),
+                "You don't have permission to perform this action!".Translate(), isError: true);
             return;
         }
         OvResourceGroup price = (PriceFactor * Prices.GetSpeedUpCostWithConstructionTime(Math.Max(0, ship.UpgradeTimeRemaining)))
@@ -143,7 +144,7 @@ public sealed class StarbaseActions : Component
         int held = Fleet?.Credits ?? 0;
         if (held < price.quantity) AlertController.ShowAlert("Not enough Ridudiv".Translate(),
             "You require {0} more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.".Translate(price.quantity
-                - held), true);
+                - held), isError: true);
         else if (price.quantity < 1) RushShipUpgrade(ship, price);
         else AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(),
             "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () => RushShipUpgrade(ship, price));

@@ -4,6 +4,6 @@ public sealed record MultiUIStateElement(MultiUIStateController StateController,
 {
     public void UpdateUI()
     {
-        if (StateController.Exists()) StateController.UpdateUIState(stateIndex, false);
+        if (StateController.Exists()) StateController.UpdateUIState(stateIndex, forceUpdate: false);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class CharacterAdventureEntity
         }
         Later(ActionSeconds, endAction);
 
-        void Hit(CharacterAdventureEntity other) => DealDamage(other, Character?.currentStats.ATK ?? 0, false);
+        void Hit(CharacterAdventureEntity other) => DealDamage(other, Character?.currentStats.ATK ?? 0, ignoreDefense: false);
     }
 
     public void AdventureCriticalAttackAction(GameEntity target, Action? endAction)
@@ -32,7 +32,7 @@ public sealed partial class CharacterAdventureEntity
         AdventureFigure?.FireWeaponAtTargetInAdventure(target, "BlasterAnimation_middile");
         if (target is CharacterAdventureEntity other)
         {
-            DealDamage(other, Character?.currentStats.ABL ?? 0, false);
+            DealDamage(other, Character?.currentStats.ABL ?? 0, ignoreDefense: false);
             CrewAdventureFigure.ShakeScene();
         }
         Later(ActionSeconds, endAction);

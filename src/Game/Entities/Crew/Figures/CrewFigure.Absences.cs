@@ -146,13 +146,13 @@ public partial class CrewFigure
     private void CountDown(DateTime end, Action? endAction)
     {
         if (!notification.Exists()) notification = CrewBuilder.AddNotification(Object);
-        notification.SetNotificationStates(false, true);
+        notification.SetNotificationStates(iconState: false, textState: true);
         notification.StartTimer(end, endAction);
     }
 
     private void TrainingComplete()
     {
-        notification?.SetNotificationStates(true, false);
+        notification?.SetNotificationStates(iconState: true, textState: false);
         SetLegsToIdle();
     }
 

@@ -17,8 +17,8 @@ public partial class CrewFigure
     protected static bool IsSeen => BattleController.Instance is not { CurrentBattleFrameController.frameSkipping: true };
 
     // Whoever is struck again sees it begin again. It goes when the battle says so.
-    public void ShowStunned() => Renew(ref stunAnimation, "stun_animation", true, overHead);
-    public void ShowFrozen() => Renew(ref freezeAnimation, "iceEffectAnimation", false, legs);
+    public void ShowStunned() => Renew(ref stunAnimation, "stun_animation", loops: true, overHead);
+    public void ShowFrozen() => Renew(ref freezeAnimation, "iceEffectAnimation", loops: false, legs);
 
     public void SetStunAnimation(bool state) => Keep(ref stunAnimation, state, "stun_animation", overHead);
     public void SetFreezeAnimation(bool state) => Keep(ref freezeAnimation, state, "iceEffectAnimation", legs);
@@ -89,7 +89,7 @@ public partial class CrewFigure
     {
         if (state)
         {
-            if (!effect.Exists()) effect = CreateEffect(key, true, place ?? middle);
+            if (!effect.Exists()) effect = CreateEffect(key, loops: true, place ?? middle);
             return;
         }
         effect?.Destroy();

@@ -72,7 +72,7 @@ public sealed class CrewHomeFigure : CrewFigure
     public override void MergeTimerExpired()
     {
         SetMergeState(false);
-        MainSceneController.Instance?.SetFocusTarget(Object, true, FocusSeconds, refocusOnShip: true);
+        MainSceneController.Instance?.SetFocusTarget(Object, animate: true, FocusSeconds, refocusOnShip: true);
         Object.Alpha = 0;
         SetWanders(false);
         currentPrestigeSceneObject = Stage.Templates.Create("CrewMergeCapsule", mergeImage?.Parent?.Parent);

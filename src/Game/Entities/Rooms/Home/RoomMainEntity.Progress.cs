@@ -73,7 +73,7 @@ public partial class RoomMainEntity
         untilProgress = CheckSeconds;
         if (work == Work.Capacity) UpdateManufactureProgressBar();
         else if (research is { ResearchDesign.ResearchTime: var time } current)
-            ShowBar((float)(time - current.ResearchTimeRemaining), time, true);
+            ShowBar((float)(time - current.ResearchTimeRemaining), time, isShown: true);
     }
 
     private void ShowBar(float value, float whole, bool isShown)

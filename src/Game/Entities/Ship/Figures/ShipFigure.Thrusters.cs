@@ -42,7 +42,7 @@ public partial class ShipFigure
         // Many a skin changes the engine, but not what comes out of it.
         if (Record?.EngineCosmetics.Select(static look => look.CustomEngineTrailSprite)
             .FirstOrDefault(static trail => trail != null) is not { } own) return false;
-        CreateEngineDustParticleWithTexture(own, layerIndex, true);
+        CreateEngineDustParticleWithTexture(own, layerIndex, withTexture: true);
         return true;
     }
 
@@ -88,14 +88,14 @@ public partial class ShipFigure
             {
                 SceneObject thruster = AddThruster(flame, hull, MathF.Round(2 * nozzles[i + 2] / PlainNozzle) / 2);
                 thruster.Box.Position = new(nozzles[i] - picture.Source.Width / 2, picture.Source.Height / 2 - nozzles[i + 1]);
-                thruster.Get<ThrusterAnimator>()!.Initialize(false, thruster);
+                thruster.Get<ThrusterAnimator>()!.Initialize(isIntroScene: false, thruster);
             }
         }
         else
         {
             SceneObject thruster = AddThruster(flame, hull, 1);
-            AdjustShipTailEffect(false, thruster, 1);
-            thruster.Get<ThrusterAnimator>()!.Initialize(false, thruster);
+            AdjustShipTailEffect(flipped: false, thruster, 1);
+            thruster.Get<ThrusterAnimator>()!.Initialize(isIntroScene: false, thruster);
         }
     }
 

@@ -107,7 +107,7 @@ public sealed partial class BlenderMenuPanel
 
     private void CreateBlenderItem(ItemDesign design)
     {
-        UpdatePurchasePanel(design, true);
+        UpdatePurchasePanel(design, isOpen: true);
         purchaseSlider.Max = Math.Max(1, currentPoints / DnaPoints.For(design.Rarity));
         purchaseSlider.Value = 1;
         UpdatePurchaseQuantities();
@@ -116,7 +116,7 @@ public sealed partial class BlenderMenuPanel
 
     private void PreviewBlenderItem(ItemDesign design)
     {
-        UpdatePurchasePanel(design, false);
+        UpdatePurchasePanel(design, isOpen: false);
         purchasePanelInfoText.Value = "";
     }
 

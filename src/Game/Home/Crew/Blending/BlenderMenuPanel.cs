@@ -63,7 +63,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         if (Chosen is not { CharacterDesign: { } design } member) return;
         if (member.IsFavourite)
             AlertController.ShowAlert("Error".Translate(),
-                "This member is a favorite of yours and locked. Unlock them first.".Translate(), true);
+                "This member is a favorite of yours and locked. Unlock them first.".Translate(), isError: true);
         else AlertController.ShowOptionPanel("Retire".Translate().ToUpperInvariant(),
             "Does {0} retire for good? You keep the memories.".Translate($"<color=yellow>{member.CharacterName}</color>"),
             () => BlendCrewConfirmed(member), countdownTime: Math.Clamp((int)design.Rarity - 1, 0, LongestCountdown));

@@ -15,7 +15,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
     public Text collectionNameText = null!, collectionAbilityText = null!, collectionDetailText = null!;
     public ScrollList characterContainer = null!;
 
-    protected override ShownCollection Sample => new(CollectionManager.Instance.GetCollectionDesignList()[0], true);
+    protected override ShownCollection Sample => new(CollectionManager.Instance.GetCollectionDesignList()[0], IncludesUnlocked: true);
 
     public override void ShowMenu()
     {
@@ -48,7 +48,8 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
         collectionIcon.Object.Active = false;
         bannerImage.Object.Active = false;
         HashSet<int> files = [];
-        foreach (CharacterDesign member in members) AssetDownloadHelper.ExtractFileIds(files, member, true, false);
+        foreach (CharacterDesign member in members)
+            AssetDownloadHelper.ExtractFileIds(files, member, characterSpritesOnly: true, includeActionSprites: false);
         AssetDownloadHelper.ExtractFileIds(files, design);
         this.Fetch(files, () =>
         {

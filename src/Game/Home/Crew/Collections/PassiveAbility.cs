@@ -158,7 +158,7 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
         string cast = value > 0
             ? Say("{0}% chance to activate {1}.", ability.ToNameString())
             : Say("{0}% chance to activate {1} special ability using current {2} power.", ability.ToNameString(), Ability.ToShortString());
-        return $"{cast} {AbilityTexts.Of(ability, false, value)}";
+        return $"{cast} {AbilityTexts.Of(ability, isAdventure: false, value)}";
     }
 
     /// <summary>The chance comes first in every sentence.</summary>

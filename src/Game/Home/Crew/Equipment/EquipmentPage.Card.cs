@@ -46,7 +46,7 @@ public sealed partial class EquipmentPage
         void ShowStats(IEnumerable<(EnhancementType, double)> stats) =>
             equipmentStatsTemplate.Fill(equipItemStatsPanel, stats.Where(static stat => stat.Item1 != EnhancementType.None),
                 (EquipmentStats line, (EnhancementType Type, double Value) stat) =>
-                    line.UpdateUI(stat.Type, EquipmentStats.ValueOf(selectedItem!.ItemDesign!, stat.Type, stat.Value), false));
+                    line.UpdateUI(stat.Type, EquipmentStats.ValueOf(selectedItem!.ItemDesign!, stat.Type, stat.Value), isBonus: false));
     }
 
     /// <summary>Puts the chosen item on, or takes it off. What is chosen meanwhile doesn't matter.</summary>

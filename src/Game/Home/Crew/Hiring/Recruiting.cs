@@ -42,7 +42,7 @@ internal static class Recruiting
         bool hasPlace = Ship.TotalCrew < Configuration.Instance.MaxNumberOfCharactersOwned;
         if (!hasPlace)
             AlertController.ShowAlert("Too many crew members!".Translate(),
-                "Please fire some crew before recruiting new ones.".Translate(), true);
+                "Please fire some crew before recruiting new ones.".Translate(), isError: true);
         return hasPlace;
     }
 

@@ -45,7 +45,7 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
         if (retiree.IsFavourite)
         {
             AlertController.ShowAlert("Error".Translate(),
-                "You cannot consume this crew because you have locked it as a favourite.".Translate(), true);
+                "You cannot consume this crew because you have locked it as a favourite.".Translate(), isError: true);
             return;
         }
         (string title, string question) = Ask(Describe(retiree.Level, retiree.CharacterName));

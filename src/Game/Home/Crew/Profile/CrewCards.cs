@@ -66,7 +66,7 @@ internal static class CrewCards
         chip.Fill(row, Enumerable.Range(1, RoleTags.Count).Where(tag => (tagFlags >> (tag - 1) & 1) != 0),
             static (ChinaCharacterTagItem item, int tag) =>
             {
-                item.SetData(tag, false);
+                item.SetData(tag, isSelect: false);
                 item.SetTagTextColor(roleColor);
                 item.SetTagTextFontSize(RoleFont);
             });

@@ -26,7 +26,7 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     /// <summary>Told also of members who can't use it yet.</summary>
     public static readonly CrewStat Ability = new(EnhancementType.Ability, static member => member.currentStats.TrueABL)
     {
-        AtLevel = static (member, level) => member.currentStats.ABLAtLvl(level, true),
+        AtLevel = static (member, level) => member.currentStats.ABLAtLvl(level, ignoreLevelReq: true),
         Training = static member => member.AbilityImprovement,
     };
 

@@ -38,7 +38,7 @@ public partial class ItemOptionsMenuPanel
         }
         if (RefusalOf(Design) is { } refusal)
         {
-            AlertController.ShowAlert(refusal.Title.Translate(), refusal.Text, true);
+            AlertController.ShowAlert(refusal.Title.Translate(), refusal.Text, isError: true);
             return;
         }
         if (IsCrate(Design))

@@ -92,7 +92,7 @@ public sealed partial class AmmoCraftingMenuPanel
         price.Take();
         if (ManufactureQueue.RaiseTarget(Room, Ship, design, quantity) && targetQueuePanel.Active)
             AlertController.ShowAlert("Error".Translate(),
-                "Some ammo have been removed from your target queue due to invalid amounts.".Translate(), true);
+                "Some ammo have been removed from your target queue due to invalid amounts.".Translate(), isError: true);
         PutIn(design, quantity);
         UpdateMissileQueueToServer();
     }

@@ -73,7 +73,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
             {
                 Take(rooms[(place + mod + rooms.Length) % rooms.Length]);
                 if (mod != 0 && Subject.Object is { } picture)
-                    MainSceneController.Instance?.SetFocusTarget(picture, true, 0.5f, refocusOnShip: true);
+                    MainSceneController.Instance?.SetFocusTarget(picture, animate: true, 0.5f, refocusOnShip: true);
             }
         });
     }

@@ -61,7 +61,8 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
         if (Subject.ItemId == 0)
         {
             GameRun.Current.Log.Error("Selected item is null or item id = 0");
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + "Please try again.".Translate(), true,
+            AlertController.ShowAlert("Error".Translate(),
+                "An error has occurred.".Translate() + "Please try again.".Translate(), isError: true,
                 static () => GameController.ReloadGame());
             return;
         }

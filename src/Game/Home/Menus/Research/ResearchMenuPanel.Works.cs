@@ -29,7 +29,7 @@ public sealed partial class ResearchMenuPanel
         if (!FleetRights.Allow(static rights => rights is { canResearch: true, canSpeedUpBuild: true })) return;
         if (running.ResearchDesign == design) OfferRush(running);
         else AlertController.ShowAlert("Research In Progress".Translate(),
-            "There is currently a research in progress. Try again later once the research is completed.".Translate(), true);
+            "There is currently a research in progress. Try again later once the research is completed.".Translate(), isError: true);
     }
 
     public void PropAccelerationResearch()

@@ -61,7 +61,7 @@ public sealed partial class ResearchManager
         if (unlocked.ParentDesign is { } parent)
             ItemSuccession.Improve(ship.GetItemByItemDesignId(parent.ItemDesignId), ship.Rooms.OfType<OvMainRoom>(), unlocked);
         else if (restartIfNew) AlertController.ShowAlert("Research Completed!".Translate(),
-            "You have successfully completed research of {0}!".Translate(ovResearch.ResearchDesign?.ResearchName), false,
+            "You have successfully completed research of {0}!".Translate(ovResearch.ResearchDesign?.ResearchName), isError: false,
             static () => GameController.ReloadGame());
     }
 }

@@ -14,7 +14,7 @@ public static class Builders
     {
         if (design.RequirementsMet) return true;
         AlertController.ShowAlert("Requirements Not Met".Translate(),
-            "You cannot place this room on your ship until the following requirements have been fulfilled:".Translate(), true,
+            "You cannot place this room on your ship until the following requirements have been fulfilled:".Translate(), isError: true,
             requirements: design.RequirementSets);
         return false;
     }

@@ -7,7 +7,8 @@ internal static class ItemRequirements
     public static bool Allow(ItemDesign design, string message)
     {
         if (Model.Rules.Requirements.ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return true;
-        AlertController.ShowAlert("Requirements Not Met".Translate(), message.Translate(), true, requirements: design.RequirementSets);
+        AlertController.ShowAlert("Requirements Not Met".Translate(), message.Translate(), isError: true,
+            requirements: design.RequirementSets);
         return false;
     }
 }

@@ -21,7 +21,7 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
         // The rooms show their modules anew from their records.
         Return();
         if (goal != null) Move(goal);
-        else if (refusal.Length > 0) AlertController.ShowAlert("Module".Translate(), refusal, true);
+        else if (refusal.Length > 0) AlertController.ShowAlert("Module".Translate(), refusal, isError: true);
     }
 
     public override void Return() => Source.ArrangeModules();

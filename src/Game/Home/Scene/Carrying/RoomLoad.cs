@@ -42,7 +42,7 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         if (SelectedGrid is not { } cell || occupied)
         {
             Return();
-            if (occupied && refusal.Length > 0) AlertController.ShowAlert("Invalid Room Placement".Translate(), refusal, true);
+            if (occupied && refusal.Length > 0) AlertController.ShowAlert("Invalid Room Placement".Translate(), refusal, isError: true);
             else SoundManager.Instance.PlaySound("error.ogg");
         }
         else if (!Builders.Allow(design)) Return();

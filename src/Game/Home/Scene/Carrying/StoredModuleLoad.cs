@@ -15,9 +15,9 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
     {
         base.Drop();
         if (item.QuantityAvailable < 1)
-            AlertController.ShowAlert("Error".Translate(), "All items of this type are currently in use!".Translate(), true);
+            AlertController.ShowAlert("Error".Translate(), "All items of this type are currently in use!".Translate(), isError: true);
         else if (goal?.Room is not { } room) ItemOrders.Instance?.AskToEjectItem(item);
-        else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, true);
+        else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, isError: true);
         else
         {
             room.ModuleItems = [.. room.ModuleItems, item];

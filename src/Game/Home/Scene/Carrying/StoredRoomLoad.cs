@@ -59,7 +59,8 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         record.Row = cell.row;
         record.Column = cell.column;
         record.ManufactureStartDate = SharedManager.Instance.CurrentTime().AddMinutes(WarmUp);
-        RoomMainEntity room = (RoomMainEntity)RoomManager.Instance.CreateRoom(false, Ship, record, Design, Display.RoomInputEvent,
+        RoomMainEntity room = (RoomMainEntity)RoomManager.Instance.CreateRoom(battleEntity: false, Ship, record,
+            Design, Display.RoomInputEvent,
             constructing: false, createSmoke: true, isMainSceneEntity: true);
         room.CheckRoomResources();
         if (Design.RoomType == RoomType.Engine) Ship.Figure.CreateOrRefreshThrusters();

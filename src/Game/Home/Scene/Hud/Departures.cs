@@ -76,7 +76,7 @@ public class Departures : HomePart<Departures>
         const float Critical = 0.1f;
         double points = PlayerShip.ShipCurrentHP;
         if (points < Critical) AlertController.ShowAlert("Ship Damaged".Translate(),
-            "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), true);
+            "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true);
         else if (points < PlayerShip.MaxHp / 100) AlertController.ShowOptionPanel("Ship Damaged".Translate(),
             "Your ship is under repair, are you sure you want to engage in combat?".Translate(), () => StartRaidBattle(alliance));
         else StartRaidBattle(alliance);

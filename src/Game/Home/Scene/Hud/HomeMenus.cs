@@ -87,7 +87,8 @@ public sealed class HomeMenus : HomePart<HomeMenus>
         if (Home?.playerShipEntity?.AlliedCharacterEntities.Count >= design.Capacity)
         {
             AlertController.ShowAlert("Oops".Translate(),
-                "You can't borrow anymore Crew from your Fleet as you have reached maximum capacity for this room!".Translate(), true);
+                "You can't borrow anymore Crew from your Fleet as you have reached maximum capacity for this room!".Translate(),
+                isError: true);
             return;
         }
         AllianceRequestMenuPanel.Open(room);

@@ -69,7 +69,8 @@ public partial class MainSceneUIManager
 
     /// <summary>Builds the rooms of the player's ship.</summary>
     public void CreateRooms(ShipEntity playerShipEntity, Action<ShipEntity> del, bool createSmoke) =>
-        RoomManager.Instance.CreateRendererRooms(false, playerShipEntity, del, RoomInputEvent, createSmoke, isMainSceneEntity: true);
+        RoomManager.Instance.CreateRendererRooms(isBattle: false, playerShipEntity, del, RoomInputEvent,
+            createSmoke, isMainSceneEntity: true);
 
     /// <summary>The first cell whose middle is near a point of the ship.</summary>
     public static Grid? GetNearestGridAtPoint(Vector2 point, ShipEntity shipEntity)

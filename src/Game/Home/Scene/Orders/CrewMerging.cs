@@ -21,7 +21,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
             : !room.CharactersRarityNotMaxRank ? "Legendary crews cannot be merged!"
             : !room.CharactersRarityValidForPrestige ? "Both crews must be of the same rarity in order to be merged."
             : null;
-        if (refusal != null) AlertController.ShowAlert("Prestige".Translate(), refusal.Translate(), true);
+        if (refusal != null) AlertController.ShowAlert("Prestige".Translate(), refusal.Translate(), isError: true);
         else
         {
             RoomPrice price = RoomPrice.Here(room.PrestigeCost, 0);
@@ -60,7 +60,8 @@ public sealed class CrewMerging : HomePart<CrewMerging>
     private static HashSet<int> FilesOfMerge(OvMainCharacter merged)
     {
         HashSet<int> files = merged.CharacterDesign is { } design
-            ? CharacterManager.Instance.GetRequiredFileIDStackForCharacterDesign(design, false, true) : [];
+            ? CharacterManager.Instance.GetRequiredFileIDStackForCharacterDesign(design, characterSpritesOnly: false,
+                includeActionSprites: true) : [];
         IEnumerable<SpriteDesign?> frames = mergeAnimations.SelectMany(static key =>
             AnimationManager.Instance.GetAnimationByKey(key)?.AnimationSprites ?? []);
         files.UnionWith(frames.Append(SpriteManager.GetSpriteByKey("CharactersBreedingTube")).OfType<SpriteDesign>()

@@ -45,7 +45,7 @@ public sealed partial class CrewQuarters
         if (member.Character is not { } record) return;
         if (RefuseToFire(record) is { } refusal)
         {
-            AlertController.ShowAlert("Error".Translate(), refusal, true);
+            AlertController.ShowAlert("Error".Translate(), refusal, isError: true);
             return;
         }
         OvResourceGroup refund = CrewGrowth.Refund(record.CharacterDesign?.Rarity ?? Rarity.None);
@@ -131,7 +131,7 @@ public sealed partial class CrewQuarters
     private void AskToSendAway(CharacterEntity member, RoomMainEntity room, (string Title, string Reason)? refusal, string title,
         string question, Action send, float countdown = 0)
     {
-        if (refusal is { } no) AlertController.ShowAlert(no.Title.Translate(), no.Reason.Translate(), true, Stay);
+        if (refusal is { } no) AlertController.ShowAlert(no.Title.Translate(), no.Reason.Translate(), isError: true, Stay);
         else AlertController.ShowOptionPanel(title.Translate(), question, send, Stay, countdown);
 
         void Stay() => MoveCrewCheck(member, room);

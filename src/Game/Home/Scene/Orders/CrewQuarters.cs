@@ -82,7 +82,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         if (member.Character is not { } record || Home?.playerShipEntity is not { } ship) return;
         if (CrewPlaces.Refuse(PlayerShip, record, room.Room!) is { } refusal)
         {
-            AlertController.ShowAlert("Error".Translate(), refusal, true);
+            AlertController.ShowAlert("Error".Translate(), refusal, isError: true);
             return;
         }
         CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, room.Id, SimpleManager.ReloadAfter);

@@ -36,7 +36,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
             case 3: AskToFill("Fill Gas", (PlayerShip.GasCapacity - PlayerShip.TotalGas).ToGasObject()); break;
             case 4:
                 BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(31);
-                Display.Open<ChatMenuPanel>()?.ShowTab((int)ChatMenuTab.Market, false);
+                Display.Open<ChatMenuPanel>()?.ShowTab((int)ChatMenuTab.Market, playSound: false);
                 break;
             case 5: AskToFill("Fill Supplies",
                 ((PlayerShip.ShipDesign?.EquipmentCapacity ?? 0) * SuppliesForPlace).ToSuppliesObject()); break;

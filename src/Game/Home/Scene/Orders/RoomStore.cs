@@ -68,7 +68,7 @@ public sealed class RoomStore : HomePart<RoomStore>
         if (room.Room is not OvMainRoom { RoomDesign: { } design } record) return;
         if (RoomRemoval.Refuse(PlayerShip, record, replacement) is { } refusal)
         {
-            AlertController.ShowAlert(refusal.Title.Translate(), refusal.Message, true);
+            AlertController.ShowAlert(refusal.Title.Translate(), refusal.Message, isError: true);
             return;
         }
         if (RoomRemoval.Excess(PlayerShip, design) is > 0 and var goods)

@@ -13,7 +13,7 @@ public sealed class SelectionButton : Component
         Button button = Object.Get<Button>()!;
         Object.Name = option.Name;
         Object.Get<GuideObject>()!.GuideEvent = option.LeadsToProfile ? GuideEvent.ProfileButtonClicked : GuideEvent.None;
-        if (option.Sprite != null) icon.SetImageSprite(option.Sprite, false);
+        if (option.Sprite != null) icon.SetImageSprite(option.Sprite, nativeSize: false);
         else icon.Sprite = Stage.Sprites.Find(option.Icon);
         caption.Value = option.Caption;
         caption.Color = PriceColor.Of(!option.IsTooExpensive);

@@ -81,7 +81,7 @@ public sealed partial class ResourcePanel
         resourceSubMenuInfoTitle.Color = Color.White;
         SetResourceSubMenuButtonActive(true);
         SetResourceSubMenuCollectButtonActive(false);
-        Show(resourceSubMenuCollectRidudivButton, false);
+        Show(resourceSubMenuCollectRidudivButton, isShown: false);
         switch (resourcesSubMenuSelection)
         {
             case 0: ShowRidudivResourceSubMenu(); break;
@@ -108,7 +108,7 @@ public sealed partial class ResourcePanel
 
     private void ShowRidudivResourceSubMenu()
     {
-        OfferAction("BANK", true);
+        OfferAction("BANK", isPossible: true);
         SetResourceSubMenuButtonActive(!UserManager.stationLogin);
         ShowAmount(Plain(UserManager.Ridudiv), null);
         if (!UserManager.leagueLogin && !UserManager.stationLogin)
@@ -120,7 +120,7 @@ public sealed partial class ResourcePanel
 
     private void ShowCrewResourceSubMenu()
     {
-        OfferAction("RECRUIT", true);
+        OfferAction("RECRUIT", isPossible: true);
         SetResourceSubMenuButtonActive(!UserManager.stationLogin);
         int crew = PlayerShip.TotalOwnedCrewOnShip, capacity = PlayerShip.CrewCapacity;
         ShowAmount($"{crew}/{capacity}", Share(crew, capacity));
@@ -165,7 +165,7 @@ public sealed partial class ResourcePanel
 
     private void ShowSuppliesResourceSubMenu()
     {
-        OfferAction("FILL", true);
+        OfferAction("FILL", isPossible: true);
         SetResourceSubMenuButtonActive(UserManager.Supplies < (PlayerShip.ShipDesign?.EquipmentCapacity ?? 0) * 100);
         ShowAmount(Plain(UserManager.Supplies), null);
         OfferCollecting(room => room.Room?.RoomType == RoomType.Supply);
@@ -176,7 +176,7 @@ public sealed partial class ResourcePanel
     {
         int building = PlayerShip.TotalRoomsUnderConstruction;
         int limit = ResearchManager.Instance.GetMaxConstructionLimit();
-        OfferAction("建造", true);
+        OfferAction("建造", isPossible: true);
         AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png",
             icon => resourceSubMenuIcon.SetImageSprite(icon));
         ShowAmount($"{building}/{limit}", Share(building, limit));

@@ -112,7 +112,7 @@ public sealed partial class ResourcePanel : HomePart
     private void ShowLeague()
     {
         foreach (SceneObject? panel in (ReadOnlySpan<SceneObject?>)[resetPanel, savePanel, starDrillPanel, electricArcPanel])
-            Show(panel, true);
+            Show(panel, isShown: true);
         Write(starDrillText, Short(League.ChinaLeagueMainData?.StarDiamond ?? 0));
         Write(electricArcText, Short(League.ChinaLeagueMainData?.ElectricArc ?? 0));
         Write(defendText, ShipLayout.Defence(League));

@@ -36,7 +36,7 @@ public sealed class ResourcePanelNew : HomePart
         if (Game < 0) return;
         Show(Game == 1, rankPanel);
         Show(Game == 0, addPanel);
-        Show(true, savePanel, resetPanel, recordPanel, crewPanel);
+        Show(isShown: true, savePanel, resetPanel, recordPanel, crewPanel);
         Box.Position = Box.Position with { X = openPosX[Game] };
     }
 
@@ -50,7 +50,7 @@ public sealed class ResourcePanelNew : HomePart
 
     public void EndZoomSlide()
     {
-        Show(false, rankPanel, savePanel, resetPanel, recordPanel, addPanel, crewPanel);
+        Show(isShown: false, rankPanel, savePanel, resetPanel, recordPanel, addPanel, crewPanel);
         isOpen = !isOpen;
         if (isOpen) InitPanel();
         Object.Interactable = true;

@@ -94,7 +94,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
         BPFirstTimeController? introduction = bpFirstTimeController?.Get<BPFirstTimeController>();
         if (!isActive || introduction == null || introduction.HasActive())
         {
-            Show(bpFirstTimeController, false);
+            Show(bpFirstTimeController, isShown: false);
             headquartersButton.Fade(1, 0.5f);
             return;
         }

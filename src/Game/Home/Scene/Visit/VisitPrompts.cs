@@ -141,7 +141,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         bool hasNews = latest != 0 && Prefs.GetInt("LastSeenNewsIndex", -1) < latest
             || SettingsManager.Instance.liveOps?.NewsUpdateDate > previous
             || MessageManager.Instance.inboxMessageDict.Values.Any(message => SecondsSinceOrigin(message.MessageDate) > lastRead)
-            || BattleManager.Instance.GetPvPBattlesFromDate(previous, true, MostBattles).Count > 0;
+            || BattleManager.Instance.GetPvPBattlesFromDate(previous, defendingOnly: true, MostBattles).Count > 0;
         if (hasNews)
         {
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
@@ -164,8 +164,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         MessageManager messages = MessageManager.Instance;
         if (!messages.shouldLoadMessagesForChatChannel(ChatChannel.Market)) read.Invoke("", true);
         else if (FeatureManager.useAdvancedMarketFilters)
-            messages.ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, false, read, null);
-        else messages.ListActiveMarketplaceMessagesFromServerBySubType(0, -1, 0, 0, false, read, null);
+            messages.ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, myListingSearch: false, read, null);
+        else messages.ListActiveMarketplaceMessagesFromServerBySubType(0, -1, 0, 0, myListingSearch: false, read, null);
     }
 
     private void ShowNewcomersManual()

@@ -68,7 +68,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
     }
 
     private void Load(DesignBundle bundle, OvsDownloadCompletionHandler? del) =>
-        LoadAndReadXML(del, bundle.Name, bundle.Name, bundle.Name, xml => Parse(bundle, xml), true);
+        LoadAndReadXML(del, bundle.Name, bundle.Name, bundle.Name, xml => Parse(bundle, xml), forceThreadedExecution: true);
 
     private void Download(DesignBundle bundle, OvsDownloadCompletionHandler? del)
     {
@@ -82,7 +82,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
         {
             // What is remembered and what is there disagree.
             StoredData.ClearPlayerPrefVersionNumbers();
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true,
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), isError: true,
                 static () => GameController.ReloadGame());
             return;
         }
@@ -100,8 +100,8 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
         {
             downloading.Remove(bundle);
             del?.Invoke(failed.error ?? "", false, source: bundle.FailureSource);
-        }, reply => ReadXML(del, reply, bundle.Name, bundle.Name, xml => Parse(bundle, xml), true,
-        true), retryLimit: 1, decompressData: true);
+        }, reply => ReadXML(del, reply, bundle.Name, bundle.Name, xml => Parse(bundle, xml), saveXML: true,
+        forceThreadedExecution: true), retryLimit: 1, decompressData: true);
     }
 
     /// <summary>Runs on a worker: the managers take their rows to the main thread before anybody hears that they are there.</summary>
@@ -115,7 +115,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
             hasLoadedDesignsDict[bundle.Name] = true;
             if (downloading.Remove(bundle) && bundle != DesignBundle.All)
                 StoredData.SaveDesignVersionPlayerPref(bundle.VersionKey, bundle.Version());
-        }, true);
+        }, overridePrefs: true);
     }
 
     /// <summary>A manager hears of tables from its first use on, so each is used once.</summary>

@@ -42,10 +42,10 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
 
     public void OnClickGetVCode() => loginGetCodeButton.Ask(loginPhoneNumberTextField.Value);
     public void TogglePasswordVisibility() => PasswordVisibility.Toggle(_passwordInputField, eyeButton);
-    public void SelectLoginPanelByNumber() => Select(false, PassWordSettingTYPE.None, "登录账号");
-    public void SelectLoginPanelByPassword() => Select(true, PassWordSettingTYPE.None, "登录账号");
-    public void OnOpenRegistrationPassWordPanel() => Select(true, PassWordSettingTYPE.Registration, "注册账号");
-    public void OnOpenChangePassWordPanel() => Select(true, PassWordSettingTYPE.Change, "修改密码");
+    public void SelectLoginPanelByNumber() => Select(isWithPassword: false, PassWordSettingTYPE.None, "登录账号");
+    public void SelectLoginPanelByPassword() => Select(isWithPassword: true, PassWordSettingTYPE.None, "登录账号");
+    public void OnOpenRegistrationPassWordPanel() => Select(isWithPassword: true, PassWordSettingTYPE.Registration, "注册账号");
+    public void OnOpenChangePassWordPanel() => Select(isWithPassword: true, PassWordSettingTYPE.Change, "修改密码");
 
     /// <summary>Signs in as the store knows the player.</summary>
     public void OnClickTapTapLoginButton()
@@ -147,7 +147,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
         {
             bool wantsPassword = reply.WantsPassword && isByPassword && !SetsPassword;
             AlertController.ShowAlert("您好".Translate(), reply.Msg,
-                closeAction: wantsPassword ? () => Select(true, PassWordSettingTYPE.Setting, "设置密码") : null);
+                closeAction: wantsPassword ? () => Select(isWithPassword: true, PassWordSettingTYPE.Setting, "设置密码") : null);
             return;
         }
         Subject.SetPhoneNumber(loginPhoneNumberTextField.Value);

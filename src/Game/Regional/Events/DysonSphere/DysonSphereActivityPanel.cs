@@ -40,7 +40,7 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
             if (levels?.GetConfigByLev(1) is { } first)
                 timeText.Value = $"{first._fromDate:yyyy.M.d} 08:00 - {first._toDate:yyyy.M.d} 07:59";
             elementObjects.Show(SphereElement.All,
-                static element => DysonSphereItemOptionsPanel.Open(new SphereChoice(element.Number, true)));
+                static element => DysonSphereItemOptionsPanel.Open(new SphereChoice(element.Number, CanChoose: true)));
         });
         Follow(static () => HasChosen, hasChosen =>
         {

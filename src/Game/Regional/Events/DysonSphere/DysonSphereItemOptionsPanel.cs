@@ -8,7 +8,7 @@ public sealed class DysonSphereItemOptionsPanel : MenuPanel<SphereChoice>
     private ScrollList m_TitleButtonTrans = null!, levels = null!;
     private SceneObject m_confirmationBtn = null!;
 
-    protected override SphereChoice Usual => new(1, false);
+    protected override SphereChoice Usual => new(1, CanChoose: false);
 
     public override void ShowMenu()
     {

@@ -16,7 +16,8 @@ public sealed class DysonSpherePanel : Component
 
     public void CultureButtonClick() => Ask("Culture", 0);
     public void HelpBtnClick() =>
-        DysonSphereItemOptionsPanel.Open(new SphereChoice(Math.Max(1, Activities.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 1), false));
+        DysonSphereItemOptionsPanel.Open(new SphereChoice(Math.Max(1, Activities.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 1),
+            CanChoose: false));
 
     /// <param name="page">What the player wants of the sphere. Its new state is the answer.</param>
     internal static void Ask(string page, int argument, Action? done = null) => ActivityManager.Take<DysonSphereInfo>(

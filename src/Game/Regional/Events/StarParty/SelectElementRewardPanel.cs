@@ -37,7 +37,7 @@ public sealed class SelectElementRewardPanel : MenuPanel<StarPartyAnimalRewardSe
         StarPartyActivityManager.Instance.SelectAnimalReward(succeeded =>
         {
             if (succeeded && this.Exists()) CloseMenu();
-        }, Subject.StarPartyAnimalRewardSettingId, reward.ConvertCurrencyTypeToStringFormat(true, true));
+        }, Subject.StarPartyAnimalRewardSettingId, reward.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true));
     }
 
     private void SelectElement(OvResourceGroup reward)

@@ -89,7 +89,7 @@ public sealed class StarPartyActivityPanel : MenuPanel
             if (now != known) StarPartyActivityManager.Instance.DownLoadStarPartyData(_ =>
             {
                 if (this.Exists() && Party.IsOpen != 1) HandleClose();
-            }, false);
+            }, isShowLoading: false);
             known = now;
         });
     }

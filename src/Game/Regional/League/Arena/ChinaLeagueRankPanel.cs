@@ -106,7 +106,9 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         yield return Yielders.Get(SecondsOfGain);
         League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueMainInfo, hasInfo =>
         {
-            if (hasInfo) League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueRankInfo, null, $"{Ladder?.Season}", false);
-        }, "0", false);
+            if (hasInfo)
+                League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueRankInfo, null,
+                    $"{Ladder?.Season}", isautoClose: false);
+        }, "0", isautoClose: false);
     }
 }

@@ -32,7 +32,7 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
     {
         DateTime now = SharedManager.Instance.CurrentTime();
         if (League.ChinaLeagueMainData is not { BrawlSetting: { } brawl } purse)
-            AlertController.ShowAlert(Fault.Translate(), NoBrawl.Translate(), true);
+            AlertController.ShowAlert(Fault.Translate(), NoBrawl.Translate(), isError: true);
         else if (now < brawl.StartTimeDate || now >= brawl.EndTimeDate) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());
         else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { BrawlScore: < 1 } fighter)
             OfferLife(brawl, fighter.RebornTimes, purse.StarDiamond);

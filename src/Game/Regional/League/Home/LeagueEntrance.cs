@@ -59,7 +59,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             }
             League.chinaLeagueDataList.RemoveAll(old.Contains);
             goOn();
-        }, "0", false);
+        }, "0", isautoClose: false);
     }
 
     private void OpenLeague()
@@ -72,7 +72,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             if (!succeeded) return;
             League.DownloadAssetFiles(AssetDownloadHelper.FilesOf((League.ChinaLeagueMainInfo?.LeaguePointSettings ?? [])
                 .SelectMany(static setting => setting.Rewards)), () => ChinaLeagueNewMainPanel.Open(LoadShipList));
-        }, "0", true);
+        }, "0", isautoClose: true);
     }
 
     private void LoadLeagueGameBrawlUserInfo() =>
@@ -81,7 +81,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             if (!this.Exists()) return;
             if (succeeded) DownloadShipList();
             else StayHome(Failure, "加载数据错误 10229".Translate());
-        }, "0", false);
+        }, "0", isautoClose: false);
 
     private void DownloadShipList() => League.DownloadShipList(new(Object, (_, message, succeeded, _) =>
     {
@@ -114,7 +114,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
         catch (Exception fault)
         {
             GameRun.Current.Log.Error(fault);
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + fault.Message, true,
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + fault.Message, isError: true,
                 static () => GameController.ReloadGame());
             return;
         }
@@ -144,6 +144,6 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     private static void StayHome(string title, string message)
     {
         AlertController.HideWaitPanel();
-        AlertController.ShowAlert(title.Translate(), message, true);
+        AlertController.ShowAlert(title.Translate(), message, isError: true);
     }
 }

@@ -34,7 +34,7 @@ public sealed class LeagueExit : Departures
             if (!succeeded || ship is not OvMainShip own)
             {
                 AlertController.HideWaitPanel();
-                AlertController.ShowAlert(Trouble.Translate(), message, true);
+                AlertController.ShowAlert(Trouble.Translate(), message, isError: true);
                 return;
             }
             LeagueShip.Board(own);

@@ -29,6 +29,6 @@ public sealed class LeagueHeader : HomePart<LeagueHeader>
             season => leagueDateText.Value = season.Day > 0 ? Day.Translate(season.Name, season.Day) : season.Name, 1);
         Follow(static () => ShipLayout.InUse(League), layout => currentShipLayoutText.Value = layout);
         // Whoever comes back from a fight may have another rank.
-        if (isBrawl) League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, null, "0", false);
+        if (isBrawl) League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, null, "0", isautoClose: false);
     }
 }

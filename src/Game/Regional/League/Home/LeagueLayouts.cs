@@ -66,6 +66,6 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
     private static void Tell(string message)
     {
         AlertController.HideWaitPanel();
-        AlertController.ShowAlert(Trouble.Translate(), message, true);
+        AlertController.ShowAlert(Trouble.Translate(), message, isError: true);
     }
 }

@@ -45,7 +45,7 @@ public sealed class LeagueMainSceneController : MainSceneController
     /// <summary>Somebody else was quicker: the player sees how the arenas stand now.</summary>
     private static void RenewArenas() =>
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueRankInfo, null,
-            $"{ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.Season}", false);
+            $"{ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.Season}", isautoClose: false);
 
     /// <param name="refused">When the player has read why there is no battle.</param>
     private static void BattleDataAcquired(Outcome ended, int arcs, Action? refused = null)

@@ -108,6 +108,6 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
     {
         AlertController.HideWaitPanel();
         if (succeeded) RefreshPanel();
-        else AlertController.ShowAlert("小问题".Translate(), message, true);
+        else AlertController.ShowAlert("小问题".Translate(), message, isError: true);
     }
 }

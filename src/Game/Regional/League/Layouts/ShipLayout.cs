@@ -31,7 +31,7 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
     {
         int used = league.GetCurUseShipLayoutIndex();
         int defence = league.GetDefendShipLayoutIndex();
-        return [.. Enumerable.Range(1, _listCount).Select(Saved), new(recommendIndex, null, false, defence == recommendIndex)];
+        return [.. Enumerable.Range(1, _listCount).Select(Saved), new(recommendIndex, null, IsInUse: false, defence == recommendIndex)];
 
         ShipLayout Saved(int index) =>
             new(index, league.GetShipList()?.Ships.FindLast(ship => ship.SaveIndex == index)?.updateDate, used == index, defence == index);

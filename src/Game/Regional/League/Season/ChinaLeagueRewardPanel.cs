@@ -20,6 +20,6 @@ public sealed class ChinaLeagueRewardPanel : MenuPanel
         gradeBar.Show(info);
         statistics.Show(info.UserInfo, won);
         stages.Show(League.ChinaLeagueBattleAchievementInfo?.InfoList ?? [], info.UserInfo?.AttackCount ?? 0);
-        wins.Show(won, true);
+        wins.Show(won, isRunning: true);
     }
 }

@@ -30,7 +30,8 @@ public sealed class LeagueBattles : Component
                 battle is { ReplayAvailable: true, BattleType: not BattleType.Friendly,
                     OutcomeType: not (OutcomeType.Waiting or OutcomeType.Processing) })
             .Select(static battle =>
-                new StarlogEntry(battle, true, true, false, battle.LeagueType == LeagueType.Legendary) { IsOfRegionalLeague = true })];
+                new StarlogEntry(battle, ShowsButtons: true, ShowsTime: true, ShowsTrophiesOnly: false,
+                    battle.LeagueType == LeagueType.Legendary) { IsOfRegionalLeague = true })];
         battleItemTrans.Show(battles);
         noBattlesText.Active = battles.Length == 0;
     }

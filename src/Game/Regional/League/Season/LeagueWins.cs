@@ -41,6 +41,6 @@ public sealed class LeagueWins : Component
             // The records know it already.
             rankWinList.Refresh();
             oneClickClaimBtn.Interactable = Waiting.Length > 0;
-        }, string.Join(',', ids), true);
+        }, string.Join(',', ids), isautoClose: true);
     }
 }

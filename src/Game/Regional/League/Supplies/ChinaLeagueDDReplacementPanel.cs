@@ -58,7 +58,7 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
             AlertController.HideWaitPanel();
             if (!succeeded)
             {
-                AlertController.ShowAlert("小问题".Translate(), message, true);
+                AlertController.ShowAlert("小问题".Translate(), message, isError: true);
                 return;
             }
             day.State = ChinaLeagueDailyDeliveryFrame.Received;

@@ -81,6 +81,6 @@ public static class ActivityMenus
             HashSet<int> files = [];
             StarPartyActivityManager.Instance.ExtractFileIds(files, party);
             ChinaLeagueManager.Instance.DownloadAssetFiles(files, static () => StarPartyActivityPanel.Open());
-        }, false);
+        }, isShowLoading: false);
     }
 }

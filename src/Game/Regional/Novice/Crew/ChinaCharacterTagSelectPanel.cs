@@ -24,7 +24,7 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
         characterTagItems = characterTagItemTemplate.Fill(characterTagItemTrans, Enumerable.Range(1, RoleTags.Count),
             (ChinaCharacterTagItem item, int tag) =>
             {
-                item.SetData(tag, true);
+                item.SetData(tag, isSelect: true);
                 if ((Subject.TagFlags >> (tag - 1) & 1) != 0) item.SetSelect();
             });
 

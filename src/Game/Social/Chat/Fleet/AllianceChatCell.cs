@@ -40,7 +40,7 @@ public sealed class AllianceChatCell : ChatCell
             ActivityType.AllianceAnnouncement => "HazardDescriptionFrame",
             ActivityType.Gift => "FltChat_Gift",
             _ => "chatTextBox",
-        }, false, ImageMode.Sliced);
+        }, nativeSize: false, ImageMode.Sliced);
     }
 
     private void Decide(AllianceMembership rank)

@@ -72,7 +72,7 @@ public sealed class AllianceChatTab : ChatTab
         allianceAnnouncementText.Wraps = showAnnouncement;
         allianceAnnouncementText.Cuts = !showAnnouncement;
         allianceAnnouncementTimeText.Value = SharedManager.Instance.ConvertTimeToChatDateString((int)(SharedManager.Instance.CurrentTime()
-            - told.MessageDate).TotalSeconds, true);
+            - told.MessageDate).TotalSeconds, twoWeekCap: true);
         allianceAnnouncementToggle.Box.Scale = new(1, showAnnouncement ? -1 : 1);
     }
 

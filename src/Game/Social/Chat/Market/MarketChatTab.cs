@@ -45,7 +45,7 @@ public sealed class MarketChatTab : Component
         int count = kinds[categoryChoice.Value] is { IsEnum: true } kind ? Enum.GetNames(kind).Length : 1;
         typeChoice.Options.Add(new("Type".Translate()));
         for (int i = 1; i < count; i++)
-            typeChoice.Options.Add(new(ItemManager.Instance.MarketFilterItemTypeEnumString(currentFilterCategory, i, true)));
+            typeChoice.Options.Add(new(ItemManager.Instance.MarketFilterItemTypeEnumString(currentFilterCategory, i, userReadable: true)));
         typeChoice.Value = 0;
         typeChoice.Object.GetBelow<Text>()?.Value = typeChoice.Options[0].Label;
         RefreshMarket();

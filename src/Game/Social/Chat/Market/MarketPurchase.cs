@@ -30,7 +30,7 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
         if (cost.resourceType != CurrencyType.Ridudiv || user.Trophy >= settings.MinTrophiesForRidudivTrading
             || user.PurchaseRewardPoints >= settings.MinPurchaseRewardPointsForRidudivTrading) return true;
         AlertController.ShowAlert("Ridudiv Trading Disabled".Translate(),
-            "Ridudiv Transactions unavailable until you have a minimum of {0} Trophies or have made a purchase in the Bank(excluding Subscriptions).".Translate(settings.MinTrophiesForRidudivTrading), true);
+            "Ridudiv Transactions unavailable until you have a minimum of {0} Trophies or have made a purchase in the Bank(excluding Subscriptions).".Translate(settings.MinTrophiesForRidudivTrading), isError: true);
         return false;
     }
 
@@ -50,7 +50,7 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
             AlertController.HideWaitPanel();
             ShipManager.Instance.GetCurrentResources(null);
             if (answer.Error is { ErrorCode: ErrorCode.EmailVerification }) SupportDesk.RequestVerificationEmail();
-            else if (answer.Error is { } error) AlertController.ShowAlert($"{"Oops".Translate()}:", error.Message, true);
+            else if (answer.Error is { } error) AlertController.ShowAlert($"{"Oops".Translate()}:", error.Message, isError: true);
             else
             {
                 SoundManager.Instance.PlaySound("ridudiv.ogg");

@@ -46,7 +46,7 @@ public sealed class SettingChatTab : Component
         UserManager.Instance.SetUserStatusState(status, !isSet, static ended =>
         {
             AlertController.HideWaitPanel();
-            if (ended.Error is { } error) AlertController.ShowAlert("Error".Translate(), error.Message, true);
+            if (ended.Error is { } error) AlertController.ShowAlert("Error".Translate(), error.Message, isError: true);
         });
     }
 

@@ -78,7 +78,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         if (lent.Count == 0)
         {
             AlertController.ShowAlert("Fleet".Translate(),
-                "There are no donated crews currently available in this Fleet.".Translate(), true, HandleClose);
+                "There are no donated crews currently available in this Fleet.".Translate(), isError: true, HandleClose);
             return;
         }
         allianceCharacters = lent;
@@ -155,6 +155,6 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     {
         ShipManager.Instance.PlayerShip.AddCharacterToShip(guest);
         CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, guest,
-            CrewQuarters.Instance!.CrewInputEvent, true);
+            CrewQuarters.Instance!.CrewInputEvent, showsStats: true);
     }
 }

@@ -27,7 +27,7 @@ public sealed class ShipShopPage : ShipShop
     {
         if (!Model.Rules.Requirements.ExpressionHelper.EvaluateForPlayer(shipDesign.RequirementString))
             AlertController.ShowAlert("Requirements Not Met".Translate(),
-                "You cannot purchase this ship hull until the following requirements have been fulfilled:".Translate(), true,
+                "You cannot purchase this ship hull until the following requirements have been fulfilled:".Translate(), isError: true,
                 requirements: shipDesign.RequirementSets);
         else Pay(isUpgrade ? shipDesign.UpgradeCost : shipDesign.UnlockCost);
     }

@@ -73,7 +73,7 @@ internal sealed class Market(World world)
         Player seller = world.OwnerOf(sale);
         int tax = MarketRules.Tax(seller.Get<OvUser>());
         OvResourceGroup income = new(sale.CurrencyType, MarketRules.AfterTax(sale.CurrencyValue, tax));
-        seller.Receive(income, true);
+        seller.Receive(income, isPaid: true);
         TaskBook.Count(seller, ObjectiveType.SuccessfulSales);
         Inbox.TellOfIncome(seller,
             $"{buyer} has bought {sale.Quantity} {DesignOf(sale).ItemDesignName} from you. The market keeps {tax}% of the price.", income);
@@ -105,8 +105,9 @@ internal sealed class Market(World world)
                 resourceId = sale.ItemDesignId,
                 enhancementString = isFine ? $"{piece!.BonusEnhancementType}" : "",
                 enhancementValue = isFine ? piece!.BonusEnhancementValue : 0,
-            }.ConvertCurrencyTypeToStringFormat(true, true),
-            ActivityArgument = new OvResourceGroup(sale.CurrencyType, sale.CurrencyValue).ConvertCurrencyTypeToStringFormat(true, true),
+            }.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true),
+            ActivityArgument = new OvResourceGroup(sale.CurrencyType, sale.CurrencyValue)
+                .ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true),
             MessageString = $"{(isSold ? "Bought" : "Selling")} {LockerAnswers.Count(sale.Quantity, design)}{(isFine ? $" +{piece!.BonusEnhancementValue:0.##} {piece.BonusEnhancementType}" : "")}",
             MessageDate = sale.StatusDate,
             UserId = isSold ? buyer : seller,

@@ -43,7 +43,8 @@ internal static class MarketAnswers
             Quantity = quantity,
             CurrencyType = currencyType,
             CurrencyValue = currencyValue,
-            RidudivValue = currencyType == CurrencyType.Ridudiv ? currencyValue : RidudivPrices.OfResources(currencyValue, false, 0),
+            RidudivValue = currencyType == CurrencyType.Ridudiv
+                ? currencyValue : RidudivPrices.OfResources(currencyValue, isAtStarbase: false, 0),
             SellerShipId = player.Ship.ShipId,
             SellerShipName = player.Ship.ShipName,
         });

@@ -84,7 +84,8 @@ internal sealed class Traders(World world)
             ItemDesignId = design.ItemDesignId,
             Quantity = quantity,
             CurrencyType = currency,
-            CurrencyValue = currency == CurrencyType.Ridudiv ? price : CrewPrices.Rounded(RidudivPrices.ResourcesFor(price, false, 0)),
+            CurrencyValue = currency == CurrencyType.Ridudiv
+                ? price : CrewPrices.Rounded(RidudivPrices.ResourcesFor(price, isAtStarbase: false, 0)),
             RidudivValue = price,
             SellerShipId = seller.CaptainId,
             SellerShipName = seller.CaptainName,

@@ -42,7 +42,7 @@ internal sealed class PartyVisit
     {
         StarReward wish = OwnWish(wishId);
         int place = Array.FindIndex(OvResourceGroup.ParseRewardStrings(wish.RewardString),
-            entry => entry.ConvertCurrencyTypeToStringFormat(true, true) == reward);
+            entry => entry.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true) == reward);
         if (wish.Place < StarPartyAnimalRewardSettingDesign.FirstChoice || place < 0) throw new Refusal(World.Missing);
         if (Guest.PickedWishIds.Contains(wishId)) throw new Refusal("You have chosen already.");
         Guest.PickedWishIds.Add(wishId);

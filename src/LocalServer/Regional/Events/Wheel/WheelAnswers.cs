@@ -129,7 +129,7 @@ internal static class WheelAnswers
     {
         OvResourceGroup reward = OvResourceGroup.ParseRewardStrings(prize.RewardString)[0];
         reward.quantity *= count;
-        return reward.ConvertCurrencyTypeToStringFormat(true, true);
+        return reward.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true);
     }
 
     private static object Good(object message) => new { Code = 1, Msg = message };

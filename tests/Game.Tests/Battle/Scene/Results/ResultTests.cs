@@ -45,7 +45,7 @@ public sealed class ResultTests
         game.Show("MainScene");
         OvBattle battle = new() { AttackerLoseRewardsString = "gas:430" };
         int returns = 0;
-        game.Do(() => new BattleEnd(battle, OutcomeType.DefenderWon, false, () => returns++).Show());
+        game.Do(() => new BattleEnd(battle, OutcomeType.DefenderWon, IsReplay: false, () => returns++).Show());
         game.Run(3);
         Assert.Equal("430", game.TextOf("quantityText"));
         game.Click("gameOverButton");
@@ -64,7 +64,7 @@ public sealed class ResultTests
         string prize = game.Ask(() =>
         {
             ChallengeDesign challenge = Lookups.Current.ListOf<ChallengeDesign>().First();
-            new BattleEnd(new() { ChallengeDesignId = challenge.ChallengeDesignId }, OutcomeType.AttackerWon, false, null)
+            new BattleEnd(new() { ChallengeDesignId = challenge.ChallengeDesignId }, OutcomeType.AttackerWon, IsReplay: false, null)
                 { Phase = end }.Show();
             return challenge.Rewards[1].GetRewardName();
         });
@@ -85,7 +85,7 @@ public sealed class ResultTests
         {
             OvSystemMarker marker = Lookups.Current.ListOf<OvSystemMarker>().First(static marker => marker.Rewards.Length > 0);
             BattleManager.Plan = new() { battleMarkerId = marker.StarSystemMarkerId };
-            new BattleEnd(new() { BattleType = BattleType.PVE }, OutcomeType.AttackerWon, false, null).Show();
+            new BattleEnd(new() { BattleType = BattleType.PVE }, OutcomeType.AttackerWon, IsReplay: false, null).Show();
             return marker.Rewards[^1].GetRewardName();
         });
         game.Run(1);
@@ -123,7 +123,7 @@ public sealed class ResultTests
         game.Show("MainScene");
         int returns = 0;
         EndPhase end = new(() => returns++, endSeasonProgress: false);
-        game.Do(() => new BattleEnd(new(), OutcomeType.AttackerWon, false, end.Tap) { Phase = end }.Show());
+        game.Do(() => new BattleEnd(new(), OutcomeType.AttackerWon, IsReplay: false, end.Tap) { Phase = end }.Show());
         game.Run(1);
         game.Do(MenuPanelController.GoBack);
         game.Run(1);
@@ -161,7 +161,7 @@ public sealed class ResultTests
         game.Do(() =>
         {
             UserManager.Instance.user.VipExpiryDate = SharedManager.Instance.CurrentTime().AddDays(1);
-            new BattleEnd(battle, OutcomeType.AttackerWon, false, null).Show();
+            new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, null).Show();
         });
         List<string> seen = [];
         for (int i = 0; i < 60; i++)

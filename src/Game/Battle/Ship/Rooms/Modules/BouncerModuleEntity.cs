@@ -40,10 +40,10 @@ public sealed class BouncerModuleEntity : TrapModuleEntity
         List<RoomBattleEntity> rooms = ShipBattleEntity!.RoomEntitiesWithHp;
         int draw = Battle.GetRandomNumberWithCurrentFrameByGlobalIndex(rooms.Count);
         if (rooms.Count == 0 || rooms[BattleRandom.Place(draw, rooms.Count)] is not { } room
-            || room.GetCharacterPositionFromRoom(guest, true) == -1) return;
+            || room.GetCharacterPositionFromRoom(guest, getTrue: true) == -1) return;
         guest.currentShip?.CharacterChangeTargetRoom(room, guest);
         guest.TargetRoom = room;
-        Battle.TeleportCharacterToTargetRoom(guest, room, true);
+        Battle.TeleportCharacterToTargetRoom(guest, room, stunOnTeleport: true);
         if (--remainingCharges <= 0) base.ActivateModule();
     }
 }

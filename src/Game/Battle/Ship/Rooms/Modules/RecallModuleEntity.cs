@@ -19,7 +19,7 @@ public sealed class RecallModuleEntity : ModuleBattleEntity
     {
         if (!base.Trigger(triggeringCharacter) || remainingCharges <= 0) return false;
         TellTrigger(triggeringCharacter);
-        Battle.TeleportCharacterToTargetRoom(triggeringCharacter, RoomBattleEntity, false);
+        Battle.TeleportCharacterToTargetRoom(triggeringCharacter, RoomBattleEntity, stunOnTeleport: false);
         Battle.View.Sound("Beep.ogg", this);
         if (--remainingCharges > 0) return false;
         ActivateModule();

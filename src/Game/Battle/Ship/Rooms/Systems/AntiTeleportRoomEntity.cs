@@ -36,7 +36,7 @@ public sealed class AntiTeleportRoomEntity : ReloadRoomEntity
         newcomer.targetGrid = entry;
         ship.CharacterChangeTargetRoom(this, newcomer);
         newcomer.TargetRoom = this;
-        newcomer.TakeStunEffect(RoomDesign!.Capacity, this, false);
+        newcomer.TakeStunEffect(RoomDesign!.Capacity, this, ignoreCollection: false);
         return true;
     }
 

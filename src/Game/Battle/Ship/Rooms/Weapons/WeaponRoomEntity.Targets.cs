@@ -106,7 +106,7 @@ public partial class WeaponRoomEntity
         }
         using ListStack<RoomBattleEntity>.Loan rooms = Battle.RoomLists.Lend();
         if (action.ActionTypeKey == "TargetAnotherTarget") AddOthers(rooms.List);
-        else Battle.GetValidRoomsFromRoomActionType(rooms.List, this, action, false);
+        else Battle.GetValidRoomsFromRoomActionType(rooms.List, this, action, targetDestruction: false);
         return AimAtOneOf(rooms.List);
     }
 
@@ -137,7 +137,7 @@ public partial class WeaponRoomEntity
     private void AddOthers(List<RoomBattleEntity> rooms)
     {
         RoomType type = TargetRoom!.RoomDesign!.RoomType;
-        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, TargetRoom, type, CategoryType.None, true);
+        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, TargetRoom, type, CategoryType.None, targetDestruction: true);
         previousTargets.KeepNew(rooms, type);
     }
 }

@@ -29,6 +29,6 @@ public abstract class ItemOptionsPage : Component
     {
         Panel.ShowPage(Panel.buttonsPanel);
         AlertController.ShowAlert("No Targets Available".Translate(),
-            "There are currently no valid targets for this item!".Translate(), true);
+            "There are currently no valid targets for this item!".Translate(), isError: true);
     }
 }

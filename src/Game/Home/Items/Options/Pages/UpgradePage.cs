@@ -108,7 +108,7 @@ public sealed class UpgradePage : ItemOptionsPage
     private static HashSet<int> FilesOf(ItemDesign design)
     {
         HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, design, true);
+        AssetDownloadHelper.ExtractFileIds(files, design, includeContent: true);
         foreach (OvResourceGroup entry in design.Ingredients.Concat(design.ShowReward ? design.Content : []))
             AssetDownloadHelper.ExtractFileIds(files, entry);
         return files;

@@ -26,7 +26,7 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
         {
             if (bought.Succeeded) UserManager.Instance.RequestLoginCheck(static renewed =>
             {
-                if (renewed.Succeeded) Host.DownLoadStarPartyData(null, true);
+                if (renewed.Succeeded) Host.DownLoadStarPartyData(null, isShowLoading: true);
             });
         });
         BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ClickStarPartyWeeklyCard, 0);
