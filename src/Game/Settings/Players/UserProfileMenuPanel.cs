@@ -44,8 +44,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         leagueIcon.SetPicture(user.OvLeague?.LogoSprite);
         leagueText.Value = user.OvLeague?.LeagueName ?? "";
         playerShipText.Value = user.ShipDesign is { } ship ? $"{"Lv.".Translate()}{ship.ShipLevel} {ship.ShipDesignName}" : "";
-        DateTime start = user.CreationDate;
-        startDateText.Value = $"{"Start Date".Translate()}: {start.Day} {MonthNames.NameOf(start.Month)} {start.Year}";
+        Say(startDateText, "Start Date", user.CreationDate.InWords());
         Say(languageText, "Language", LocalizationManager.Instance.GetLocalizedLanguageName(user.LanguageKey));
         Say(campaignProgressText, "Campaign Progress", $"{CampaignProgressOf(user)}%");
         foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)

@@ -36,8 +36,7 @@ public sealed class AllianceMenuMemberProfile : Component
         SharedManager shared = SharedManager.Instance;
         lastOnlineText.Value = "Last Online {0} ago".Translate(shared.ConvertTimeToString((int)(shared.CurrentTime()
             - user.LastLoginDate).TotalSeconds, showSeconds: false)).Replace("  ", " ", StringComparison.Ordinal);
-        DateTime joined = user.AllianceJoinDate;
-        joinDateText.Value = $"{"Join Date".Translate()}: {joined.Day} {MonthNames.NameOf(joined.Month)} {joined.Year}";
+        joinDateText.Value = $"{"Join Date".Translate()}: {user.AllianceJoinDate.InWords()}";
         foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)
         [
             (championshipScoreText, "Championship Score", user.ChampionshipScore),
