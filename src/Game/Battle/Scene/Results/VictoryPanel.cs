@@ -90,7 +90,7 @@ public sealed class VictoryPanel : ResultPanel
     private void ShowExperience()
     {
         int experience = Subject.IsReplay || Subject.IsForSport || Subject.IsDefender ? 0 : Subject.Battle.AttackerWinXPResult;
-        ExpText.Value = $"EXP +{experience + (IsMember ? experience / 2 : 0)}";
+        ExpText.Value = $"{"EXP".Translate()} +{experience + (IsMember ? experience / 2 : 0)}";
         ExpText.Object.Active = false;
         if (experience > 0) Object.After(ExperienceDelay, () => ExpText.Object.Active = true);
     }
