@@ -4,6 +4,7 @@ namespace Orvane.Game.Visuals.Background;
 public sealed class BackgroundObject : Component
 {
     public bool inUse;
+    public SpriteDesign? picture;
 
     public void DestroySelf()
     {

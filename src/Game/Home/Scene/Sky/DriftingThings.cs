@@ -8,6 +8,9 @@ public sealed class DriftingThings : Component
 {
     private const int MAX_BACKGROUND_OBJECTS = 25;
 
+    /// <summary>What is so high, such as a planet, is one of its kind: nobody meets it twice at once.</summary>
+    private const int LandmarkHeight = 44;
+
     /// <summary>The largest scale in each layer, from afar.</summary>
     private static readonly float[] largestScales = [1.5f, 1.5f, 4];
 
@@ -34,10 +37,14 @@ public sealed class DriftingThings : Component
                 continue;
             List<SpriteDesign?> pictures = layer switch { 0 => Views.farSprites, 1 => Views.mediumSprites, _ => Views.closeSprites };
             if (pictures.Count == 0 || pictures[Random.Shared.Next(pictures.Count)] is not { } picture) continue;
+            if (IsLandmarkInSight(picture)) continue;
             float largest = layer == 2 && IsInNebula ? largestScales[0] : largestScales[layer];
             CreateBackgroundObject(item, layer, picture, float.Lerp(0.5f, largest, Random.Shared.NextSingle()));
         }
     }
+
+    private bool IsLandmarkInSight(SpriteDesign picture) => !IsInNebula && picture.Height >= LandmarkHeight
+        && backgroundObjects.Exists(item => item.inUse && item.picture == picture);
 
     /// <summary>Null when all are on their way.</summary>
     private BackgroundObject? GetAvailableBackgroundObject() => backgroundObjects.Find(static item => !item.inUse);
@@ -47,6 +54,7 @@ public sealed class DriftingThings : Component
     private void CreateBackgroundObject(BackgroundObject decoration, int layer, SpriteDesign picture, float scale)
     {
         decoration.inUse = true;
+        decoration.picture = picture;
         SceneObject item = decoration.Object;
         SceneObject plane = Home.backgroundLayers[layer];
         Vector2 edge = Home.EdgeOf(plane);
