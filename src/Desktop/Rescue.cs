@@ -19,7 +19,7 @@ internal sealed class Rescue(Func<Question, int?> ask)
                 "Play with the copy", "Begin anew", Leave)
                 { Values = [$"{date.ToLocalTime():yyyy-MM-dd HH:mm}"] }
             : new("Your progress is damaged", "The file with your ship can't be read, and there is no copy of it.", "Begin anew", Leave);
-        switch (Answer(question))
+        switch (AskUser(question))
         {
             case "Play with the copy": damage.TakeCopy(); break;
             case "Begin anew": damage.BeginAnew(); break;
@@ -34,10 +34,10 @@ internal sealed class Rescue(Func<Question, int?> ask)
         Question question = new("The key to your ship is damaged",
             "Without it the game can't find your ship. If you have a mail address and a password, begin as a new captain and sign in with them. The damaged files are kept.",
             "Begin as a new captain", Leave);
-        if (Answer(question) != question.Answers[0])
+        if (AskUser(question) != question.Answers[0])
             throw new LaunchException("keys.json and its copy are damaged, so your ship can't be found. Nothing was changed. Start the game with ./play to choose what shall be done.");
         keys.Save();
     }
 
-    private string? Answer(Question question) => ask(question) is >= 0 and int chosen ? question.Answers[chosen] : null;
+    private string? AskUser(Question question) => ask(question) is >= 0 and int chosen ? question.Answers[chosen] : null;
 }

@@ -95,11 +95,11 @@ internal sealed partial class Roamer
         }
         catch (Exception fault) when (fault is not TimeoutException)
         {
-            Tell(fault.ToString());
+            ReportFault(fault.ToString());
         }
-        foreach (string difference in books.Compare()) Tell(difference);
+        foreach (string difference in books.Compare()) ReportFault(difference);
         for (; read < game.Log.Count; read++)
-            if (game.Log[read].Level == LogLevel.Error) Tell(game.Log[read].Text);
+            if (game.Log[read].Level == LogLevel.Error) ReportFault(game.Log[read].Text);
     }
 
     /// <summary>All that a click would reach, each with one place on it.</summary>
@@ -134,7 +134,7 @@ internal sealed partial class Roamer
     }
 
     /// <summary>Each fault once, with the way to it.</summary>
-    private void Tell(string fault)
+    private void ReportFault(string fault)
     {
         if (told.Add(Digits().Replace(fault.Split('\n')[0], "#")))
             Console.WriteLine($"{fault}\n  in {game.Stage.Scenes.Active.Name} after\n    {string.Join("\n    ", way)}\n");

@@ -69,7 +69,7 @@ internal sealed class ViewerOptions
         {
             for (int i = 0; i < arguments.Length; i++)
                 if (!arguments[i].StartsWith('-')) options.names.Add(arguments[i]);
-                else if (!options.Switch(arguments[i])) options.Take(arguments[i], arguments[++i]);
+                else if (!options.Switch(arguments[i])) options.SetOption(arguments[i], arguments[++i]);
         }
         catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException)
         {
@@ -77,7 +77,7 @@ internal sealed class ViewerOptions
         }
         if (options.names.Count is not (1 or 2)) throw new LaunchException(Usage);
         // There is always one of its games that the player has come for.
-        if (options is { League: 0, Name: nameof(GameSceneName.LeagueMainScene) }) options.Take("--league", "1");
+        if (options is { League: 0, Name: nameof(GameSceneName.LeagueMainScene) }) options.SetOption("--league", "1");
         return options;
     }
 
@@ -86,7 +86,7 @@ internal sealed class ViewerOptions
     {
         Steps.Clear();
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        for (int i = 0; i < words.Length; i += 2) Take(words[i], words[i + 1]);
+        for (int i = 0; i < words.Length; i += 2) SetOption(words[i], words[i + 1]);
         return Steps;
     }
 
@@ -100,7 +100,7 @@ internal sealed class ViewerOptions
         _ => false,
     };
 
-    private void Take(string option, string value)
+    private void SetOption(string option, string value)
     {
         switch (option)
         {

@@ -25,7 +25,7 @@ public static class BattleStart
     public static void GoToReplay(this Bench game)
     {
         game.BeginBattle();
-        game.Ask(check =>
+        game.SendRequest(check =>
         {
             OvBattle battle = Battles.currentBattle!;
             battle.OutcomeType = OutcomeType.Draw;
@@ -33,7 +33,7 @@ public static class BattleStart
             Battles.FinaliseBattle(battle, 0, "", null, evaluateBattleReport: false, check);
         });
         game.Do(static () => BattleManager.Plan = new() { replayId = Battles.currentBattle!.BattleId });
-        game.Ask(static check => Battles.GetBattle(BattleManager.Plan.replayId, check));
+        game.SendRequest(static check => Battles.GetBattle(BattleManager.Plan.replayId, check));
         game.Show(nameof(GameSceneName.BattleScene));
     }
 
@@ -41,15 +41,15 @@ public static class BattleStart
     {
         game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
-        game.Ask(check =>
+        game.SendRequest(check =>
         {
             if (marker == 0) Battles.CreateBattle(check, 0, isTournamentMatch: false);
             else Battles.CreateBattleFromMarker(check, marker, 0);
         });
-        game.Ask(static check => Battles.AcceptBattle(check, Battles.currentBattle!.BattleId, 0));
+        game.SendRequest(static check => Battles.AcceptBattle(check, Battles.currentBattle!.BattleId, 0));
     }
 
-    private static void Ask(this Bench game, Action<Action<Outcome>> request)
+    private static void SendRequest(this Bench game, Action<Action<Outcome>> request)
     {
         game.Do(() => request(static ended =>
         {

@@ -17,10 +17,10 @@ internal static class BattleHandOver
         if (step.MissionEventType == MissionEventType.Adventure)
         {
             Battles.missionBattles.Add(battle);
-            Go(GameSceneName.AdventureScene, "Preparing for Mission...");
+            GoToScene(GameSceneName.AdventureScene, "Preparing for Mission...");
         }
-        else Go(GameSceneName.InspectScene, "Preparing for Battle...");
+        else GoToScene(GameSceneName.InspectScene, "Preparing for Battle...");
     }
 
-    private static void Go(GameSceneName scene, string message) => GameController.LeaveFor($"{scene}", message.Translate());
+    private static void GoToScene(GameSceneName scene, string message) => GameController.LeaveFor($"{scene}", message.Translate());
 }

@@ -30,7 +30,7 @@ public sealed partial class AIMenuPanel
     public void PasteAICommands()
     {
         SoundManager.Click();
-        Ask(Owner.Paste, ended => PasteComplete(ended.Succeeded));
+        SendAndWait(Owner.Paste, ended => PasteComplete(ended.Succeeded));
     }
 
     public void PasteComplete(bool pasted)

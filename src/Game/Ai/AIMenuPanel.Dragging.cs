@@ -42,7 +42,7 @@ public sealed partial class AIMenuPanel
     public void MoveAICommand(int origin, int target)
     {
         if (origin == target) return;
-        Ask(ended => Owner.Move(origin, target, ended), ended =>
+        SendAndWait(ended => Owner.Move(origin, target, ended), ended =>
         {
             // They lie as the player wanted, but that is not how they are followed.
             if (!ended.Succeeded) InitializeAIMenu();

@@ -91,14 +91,14 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     public void AIConditionSelectionClicked(int index) => AiEditMenuPanel.Open(new AiEdit(Owner, index, CurrentAIEditStep.Condition));
     public void AIActionSelectionClicked(int index) => AiEditMenuPanel.Open(new AiEdit(Owner, index, CurrentAIEditStep.Action));
-    public void DeleteAICommand(int index) => Ask(ended => Owner.Delete(index, ended));
+    public void DeleteAICommand(int index) => SendAndWait(ended => Owner.Delete(index, ended));
 
     public void DeleteAllAICommandsButtonClicked()
     {
         SoundManager.Click();
         AlertController.ShowOptionPanel("Delete All AI Commands".Translate(),
             (aiEntityType == AIEntityType.Room ? "This will delete all AI commands on this room. Are you sure?"
-                : "This will delete all AI commands on this crew. Are you sure?").Translate(), () => Ask(Owner.DeleteAll));
+                : "This will delete all AI commands on this crew. Are you sure?").Translate(), () => SendAndWait(Owner.DeleteAll));
     }
 
     /// <summary>The regional edition's short way to orders.</summary>
@@ -108,7 +108,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     }
 
     /// <summary>One request at a time; the player waits for it.</summary>
-    private void Ask(Action<Action<Outcome>> request, Action<Outcome>? then = null)
+    private void SendAndWait(Action<Action<Outcome>> request, Action<Outcome>? then = null)
     {
         AlertController.ShowWaitPanel();
         request(this.WhileHere(ended =>

@@ -46,7 +46,7 @@ public sealed class StickerControlPanel : Component
         UpdateScale();
         SetChosen(false);
         SharedManager shared = SharedManager.Instance;
-        shared.SetEventTrigger(dragIcon, PointerMoment.Down, _ => Take());
+        shared.SetEventTrigger(dragIcon, PointerMoment.Down, _ => PickUp());
         foreach (PointerMoment moment in (ReadOnlySpan<PointerMoment>)[PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd])
             shared.SetEventTrigger(dragIcon, moment, Move);
         shared.SetEventTrigger(dragIcon, PointerMoment.Up, _ => Drop());
@@ -78,7 +78,7 @@ public sealed class StickerControlPanel : Component
 
     private void DeleteClicked() => PromptStickerDestroy();
 
-    private void Take()
+    private void PickUp()
     {
         Home.uiManager.mouseDragging = true;
         chosen(this);

@@ -47,7 +47,7 @@ public sealed partial class GalaxySceneController
         if (isNew) systemMarkerEntitiesDictionary[id] = entity = markerTemplate.Create<GalaxyMarkerEntity>(objectsContainer);
         GalaxyShipEntity? ship = markerShipEntitiesDictionary.GetValueOrDefault(id);
         entity!.SetOvMarker(marker);
-        Dress(entity, ship.Exists() ? ship : null);
+        SetMarkerPicture(entity, ship.Exists() ? ship : null);
         entity.buttonClickedAction = () => view.SystemMarkerClicked(entity);
         if (!marker.IsGalaxyShipMarker)
         {
@@ -197,7 +197,7 @@ public sealed partial class GalaxySceneController
         }
     }
 
-    private static void Dress(GalaxyMarkerEntity entity, GalaxyShipEntity? ship)
+    private static void SetMarkerPicture(GalaxyMarkerEntity entity, GalaxyShipEntity? ship)
     {
         OvSystemMarker marker = entity.systemMarker;
         bool isRipe = marker is { MarkerType: MarkerType.Mining, CompletionTimeRemaining: <= 0 };

@@ -13,9 +13,9 @@ public sealed class SamplePerson : Component
     public void Be(string who, string what)
     {
         caption.Value = what;
-        Dress(head, CharacterPartType.Head, $"crew/head/{who}");
-        Dress(body, CharacterPartType.Body, $"crew/body/{who}");
-        Dress(leg, CharacterPartType.Leg, $"crew/legs/{who}");
+        SetPart(head, CharacterPartType.Head, $"crew/head/{who}");
+        SetPart(body, CharacterPartType.Body, $"crew/body/{who}");
+        SetPart(leg, CharacterPartType.Leg, $"crew/legs/{who}");
     }
 
     public void Each(Action<CharacterPartObject> action)
@@ -44,7 +44,7 @@ public sealed class SamplePerson : Component
 
     public void Hold(string key) => body.WieldItem(key);
 
-    private void Dress(CharacterPartObject part, CharacterPartType type, string picture)
+    private void SetPart(CharacterPartObject part, CharacterPartType type, string picture)
     {
         part.characterEntity = entity;
         part.OvCharacterPart = new()

@@ -72,7 +72,7 @@ public sealed class ShipGallery : Component
         Ship.ShowShip(showExterior: true);
     }
 
-    private void Dress()
+    private void WearGear()
     {
         ILookup<ItemSubType, ItemDesign> gear = ItemManager.Instance.GetItemDesignsList().Where(item => item.IsGear)
             .ToLookup(item => item.ItemSubType);

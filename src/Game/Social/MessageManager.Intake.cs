@@ -34,7 +34,7 @@ public sealed partial class MessageManager
     public void AddNewMessage(OvMessage? ovMessage, bool isPusher)
     {
         if (ovMessage == null) return;
-        bool isNews = ovMessage.MessageId < 1 || Keep(ovMessage, isPusher);
+        bool isNews = ovMessage.MessageId < 1 || StoreMessage(ovMessage, isPusher);
         if (ovMessage.MessageId < 1) TakeTasks(ovMessage);
         if (isPusher && (ovMessage.ActivityType == ActivityType.Reward
             || ovMessage.ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(ovMessage.Argument)))
@@ -78,7 +78,7 @@ public sealed partial class MessageManager
     }
 
     /// <summary>True when the listeners are to hear of it.</summary>
-    private bool Keep(OvMessage message, bool isPusher)
+    private bool StoreMessage(OvMessage message, bool isPusher)
     {
         if (PlaceOf(message.MessageType, message.ActivityType) is not { } place) return true;
         Version++;

@@ -62,15 +62,15 @@ public sealed partial class MessageManager
 
     /// <summary>The message comes back like everybody's.</summary>
     public void sendMessageToChannel(string channelKey, string message) =>
-        Say(Request.Post("/MessageService/SendMessage3").Authorised()
+        SendText(Request.Post("/MessageService/SendMessage3").Authorised()
             .With(new SendMessageRequestApi { ChannelKey = channelKey, Message = message }));
 
     public void sendPrivateMessage(string message, int toUserId) =>
-        Say(Request.Post("/MessageService/SendPrivateMessage3").Authorised()
+        SendText(Request.Post("/MessageService/SendPrivateMessage3").Authorised()
             .With(new SendPrivateMessageRequestApi { ToUserId = toUserId, Message = message }));
 
     public void sendAllianceMessage(string message, int toAllianceId) =>
-        Say(Request.Post("/MessageService/SendAllianceMessage2").Authorised()
+        SendText(Request.Post("/MessageService/SendAllianceMessage2").Authorised()
             .With(new SendAllianceMessageRequestApi { AllianceId = toAllianceId, Message = message }));
 
     /// <summary>Takes the player's share of a gift to their fleet.</summary>
@@ -103,7 +103,7 @@ public sealed partial class MessageManager
     private void Fetch(Request request, OvsDownloadCompletionHandler? del) =>
         Send(request, del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
 
-    private void Say(Request request) =>
+    private void SendText(Request request) =>
         Send(request, AlertController.ShowFailure, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
 
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, OvsDownloadCompletionHandler? del,

@@ -11,7 +11,7 @@ public sealed partial class DownloadSceneController
     private void DownloadTranslations()
     {
         LocalizationManager languages = LocalizationManager.Instance;
-        Tell("Translations");
+        ShowStep("Translations");
         if (languages.CurrentServerLanguage == "en")
         {
             // These came with the game.

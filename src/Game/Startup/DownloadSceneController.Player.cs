@@ -45,7 +45,7 @@ public sealed partial class DownloadSceneController
 
     private void StartUserTableDownloads()
     {
-        Tell("User Tables");
+        ShowStep("User Tables");
         if (Ship is not { } ship) throw new InvalidOperationException("The server knows of no ship.");
         if (ship.ShipId == 0)
         {

@@ -13,7 +13,7 @@ public sealed partial class DownloadSceneController
 {
     private void DownloadChinaConfigDesign()
     {
-        Tell("ChinaConfigDesign");
+        ShowStep("ChinaConfigDesign");
         InitiateDownload(ActivityConfigManager.Instance.DownloadConfigDesign, Then((message, success, _, _) =>
         {
             if (!success)

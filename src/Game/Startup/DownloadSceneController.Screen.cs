@@ -77,7 +77,7 @@ public sealed partial class DownloadSceneController
 
     private void ShowProgress(int percent) => shownShare = percent / 100f;
 
-    private void Tell(string step) => debugText.Value = $"Debug: Currently downloading {step}";
+    private void ShowStep(string step) => debugText.Value = $"Debug: Currently downloading {step}";
 
     /// <summary>Shows the images that the server wants, as far as they were there at the last start.</summary>
     private void InitializeDefaultImages()

@@ -13,7 +13,7 @@ public sealed partial class DownloadSceneController
 
     private void DownloadSettings()
     {
-        Tell("Settings");
+        ShowStep("Settings");
         InitiateDownload(SettingsManager.Instance.DownloadSettings, Then(CompleteSettingsDownload));
     }
 
@@ -57,7 +57,7 @@ public sealed partial class DownloadSceneController
 
     private void DownloadLiveOps()
     {
-        Tell("LiveOps");
+        ShowStep("LiveOps");
         InitiateDownload(SettingsManager.Instance.DownloadLiveOps, Then((_, success, _, _) =>
         {
             if (success) UserManager.Instance.GetAdvertisingKey(AdvertisingKeyReceived);

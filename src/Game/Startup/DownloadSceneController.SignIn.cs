@@ -12,7 +12,7 @@ public sealed partial class DownloadSceneController
     {
         Run(SharedManager.Instance.FadePanelRoutine(loadingBar, 1, animTime / 2, zeroAlpha: true));
         if (Configuration.isChinaBuild && Channel.Login((success, message) => Try(() => StartLoginUser(success, message)))) return;
-        Tell("User");
+        ShowStep("User");
         InitiateDownload(UserManager.Instance.DownloadUserLogin, Then(CompleteUserDownload));
     }
 
@@ -25,7 +25,7 @@ public sealed partial class DownloadSceneController
             return;
         }
         Channel.ReportPlatformUserLoginInfo(3);
-        Tell("User");
+        ShowStep("User");
         InitiateDownload(UserManager.Instance.DownloadPlatformUserLogin, Then(CompleteUserDownload));
     }
 

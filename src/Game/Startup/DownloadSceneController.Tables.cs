@@ -67,11 +67,11 @@ public sealed partial class DownloadSceneController
                     bundles.CheckLoadStaticDesigns);
                 TakeBundle("ListAllDynamicDesigns", "DynamicDesignVersion", settings.DynamicDesignVersion(), bundles.DownloadDynamicDesigns,
                     bundles.CheckLoadDynamicDesigns);
-                Tell("required Design Tables");
+                ShowStep("required Design Tables");
             });
             yield break;
         }
-        Tell("Files and Sprites");
+        ShowStep("Files and Sprites");
         foreach (string name in (string[])[.. fileTables, .. primaryTables, .. secondaryTables, "TaskDesigns"])
         {
             // What is remembered of a copy's version may be wrong, what stands in it is not. Those of the two are only remembered.
@@ -120,7 +120,7 @@ public sealed partial class DownloadSceneController
 
     private void DownloadSecondaryDesignTables()
     {
-        Tell("Secondary Design Tables");
+        ShowStep("Secondary Design Tables");
         TakeTables(secondaryTables);
         if (Configuration.isChinaBuild) DownloadRegionalTables();
         if (FeatureManager.alwaysDownloadTaskDesigns) InitiateDownload(TaskManager.Instance.DownloadTaskDesigns, Then(CompleteXMLDownload));
@@ -159,7 +159,7 @@ public sealed partial class DownloadSceneController
         else if (!IsUnion && completedDownloadCount == secondaryStart) DownloadSecondaryDesignTables();
         else if (!IsUnion && completedDownloadCount == fileTables.Length)
         {
-            Tell("Primary Design Tables");
+            ShowStep("Primary Design Tables");
             TakeTables(primaryTables);
         }
     }

@@ -65,7 +65,7 @@ public sealed partial class TutorialBlocker
     }
 
     /// <summary>Away from the thing: on the other side, and above it where the two would meet.</summary>
-    private void Stand(Rect hole)
+    private void PlaceSpeech(Rect hole)
     {
         Rect screen = Canvas.Box.Rect;
         Vector2 size = tutorialStoryPanel.Box.Size;

@@ -115,7 +115,7 @@ public sealed partial class TutorialBlocker : Component
         goalFrame.Active = hasHole && Shown!.Goal.Exists();
         if (goalFrame.Active) Lay(goalFrame, PlaceOf(Shown!.Goal!).Shrink(-Rim));
         Point(hasHole ? hole : default);
-        Stand(hasHole ? hole : default);
+        PlaceSpeech(hasHole ? hole : default);
     }
 
     private Rect PlaceOf(SceneObject item) => Reach.PlaceOf(item, Canvas);

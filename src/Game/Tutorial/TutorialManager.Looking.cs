@@ -39,13 +39,13 @@ public sealed partial class TutorialManager
         untilLook -= Stage.Clock.Delta;
         if (untilLook > 0 || !IsSceneReady) return;
         untilLook = LookSeconds;
-        if (Look()) return;
+        if (TryBeginNextStep()) return;
         if (isStepOver && (waited += LookSeconds) > Patience) PassOver();
         else if (!isStepOver && !TutorialBlocker.blockersAreUp && idle > IdleSeconds && IsFree) PickUp();
     }
 
     /// <summary>True when the next step has begun.</summary>
-    private bool Look()
+    private bool TryBeginNextStep()
     {
         foreach (TutorialObject thing in Stage.FindAll<TutorialObject>())
             if ((isStepOver || thing.IsNew) && thing.Begin()) return true;

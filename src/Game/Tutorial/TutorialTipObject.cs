@@ -27,12 +27,12 @@ public sealed class TutorialTipObject : Component
     public void RunCallTutorialTip()
     {
         if (!Configuration.Instance.BattleVerificationMode && !(ignoreIfChinaBuild && Configuration.isChinaBuild)
-            && TutorialManager.Instance.CanRunTutorialTip(tutorialTip)) Run(Tell());
+            && TutorialManager.Instance.CanRunTutorialTip(tutorialTip)) Run(ShowTipWhenReady());
     }
 
     protected override void OnEnable() => RunCallTutorialTip();
 
-    private IEnumerator Tell()
+    private IEnumerator ShowTipWhenReady()
     {
         do yield return Yielders.EndOfFrame;
         while (!TutorialManager.IsSceneReady || !Reach.CanTouch(Object));

@@ -30,26 +30,26 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
         TLine line = lines[Find(lineId)];
         line.ActionTypeId = actionTypeId;
         line.ConditionTypeId = conditionTypeId;
-        return Keep();
+        return SaveOwner();
     }
 
     public Reply Move(int lineId, int newIndex)
     {
         if (newIndex < 0 || newIndex >= lines.Count) throw new Refusal("There is no such place in the list.");
         AiLines.Move(lines, Find(lineId), newIndex);
-        return Keep();
+        return SaveOwner();
     }
 
     public Reply Delete(int lineId)
     {
         AiLines.Remove(lines, lineId);
-        return Keep();
+        return SaveOwner();
     }
 
     public Reply Clear()
     {
         lines.Clear();
-        return Keep();
+        return SaveOwner();
     }
 
     /// <summary>
@@ -81,7 +81,7 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
 
     private int Find(int lineId) => lines.FindIndex(line => line.LineId == lineId);
 
-    private Reply Keep()
+    private Reply SaveOwner()
     {
         player.Save(owner);
         return new();

@@ -63,8 +63,8 @@ internal static class Booking
 
     private static void Lose(Player player, OvBattle battle)
     {
-        Take(player, CurrencyType.Mineral, battle.AttackerLoseMineralsResult);
-        Take(player, CurrencyType.Gas, battle.AttackerLoseGasResult);
+        TakeLoot(player, CurrencyType.Mineral, battle.AttackerLoseMineralsResult);
+        TakeLoot(player, CurrencyType.Gas, battle.AttackerLoseGasResult);
         Count(player, -battle.LoseTrophyResult);
     }
 
@@ -92,7 +92,7 @@ internal static class Booking
     }
 
     /// <summary>Nobody can lose more than they have.</summary>
-    private static OvObject? Take(Player player, CurrencyType type, int quantity)
+    private static OvObject? TakeLoot(Player player, CurrencyType type, int quantity)
     {
         int held = type == CurrencyType.Gas ? player.Ship.TotalGas : player.Ship.TotalMinerals;
         return Math.Min(held, quantity) is > 0 and int lost ? player.Pay(new(type, lost)) : null;
@@ -142,8 +142,8 @@ internal static class Booking
         switch (battle.OutcomeType)
         {
             case OutcomeType.AttackerWon:
-                Tell(Take(defender, CurrencyType.Mineral, battle.DefenderLoseMineralsResult));
-                Tell(Take(defender, CurrencyType.Gas, battle.DefenderLoseGasResult));
+                Tell(TakeLoot(defender, CurrencyType.Mineral, battle.DefenderLoseMineralsResult));
+                Tell(TakeLoot(defender, CurrencyType.Gas, battle.DefenderLoseGasResult));
                 defender.Change(static user => user.PVPDefenceLosses++);
                 Count(defender, -Stakes.Lost(battle.WinTrophyResult));
                 OvShip ship = defender.Get<OvShip>();

@@ -22,7 +22,7 @@ internal static class EndAnswers
     private static Reply KeepCommands(Player player, int battleId, [MaxLength(LongestReport)] BattleReportRequestApi report)
     {
         Orders.Read(report.manualCommands);
-        if (player.Get<OvBattle>(battleId).OutcomeType == OutcomeType.Playing) Keep(player, battleId, report.manualCommands);
+        if (player.Get<OvBattle>(battleId).OutcomeType == OutcomeType.Playing) SaveCommands(player, battleId, report.manualCommands);
         return new();
     }
 
@@ -53,7 +53,7 @@ internal static class EndAnswers
             || checksum == Checksums.OfText(text, keys, useNewChecksum: false);
     }
 
-    private static void Keep(Player player, int battleId, string commands)
+    private static void SaveCommands(Player player, int battleId, string commands)
     {
         Recording recording = player.Get<Recording>(battleId);
         recording.Commands = commands;
@@ -74,7 +74,7 @@ internal static class EndAnswers
             return Show(player, battle);
         }
         Orders.Check(Battles.Whole(player.World, battle), report.manualCommands);
-        Keep(player, battleId, report.manualCommands);
+        SaveCommands(player, battleId, report.manualCommands);
         battle.ClientOutcomeType = claim.Outcome;
         battle.ClientEndFrame = claim.EndFrame;
         player.Save(battle);

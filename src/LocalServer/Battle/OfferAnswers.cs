@@ -29,7 +29,7 @@ internal static class OfferAnswers
     private static Reply Search(Player player)
     {
         OvResourceGroup? price = PayForSearch(player);
-        return Offer(player, Note(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player))));
+        return Offer(player, RecordPrice(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player))));
     }
 
     /// <summary>In the finals of the month, fleets win stars by their captains' battles, so many a day.</summary>
@@ -43,7 +43,7 @@ internal static class OfferAnswers
         if (user.TournamentBonusScore >= player.World.Setting.TournamentBonusScore)
             throw new Refusal("You have used all attempts of today.");
         OvResourceGroup? price = PayForSearch(player);
-        return Offer(player, Note(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle =>
+        return Offer(player, RecordPrice(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle =>
         {
             battle.IsStarBattle = true;
             string stars = Stakes.Entries((CurrencyType.Score, battle.WinTrophyResult));
@@ -201,7 +201,7 @@ internal static class OfferAnswers
         return price;
     }
 
-    private static OvBattle Note(Player player, OvResourceGroup? price, OvBattle battle)
+    private static OvBattle RecordPrice(Player player, OvResourceGroup? price, OvBattle battle)
     {
         if (price == null) return battle;
         Recording recording = player.Get<Recording>(battle.BattleId);

@@ -75,7 +75,7 @@ internal static class VerificationAnswers
 
     /// <summary>The state of a battle at one of its frames, to compare with. It tells nothing that a replay doesn't show.</summary>
     [Serves("/BattleService/RunFrame", Anonymous = true)]
-    private static Reply Look(World world, int battleId, int frameNumber)
+    private static Reply ShowFrame(World world, int battleId, int frameNumber)
     {
         OvBattle battle = world.Get<OvBattle>(battleId);
         if (!battle.HasEnded()) throw new Refusal("This battle hasn't ended yet.");

@@ -29,7 +29,7 @@ internal static class MonthEnd
         {
             last.HasQualified = true;
             player.Save(last);
-            Tell(player, ActivityType.AllianceQualified,
+            SendResult(player, ActivityType.AllianceQualified,
                 $"{user.AllianceName} fights in {division.DivisionName} this month. The finals have begun.", division, 0);
         }
     }
@@ -55,12 +55,12 @@ internal static class MonthEnd
         if (player.World.Tables.All<DivisionDesign>()
             .FirstOrDefault(design =>
                 design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
-            Tell(player, ActivityType.Reward, $"The month is over.", own, rank, rank - own.MinRank);
+            SendResult(player, ActivityType.Reward, $"The month is over.", own, rank, rank - own.MinRank);
         bool hasHelped = user.AllianceScore >= (player.World.Find<OvAlliance>(user.AllianceId)?.MinScoreContribution ?? 0);
         if (user.AllianceJoinDate < end && hasHelped && DivisionOf(player.World, user) is { } division)
         {
             int place = FleetBoards.Placed(player.World, division.DivisionDesignId, end.AddSeconds(-1)).IndexOf(user.AllianceId);
-            Tell(player, ActivityType.Reward,
+            SendResult(player, ActivityType.Reward,
                 $"{user.AllianceName}: place {place + 1} in {division.DivisionName}", division, place + 1, place);
         }
         BeginAnew(player);
@@ -89,7 +89,7 @@ internal static class MonthEnd
     }
 
     /// <summary>The prizes are those of a place, counted from 0; none without one.</summary>
-    private static void Tell(Player player, ActivityType activity, FormattableString text, DivisionDesign division, int rank,
+    private static void SendResult(Player player, ActivityType activity, FormattableString text, DivisionDesign division, int rank,
         int? place = null)
     {
         string[] prizes = division.RewardStrings.Split(',');

@@ -24,7 +24,7 @@ internal static class TaskAnswers
         if (design.IsPurged) throw new Refusal("This reward has expired.");
         task.Collected = true;
         player.Save(task);
-        return Give(player, design.RewardItems);
+        return ReplyWithRewards(player, design.RewardItems);
     }
 
     /// <summary>Something was reached that the game has seen first.</summary>
@@ -47,10 +47,10 @@ internal static class TaskAnswers
         if (own.ProgressValue < design.AchievementGoal) throw new Refusal("You aren't that far yet.");
         own.Collected = true;
         player.Save(own);
-        Reply reply = Give(player, design.RewardStringParsed);
+        Reply reply = ReplyWithRewards(player, design.RewardStringParsed);
         return reply.With(Goals.Of(player).Where(goal => goal == own || !goal.Collected));
     }
 
-    private static Reply Give(Player player, IEnumerable<OvResourceGroup> rewards) =>
+    private static Reply ReplyWithRewards(Player player, IEnumerable<OvResourceGroup> rewards) =>
         Reply.Of(player, [.. rewards.Select(reward => player.Receive(reward))]);
 }

@@ -35,7 +35,7 @@ internal static class SkinAnswers
     {
         Skin? skin = skinId == 0 ? null : Owned(player, skinSetId).Find(skin => skin.SkinId == skinId && skin.SkinType == skinType);
         if (skin == null && skinId != 0) throw new Refusal("This look is for something else.");
-        if (skinType != SkinType.RoomSkin) return new(Dress(player, player.Get<OvMainItem>(id), skin));
+        if (skinType != SkinType.RoomSkin) return new(ChangeSkin(player, player.Get<OvMainItem>(id), skin));
 
         OvMainRoom room = player.Get<OvMainRoom>(id);
         if (skin != null && skin.RootId != room.RoomDesign?.RootRoomDesignId) throw new Refusal("This look is for another room.");
@@ -53,10 +53,10 @@ internal static class SkinAnswers
         return new(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType == room.RoomDesign?.ManufactureType)
             .Select(item => (Item: item, Skin: skins.Find(skin => Fits(skin, item.ItemDesign))))
             .Where(dressed => skinSetId == 0 || dressed.Skin != null)
-            .Select(dressed => Dress(player, dressed.Item, dressed.Skin)).ToArray());
+            .Select(dressed => ChangeSkin(player, dressed.Item, dressed.Skin)).ToArray());
     }
 
-    private static OvMainItem Dress(Player player, OvMainItem item, Skin? skin)
+    private static OvMainItem ChangeSkin(Player player, OvMainItem item, Skin? skin)
     {
         if (skin != null && !Fits(skin, item.ItemDesign)) throw new Refusal("This look is for something else.");
         item.SkinId = skin?.SkinId ?? 0;

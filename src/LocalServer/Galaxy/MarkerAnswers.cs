@@ -37,7 +37,7 @@ internal static class MarkerAnswers
         player.Meet(marker);
         marker.IsCollectedLocal = true;
         player.Delete(marker);
-        return new(Give(player, marker.Rewards).Prepend(marker));
+        return new(GiveRewards(player, marker.Rewards).Prepend(marker));
     }
 
     [Serves("/GalaxyService/SpeedUpMining", Checksum = Marker)]
@@ -103,11 +103,11 @@ internal static class MarkerAnswers
             user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds, missionDesignId];
             user.CompletedMissionEventIds = [.. user.CompletedMissionEventIds.Union([found.MissionEventId])];
         });
-        return new(Give(player, found.RewardItems).Prepend(found));
+        return new(GiveRewards(player, found.RewardItems).Prepend(found));
     }
 
     /// <summary>The records that a reply tells of. Those of the account alone come to the game as a message.</summary>
-    private static List<OvObject> Give(Player player, IEnumerable<OvResourceGroup> rewards)
+    private static List<OvObject> GiveRewards(Player player, IEnumerable<OvResourceGroup> rewards)
     {
         List<OvObject> changed = [.. rewards.Select(reward => player.Receive(reward)).Distinct()];
         if (changed.OfType<OvUser>().FirstOrDefault() is not { } user) return changed;

@@ -44,7 +44,7 @@ internal static class Sky
             turn.Number = now;
             player.Save(turn);
         }
-        if (changed.Count > 0) Tell(player, changed);
+        if (changed.Count > 0) PushMarkers(player, changed);
     }
 
     /// <summary>The ship is beaten, or the work done: from now on its reward waits.</summary>
@@ -56,7 +56,7 @@ internal static class Sky
     }
 
     /// <summary>Tells the player's running game of markers that have changed by themselves.</summary>
-    private static void Tell(Player player, IEnumerable<OvSystemMarker> markers)
+    private static void PushMarkers(Player player, IEnumerable<OvSystemMarker> markers)
     {
         OvSystemMarkerContainer list = new();
         list.starSystemMarkers.AddRange(markers);

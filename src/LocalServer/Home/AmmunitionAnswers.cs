@@ -32,7 +32,7 @@ internal static class AmmunitionAnswers
         Dictionary<int, int> before = Count(room.ManufactureItemQueue);
         Dictionary<int, int> after = Count(itemDesignString);
         Check(room, after, OvMainRoom.SpaceOf(itemDesignString));
-        Settle(player, room, before, after);
+        SettlePrice(player, room, before, after);
         room.ManufactureItemQueue = [.. itemDesignString];
 
         RoomDesign kind = room.RoomDesign!;
@@ -97,7 +97,7 @@ internal static class AmmunitionAnswers
     }
 
     /// <summary>Takes the price of what is new in the room's queue, and gives back that of what has gone.</summary>
-    private static void Settle(Player player, OvMainRoom room, Dictionary<int, int> before, Dictionary<int, int> after)
+    private static void SettlePrice(Player player, OvMainRoom room, Dictionary<int, int> before, Dictionary<int, int> after)
     {
         // What comes back may pay for what is new.
         foreach (int id in before.Keys.Union(after.Keys).OrderBy(Growth))

@@ -25,7 +25,7 @@ internal static class BlenderAnswers
 
     /// <summary>The chairs are free again afterwards.</summary>
     [Serves("/CharacterService/RedeemItem2", Aboard = "roomId", Checksum = "clientDateTime roomId itemDesignId key")]
-    private static Reply Make(Player player, int roomId, int itemDesignId, int quantity)
+    private static Reply MakeItem(Player player, int roomId, int itemDesignId, int quantity)
     {
         OvMainRoom lounge = Lounge(player, roomId);
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);

@@ -27,27 +27,27 @@ internal static class InspectAnswers
     }
 
     [Serves("/ShipService/InspectShip2")]
-    private static Reply Inspect(Player player, int userId) => Look(player, userId);
+    private static Reply Inspect(Player player, int userId) => InspectShip(player, userId);
 
     /// <summary>A starbase is the ship of an account that belongs to its fleet.</summary>
     [Serves("/ShipService/InspectStarbase")]
     private static Reply InspectStarbase(Player player, int userId) =>
         OwnerOf(player.World, userId) != null || player.World.Find<OvUser>(userId) is { UserType: UserType.UserTypeAlliance }
-        ? Look(player, userId) : throw new Refusal("This fleet has no starbase yet.");
+        ? InspectShip(player, userId) : throw new Refusal("This fleet has no starbase yet.");
 
     /// <summary>An opponent who was offered is as they were at that time: that is whom the player would fight.</summary>
     [Serves("/ShipService/ScanShip4")]
     private static Reply Scan(Player player, int inspectedUserId, int battleId = 0)
     {
         player.Pay(new(CurrencyType.Ridudiv, Scanning.Price));
-        if (battleId == 0) return Look(player, inspectedUserId);
+        if (battleId == 0) return InspectShip(player, inspectedUserId);
         OvBattle offer = player.Get<OvBattle>(battleId);
         return offer is { OutcomeType: OutcomeType.Waiting, DefendingOvUser: { } captain } && captain.Id == inspectedUserId
             ? new(captain, OvObject.Deserialize<OvMainShip>(player.Get<Recording>(battleId).DefendingShipXml)!)
             : throw new Refusal("This captain has left.");
     }
 
-    private static Reply Look(Player player, int userId) => OwnerOf(player.World, userId) is { } fleet
+    private static Reply InspectShip(Player player, int userId) => OwnerOf(player.World, userId) is { } fleet
         ? new Reply(KeeperOf(player.World, fleet), StarbaseOf(player.World, fleet))
             .With("UserFleetCollections", player.Get<OvUser>().AllianceId == fleet.FleetId ? Prints.Of(player) : [])
         : userId != 0 && player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId)?.AllianceShipUserId == userId

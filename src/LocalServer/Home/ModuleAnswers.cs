@@ -9,11 +9,11 @@ namespace Orvane.LocalServer;
 internal static class ModuleAnswers
 {
     [Serves("/RoomService/UpdateItemIdsForRoom2", League = true, Checksum = "roomId itemIds clientDateTime accessToken key")]
-    private static Reply Fit(Player player, int roomId, int[] itemIds)
+    private static Reply FitModules(Player player, int roomId, int[] itemIds)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
         room.ModuleItemIds = [.. itemIds];
-        Keep(player, room);
+        SaveModules(player, room);
         return new();
     }
 
@@ -26,11 +26,11 @@ internal static class ModuleAnswers
         from.ModuleItemIds.Remove(itemId);
         player.Save(from);
         to.ModuleItemIds.Add(itemId);
-        Keep(player, to);
+        SaveModules(player, to);
         return new();
     }
 
-    private static void Keep(Player player, OvMainRoom room)
+    private static void SaveModules(Player player, OvMainRoom room)
     {
         if (room.ModuleItemIds.Count > ModulePlaces.In(room)) throw new Refusal("There is no room for more modules.");
         List<int> used = [.. player.All<OvMainRoom>().SelectMany(other => other.ModuleItemIds)];

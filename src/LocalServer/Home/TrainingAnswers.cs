@@ -34,7 +34,7 @@ internal static class TrainingAnswers
 
     /// <summary>Tells the values of before and the steps since then.</summary>
     [Serves("/TrainingService/GetTrainingUpdate", Aboard = "characterId")]
-    private static Reply Look(Player player, int characterId)
+    private static Reply ShowTraining(Player player, int characterId)
     {
         OvCharacter member = player.Get<OvMainCharacter>(characterId).ShallowCopy();
         member.TrainingData = TrainingPlan.StepsUntil(member, player.Now);

@@ -50,9 +50,10 @@ public sealed partial class Player
                 if (collector.Points < price.quantity) throw new Refusal("Not enough reward points.");
                 collector.UsedRewardPoints += price.quantity;
                 return Save(collector);
-            case CurrencyType.Gas: return Take(GasDesignId, price.quantity, "gas");
-            case CurrencyType.Mineral: return Take(MineralDesignId, price.quantity, "minerals");
-            case CurrencyType.Item: return Take(price.resourceId, price.quantity, World.Get<ItemDesign>(price.resourceId).ItemDesignName);
+            case CurrencyType.Gas: return TakeItems(GasDesignId, price.quantity, "gas");
+            case CurrencyType.Mineral: return TakeItems(MineralDesignId, price.quantity, "minerals");
+            case CurrencyType.Item: return TakeItems(price.resourceId, price.quantity,
+                World.Get<ItemDesign>(price.resourceId).ItemDesignName);
             default: throw new ServerException($"Nobody takes {price.resourceType} in payment.");
         }
     }
@@ -155,7 +156,7 @@ public sealed partial class Player
         return Save(user);
     }
 
-    private OvMainItem Take(int itemDesignId, int quantity, string name)
+    private OvMainItem TakeItems(int itemDesignId, int quantity, string name)
     {
         OvMainItem stack = StackOf(itemDesignId);
         if (stack.QuantityAvailable < quantity) throw new Refusal("Not enough {0}.", name);

@@ -35,9 +35,9 @@ internal sealed partial class Store
         Run("pragma locking_mode = exclusive");
         Run("pragma journal_mode = wal");
         Run("pragma synchronous = full");
-        bool isNew = Ask("select count(*) from sqlite_schema") is 0L;
-        if (isNew ? copies.Exist : Ask("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
-        Renew((int)(long)Ask("pragma user_version"), isNew);
+        bool isNew = QueryValue("select count(*) from sqlite_schema") is 0L;
+        if (isNew ? copies.Exist : QueryValue("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
+        Renew((int)(long)QueryValue("pragma user_version"), isNew);
         foreach (Kind kind in Kind.Marked) Mark(kind);
     }
 

@@ -161,7 +161,7 @@ internal sealed partial class Store : IDisposable
         }
     }
 
-    private object Ask(string sql) => Command(sql).ExecuteScalar()!;
+    private object QueryValue(string sql) => Command(sql).ExecuteScalar()!;
 
     private object? Change(string sql, params ReadOnlySpan<(string Name, object Value)> values)
     {

@@ -39,7 +39,7 @@ internal sealed class StoreCopies(string path)
     /// <summary>The text of a record in each copy that has it, the newest first.</summary>
     public IEnumerable<string> Find(string kind, long id) =>
         new[] { last, before }
-            .Select(copy => Ask(copy, "select text from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id)))
+            .Select(copy => Query(copy, "select text from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id)))
             .OfType<string>();
 
     /// <summary>Moves the store and what belongs to it to names that are free: somebody may still save something from it.</summary>
@@ -54,10 +54,10 @@ internal sealed class StoreCopies(string path)
         string Aside(string file) => string.Create(CultureInfo.InvariantCulture, $"{file}.broken-{number}");
     }
 
-    private static bool IsSound(string copy) => Ask(copy, "pragma quick_check") is "ok";
+    private static bool IsSound(string copy) => Query(copy, "pragma quick_check") is "ok";
 
     /// <summary>Null when the copy can't be read.</summary>
-    private static object? Ask(string copy, string sql, params ReadOnlySpan<(string Name, object Value)> values)
+    private static object? Query(string copy, string sql, params ReadOnlySpan<(string Name, object Value)> values)
     {
         if (new FileInfo(copy) is not { Exists: true, Length: > 0 }) return null;
         using SqliteConnection connection = new($"Data Source={copy};Pooling=False;Mode=ReadOnly");

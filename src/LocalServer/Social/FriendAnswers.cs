@@ -53,7 +53,7 @@ internal static class FriendAnswers
             // Nobody reads more, so the oldest goes.
             if (receiver.All<OvFriend>().FindAll(friend => friend.FriendType == FriendType.Approval) is { Count: >= MostRequests } waiting)
                 Cancel(player.World.Player(waiting[0].FriendUserId), receiver.Id);
-            Tell(receiver, player, ActivityType.Invited, Write(receiver, player.Id, FriendType.Approval).Serialize());
+            PushNews(receiver, player, ActivityType.Invited, Write(receiver, player.Id, FriendType.Approval).Serialize());
         }
         return new(Write(player, friendUserId, FriendType.Invited));
     }
@@ -127,11 +127,11 @@ internal static class FriendAnswers
         Player receiver = player.World.Player(other);
         if (EntryOf(receiver, player.Id) is not { FriendType: not FriendType.Ignore } entry) return;
         receiver.Delete(entry);
-        Tell(receiver, player, news);
+        PushNews(receiver, player, news);
     }
 
     /// <summary>Games only heed news with a number. Nobody reads it later.</summary>
-    private static void Tell(Player receiver, Player sender, ActivityType news, string argument = "") => receiver.Push(new()
+    private static void PushNews(Player receiver, Player sender, ActivityType news, string argument = "") => receiver.Push(new()
     {
         MessageId = sender.World.NextId(),
         MessageType = MessageType.Private,

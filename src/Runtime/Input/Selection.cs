@@ -15,9 +15,9 @@ public sealed class Selection
         if (next == item) return;
         SceneObject? before = item;
         item = next;
-        Tell(before, isSelected: false);
+        Notify(before, isSelected: false);
         // Whoever was told first may have chosen something else.
-        if (item == next) Tell(next, isSelected: true);
+        if (item == next) Notify(next, isSelected: true);
     }
 
     /// <summary>Nothing is selected any more, if it was this.</summary>
@@ -26,7 +26,7 @@ public sealed class Selection
         if (item == last) Select(null);
     }
 
-    private static void Tell(SceneObject? item, bool isSelected)
+    private static void Notify(SceneObject? item, bool isSelected)
     {
         if (!item.Exists()) return;
         for (int i = 0; i < item.Components.Count; i++)

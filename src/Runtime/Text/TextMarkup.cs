@@ -31,7 +31,7 @@ internal sealed class TextMarkup(Stage stage, IReadOnlyDictionary<string, Sprite
         for (int i = 0; i < text.Length; i++)
         {
             int end = text[i] switch { '<' => text.IndexOf('>', i), '[' => text.IndexOf(']', i), _ => -1 };
-            if (end > i && Take(text[i], text[(i + 1)..end])) i = end;
+            if (end > i && ReadMark(text[i], text[(i + 1)..end])) i = end;
             // A line ends with its feed alone.
             else if (text[i] != '\r') letters.Append(text[i]);
         }
@@ -41,7 +41,7 @@ internal sealed class TextMarkup(Stage stage, IReadOnlyDictionary<string, Sprite
         return letters.ToString();
     }
 
-    private bool Take(char bracket, string mark)
+    private bool ReadMark(char bracket, string mark)
     {
         if (bracket == '[') return pictures.TryGetValue(mark, out Sprite? picture) && AddPicture(picture);
         if (mark.StartsWith('/')) return Close(mark[1..]);

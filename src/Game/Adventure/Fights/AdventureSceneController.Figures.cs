@@ -58,7 +58,7 @@ public sealed partial class AdventureSceneController
 
     private void CreateBossPreview(OvBattleCharacter boss)
     {
-        preview = Bring(boss, 0, isBoss: true, battleLines[0].enemyStartSlot);
+        preview = AddEnemy(boss, 0, isBoss: true, battleLines[0].enemyStartSlot);
         preview.Hp = preview.MaxHp;
         CrewAdventureFigure figure = preview.AdventureFigure!;
         figure.groundCircleText!.Value = "Boss".Translate().ToUpperInvariant();
@@ -76,7 +76,7 @@ public sealed partial class AdventureSceneController
         return member;
     }
 
-    private CharacterAdventureEntity Bring(OvBattleCharacter enemy, int line, bool isBoss, SceneObject slot)
+    private CharacterAdventureEntity AddEnemy(OvBattleCharacter enemy, int line, bool isBoss, SceneObject slot)
     {
         CharacterAdventureEntity member = Create(enemy, CharacterAdventureEntity.OtherTeam, slot);
         Place(member, slot, isBoss ? CharacterScale * BossScale : CharacterScale);

@@ -38,7 +38,7 @@ public sealed partial class AdventureSceneController
         public override int Milliseconds => (int)(scene.Stage.Clock.Delta * 1000);
 
         public override CharacterAdventureEntity Bring(OvBattleCharacter enemy, int line, bool isBoss) =>
-            scene.Bring(enemy, line, isBoss, scene.battleLines[line].enemySpawnSlot);
+            scene.AddEnemy(enemy, line, isBoss, scene.battleLines[line].enemySpawnSlot);
 
         public override void ShowWave(IReadOnlyList<CharacterAdventureEntity> fallen, int left, Action done)
         {

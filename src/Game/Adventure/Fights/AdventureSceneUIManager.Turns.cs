@@ -140,7 +140,7 @@ public sealed partial class AdventureSceneUIManager
     {
         SoundManager.Click();
         Fight.autoBattleEnabled = !Fight.autoBattleEnabled;
-        Keep(AutoSetting, Fight.autoBattleEnabled ? 1 : 0);
+        SaveOption(AutoSetting, Fight.autoBattleEnabled ? 1 : 0);
         // Whoever has taken back a target still has to give a command.
         if (!Fight.autoBattleEnabled || Fight.turnRunning || !controlPanel.commandsPanel.IsShown) return;
         controlPanel.commandsPanel.Active = false;
@@ -151,10 +151,10 @@ public sealed partial class AdventureSceneUIManager
     {
         SoundManager.Click();
         Fight.battleSpeed = speeds[(Array.IndexOf(speeds, Fight.battleSpeed) + 1) % speeds.Length];
-        Keep(SpeedSetting, Fight.battleSpeed);
+        SaveOption(SpeedSetting, Fight.battleSpeed);
     }
 
-    private void Keep(string setting, int value)
+    private void SaveOption(string setting, int value)
     {
         Prefs.Set(setting, value);
         PlayerPrefsHelper.Save();

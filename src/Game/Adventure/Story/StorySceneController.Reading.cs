@@ -25,7 +25,7 @@ public sealed partial class StorySceneController
     public void SelectStoryEvent(OvMissionEvent selectedEvent)
     {
         SoundManager.Click();
-        Take(selectedEvent);
+        SetEvent(selectedEvent);
         if (selectedEvent.MissionEventType == MissionEventType.Votes) CastVote(selectedEvent);
         else StartMissionStory(selectedEvent.StartDescriptionTexts);
     }
@@ -61,7 +61,7 @@ public sealed partial class StorySceneController
         bool isVote = Mission.IsVotingMission;
         if (ways.Count > 0 && string.IsNullOrWhiteSpace(ways[0].Title) && SelectRandomMissionEvent(ways) is { } drawn)
         {
-            Take(drawn);
+            SetEvent(drawn);
             StartMissionStory(drawn.StartDescriptionTexts, waits: true);
         }
         else if (ways.Count > 0 && !string.IsNullOrWhiteSpace(ways[0].Title))
@@ -106,7 +106,7 @@ public sealed partial class StorySceneController
         return ways[place];
     }
 
-    private void Take(OvMissionEvent step)
+    private void SetEvent(OvMissionEvent step)
     {
         missionEvent = step;
         if (step.CostItems is [var price, ..]) resourceGroupsToBeDeducted.Add(price);

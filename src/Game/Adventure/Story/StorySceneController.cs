@@ -50,10 +50,10 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     {
         SoundManager.Instance.PlayMusic("Story");
         startTransitionOverlayBottomText.Value = "Starting Mission...".Translate();
-        new SceneGate(Object, Ask, StartAnew).Pass();
+        new SceneGate(Object, StartMission, StartAnew).Pass();
     }
 
-    private void Ask()
+    private void StartMission()
     {
         if (Subject.TestEventId is { } step)
         {

@@ -23,7 +23,7 @@ public sealed partial class CharacterBattleEntity
     public void GoToGrid(Grid cell)
     {
         if (cell == targetGrid || currentShip is not { } ship) return;
-        Take(ship.FindingPathFromStart(currentGrid, cell));
+        SetPath(ship.FindingPathFromStart(currentGrid, cell));
         GoToPoint(cell, goToRoom: false, null);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class CharacterBattleEntity
                 return;
             }
             if (!isTargetingAnotherShip) ship.CharacterReleaseTeleportRoom(this);
-            Take(way);
+            SetPath(way);
             if (Path.Count == 0 && currentGrid != null && currentGrid.LocalPosition != Position) Path.Add(currentGrid);
             if (Path.Count == 0) preferredTargetRoom = room;
             else
@@ -265,7 +265,7 @@ public sealed partial class CharacterBattleEntity
     private bool CheckIfNeedToDropFirstGrid() =>
         Path.Count >= 2 && Near(Position, Path[1].LocalPosition) <= Near(Path[0].LocalPosition, Path[1].LocalPosition);
 
-    private void Take(ReadOnlySpan<Grid> way)
+    private void SetPath(ReadOnlySpan<Grid> way)
     {
         Path.Clear();
         Path.AddRange(way);

@@ -85,11 +85,11 @@ public sealed partial class CharacterBattleEntity
         Answer(CollectionTriggerType.AbilityUsed);
         if (CurrentRoom is not { } room) return;
         bool isOwnRoom = room.OwnerId == OwnerId;
-        Tell(room.friendlyCharactersInRoom, isOwnRoom);
-        Tell(room.enemyCharactersInRoom, !isOwnRoom);
+        TellWitnesses(room.friendlyCharactersInRoom, isOwnRoom);
+        TellWitnesses(room.enemyCharactersInRoom, !isOwnRoom);
     }
 
-    private void Tell(List<CharacterBattleEntity> crew, bool areFriends)
+    private void TellWitnesses(List<CharacterBattleEntity> crew, bool areFriends)
     {
         using ListStack<CharacterBattleEntity>.Loan witnesses = Battle.CrewLists.Lend(crew);
         foreach (CharacterBattleEntity member in witnesses)

@@ -13,16 +13,16 @@ public static class BattleResults
         if (battle.IsForSport() || battle.AttackingOvShip is not { } ship) return;
         if (battle.OutcomeType == OutcomeType.AttackerWon || battle.LeagueType == LeagueType.Legendary)
             foreach (OvResourceGroup won in BattleSpoils.WonBy(attacker, battle))
-                Note(report.LogWinItems, ship, won.resourceType, won.resourceId, won.quantity);
+                LogItem(report.LogWinItems, ship, won.resourceType, won.resourceId, won.quantity);
         else if (battle.OutcomeType == OutcomeType.DefenderWon)
         {
-            Note(report.LogLoseItems, ship, CurrencyType.Mineral, 0, battle.AttackerLoseMineralsResult);
-            Note(report.LogLoseItems, ship, CurrencyType.Gas, 0, battle.AttackerLoseGasResult);
+            LogItem(report.LogLoseItems, ship, CurrencyType.Mineral, 0, battle.AttackerLoseMineralsResult);
+            LogItem(report.LogLoseItems, ship, CurrencyType.Gas, 0, battle.AttackerLoseGasResult);
         }
     }
 
     /// <summary>What is no item isn't noted.</summary>
-    private static void Note(Action<int, int> log, OvShip ship, CurrencyType type, int itemDesignId, int quantity)
+    private static void LogItem(Action<int, int> log, OvShip ship, CurrencyType type, int itemDesignId, int quantity)
     {
         int id = type switch
         {

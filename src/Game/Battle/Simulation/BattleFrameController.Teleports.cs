@@ -37,7 +37,7 @@ public sealed partial class BattleFrameController
             arrival = character.TargetRoom!;
             character.targetGrid = destination.GetGridForRoomEntry(arrival, character);
         }
-        Stand(character);
+        StandOnTarget(character);
         destination.SetCharacterCurrentRoom(character, arrival);
         View.Teleported(character, arrives: true);
         character.lastTeleportRoomEntity = teleportRoom;
@@ -84,7 +84,7 @@ public sealed partial class BattleFrameController
         if (character.targetGrid?.RoomEntity != targetRoom)
             character.targetGrid = targetRoom.ShipBattleEntity!.GetGridForRoomEntry(targetRoom, character);
         if (character.targetGrid == null) return;
-        Stand(character);
+        StandOnTarget(character);
         character.justTeleported = true;
         character.isWaitingLift = false;
         character.currentShip!.CharacterReleaseLift(character);
@@ -98,7 +98,7 @@ public sealed partial class BattleFrameController
         character.Answer(CollectionTriggerType.Teleport);
     }
 
-    private static void Stand(CharacterBattleEntity character)
+    private static void StandOnTarget(CharacterBattleEntity character)
     {
         if (character.targetGrid is { } cell) character.Position = cell.LocalPosition;
         character.currentGrid = character.targetGrid;

@@ -32,7 +32,7 @@ public sealed class ChallengeSearch : Component
         {
             if (ended.Error is { } error) Fail(error.Message);
             // Without a battle the server is still looking, and pushes a message when it has found somebody.
-            else if (openBattle == 0 && BattleManager.Instance.currentBattle is { } battle) Meet(battle);
+            else if (openBattle == 0 && BattleManager.Instance.currentBattle is { } battle) MeetOpponent(battle);
         }));
     }
 
@@ -55,12 +55,12 @@ public sealed class ChallengeSearch : Component
         BattleManager.Instance.GetBattle(battle, InSearch<Outcome>(ended =>
         {
             if (ended.Error is { } error) Fail(error.Message);
-            else Meet(BattleManager.Instance.currentBattle!);
+            else MeetOpponent(BattleManager.Instance.currentBattle!);
         }), getLiveAI: true);
     }
 
     /// <summary>Against a ship of the tables the player decides first; somebody who plays live is waited for.</summary>
-    private void Meet(OvBattle battle)
+    private void MeetOpponent(OvBattle battle)
     {
         openBattle = battle.BattleId;
         if (battle.ChallengeDesign?.ChallengeType == ChallengeType.ShipChallenge)

@@ -28,7 +28,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
         challengeText.Value = Subject.Name;
         bool isFlawless = UserManager.Instance.user.ChallengeWins > Subject.ChallengeScoringArgument;
         for (int i = 0; i < rewardBoxes.Length; i++)
-            Dress(rewardBoxes[i], isFlawless && i == 0 ? "AI_Battle_RewardBox_white" : "AI_Battle_RewardBox_black");
+            SetBoxPictures(rewardBoxes[i], isFlawless && i == 0 ? "AI_Battle_RewardBox_white" : "AI_Battle_RewardBox_black");
         ChallengeManager.Instance.CollectChallengeReward(Subject.ChallengeDesignId, this.WhileHere<List<OvResourceGroup>>(ended =>
         {
             if (ended.Error is { } error) AlertController.ShowError(error.Message, static () => GameController.ReloadGame());
@@ -36,7 +36,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
         }));
     }
 
-    private static void Dress(RewardItemBox box, string key)
+    private static void SetBoxPictures(RewardItemBox box, string key)
     {
         box.realBox.SetPicture(SpriteManager.GetSpriteByKey(key));
         foreach (SceneObject layer in box.layers) layer.SetFrame(SpriteManager.GetSpriteByKey($"{key}_Border"));

@@ -33,24 +33,24 @@ public sealed class LeagueLevelUpController : Component
     {
         while (true)
         {
-            if (TutorialManager.TutorialCompleted) Look();
+            if (TutorialManager.TutorialCompleted) CheckForNewLeague();
             yield return Yielders.Get(SecondsBetweenLooks);
         }
     }
 
-    private void Look()
+    private void CheckForNewLeague()
     {
         if (UserManager.Instance.user.OvLeague is not { } current) return;
         int known = Stage.Platform.Prefs.GetInt(STORE_KEY, 1);
         OvLeague? announced = LeagueManager.Instance.GetLeagueList().Find(league => league.LeagueId == known);
-        if (announced == null) Note(current);
+        if (announced == null) RememberLeague(current);
         else if (announced.MinTrophy < current.MinTrophy && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen
             && effect == null && Container is not { Children.Count: > 0 })
         {
             effect = CreateLeagueEffect(current, isUp: true);
-            Note(current);
+            RememberLeague(current);
         }
     }
 
-    private void Note(OvLeague league) => Stage.Platform.Prefs.Set(STORE_KEY, league.LeagueId);
+    private void RememberLeague(OvLeague league) => Stage.Platform.Prefs.Set(STORE_KEY, league.LeagueId);
 }

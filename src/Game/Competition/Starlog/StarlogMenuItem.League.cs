@@ -23,7 +23,7 @@ public sealed partial class StarlogMenuItem
         replayButton.Object.Active = !OvBattle.IsOwnAttack;
         mineOutCome = OutcomeForPlayer();
         placeText = DescribePlace(OvBattle.AdventureXml.Split(','));
-        Tell();
+        ShowSentence();
     }
 
     private MineOutComeEnum OutcomeForPlayer()

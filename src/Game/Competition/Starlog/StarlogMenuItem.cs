@@ -32,15 +32,16 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     /// <summary>Says how long ago it was.</summary>
     protected override void Start() =>
-        Follow(() => Record.ShowsTime ? (int)(SharedManager.Instance.CurrentTime() - OvBattle.BattleDate).TotalMinutes : 0, _ => Tell());
+        Follow(() => Record.ShowsTime ? (int)(SharedManager.Instance.CurrentTime() - OvBattle.BattleDate).TotalMinutes : 0,
+            _ => ShowSentence());
 
     protected override void Fill(StarlogEntry record)
     {
         mineOutCome = MineOutComeEnum.None;
         placeText = "";
         foreach (Button button in new[] { replayButton, inspectButton, shareButton, revengeButton }) button.Object.Active = true;
-        Dress();
-        StarlogSummary summary = Tell();
+        ShowFrame();
+        StarlogSummary summary = ShowSentence();
         challengeResultIcon.Object.Active = summary.Badge != null;
         if (summary.Badge != null) challengeResultIcon.SetPicture(SpriteManager.GetSpriteByKey(summary.Badge));
         Show(summary.Loot);
@@ -51,7 +52,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         if (record.IsOfRegionalLeague) IsShowButton(false);
     }
 
-    private StarlogSummary Tell()
+    private StarlogSummary ShowSentence()
     {
         StarlogSummary summary = StarlogSummary.Of(OvBattle, Record.HasDefeatWins);
         string age = SharedManager.Instance.ConvertTimeToString((int)(SharedManager.Instance.CurrentTime()
@@ -60,7 +61,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         return summary;
     }
 
-    private void Dress()
+    private void ShowFrame()
     {
         bool isLost = OvBattle.IsOwnAttack ? OvBattle.OutcomeType == OutcomeType.DefenderWon
             : OvBattle.IsOwnDefence && OvBattle.OutcomeType == OutcomeType.AttackerWon;

@@ -51,7 +51,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     /// <summary>Takes the player's achievements. What was collected here stays collected, whatever an older list says.</summary>
     public void ParseAchievements(string xml)
     {
-        foreach (OvAchievement achievement in AchievementContainer.LoadFromText(xml).achievements) Take(achievement);
+        foreach (OvAchievement achievement in AchievementContainer.LoadFromText(xml).achievements) UpdateAchievement(achievement);
         ThreadHelper.SendToMainThread(() => OnAchievementUpdate?.Invoke());
     }
 
@@ -98,13 +98,13 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     public void SyncAchievementProgress(int achievementId, OvsTypedActionCompletionHandler<AchievementSyncAction>? completeAction) =>
         Send(Request.Post("/AchievementService/CheckAchievement").With("achievementId", achievementId)
             .Signed("accessToken achievementId clientDateTime key"),
-            ended => completeAction?.Invoke(new(achievementId, ended.Error)), reply => reply.Each<OvAchievement>(Take));
+            ended => completeAction?.Invoke(new(achievementId, ended.Error)), reply => reply.Each<OvAchievement>(UpdateAchievement));
 
     /// <summary>Gives the player the reward of a step.</summary>
     public void CollectAchievements(string achievementKey, Action<Outcome>? endAction) =>
         Send(Request.Post("/AchievementService/CollectAchievement").With("achievementKey", achievementKey).Authorised(), endAction, reply =>
         {
-            reply.Each<OvAchievement>(Take);
+            reply.Each<OvAchievement>(UpdateAchievement);
             reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
             RewardHelper.TakeFrom(reply);
         });
@@ -121,7 +121,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         [.. achievements.OrderBy(static own => IsCollectable(own) ? 0 : own.Collected ? 2 : 1)
             .ThenBy(static own => own.AchievementDesign!.OrderIndex)];
 
-    private void Take(OvAchievement achievement)
+    private void UpdateAchievement(OvAchievement achievement)
     {
         if (achievement.Collected || achievementDict.GetValueOrDefault(achievement.AchievementId) is not { Collected: true })
             achievementDict[achievement.AchievementId] = achievement;

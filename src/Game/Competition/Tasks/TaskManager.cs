@@ -29,21 +29,21 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
 
     public void ParseAllianceTaskAsync(string xml)
     {
-        if (ReadPushed<AllianceTask>(xml) is { } task) Take(task);
+        if (ReadPushed<AllianceTask>(xml) is { } task) UpdateTask(task);
     }
 
     /// <summary>New and changed tasks of the player. What can't be done by any table is left out.</summary>
     public void ParseTasks(string xml)
     {
-        foreach (OvTask task in TaskContainer.LoadFromText(xml).tasks) Take(task);
+        foreach (OvTask task in TaskContainer.LoadFromText(xml).tasks) UpdateTask(task);
     }
 
     public void ParseAllianceTasks(string xml)
     {
-        foreach (AllianceTask task in AllianceTaskContainer.LoadFromText(xml).Records) Take(task);
+        foreach (AllianceTask task in AllianceTaskContainer.LoadFromText(xml).Records) UpdateTask(task);
     }
 
-    private void Take(OvTask task)
+    private void UpdateTask(OvTask task)
     {
         if (task.TaskDesign is not { } design) return;
         OvTask? known = tasks.GetValueOrDefault(task.TaskId);
@@ -63,7 +63,7 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
                 AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last }));
     }
 
-    private void Take(AllianceTask task)
+    private void UpdateTask(AllianceTask task)
     {
         if (task.TaskDesign == null) return;
         if (allianceTasks.GetValueOrDefault(task.AllianceTaskId) is { } known)

@@ -61,7 +61,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         manager.LoadAndReadXML(handler, entry.Name, entry.Reply, entry.Table, Parse, forceThreadedExecution);
 
     public void Download(OvsDownloadCompletionHandler? handler) =>
-        manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, Ask().Address,
+        manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, CreateRequest().Address,
             failed => handler?.Invoke(NamesRequest ? $"({RequestName}) {failed.error}" : failed.error ?? "", false,
                 source: NamesRequest ? "" : RequestName),
             reply => manager.ReadXML(handler, reply, entry.Reply, entry.Table, ParseAndKeep, saveXML: false, forceThreadedExecution: true),
@@ -155,7 +155,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         Changed?.Invoke();
     }
 
-    private Request Ask()
+    private Request CreateRequest()
     {
         string[] parts = entry.Request.Split('?');
         Request request = Request.Get(parts[0]);

@@ -20,14 +20,14 @@ public sealed partial class AssetFileManager
     public DownloadPayload downloadAssets(Stack<OvFile> fileStacks, DownloadAssetsCompletionHandler? del, int downloadSeed, int threadLimit)
     {
         DownloadPayload batch = new(fileStacks, del, downloadSeed);
-        for (int i = 0; i < threadLimit; i++) StartRoutine(Work(batch));
+        for (int i = 0; i < threadLimit; i++) StartRoutine(FetchFiles(batch));
         return batch;
     }
 
     public DownloadPayload downloadAsset(OvFile file, DownloadAssetsCompletionHandler? del, int downloadSeed) =>
         downloadAssets(new([file]), del, downloadSeed, 1);
 
-    private IEnumerator Work(DownloadPayload batch)
+    private IEnumerator FetchFiles(DownloadPayload batch)
     {
         while (batch.DownloadNext() is { } file)
         {
@@ -83,10 +83,10 @@ public sealed partial class AssetFileManager
             Fail(batch, file, url, fetching.Exception?.GetBaseException().Message ?? "The file is empty.");
             yield break;
         }
-        yield return Keep(batch, file, url, path, fetching.Result);
+        yield return StoreFile(batch, file, url, path, fetching.Result);
     }
 
-    private IEnumerator Keep(DownloadPayload batch, OvFile file, string url, string path, byte[] content)
+    private IEnumerator StoreFile(DownloadPayload batch, OvFile file, string url, string path, byte[] content)
     {
         Task writing = Task.Run(() => Stage.Platform.Data.Write(path, content));
         using IDisposable entry = Stage.Run.UnderWay.Add(writing);

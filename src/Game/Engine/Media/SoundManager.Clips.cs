@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Media;
 /// <summary>Where sounds come from. Once read, a clip stays for the whole run.</summary>
 public sealed partial class SoundManager
 {
-    private AudioClip? Keep(Dictionary<string, AudioClip> known, string name, OvFile? file = null)
+    private AudioClip? GetClip(Dictionary<string, AudioClip> known, string name, OvFile? file = null)
     {
         if (!known.TryGetValue(name, out AudioClip? clip) && (clip = Read(name, file)) != null) known.Add(name, clip);
         return clip;

@@ -19,14 +19,14 @@ public sealed partial class SoundManager
     {
         if (IsMute || fileKey.EndsWith(Unplayable, StringComparison.Ordinal)) return;
         float seconds = transitionOverride > 0 && musicAudioClipDict.ContainsKey(fileKey) ? transitionOverride : transitionTime;
-        if (Keep(musicAudioClipDict, fileKey) is not { } clip) return;
+        if (GetClip(musicAudioClipDict, fileKey) is not { } clip) return;
         starting?.Stop();
         starting = Run(Change(clip, volMod, seconds));
     }
 
     public void PreloadMusic(string fileKey)
     {
-        if (!IsMute) Keep(musicAudioClipDict, fileKey);
+        if (!IsMute) GetClip(musicAudioClipDict, fileKey);
     }
 
     public void StopMusic()

@@ -37,7 +37,7 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
         if (file?.FileExtension == Unplayable) return source;
         string name = file?.AwsFilename ?? fileKey;
         if (!soundAudioClipDict.ContainsKey(name)) startTime = endTime = 0;
-        Play(source, Keep(soundAudioClipDict, name, file), pos, volMod, loop, isGlobal, startTime, endTime);
+        Play(source, GetClip(soundAudioClipDict, name, file), pos, volMod, loop, isGlobal, startTime, endTime);
         return source;
     }
 
@@ -45,14 +45,14 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
     {
         if (IsMute || SoundVolume <= 0) return;
         if (FileManager.Instance.GetFileById(id) is not { } file || file.FileExtension == Unplayable) return;
-        Play(GetAvailableSound(), Keep(soundAudioClipDict, file.AwsFilename, file), pos, volMod, loop, isGlobal);
+        Play(GetAvailableSound(), GetClip(soundAudioClipDict, file.AwsFilename, file), pos, volMod, loop, isGlobal);
     }
 
     public void PreloadSoundsByFiles(List<OvFile> files) => files.ForEach(PreloadSound);
 
     public void PreloadSound(OvFile file)
     {
-        if (!IsMute && file.FileExtension != Unplayable) Keep(soundAudioClipDict, file.AwsFilename, file);
+        if (!IsMute && file.FileExtension != Unplayable) GetClip(soundAudioClipDict, file.AwsFilename, file);
     }
 
     /// <summary>A source that plays nothing.</summary>

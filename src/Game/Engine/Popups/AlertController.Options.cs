@@ -6,12 +6,12 @@ public static partial class AlertController
     /// <summary>"Yes" or "No". With a countdown, in seconds, "Yes" works only when it is over.</summary>
     public static void ShowOptionPanel(string title, string message, Action? yesAction, Action? noAction = null,
         float countdownTime = 0, SpriteDesign? sprite = null) =>
-        Ask(title, message, "Yes".Translate(), "No".Translate(), sprite, countdownTime, ok => Choose(ok, yesAction, noAction));
+        ShowQuestion(title, message, "Yes".Translate(), "No".Translate(), sprite, countdownTime, ok => Choose(ok, yesAction, noAction));
 
     /// <summary>The action is told which button was pressed: true for the first.</summary>
     public static void ShowOptionPanel(string title, string message, Action<bool>? yesAction, string? yesString = null,
         string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0) =>
-        Ask(title, message, yesString, noString, sprite, countdownTime, yesAction);
+        ShowQuestion(title, message, yesString, noString, sprite, countdownTime, yesAction);
 
     /// <summary>Asks for a text.</summary>
     public static void ShowOptionPanel(string title, string message, Action<string>? yesAction, string? yesString = null,
@@ -74,7 +74,8 @@ public static partial class AlertController
         HideGreyScreen();
     }
 
-    private static void Ask(string title, string message, string? yesString, string? noString, SpriteDesign? sprite, float countdownTime,
+    private static void ShowQuestion(string title, string message, string? yesString, string? noString,
+        SpriteDesign? sprite, float countdownTime,
         Action<bool>? answer) =>
         Host<OptionPanel>(optionPanel)
             .ShowOptionPanel(title, message, yesString, noString, sprite, countdownTime, answer, showInputField: false, "", "");

@@ -12,9 +12,9 @@ public static class Insistence
     /// <code>this.AskUntilAnswered(SettingsManager.Instance.DownloadLiveOps, ShowSale);</code>
     /// </summary>
     public static void AskUntilAnswered(this Component owner, Action<OvsDownloadCompletionHandler> ask, Action? answered = null) =>
-        Ask(owner, ask, answered, FirstPause);
+        RequestUntilAnswered(owner, ask, answered, FirstPause);
 
-    private static void Ask(Component owner, Action<OvsDownloadCompletionHandler> ask, Action? answered, float pause) =>
+    private static void RequestUntilAnswered(Component owner, Action<OvsDownloadCompletionHandler> ask, Action? answered, float pause) =>
         ask(new(owner.Object, (_, success, _, _) =>
         {
             if (success) answered?.Invoke();
@@ -24,6 +24,6 @@ public static class Insistence
     private static IEnumerator AskLater(Component owner, Action<OvsDownloadCompletionHandler> ask, Action? answered, float pause)
     {
         yield return Yielders.Get(pause);
-        Ask(owner, ask, answered, Math.Min(pause * 2, LongestPause));
+        RequestUntilAnswered(owner, ask, answered, Math.Min(pause * 2, LongestPause));
     }
 }

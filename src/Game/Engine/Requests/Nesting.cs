@@ -19,8 +19,8 @@ internal static class Nesting
             switch (xml[0])
             {
                 case '/': depth--; break;
-                case '!': Pass(ref xml, xml.StartsWith("!--") ? "-->" : xml.StartsWith("![CDATA[") ? "]]>" : ">"); break;
-                case '?': Pass(ref xml, "?>"); break;
+                case '!': SkipPast(ref xml, xml.StartsWith("!--") ? "-->" : xml.StartsWith("![CDATA[") ? "]]>" : ">"); break;
+                case '?': SkipPast(ref xml, "?>"); break;
                 default:
                     if (!IsClosed(ref xml) && ++depth > Deepest) throw new XmlException("Its elements are nested too deeply.");
                     break;
@@ -41,13 +41,13 @@ internal static class Nesting
                 return isClosed;
             }
             xml = xml[(next + 1)..];
-            Pass(ref xml, found == '"' ? "\"" : "'");
+            SkipPast(ref xml, found == '"' ? "\"" : "'");
         }
         xml = [];
         return true;
     }
 
-    private static void Pass(ref ReadOnlySpan<char> xml, ReadOnlySpan<char> end)
+    private static void SkipPast(ref ReadOnlySpan<char> xml, ReadOnlySpan<char> end)
     {
         int next = xml.IndexOf(end);
         xml = next < 0 ? [] : xml[(next + end.Length)..];

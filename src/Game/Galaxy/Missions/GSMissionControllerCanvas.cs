@@ -25,8 +25,9 @@ public sealed class GSMissionControllerCanvas : Component
         _currentStartSystemId = starSystemId;
         double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(starSystemId);
         int level = ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
-        List<MissionDesign> missions = [.. Ask(false).OrderByDescending(mission => explored >= mission.ExplorationPercentage)];
-        if (missions.Count < maxDisplayingMission) missions.AddRange(Ask(true).OrderByDescending(mission => level < mission.MinShipLevel));
+        List<MissionDesign> missions = [.. FindMissions(false).OrderByDescending(mission => explored >= mission.ExplorationPercentage)];
+        if (missions.Count < maxDisplayingMission)
+            missions.AddRange(FindMissions(true).OrderByDescending(mission => level < mission.MinShipLevel));
         SetActivePlanet(missions);
         if (!FeatureManager.enableAutoCollectExplorationGift) ExplorationGiftController.StartWithStarSystemId(starSystemId);
     }
@@ -65,7 +66,7 @@ public sealed class GSMissionControllerCanvas : Component
     private void GiftClicked(GSExplorationGift gift) => giftClicked?.Invoke(gift);
 
     /// <summary>Asks which missions there are. The answer comes before this returns.</summary>
-    private List<MissionDesign> Ask(bool tooEarly)
+    private List<MissionDesign> FindMissions(bool tooEarly)
     {
         List<MissionDesign> missions = [];
         MissionManager.Instance.GetValidMissionsForSystem(_currentStartSystemId,

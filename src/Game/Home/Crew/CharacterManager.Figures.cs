@@ -30,7 +30,7 @@ public sealed partial class CharacterManager
             _ => new CharacterMainEntity(),
         };
         SceneObject? layer = shipEntity == null ? Stage.Create("Crew") : shipEntity.Figure?.characterLayer;
-        Bring(member, shipEntity, roomEntity, ovCharacter, layer.Exists() ? layer : null, del);
+        SetUpFigure(member, shipEntity, roomEntity, ovCharacter, layer.Exists() ? layer : null, del);
         if (roomEntity != null) ResetCrewPlacement(member, roomEntity);
         member.Figure?.showsStats = showsStats;
         return member;
@@ -41,7 +41,7 @@ public sealed partial class CharacterManager
         CrewButtonClickDelegate? del)
     {
         CharacterBattleEntity member = new();
-        Bring(member, shipEntity, roomEntity, ovCharacter, shipEntity.Figure?.characterLayer, del);
+        SetUpFigure(member, shipEntity, roomEntity, ovCharacter, shipEntity.Figure?.characterLayer, del);
         return member;
     }
 
@@ -50,7 +50,7 @@ public sealed partial class CharacterManager
         CrewButtonClickDelegate? del = null, bool showsStats = false)
     {
         CharacterUIEntity member = new();
-        Bring(member, null, null, ovCharacter, parent, del);
+        SetUpFigure(member, null, null, ovCharacter, parent, del);
         member.MenuFigure?.showsStats = showsStats;
         return member;
     }
@@ -59,7 +59,7 @@ public sealed partial class CharacterManager
     public CharacterEntity CreateNonStandardCrewNew(SceneObject parent, OvCharacter ovCharacter)
     {
         CharacterMainEntity member = new();
-        Bring(member, null, null, ovCharacter, parent, null);
+        SetUpFigure(member, null, null, ovCharacter, parent, null);
         member.Figure?.showsStats = false;
         return member;
     }
@@ -87,14 +87,14 @@ public sealed partial class CharacterManager
         Action<CharacterAdventureEntity>? deathDel, bool showsStats)
     {
         CharacterAdventureEntity member = new() { characterDeathDelegate = deathDel };
-        Bring(member, null, null, ovCharacter, parent, del);
+        SetUpFigure(member, null, null, ovCharacter, parent, del);
         CrewAdventureFigure figure = member.AdventureFigure!;
         figure.showsStats = showsStats;
         CrewBuilder.AddAdventureParts(figure);
         return member;
     }
 
-    private static void Bring(CharacterEntity member, ShipEntity? ship, RoomEntity? room, OvCharacter record, SceneObject? layer,
+    private static void SetUpFigure(CharacterEntity member, ShipEntity? ship, RoomEntity? room, OvCharacter record, SceneObject? layer,
         CrewButtonClickDelegate? del)
     {
         if (layer.Exists()) CrewBuilder.Build(member, layer, $"{record.CharacterName}-{record.CharacterId}");

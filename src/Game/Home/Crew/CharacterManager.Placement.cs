@@ -19,7 +19,7 @@ public sealed partial class CharacterManager
     {
         charEntity.Object?.Destroy();
         CharacterMainEntity member = new();
-        Bring(member, shipEntity, roomEntity, charEntity.Character!, shipEntity.Figure?.characterLayer, HomeInput);
+        SetUpFigure(member, shipEntity, roomEntity, charEntity.Character!, shipEntity.Figure?.characterLayer, HomeInput);
         return member;
     }
 

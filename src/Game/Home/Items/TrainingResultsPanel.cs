@@ -34,18 +34,18 @@ public sealed class TrainingResultsPanel : Component
             Show(row, icon, chance > 0,
                 chance >= highest && sure != 0 ? $"{sure}{row.Unit}-{chance + sure}{row.Unit}" : $"≤{chance}{row.Unit}");
         }
-        Show(xpTrainingResult, "XP", trainingDesign.XpChance > 0, Tell(trainingDesign.XpChance));
+        Show(xpTrainingResult, "XP", trainingDesign.XpChance > 0, Format(trainingDesign.XpChance));
     }
 
     public void ShowTrainingResultsPanelXPOnly(int xp)
     {
         foreach ((GymMenuTrainingResultPanel row, _, _) in Rows) row.Object.Active = false;
-        Show(xpTrainingResult, "XP", isShown: true, Tell(xp));
+        Show(xpTrainingResult, "XP", isShown: true, Format(xp));
     }
 
     public int GetHighestValueOfTraining(TrainingDesign trainingDesign) => Math.Max(0, Rows.Max(row => row.Chance(trainingDesign)));
 
-    private static string Tell(int value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Format(int value) => value.ToString(CultureInfo.InvariantCulture);
 
     private static void Show(GymMenuTrainingResultPanel row, string icon, bool isShown, string text)
     {

@@ -34,7 +34,8 @@ public sealed partial class RoomManager
         Send(Request.Post("/RoomService/CollectSalvageItems").With("roomId", roomId).Authorised(), endAction);
 
     public void RefillRoom(int roomId) =>
-        Tell(Request.Post("/RoomService/Refill2").With("roomId", roomId).Signed("roomId clientDateTime accessToken key").ForThisShip());
+        SendOrReload(Request.Post("/RoomService/Refill2").With("roomId", roomId)
+            .Signed("roomId clientDateTime accessToken key").ForThisShip());
 
     /// <summary>What the room shall always have ready.</summary>
     public void SetTargetManufactureString(int roomId, string targetItemDesignString, Action<Outcome>? endAction) =>
@@ -50,16 +51,16 @@ public sealed partial class RoomManager
             static reply => reply.All<OvMainRoom>());
 
     public void RushMissileBuild(int roomId) =>
-        Tell(Request.Post("/RoomService/SpeedUpBuildingMissilesUsingCredits").With("roomId", roomId).Authorised().ForThisShip());
+        SendOrReload(Request.Post("/RoomService/SpeedUpBuildingMissilesUsingCredits").With("roomId", roomId).Authorised().ForThisShip());
 
     /// <summary>The modules of a room, by their ids with commas between them.</summary>
     public void UpdateItemsForRoom(int roomId, string itemIds) =>
-        Tell(Request.Post("/RoomService/UpdateItemIdsForRoom2").With("roomId", roomId).With("itemIds", itemIds)
+        SendOrReload(Request.Post("/RoomService/UpdateItemIdsForRoom2").With("roomId", roomId).With("itemIds", itemIds)
             .With("SaveIndex", ChinaLeagueManager.Instance.GetCurUseShipLayoutIndex())
             .Signed("roomId itemIds clientDateTime accessToken key").ForThisShip());
 
     public void MoveItemToRoom(int roomId, int toRoomId, int itemId) =>
-        Tell(Request.Post("/RoomService/MoveItemIdToRoom2").With("roomId", roomId)
+        SendOrReload(Request.Post("/RoomService/MoveItemIdToRoom2").With("roomId", roomId)
             .With("toRoomId", toRoomId).With("itemId", itemId)
             .Signed("roomId toRoomId itemId clientDateTime accessToken key").ForThisShip());
 
@@ -89,5 +90,5 @@ public sealed partial class RoomManager
     /// <summary>
     /// Tells the server of something that the ship shows already. Only a refusal is heard of, and then the game starts anew.
     /// </summary>
-    private void Tell(Request request, [CallerMemberName] string name = "") => Send(request, ReloadAfter, name: name);
+    private void SendOrReload(Request request, [CallerMemberName] string name = "") => Send(request, ReloadAfter, name: name);
 }

@@ -23,7 +23,7 @@ public sealed partial class UserManager
         Request.Post("/UserService/DeviceLogin16").Secure(),
         new AndroidDeviceLoginRequestApi { Lat = CheckIfUserLimitAdTracking() },
         login => loginRewardsString = login.RewardString ?? loginRewardsString,
-        ended => Tell(handler, ended));
+        ended => ReportLogin(handler, ended));
 
     /// <summary>Signs in with what the regional channel says of the player.</summary>
     public void DownloadPlatformUserLogin(OvsDownloadCompletionHandler? handler)
@@ -40,7 +40,7 @@ public sealed partial class UserManager
         SignIn(Request.Post("/UserService/UserLogin"), contract,
             login => channel.SetPlatformUserID(login.PlatformUserId ?? channel.GetPlatformUserID()), ended =>
             {
-                Tell(handler, ended);
+                ReportLogin(handler, ended);
                 if (ended.Succeeded) ReportUserLoginInfo(null);
             });
     }
@@ -125,7 +125,7 @@ public sealed partial class UserManager
         ? new("An XML Parse error has occurred. Please try again.".Translate()) { ErrorCode = (ErrorCode)number }
         : null;
 
-    private static void Tell(OvsDownloadCompletionHandler? handler, Outcome ended) =>
+    private static void ReportLogin(OvsDownloadCompletionHandler? handler, Outcome ended) =>
         handler?.Invoke(ended.Message, ended.Succeeded, ended.Error?.ErrorCode ?? ErrorCode.NoError,
             ended.Succeeded ? "" : nameof(UserLogin));
 }

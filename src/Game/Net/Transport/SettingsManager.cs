@@ -27,7 +27,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
 
     /// <summary>A refusal is kept as well, so that a game without a connection says the same.</summary>
     public void DownloadSettings(OvsDownloadCompletionHandler? del) =>
-        Ask("GetLatestVersion", "/SettingService/GetLatestVersion4" + Query, del, reply =>
+        StartRequest("GetLatestVersion", "/SettingService/GetLatestVersion4" + Query, del, reply =>
         {
             SaveXml("Settings", reply.xmlText, editorOnly: false);
             ReadXML(Then(del, nameof(DownloadSettings), () =>
@@ -41,7 +41,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
         LoadAndReadXML(del, "Settings", "GetLatestSetting", nameof(Setting), ParseSettings, forceThreadedExecution: true);
 
     public void DownloadLiveOps(OvsDownloadCompletionHandler? del) =>
-        liveOpsDownloadRoutine = Ask("GetTodayLiveOps", "/LiveOpsService/GetTodayLiveOps2" + Query, del, reply =>
+        liveOpsDownloadRoutine = StartRequest("GetTodayLiveOps", "/LiveOpsService/GetTodayLiveOps2" + Query, del, reply =>
         {
             SaveXml("LiveOps", reply.xmlText, Configuration.Instance.IsProdEnvironment);
             ReadXML(Then(del, nameof(DownloadLiveOps), () =>
@@ -56,7 +56,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
 
     /// <summary>How many of the day's limited offer are left.</summary>
     public void DownloadLimitedCatalogQuantity(OvsDownloadCompletionHandler? del) =>
-        limitedCatalogQuantityRoutine = Ask("GetCatalogQuantity", "/LiveOpsService/GetCatalogQuantity", del, reply =>
+        limitedCatalogQuantityRoutine = StartRequest("GetCatalogQuantity", "/LiveOpsService/GetCatalogQuantity", del, reply =>
             ReadXML(Then(del, nameof(DownloadLimitedCatalogQuantity), () =>
             {
                 _ = int.TryParse(new Reply(reply.xmlText)["LimitedCatalogQuantity"], out int quantity);
@@ -104,7 +104,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
         return sum;
     }
 
-    private Routine? Ask(string name, string url, OvsDownloadCompletionHandler? del, Action<OvsWebRequest> read)
+    private Routine? StartRequest(string name, string url, OvsDownloadCompletionHandler? del, Action<OvsWebRequest> read)
     {
         string requestName = $"{nameof(SettingsManager)}:{name}";
         return StartRoutine(ServerRequestRoutine(null, requestName, url, failed =>

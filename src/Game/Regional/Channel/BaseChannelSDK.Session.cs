@@ -39,21 +39,21 @@ public abstract partial class BaseChannelSDK
     public void SetRestartType(RestartType value) => restartType = value;
 
     /// <summary>Keeps the token for the next start.</summary>
-    public void SaveToken(string? value) => Keep(TokenKey, value);
+    public void SaveToken(string? value) => SaveSecret(TokenKey, value);
 
     /// <summary>The last way of signing in is kept for the next time.</summary>
     public void SavePhoneNumber(string value)
     {
-        Keep(PhoneNumberKey, value);
-        Keep(OpenIdKey, null);
-        Keep(StoreNameKey, null);
+        SaveSecret(PhoneNumberKey, value);
+        SaveSecret(OpenIdKey, null);
+        SaveSecret(StoreNameKey, null);
     }
 
     public void SaveStoreUser(StoreUser user)
     {
-        Keep(PhoneNumberKey, null);
-        Keep(OpenIdKey, user.OpenId);
-        Keep(StoreNameKey, user.Name);
+        SaveSecret(PhoneNumberKey, null);
+        SaveSecret(OpenIdKey, user.OpenId);
+        SaveSecret(StoreNameKey, user.Name);
     }
 
     /// <summary>Empty when there is none, or none that can be read.</summary>
@@ -87,12 +87,12 @@ public abstract partial class BaseChannelSDK
         phoneNumber = "";
         payCallBack = null;
         loginCallBack = null;
-        foreach (string key in new[] { TokenKey, PhoneNumberKey, OpenIdKey, StoreNameKey }) Keep(key, null);
+        foreach (string key in new[] { TokenKey, PhoneNumberKey, OpenIdKey, StoreNameKey }) SaveSecret(key, null);
     }
 
     private static string Load(string key) => StoredValueCipher.DecryptString(Keys.GetText(key));
 
-    private static void Keep(string key, string? value)
+    private static void SaveSecret(string key, string? value)
     {
         if (string.IsNullOrEmpty(value) && !Keys.Has(key)) return;
         if (string.IsNullOrEmpty(value)) Keys.Remove(key);

@@ -35,7 +35,7 @@ public sealed class ChinaGuideController : Component
         Light.IsClosed = shown.isillustrate;
         Light.Guide(PlaceOfStep(), translateType, time);
         rectGuide.Shrink();
-        Stand();
+        PlaceWords();
     }
 
     protected override void OnEnable() => EventManager.AddListener(BroadcastEventType.ChinaGuideNextStep, OnNextGuideStepButtonClick);
@@ -49,7 +49,7 @@ public sealed class ChinaGuideController : Component
             return;
         }
         Light.Follow(PlaceOfStep());
-        Stand();
+        PlaceWords();
     }
 
     private void OnSkipGuideButtonClick() => ChinaGuideManager.Instance.SkipGuide();
@@ -58,7 +58,7 @@ public sealed class ChinaGuideController : Component
     private Rect PlaceOfStep() => Reach.PlaceOf(step!.Object, Object.GetAbove<Canvas>()!);
 
     /// <summary>The words stand on the other half of the screen, the arrow right beside the thing.</summary>
-    private void Stand()
+    private void PlaceWords()
     {
         Rect screen = Object.GetAbove<Canvas>()!.Box.Rect;
         Rect hole = PlaceOfStep();

@@ -17,11 +17,11 @@ public static class LeagueGames
     {
         bool isBrawl = game.GameType == ChinaLeagueGameType.BrawlGame;
         if (isBrawl && Now >= game.StartJoinTimeDate && Now < game.StartTimeDate)
-            return Tell("预报名：{0}天", "预报名：{0}天{1}时", game.StartTimeDate - Now);
+            return FormatTime("预报名：{0}天", "预报名：{0}天{1}时", game.StartTimeDate - Now);
         return Now >= game.EndTimeDate || isBrawl && Now < game.StartJoinTimeDate
-            ? "已结束".Translate() : Tell("剩余：{0}天", "剩余：{0}天{1}时", game.EndTimeDate - Now);
+            ? "已结束".Translate() : FormatTime("剩余：{0}天", "剩余：{0}天{1}时", game.EndTimeDate - Now);
     }
 
-    private static string Tell(string days, string hours, TimeSpan left) =>
+    private static string FormatTime(string days, string hours, TimeSpan left) =>
         left.Hours < 1 ? days.Translate((int)left.TotalDays) : hours.Translate((int)left.TotalDays, left.Hours);
 }

@@ -11,73 +11,81 @@ namespace Orvane.Game.Regional.LiveOps;
 /// </summary>
 public sealed class ActivityService : SingletonManager<ActivityService>
 {
-    public void RequestStarBoxStoreData(Action<Outcome<string>>? handler) => Ask("/php/activity/dailyshop-getremain.php", 0, handler);
+    public void RequestStarBoxStoreData(Action<Outcome<string>>? handler) =>
+        SendActivity("/php/activity/dailyshop-getremain.php", 0, handler);
 
-    public void RequestThemeActivityData(Action<Outcome<string>>? handler) => Ask("/php/activity/themeactivity-getinfo.php", 0, handler);
+    public void RequestThemeActivityData(Action<Outcome<string>>? handler) =>
+        SendActivity("/php/activity/themeactivity-getinfo.php", 0, handler);
     public void ThemeRewardForChina(int argument, Action<Outcome<string>>? handler) =>
-        Ask("/php/activity/themeactivity-reward.php", argument, handler);
+        SendActivity("/php/activity/themeactivity-reward.php", argument, handler);
     public void RequestThemeLimitedGiftData(Action<Outcome<string>>? handler) =>
-        Ask("/php/activity/ThemeLimitedGift-GetInfo.php", 0, handler);
+        SendActivity("/php/activity/ThemeLimitedGift-GetInfo.php", 0, handler);
 
     public void PurchaseThemeLimitedGiftForChina(int argument, Action<Outcome<string>>? handler) =>
-        Ask("/php/activity/ThemeLimitedGift-Buy.php", argument, handler, "PurchaseThemeGiftForChina");
+        SendActivity("/php/activity/ThemeLimitedGift-Buy.php", argument, handler, "PurchaseThemeGiftForChina");
 
-    public void RequestThemeDailyOfferData(Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeDailyGift-GetInfo.php", 0, handler);
+    public void RequestThemeDailyOfferData(Action<Outcome<string>>? handler) =>
+        SendActivity("/php/activity/ThemeDailyGift-GetInfo.php", 0, handler);
     public void ReceiveThemeDailyOffer(int argument, Action<Outcome<string>>? handler) =>
-        Ask("/php/activity/ThemeDailyGift-reward.php", argument, handler);
-    public void RequestThemeShopData(Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeShop-GetInfo.php", 0, handler);
+        SendActivity("/php/activity/ThemeDailyGift-reward.php", argument, handler);
+    public void RequestThemeShopData(Action<Outcome<string>>? handler) => SendActivity("/php/activity/ThemeShop-GetInfo.php", 0, handler);
     public void PurchaseThemeShopForChina(int argument, Action<Outcome<string>>? handler) =>
-        Ask("/php/activity/ThemeShop-Buy.php", argument, handler);
-    public void RequestThemeTaskData(Action<Outcome<string>>? handler) => Ask("/php/activity/themetask-getinfo.php", 0, handler);
+        SendActivity("/php/activity/ThemeShop-Buy.php", argument, handler);
+    public void RequestThemeTaskData(Action<Outcome<string>>? handler) => SendActivity("/php/activity/themetask-getinfo.php", 0, handler);
     public void ThemeTaskRewardForChina(int argument, Action<Outcome<string>>? handler) =>
-        Ask("/php/activity/themetask-reward.php", argument, handler);
+        SendActivity("/php/activity/themetask-reward.php", argument, handler);
     public void RetrieveThemeTaskForChina(int argument, Action<Outcome<string>>? handler) =>
-        Ask("/php/activity/themetask-getback.php", argument, handler);
+        SendActivity("/php/activity/themetask-getback.php", argument, handler);
 
-    public void RequestDysonSphereData(int argument, string phpUrl, Action<Outcome<string>>? handler) => Ask(phpUrl, argument, handler);
-    public void RequestDailyTaskData(int argument, string phpUrl, Action<Outcome<string>>? handler) => Ask(phpUrl, argument, handler);
+    public void RequestDysonSphereData(int argument, string phpUrl, Action<Outcome<string>>? handler) =>
+        SendActivity(phpUrl, argument, handler);
+    public void RequestDailyTaskData(int argument, string phpUrl, Action<Outcome<string>>? handler) =>
+        SendActivity(phpUrl, argument, handler);
 
-    public void RequestPurchaseRebateData(Action<Outcome<string>>? handler) => Ask("/php/activity/PurchaseRebate-GetInfo.php", 0, handler);
+    public void RequestPurchaseRebateData(Action<Outcome<string>>? handler) =>
+        SendActivity("/php/activity/PurchaseRebate-GetInfo.php", 0, handler);
     public void GetRewardFromRebate(int argument, Action<Outcome<string>>? handler) =>
-        Ask("/php/activity/PurchaseRebate-Reward.php", argument, handler);
-    public void RequestMonthCardData(Action<Outcome<string>>? handler) => Ask("/php/activity/MonthlySupply-GetInfo.php", 0, handler);
+        SendActivity("/php/activity/PurchaseRebate-Reward.php", argument, handler);
+    public void RequestMonthCardData(Action<Outcome<string>>? handler) =>
+        SendActivity("/php/activity/MonthlySupply-GetInfo.php", 0, handler);
     public void GetRewardFromMonthCard(int argument, Action<Outcome<string>>? handler) =>
-        Ask("/php/activity/MonthlySupply-Reward.php", argument, handler);
+        SendActivity("/php/activity/MonthlySupply-Reward.php", argument, handler);
     public void RequestContinuePurchaseData(string argument, string phpUrl, Action<Outcome<string>>? handler) =>
-        Ask(phpUrl, argument, handler);
-    public void RequestConsumeTaskData(string argument, string phpUrl, Action<Outcome<string>>? handler) => Ask(phpUrl, argument, handler);
+        SendActivity(phpUrl, argument, handler);
+    public void RequestConsumeTaskData(string argument, string phpUrl, Action<Outcome<string>>? handler) =>
+        SendActivity(phpUrl, argument, handler);
 
-    public void RequestCommentInvitationData(Action<Outcome<string>>? handler) => Ask("/php/comment/GetInfo.php", 0, handler);
-    public void GetCommentInvitationReward(Action<Outcome<string>>? handler) => Ask("/php/comment/Reward.php", 0, handler);
+    public void RequestCommentInvitationData(Action<Outcome<string>>? handler) => SendActivity("/php/comment/GetInfo.php", 0, handler);
+    public void GetCommentInvitationReward(Action<Outcome<string>>? handler) => SendActivity("/php/comment/Reward.php", 0, handler);
 
     /// <summary>Each channel has a page of its own.</summary>
     public void RequestGameBenefitsUrl(Action<Outcome<string>>? handler) =>
-        Ask("/php/comment/GetURL.php", BaseChannelSDK.Instance.GetPlatformType(), handler, "GetGameBenefitsUrl");
+        SendActivity("/php/comment/GetURL.php", BaseChannelSDK.Instance.GetPlatformType(), handler, "GetGameBenefitsUrl");
 
     /// <summary>The name of the request goes into the log.</summary>
     public void RequestNoviceInfo(string urlStr, string requestName, Action<Outcome<string>>? handler) =>
-        Ask("/php/register7/" + urlStr, 0, handler, requestName);
+        SendActivity("/php/register7/" + urlStr, 0, handler, requestName);
 
     public void PurchaseNoviceActivityForChina(string urlStr, int argument, string funName, Action<Outcome<string>>? handler) =>
-        Ask("/php/register7/" + urlStr, argument, handler, funName);
+        SendActivity("/php/register7/" + urlStr, argument, handler, funName);
 
     /// <summary>With refresh 1 the wheel gets new prizes.</summary>
     public void RequestStarrySkyTreasureData(int refresh, string phpUrl, Action<Outcome<string>>? handler) =>
         Send(Request.JsonPost(phpUrl).With("argument", 0).Signed().With("refresh", refresh), handler, TextOf);
 
     public void RequestStarrySkyTreasureLotteryDrawData(string id, Action<Outcome<string>>? handler) =>
-        Ask("/php/prizewheel/PrizeWheel-Consume.php", id, handler);
+        SendActivity("/php/prizewheel/PrizeWheel-Consume.php", id, handler);
     public void RequestStarrySkyTreasureLotteryHistoryData(Action<Outcome<string>>? handler) =>
-        Ask("/php/prizewheel/PrizeWheel-GetRewarded.php", 0, handler);
+        SendActivity("/php/prizewheel/PrizeWheel-GetRewarded.php", 0, handler);
 
     public void RequestStarryStarrySkyTreasureLotteryProbabilityData(Action<Outcome<string>>? handler) =>
-        Ask("/php/prizewheel/PrizeWheel-GetRewardProbability.php", 0, handler);
+        SendActivity("/php/prizewheel/PrizeWheel-GetRewardProbability.php", 0, handler);
 
     public void RequestStarrySkyTreasureLotteryTemporaryWarehouseData(Action<Outcome<string>>? handler) =>
-        Ask("/php/prizewheel/PrizeWheel-GetRewardedFromTemp.php", 0, handler);
+        SendActivity("/php/prizewheel/PrizeWheel-GetRewardedFromTemp.php", 0, handler);
 
     public void RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData(Action<Outcome<string>>? handler) =>
-        Ask("/php/prizewheel/PrizeWheel-Reward.php", 0, handler);
+        SendActivity("/php/prizewheel/PrizeWheel-Reward.php", 0, handler);
 
     /// <summary>Requests that change something also tell the player's platform.</summary>
     public void RequestChinaLeagueData(string path, string argument, ChinaLeagueDataType describe, Action<Outcome<string>>? handler)
@@ -129,7 +137,7 @@ public sealed class ActivityService : SingletonManager<ActivityService>
         Send(Request.JsonPost("/php/activity/dailyshop-buyall.php").With("argument", argument).Signed(), successAction, TextOf,
             nameof(PurchaseCatalogForChina));
 
-    private void Ask(string page, object argument, Action<Outcome<string>>? handler, [CallerMemberName] string name = "") =>
+    private void SendActivity(string page, object argument, Action<Outcome<string>>? handler, [CallerMemberName] string name = "") =>
         Send(Request.JsonPost(page).With("argument", argument).Signed(), handler, TextOf, name);
 
     private static string TextOf(Reply reply) => reply.Text;

@@ -13,8 +13,8 @@ public sealed class PrivacyTermsPanel : Component
     /// <summary>The callback gets the answer.</summary>
     public void InitPanel(Action<bool>? callback) => btnCallBack = callback ?? btnCallBack;
 
-    public void OnClickConfirmBtn() => Answer(true);
-    public void OnClickCancelBtn() => Answer(false);
+    public void OnClickConfirmBtn() => AnswerTerms(true);
+    public void OnClickCancelBtn() => AnswerTerms(false);
     public void TermsAndConditionsClicked() => Show("service.htm", WebPage.Terms);
     public void ShowPrivacy() => Show("privacy.htm", WebPage.Privacy);
 
@@ -34,7 +34,7 @@ public sealed class PrivacyTermsPanel : Component
         else WrittenPagePanel.ShowPage(page);
     }
 
-    private void Answer(bool accepted)
+    private void AnswerTerms(bool accepted)
     {
         Object.Active = false;
         btnCallBack?.Invoke(accepted);

@@ -31,20 +31,22 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
     public void UpdateSummaries()
     {
         LoginSummary all = LoginSummary.Current;
-        bool hasNews = Tell(defenseBattlesSummaryPanel, defenseBattlesSummaryText,
+        bool hasNews = ShowCount(defenseBattlesSummaryPanel, defenseBattlesSummaryText,
             "You've been attacked {0} times since last login.", all.defenseBattlesCount);
         awayEarningsPanel.Active = all.defenseBattlesCount > 0 && (all.totalMineralsGained > 0 || all.totalGasGained > 0);
         Earned(awayEarningsMineralsPanel, awayEarningsMineralsText, all.totalMineralsGained);
         Earned(awayEarningsGasPanel, awayEarningsGasText, all.totalGasGained);
-        hasNews |= Tell(trainingSummaryPanel, trainingSummaryText, "{0} crews have finished training.", all.totalTrainingCompletedCrews);
-        hasNews |= Tell(marketSaleSummaryPanel, marketSaleSummaryText, "{0} items successfully sold on the market.", all.totalSoldItems);
-        hasNews |= Tell(miningDronesSummaryPanel, miningDronesSummaryText, "{0} Mining Drone ready for collection.",
+        hasNews |= ShowCount(trainingSummaryPanel, trainingSummaryText, "{0} crews have finished training.",
+            all.totalTrainingCompletedCrews);
+        hasNews |= ShowCount(marketSaleSummaryPanel, marketSaleSummaryText,
+            "{0} items successfully sold on the market.", all.totalSoldItems);
+        hasNews |= ShowCount(miningDronesSummaryPanel, miningDronesSummaryText, "{0} Mining Drone ready for collection.",
             all.totalMiningDronesCompleted);
         noNewsText.Object.Active = !hasNews;
         profileImage.SetPicture(User.CaptainCharacterDesign?.ProfileSprite ?? SpriteManager.GetSpriteByKey("New-AI-Assistant"));
     }
 
-    private static bool Tell(SceneObject line, Text text, string words, int count)
+    private static bool ShowCount(SceneObject line, Text text, string words, int count)
     {
         line.Active = count > 0;
         text.Value = words.Translate($"<color=yellow>{count}</color>");

@@ -93,13 +93,13 @@ public sealed partial class OptionsMenuPanel
         openWXService.Active = isOwn && switches.GetIsWXService();
         privacyPanel.Active = isQuick;
         joinQQGroup.Active = hasGroup && !isQuick;
-        Say(qqNumberText, hasGroup,
+        ShowLine(qqNumberText, hasGroup,
             isQuick && Channel.GetChannelID() == 23 ? Configuration.Deployment.ServiceContact : group + switches.GetQQGroupNumber());
-        Say(wxNumberText, hasGroup && (isOwn || channel == PlatformType.TapTap_Channel17), Configuration.Deployment.ServiceInvitation);
-        Say(emailNumberText, hasGroup && isOwn, SettingsManager.Instance.settings.SupportEmail);
+        ShowLine(wxNumberText, hasGroup && (isOwn || channel == PlatformType.TapTap_Channel17), Configuration.Deployment.ServiceInvitation);
+        ShowLine(emailNumberText, hasGroup && isOwn, SettingsManager.Instance.settings.SupportEmail);
     }
 
-    private static void Say(Text line, bool isShown, string words)
+    private static void ShowLine(Text line, bool isShown, string words)
     {
         line.Object.Active = isShown && words.Length > 0;
         line.Value = words;

@@ -44,9 +44,9 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         leagueIcon.SetPicture(user.OvLeague?.LogoSprite);
         leagueText.Value = user.OvLeague?.LeagueName ?? "";
         playerShipText.Value = user.ShipDesign is { } ship ? $"{"Lv.".Translate()}{ship.ShipLevel} {ship.ShipDesignName}" : "";
-        Say(startDateText, "Start Date", user.CreationDate.InWords());
-        Say(languageText, "Language", LocalizationManager.Instance.GetLocalizedLanguageName(user.LanguageKey));
-        Say(campaignProgressText, "Campaign Progress", $"{CampaignProgressOf(user)}%");
+        ShowLabelled(startDateText, "Start Date", user.CreationDate.InWords());
+        ShowLabelled(languageText, "Language", LocalizationManager.Instance.GetLocalizedLanguageName(user.LanguageKey));
+        ShowLabelled(campaignProgressText, "Campaign Progress", $"{CampaignProgressOf(user)}%");
         foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)
         [
             (championshipScoreText, "Championship Score", user.ChampionshipScore),
@@ -62,7 +62,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
             (pvpAttacksDrawnText, "PvP Attacks Drawn", user.PVPAttackDraws), (pvpDefensesWonText, "PvP Defenses Won", user.PVPDefenceWins),
             (pvpDefensesLostText, "PvP Defenses Lost", user.PVPDefenceLosses),
             (pvpDefensesDrawnText, "PvP Defenses Drawn", user.PVPDefenceDraws),
-        ]) Say(line, label, number);
+        ]) ShowLabelled(line, label, number);
         ShowOwn(user);
     }
 
@@ -111,9 +111,9 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         playerRankText.Value = $"#{"Updating...".Translate()}";
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
         else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
-        Say(subscriptionText, "Subscription",
+        ShowLabelled(subscriptionText, "Subscription",
             user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - SharedManager.Instance.CurrentTime()).TotalMinutes) : "None".Translate());
-        Say(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());
+        ShowLabelled(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());
     }
 
     private void UpdatePlayerRankings()
@@ -129,6 +129,6 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
     private static int CampaignProgressOf(OvUser user) => MissionManager.Instance.GetSinglePlayMissions().Count is > 0 and var all
         ? Math.Min(100, user.CompletedMissionDesignIds.Count * 100 / all) : 0;
 
-    private static void Say(Text line, string label, object value) => line.Value = $"{label.Translate()}: {value}";
+    private static void ShowLabelled(Text line, string label, object value) => line.Value = $"{label.Translate()}: {value}";
     private static void Explain(string title, string message) => AlertController.ShowAlert(title.Translate(), message.Translate());
 }

@@ -5,11 +5,11 @@ public sealed class PercentagePadding : Component, IResizeListener
 {
     public float leftPercentage, rightPercentage, topPercentage, bottomPercentage;
 
-    protected override void OnEnable() => Fit();
+    protected override void OnEnable() => ApplyPadding();
 
-    void IResizeListener.OnResize() => Fit();
+    void IResizeListener.OnResize() => ApplyPadding();
 
-    private void Fit()
+    private void ApplyPadding()
     {
         Vector2 size = Box.Size;
         Object.Get<Line>()?.Padding = new((int)(size.X * leftPercentage), (int)(size.Y * topPercentage), (int)(size.X * rightPercentage),

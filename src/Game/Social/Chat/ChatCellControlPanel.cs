@@ -60,7 +60,7 @@ public sealed class ChatCellControlPanel : Component
     public void BlockButtonPressed()
     {
         bool isBlocked = FriendManager.Instance.IsUserBlocked(Sender);
-        Ask(isBlocked ? "UnBlock" : "Block",
+        AskAbout(isBlocked ? "UnBlock" : "Block",
             isBlocked ? "Are you sure you want to unblock {0}?" : "Are you sure you want to block {0}?", message =>
             {
                 if (isBlocked) FriendManager.Instance.UnBlockUser(message.UserId);
@@ -69,7 +69,7 @@ public sealed class ChatCellControlPanel : Component
     }
 
     /// <summary>Only players who have been here for a while can report others: nobody shall make accounts for that.</summary>
-    public void ReportButtonPressed() => Ask("Report", "Are you sure you want to report {0}?", static message =>
+    public void ReportButtonPressed() => AskAbout("Report", "Are you sure you want to report {0}?", static message =>
     {
         if (ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= LowestReportingLevel
             && (Users.user.IsVerifiedAccount || !Configuration.Deployment.VerifiesAccounts))
@@ -111,7 +111,7 @@ public sealed class ChatCellControlPanel : Component
         Box.Position = Box.Position with { Y = Math.Clamp(place, tab.Rect.Y + half, Math.Max(tab.Rect.Y + half, tab.Rect.Top - half)) };
     }
 
-    private void Ask(string what, string question, Action<OvMessage> action)
+    private void AskAbout(string what, string question, Action<OvMessage> action)
     {
         SoundManager.Click();
         OvMessage message = _currentSelectedOvMessage;

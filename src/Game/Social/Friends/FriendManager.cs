@@ -29,7 +29,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
     public void ParseXMLFriend(string data)
     {
         if (OvObject.Deserialize<OvFriend>(data) is not { } friend) return;
-        SharedManager.Instance.SendTaskToMainThread(() => Take(friend));
+        SharedManager.Instance.SendTaskToMainThread(() => UpdateFriend(friend));
     }
 
     public void ParseXMLFriends(string data)
@@ -67,7 +67,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
     /// <summary>The message is the one that gave offence.</summary>
     public void ReportUser(int friendUserId, int messageId) =>
         Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(),
-            TellOfRefusal, reply => reply.Each<OvFriend>(Take));
+            TellOfRefusal, reply => reply.Each<OvFriend>(UpdateFriend));
 
     public void UnIgnoreUser(int friendUserId) => SendFor(friendUserId, "UnignoreUser");
 
@@ -109,7 +109,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
         {
             TellOfRefusal(ended);
             done?.Invoke(ended);
-        }, reply => reply.Each<OvFriend>(Take), name);
+        }, reply => reply.Each<OvFriend>(UpdateFriend), name);
 
     /// <summary>Screens have changed their entries already: the server's list tells how things are.</summary>
     private void TellOfRefusal(Outcome ended)
@@ -119,7 +119,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
         GetFriends(null);
     }
 
-    private void Take(OvFriend friend)
+    private void UpdateFriend(OvFriend friend)
     {
         OvFriend? known = userFriends.Find(other => other.Id == friend.Id)
             ?? userFriends.Find(other => other.FriendUserId == friend.FriendUserId);

@@ -47,13 +47,13 @@ public sealed class FriendsChatTab : ChatTab
             "Searching for target...".Translate());
     }
 
-    public void AcceptFriendRequest() => Settle(static friend =>
+    public void AcceptFriendRequest() => AnswerRequest(static friend =>
     {
         friend.FriendType = FriendType.Friend;
         Friends.AcceptFriend(friend.FriendUserId);
     });
 
-    public void DeclineFriendRequest() => Settle(friend =>
+    public void DeclineFriendRequest() => AnswerRequest(friend =>
     {
         farewell = "Friend Request Ignored";
         Friends.userFriends.Remove(friend);
@@ -64,7 +64,7 @@ public sealed class FriendsChatTab : ChatTab
     {
         SoundManager.Click();
         AlertController.ShowOptionPanel("Cancel Friend Request".Translate(),
-            "Are you sure you want to cancel this friend request?".Translate(), () => Settle(friend =>
+            "Are you sure you want to cancel this friend request?".Translate(), () => AnswerRequest(friend =>
             {
                 farewell = "Friend Request Canceled";
                 Friends.userFriends.Remove(friend);
@@ -186,7 +186,7 @@ public sealed class FriendsChatTab : ChatTab
             other.Active = other == page;
     }
 
-    private void Settle(Action<OvFriend> answer)
+    private void AnswerRequest(Action<OvFriend> answer)
     {
         SoundManager.Click();
         if (Selected is { } friend) answer(friend);

@@ -24,48 +24,50 @@ public sealed class AnnouncementsMenuNewsLog : Component
         DateTime start = TournamentManager.Instance.TournamentStartDate;
         DateTime end = new DateTime(start.Year, start.Month, 1).AddMonths(1).AddDays(-1);
         string name = TournamentManager.Instance.Title;
-        if (Now.Date == start.Date) Tell(Today, "NewsTourIcon", "{0} has started!".Translate(name));
-        else if (Now.Date == end.Date) Tell(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
-        else if (start > Now) Tell(Countdown, "NewsTourIcon", Count(start, name, "{0} days until {1} starts!", "{0} starts tomorrow!"));
-        else Tell(Countdown, "NewsTourIcon", Count(end, name, "{0} days until {1} ends!", "{0} ends tomorrow!"));
+        if (Now.Date == start.Date) ShowLine(Today, "NewsTourIcon", "{0} has started!".Translate(name));
+        else if (Now.Date == end.Date) ShowLine(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
+        else if (start > Now) ShowLine(Countdown, "NewsTourIcon", Count(start, name, "{0} days until {1} starts!", "{0} starts tomorrow!"));
+        else ShowLine(Countdown, "NewsTourIcon", Count(end, name, "{0} days until {1} ends!", "{0} ends tomorrow!"));
     }
 
     /// <summary>Without a next season the line stays as it is.</summary>
     public void ShowBattlePassCalender()
     {
         if (SeasonManager.Instance.CurrentActiveSeasonDesign is { } season && season.FromDate.Date == Now.Date)
-            Tell(Today, "NewsBPIcon", "{0} starts today!".Translate(season.SeasonName));
-        else Tell(Countdown, "NewsBPIcon", SeasonManager.Instance.NextSeasonDesign is { } next
+            ShowLine(Today, "NewsBPIcon", "{0} starts today!".Translate(season.SeasonName));
+        else ShowLine(Countdown, "NewsBPIcon", SeasonManager.Instance.NextSeasonDesign is { } next
             ? Count(next.FromDate, next.SeasonName, "{0} days until {1} starts!", "{0} starts tomorrow!") : text.Value);
     }
 
     public void ShowGlobalSituation(SituationDesign situationDesign)
     {
-        Tell(Fact, "", $"<color=yellow>{situationDesign.SituationName}</color>\n{situationDesign.SituationDescription}");
+        ShowLine(Fact, "", $"<color=yellow>{situationDesign.SituationName}</color>\n{situationDesign.SituationDescription}");
         icon.SetPicture(situationDesign.IconSprite);
     }
 
     public void ShowNewPlayers() =>
-        Tell("newMenuCharacterButtonIcon", "{0} new rookies have joined the galaxy today.", SettingsManager.Instance.settings.NewUserCount);
+        ShowLine("newMenuCharacterButtonIcon", "{0} new rookies have joined the galaxy today.",
+            SettingsManager.Instance.settings.NewUserCount);
     public void ShowTrainingLogs() =>
-        Tell("SummaryIcon_Training", "{0} crews have finished training.", LoginSummary.Current.totalTrainingCompletedCrews);
+        ShowLine("SummaryIcon_Training", "{0} crews have finished training.", LoginSummary.Current.totalTrainingCompletedCrews);
     public void ShowMarketLogs() =>
-        Tell("SummaryIcon_Market", "{0} items successfully sold on the market.", LoginSummary.Current.totalSoldItems);
+        ShowLine("SummaryIcon_Market", "{0} items successfully sold on the market.", LoginSummary.Current.totalSoldItems);
     public void ShowMiningLogs() =>
-        Tell("SummaryIcon_Mine", "{0} Mining Drone ready for collection.", LoginSummary.Current.totalMiningDronesCompleted);
+        ShowLine("SummaryIcon_Mine", "{0} Mining Drone ready for collection.", LoginSummary.Current.totalMiningDronesCompleted);
 
     public void ShowRankings()
     {
-        Tell(Fact, "trophyIcon", "Rank: Updating...".Translate());
+        ShowLine(Fact, "trophyIcon", "Rank: Updating...".Translate());
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
         else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
     }
 
     private void UpdatePlayerRankings() => text.Value = LadderManager.Instance.GetPlayerRankingText();
 
-    private void Tell(string picture, string words, int count) => Tell(Fact, picture, words.Translate($"<color=yellow>{count}</color>"));
+    private void ShowLine(string picture, string words, int count) =>
+        ShowLine(Fact, picture, words.Translate($"<color=yellow>{count}</color>"));
 
-    private void Tell(string border, string picture, string words)
+    private void ShowLine(string border, string picture, string words)
     {
         Object.Get<Image>()!.SetFrame(SpriteManager.GetSpriteByKey(border));
         icon.SetPicture(SpriteManager.GetSpriteByKey(picture));

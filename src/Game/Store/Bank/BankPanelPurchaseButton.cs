@@ -39,7 +39,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 
     protected override void Start()
     {
-        Follow(() => (Record, Record.Bonus, Record.HasSale), _ => Tell(), 1);
+        Follow(() => (Record, Record.Bonus, Record.HasSale), _ => ShowContents(), 1);
         Follow(() => Record.SecondsLeft, left => timerText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
     }
 
@@ -55,10 +55,10 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
                 $"inAppPurchaseRiduDiv_{PaymentHelper.Instance.GetPackIndexForStoreProduct(record.ProductId) + 1}"))
             : offer?.PurchaseSprite ?? offer?.IconSprite);
         badgeButton.Active = offer?.Has(PromotionDesignFlag.ShowBadge) == true;
-        Tell();
+        ShowContents();
     }
 
-    private void Tell()
+    private void ShowContents()
     {
         List<OvResourceGroup> contents = Record.Contents;
         int bonus = Record.Bonus;

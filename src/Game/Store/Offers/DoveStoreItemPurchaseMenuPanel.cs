@@ -75,8 +75,8 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
         infoButtonAction = info;
     }
 
-    private void PurchaseButtonClicked() => Answer(purchaseAction);
-    private void CancelButtonClicked() => Answer(cancelAction);
+    private void PurchaseButtonClicked() => RunAndClose(purchaseAction);
+    private void CancelButtonClicked() => RunAndClose(cancelAction);
 
     private void InfoButtonClicked()
     {
@@ -84,7 +84,7 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
         infoButtonAction?.Invoke();
     }
 
-    private void Answer(Action? action)
+    private void RunAndClose(Action? action)
     {
         SoundManager.Click();
         action?.Invoke();

@@ -28,24 +28,26 @@ public sealed class SaleBanner : Component
     private static (SpriteDesign? Icon, string? Text) Describe(LiveOps sale)
     {
         if (Purchases.IsWelcome(UserManager.Instance.user, SharedManager.Instance.CurrentTime()))
-            return (RewardExtensions.RidudivSign, Say("{0} on first purchase of any valid pack!", "10% Free Ridudiv".Translate()));
+            return (RewardExtensions.RidudivSign, FillSentence("{0} on first purchase of any valid pack!", "10% Free Ridudiv".Translate()));
         ItemDesign? item = ItemManager.Instance.GetItemDesignByID(sale.SaleArgument);
         return sale.SaleType switch
         {
             SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member =>
-                (null, Say(WithAnyPack, Free(member.CharacterDesignName))),
+                (null, FillSentence(WithAnyPack, Free(member.CharacterDesignName))),
             SaleType.Room when RoomManager.Instance.GetRoomDesignById(sale.SaleArgument) is { } room =>
-                (null, Say(WithAnyPack, Free(room.RoomName))),
-            SaleType.Item when item != null => (item.ImageSprite, Say(WithAnyPack, Free(item.ItemDesignName))),
-            SaleType.FleetGift when sale.GiftFor(1) is { } gift => (gift.GetSpriteForReward(), Say(ForFleet, Free(gift.GetRewardName()))),
+                (null, FillSentence(WithAnyPack, Free(room.RoomName))),
+            SaleType.Item when item != null => (item.ImageSprite, FillSentence(WithAnyPack, Free(item.ItemDesignName))),
+            SaleType.FleetGift when sale.GiftFor(1) is { } gift =>
+                (gift.GetSpriteForReward(), FillSentence(ForFleet, Free(gift.GetRewardName()))),
             SaleType.FleetGift when item != null =>
-                (item.ImageSprite, Say(ForFleet, "{0} Free {1}".Translate(sale.SaleQuantity, item.ItemDesignName))),
+                (item.ImageSprite, FillSentence(ForFleet, "{0} Free {1}".Translate(sale.SaleQuantity, item.ItemDesignName))),
             SaleType.Bonus when sale.SaleArgument > 0 =>
-                (RewardExtensions.RidudivSign, Say(WithAnyPack, "{0}% Free {1}".Translate(sale.SaleArgument, "Ridudiv".Translate()))),
+                (RewardExtensions.RidudivSign,
+                    FillSentence(WithAnyPack, "{0}% Free {1}".Translate(sale.SaleArgument, "Ridudiv".Translate()))),
             _ => default,
         };
     }
 
     private static string Free(string thing) => "Free {0}".Translate(thing);
-    private static string Say(string sentence, string gift) => sentence.Translate($"<color=yellow>{gift}</color>");
+    private static string FillSentence(string sentence, string gift) => sentence.Translate($"<color=yellow>{gift}</color>");
 }

@@ -54,14 +54,14 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
         if (sold.Goods.Length == 0) return null;
         BankOffer[] packs = [.. RidudivPacks.All.Select(static pack => new BankOffer(pack.ProductId)).Where(static pack => pack.HasSale)];
         return new("Daily Special", sale.SaleTitle.Length > 0 ? sale.SaleTitle : "Special Sale".Translate(), OfferFrames.Daily,
-            sold.Picture, sold.Goods, sold.Colour, sale.SaleEndDate, () => Tell(sale))
+            sold.Picture, sold.Goods, sold.Colour, sale.SaleEndDate, () => ExplainSale(sale))
         {
             Rewards = packs is [var only]
                 ? only.Contents.FindAll(static reward => reward.resourceType is CurrencyType.Ridudiv or CurrencyType.PurchasePoints) : [],
         };
     }
 
-    private static void Tell(LiveOps sale)
+    private static void ExplainSale(LiveOps sale)
     {
         if (sale.SaleType != SaleType.Bonus) InfoCards.ShowInformationOfObjectTypeSale(sale.SaleType, sale.SaleArgument);
         else AlertController.ShowAlert("Special Sale".Translate(), sale.SaleArgument > 0

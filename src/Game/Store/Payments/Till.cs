@@ -87,11 +87,11 @@ public static class Till
 
     private static void Send(OpenPurchase purchase, Action<Outcome<RidudivPurchase>> ended)
     {
-        Note([.. Open.Where(other => other != purchase), purchase]);
+        SavePurchases([.. Open.Where(other => other != purchase), purchase]);
         PurchaseManager.Instance.PurchaseRidudiv(purchase.ProductId, purchase.PromotionDesignId, purchase.Number, bought =>
         {
             // Without an answer nobody knows whether it was made.
-            if (bought.Error?.ErrorCode != ErrorCode.CriticalError) Note(Open.Where(other => other != purchase));
+            if (bought.Error?.ErrorCode != ErrorCode.CriticalError) SavePurchases(Open.Where(other => other != purchase));
             ended(bought);
         });
     }
@@ -127,7 +127,7 @@ public static class Till
             home.uiCanvas.Object, home.uiManager.resourcePanel.ridudivIcon, corner.Gifts.messageIcon);
     }
 
-    private static void Note(IEnumerable<OpenPurchase> purchases)
+    private static void SavePurchases(IEnumerable<OpenPurchase> purchases)
     {
         Prefs.Set(Key, string.Join('\n', purchases));
         PlayerPrefsHelper.Save();

@@ -113,7 +113,7 @@ public sealed partial class ShopMenuPanel
             UpdateSalePanel();
             return;
         }
-        saleItemExpiryTimerText.Value = Tell("red", "Ends in:", left);
+        saleItemExpiryTimerText.Value = FormatRemaining("red", "Ends in:", left);
         double toRestock = (Restock - Now).TotalSeconds;
         bool isAwaited = Sale.LimitedCatalogQuantity < 1 && Sale.LimitedCatalogRestockQuantity > 0
             && Restock < Sale.LimitedCatalogExpiryDate;
@@ -121,7 +121,7 @@ public sealed partial class ShopMenuPanel
         if (!isAwaited) return;
         if (toRestock > 0)
         {
-            saleItemRestockTimerText.Value = Tell("yellow", "Restocks in:", (int)toRestock);
+            saleItemRestockTimerText.Value = FormatRemaining("yellow", "Restocks in:", (int)toRestock);
             return;
         }
         Sale.LimitedCatalogQuantity = Sale.LimitedCatalogQuantity + Sale.LimitedCatalogRestockQuantity;
@@ -129,7 +129,7 @@ public sealed partial class ShopMenuPanel
         UpdateSalePanel();
     }
 
-    private static string Tell(string color, string what, int seconds) =>
+    private static string FormatRemaining(string color, string what, int seconds) =>
         $"<color={color}>{what.Translate()}\n{SharedManager.Instance.ConvertTimeToString(seconds, showSeconds: seconds < 60)}</color>";
 
     /// <summary>The key of the sign in place of the button; empty when there is none.</summary>

@@ -16,10 +16,10 @@ internal static class CaptainAnswers
     private static object GetRandomName(Player player) => new { UserName = CaptainNames.Any(player) };
 
     [Serves("/UserService/SetGenderType")]
-    private static Reply SetGenderType(Player player, GenderType genderType) => Look(player, user => user.GenderType = genderType);
+    private static Reply SetGenderType(Player player, GenderType genderType) => ChangeLook(player, user => user.GenderType = genderType);
 
     [Serves("/UserService/SetRaceType")]
-    private static Reply SetRaceType(Player player, RaceType raceType) => Look(player, user => user.RaceType = raceType);
+    private static Reply SetRaceType(Player player, RaceType raceType) => ChangeLook(player, user => user.RaceType = raceType);
 
     /// <summary>Who wants a taken name is offered another one and keeps their own until then.</summary>
     [Serves("/UserService/SetStarshipName2")]
@@ -58,7 +58,7 @@ internal static class CaptainAnswers
         return new(player.Get<OvShip>());
     }
 
-    private static Reply Look(Player player, Action<OvUser> choose)
+    private static Reply ChangeLook(Player player, Action<OvUser> choose)
     {
         if (player.All<OvShip>().Count > 0) throw new Refusal("Your captain is aboard already.");
         return new(player.Change(choose));

@@ -20,7 +20,7 @@ internal static class QuizAnswers
         if (player.Find<AskedQuiz>(player.Id) is { } asked) return asked.Quiz;
         bool isDue = player.World.Options.LongestStretch is { } longest && player.Session is { } session
             && player.Now - session.BeginDate > longest;
-        return isDue ? Ask(player, new() { AskedQuizId = player.Id }).Quiz : null;
+        return isDue ? DrawQuestion(player, new() { AskedQuizId = player.Id }).Quiz : null;
     }
 
     /// <summary>The picked options, joined by "|". After a wrong answer there is another question.</summary>
@@ -46,12 +46,12 @@ internal static class QuizAnswers
             asked.WrongAnswers = 0;
             player.Change(user => user.BlockAuthAttemptsUntilDate = player.Now + ban);
         }
-        Ask(player, asked);
+        DrawQuestion(player, asked);
         return Reply.No(player.Say("That wasn't it."), isLast ? ErrorCode.RecaptchaFailedThreeTimes : ErrorCode.RecaptchaFailed)
             .With([player.Get<OvUser>(), asked.Quiz]);
     }
 
-    private static AskedQuiz Ask(Player player, AskedQuiz asked)
+    private static AskedQuiz DrawQuestion(Player player, AskedQuiz asked)
     {
         ItemDesign[] things = [.. player.World.Tables.All<ItemDesign>()
             .Where(design => design.ItemType == ItemType.Equipment && design.ItemDesignName.Length > 0)];

@@ -9,10 +9,10 @@ internal static class LiveAnswers
     private static object List(World world, LiveForm form) => LiveTable.Write(world, form);
 
     [ServesLive(LivePage.State)]
-    private static object Tell(Player player, LiveForm form) => Reply(form, new LiveVisit(player, form));
+    private static object DescribeActivity(Player player, LiveForm form) => Reply(form, new LiveVisit(player, form));
 
     [ServesLive(LivePage.Take)]
-    private static object Take(Player player, LiveForm form, int argument)
+    private static object TakeOffer(Player player, LiveForm form, int argument)
     {
         LiveVisit visit = new(player, form);
         visit.Take(argument);

@@ -77,9 +77,9 @@ internal sealed class LiveVisit
                 [.. Offers.Where(offer => offer.PromotionDesignId == 0 && Place(offer) == Ready && player.Meets(offer.RequirementString))];
             if (ready.Length == 0) throw new Refusal("There is nothing to be had just now.");
             foreach (LiveOffer offer in ready)
-                for (int left = Left(offer); left > 0; left--) Take(offer);
+                for (int left = Left(offer); left > 0; left--) TakeOffer(offer);
         }
-        else Take(Array.Find(Offers, offer => (form.IsTakenByAmount ? offer.Amount : offer.LiveOfferId) == argument)
+        else TakeOffer(Array.Find(Offers, offer => (form.IsTakenByAmount ? offer.Amount : offer.LiveOfferId) == argument)
             ?? throw new Refusal(World.Missing));
         player.Save(stand);
         if (purse != stand) player.Save(purse);
@@ -99,7 +99,7 @@ internal sealed class LiveVisit
     public static LiveOffer[] OffersOf(World world, LiveForm form, LiveRound round, DateTime now) =>
         [.. world.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Activity && (!form.IsDaily || round.On(offer).Has(now)))];
 
-    private void Take(LiveOffer offer)
+    private void TakeOffer(LiveOffer offer)
     {
         if (offer.PromotionDesignId != 0) throw new Refusal("The bank sells this one.");
         switch (Place(offer))

@@ -11,7 +11,7 @@ namespace Orvane.LocalServer;
 internal static class ChatAnswers
 {
     [Serves("/MessageService/SendMessage3")]
-    private static Reply Say(Player player, SendMessageRequestApi wish)
+    private static Reply SayInChannel(Player player, SendMessageRequestApi wish)
     {
         string text = Speech.Check(player, wish.Message);
         if (PublicTalk.IsChannel(wish.ChannelKey)) return new(PublicTalk.Say(player, wish.ChannelKey, text));

@@ -22,8 +22,8 @@ internal static class FleetGifts
         if (gift.UserId == player.Id) throw new Refusal("This one is from you.");
         if (gift.HasThisUserCollectedGift(player.Id)) throw new Refusal("You have already collected this gift!");
         if (gift.ActivityArgumentResourceGroup is not [{ quantity: > 0 } left, ..]) throw new Refusal("All gifts collected!");
-        OvObject received = player.Receive(Part(left, 1), isPaid: true);
-        Take(player.World, user.AllianceId, gift, user);
+        OvObject received = player.Receive(PartOf(left, 1), isPaid: true);
+        TakeShare(player.World, user.AllianceId, gift, user);
         return new(gift, received);
     }
 
@@ -74,19 +74,19 @@ internal static class FleetGifts
             .Where(neighbor =>
                 gift.MessageDate.AddMinutes(Almanac.Draw(MinutesUntilAllKnow, neighbor.Id, gift.MessageId)) <= world.CurrentTime);
         foreach (OvUser neighbor in informed)
-            if (gift.GetCurrentFleetGiftQuantity() > waiting[false].Count()) Take(world, fleet, gift, neighbor);
+            if (gift.GetCurrentFleetGiftQuantity() > waiting[false].Count()) TakeShare(world, fleet, gift, neighbor);
     }
 
-    private static void Take(World world, int fleet, OvMessage gift, OvUser member)
+    private static void TakeShare(World world, int fleet, OvMessage gift, OvUser member)
     {
         OvResourceGroup left = gift.ActivityArgumentResourceGroup[0];
-        gift.ActivityArgument = Write(Part(left, left.quantity - 1));
+        gift.ActivityArgument = Write(PartOf(left, left.quantity - 1));
         gift.Argument = Add(gift.Argument, $"{member.Id}");
         gift.MessageString = Add(gift.MessageString, member.Name);
         FleetNews.Renew(world, fleet, gift);
     }
 
-    private static OvResourceGroup Part(OvResourceGroup gift, int quantity) =>
+    private static OvResourceGroup PartOf(OvResourceGroup gift, int quantity) =>
         new(gift.resourceType, quantity) { resourceId = gift.resourceId };
     private static string Write(OvResourceGroup gift) => gift.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true);
     private static string Add(string list, string entry) => list.Length == 0 ? entry : $"{list},{entry}";

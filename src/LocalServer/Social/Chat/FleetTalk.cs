@@ -22,7 +22,7 @@ internal static class FleetTalk
     }
 
     [Serves("/MessageService/SendAllianceMessage2")]
-    private static Reply Say(Player player, SendAllianceMessageRequestApi wish)
+    private static Reply SayToFleet(Player player, SendAllianceMessageRequestApi wish)
     {
         OvUser user = player.Get<OvUser>();
         string text = Speech.Check(player, wish.Message);

@@ -25,10 +25,10 @@ internal static class PrivateTalk
         letter.ToUserId = friendId;
         letter.Sign(sender.Get<OvUser>());
         OvMessage sent = letter.Copy();
-        Keep(sender, friendId, letter);
+        SaveLetter(sender, friendId, letter);
         // It may have been written for them, as when they accept a request.
         world.Push(ChannelNames.OfUser(sender.Id), letter);
-        if (People.IsNeighbor(world, friendId)) Answer(sender, friendId);
+        if (People.IsNeighbor(world, friendId)) AnswerLetter(sender, friendId);
         else if (world.Find<OvUser>(friendId) != null) Deliver(world.Player(friendId), sent);
         return letter;
     }
@@ -42,7 +42,7 @@ internal static class PrivateTalk
         ToUserId = player.Id,
     }.Sign(People.Find(player.World, captainId)!));
 
-    private static void Answer(Player player, int captainId)
+    private static void AnswerLetter(Player player, int captainId)
     {
         OvMessage[] answers = [.. With(player, captainId).Where(letter => letter.UserId == captainId)];
         if (answers.Length == 0 || answers[^1].MessageDate < player.Now - pauseOfNeighbors)
@@ -51,7 +51,7 @@ internal static class PrivateTalk
 
     private static void Deliver(Player receiver, OvMessage letter)
     {
-        Keep(receiver, letter.UserId, letter);
+        SaveLetter(receiver, letter.UserId, letter);
         if (FriendAnswers.EntryOf(receiver, letter.UserId) is { } sender)
         {
             sender.UnreadMessages++;
@@ -60,7 +60,7 @@ internal static class PrivateTalk
         receiver.Push(letter);
     }
 
-    private static void Keep(Player owner, int friendId, OvMessage letter)
+    private static void SaveLetter(Player owner, int friendId, OvMessage letter)
     {
         owner.Save(letter);
         foreach (OvMessage old in With(owner, friendId).SkipLast(KeptWithEach)) owner.Delete(old);

@@ -72,10 +72,10 @@ internal static class Smalltalk
             ChatLine line = LineOf(turn);
             DateTime moment = Turn.Origin.AddSeconds(turn * Minutes * 60L + Almanac.Draw(Minutes * 60, turn, place));
             int speaker = line.CaptainId != 0 ? Array.IndexOf(Speakers, line.CaptainId) : Almanac.Draw(Speakers.Length, place, turn);
-            yield return Say(turn * 2, speaker, line.Text, moment);
+            yield return CreateLine(turn * 2, speaker, line.Text, moment);
             if (line.Answer.Length == 0 || Speakers.Length == 1) yield break;
             int other = (speaker + 1 + Almanac.Draw(Speakers.Length - 1, turn, place)) % Speakers.Length;
-            yield return Say(turn * 2 + 1, other, line.Answer,
+            yield return CreateLine(turn * 2 + 1, other, line.Answer,
                 moment.AddSeconds(ShortestPause + Almanac.Draw(LongestPause - ShortestPause, turn, place)));
         }
 
@@ -91,7 +91,7 @@ internal static class Smalltalk
                 .OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, round, place)).ElementAt(position % 2);
         }
 
-        private OvMessage Say(int number, int speaker, string text, DateTime moment) =>
+        private OvMessage CreateLine(int number, int speaker, string text, DateTime moment) =>
             new OvMessage { MessageId = FirstId + number, MessageType = Type, MessageString = Translate(text), MessageDate = moment }
                 .Sign(People.Find(World, Speakers[speaker])!);
 

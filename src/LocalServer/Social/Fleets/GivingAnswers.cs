@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 internal static class GivingAnswers
 {
     [Serves("/AllianceService/DonateRidudiv", Checksum = "clientDateTime key")]
-    private static Reply Give(Player player, int quantity)
+    private static Reply GiveRidudiv(Player player, int quantity)
     {
         int fleet = FleetOf(player);
         if (quantity < 1) throw new Refusal("Please choose how many.");

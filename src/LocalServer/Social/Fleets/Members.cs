@@ -37,7 +37,7 @@ internal static class Members
         else if (world.Find<OvUser>(member.Id) != null)
         {
             Player player = world.Player(member.Id);
-            if (rank == AllianceMembership.None) Take(player);
+            if (rank == AllianceMembership.None) EndMembership(player);
             else player.Change(user => user.AllianceMembership = rank);
             player.Push(new()
                 { ActivityType = ActivityType.MembershipChanged, ActivityArgument = $"{rank}", UserName = member.AllianceName });
@@ -51,7 +51,7 @@ internal static class Members
         World world = player.World;
         if (player.All<OvUser>() is not [{ AllianceId: not 0 } user]) return;
         OvUser gone = user.Copy();
-        Take(player);
+        EndMembership(player);
         FleetNews.TellOfRank(player, gone.AllianceId, gone, gone, AllianceMembership.None);
         if (world.Find<OvAlliance>(gone.AllianceId) is not { } fleet) return;
         OvUser[] left = [.. Of(world, fleet.AllianceId)];
@@ -81,7 +81,7 @@ internal static class Members
     }
 
     /// <summary>The stars that they have won are theirs; in another fleet they count from 0. Crew that was lent goes home.</summary>
-    private static void Take(Player player)
+    private static void EndMembership(Player player)
     {
         OvUser user = player.Get<OvUser>();
         int fleet = user.AllianceId;

@@ -12,7 +12,7 @@ internal static class Prints
     private const int WholePrint = 100, ShareOfStores = 50;
 
     [Serves("/AllianceService/InteractWithStarbaseRoom", Checksum = "clientDateTime key")]
-    private static Reply Take(Player player, int roomId)
+    private static Reply TakePrint(Player player, int roomId)
     {
         OvMainRoom printer = PrintersOf(player).Find(room => room.RoomId == roomId) ?? throw new Refusal(World.Missing);
         UserFleetCollection print = Of(player, printer);

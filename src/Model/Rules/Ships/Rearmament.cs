@@ -54,7 +54,7 @@ public sealed class Rearmament
             + design.Capacity;
         foreach ((ItemDesign item, int quantity) in Known(room.ManufactureItemQueue))
         {
-            Take(item, quantity);
+            UseSpace(item, quantity);
             Want(item, -quantity);
             category.currentAvailableItems += quantity;
         }
@@ -62,7 +62,7 @@ public sealed class Rearmament
         {
             int fitting = item.ItemSpace <= 0
                 ? 0 : Math.Clamp(freeSpace.GetValueOrDefault((item.ItemType, item.Rank)) / item.ItemSpace, 0, Math.Max(0, quantity));
-            Take(item, fitting);
+            UseSpace(item, fitting);
             Want(item, fitting);
             category.maximumAvailableItems += fitting;
         }
@@ -122,7 +122,7 @@ public sealed class Rearmament
         else if (currency == CurrencyType.Gas) GasCost += cost;
     }
 
-    private void Take(ItemDesign item, int quantity) =>
+    private void UseSpace(ItemDesign item, int quantity) =>
         freeSpace[(item.ItemType, item.Rank)] = freeSpace.GetValueOrDefault((item.ItemType, item.Rank)) - (quantity * item.ItemSpace);
 
     private void Want(ItemDesign item, int quantity) => wanted[item.ItemDesignId] = wanted.GetValueOrDefault(item.ItemDesignId) + quantity;

@@ -19,14 +19,14 @@ internal sealed class RowPool
     }
 
     public SceneObject Take(Template template, SceneObject parent) =>
-        Take(template.Name, parent) ?? Add(template.Create(parent), template.Name);
+        TakeRow(template.Name, parent) ?? Add(template.Create(parent), template.Name);
 
     /// <summary>An empty row in place of one that could not be filled.</summary>
     public SceneObject TakeGap(SceneObject parent)
     {
         spare.AddRange(taken);
         record = null;
-        return Take("", parent) ?? Add(parent.Stage.Create("gap", parent), "");
+        return TakeRow("", parent) ?? Add(parent.Stage.Create("gap", parent), "");
     }
 
     public void Return(SceneObject row) => spare.Add(row);
@@ -38,7 +38,7 @@ internal sealed class RowPool
             if (row.Exists() && row.Active) row.Active = false;
     }
 
-    private SceneObject? Take(string template, SceneObject parent)
+    private SceneObject? TakeRow(string template, SceneObject parent)
     {
         // Somebody may have cleared the list's content by hand.
         spare.RemoveAll(row => !row.Exists() && made.Remove(row));

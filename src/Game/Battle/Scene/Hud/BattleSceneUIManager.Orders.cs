@@ -24,7 +24,8 @@ public sealed partial class BattleSceneUIManager
         switch (data.Moment)
         {
             // Who points at somebody while a weapon waits, or at an enemy, means the room.
-            case PointerMoment.Click when (Aiming != null || member.shipEntity != uiShipEntity) && member.CurrentRoom is RoomBattleEntity room:
+            case PointerMoment.Click when (Aiming != null || member.shipEntity != uiShipEntity)
+                && member.CurrentRoom is RoomBattleEntity room:
                 RoomMouseEvent(room);
                 break;
             case PointerMoment.Click: CrewPressed(member); break;
@@ -66,7 +67,7 @@ public sealed partial class BattleSceneUIManager
         SelectedMember = member;
         Explain(null);
         member.Figure?.BorderColorTo(Color.White, BorderSeconds);
-        Say(member, member.Character?.CharacterDesign?.TapSoundFileId);
+        PlayVoice(member, member.Character?.CharacterDesign?.TapSoundFileId);
     }
 
     /// <summary>Sends the chosen member to a room. Without a way there, it says so.</summary>
@@ -78,7 +79,7 @@ public sealed partial class BattleSceneUIManager
         else if (room == member.CurrentRoom) member.Figure?.ShowDialogWithMessage(CrewFigure.SAME_ROOM);
         else if (CanBeEntered(room, member))
         {
-            Say(member, member.Character?.CharacterDesign?.ActionSoundFileId);
+            PlayVoice(member, member.Character?.CharacterDesign?.ActionSoundFileId);
             ManualTargetRoom(member, room);
             if (room.shipEntity == uiShipEntity || uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport)) return;
             Explain("Without a Teleport room nobody can board.");
@@ -91,7 +92,7 @@ public sealed partial class BattleSceneUIManager
         room is { IsDisabled: false, RoomDesign: { } design }
         && design.Rows * design.Columns >= LeastCells && (!room.IsInvulnerable || member.currentShip == room.shipEntity);
 
-    private static void Say(CharacterBattleEntity member, int? soundFileId)
+    private static void PlayVoice(CharacterBattleEntity member, int? soundFileId)
     {
         if (soundFileId is > 0 and var file && member.Object is { } figure) SoundManager.Instance.PlaySound(file, figure.Box.WorldPosition);
     }

@@ -32,18 +32,18 @@ public sealed class LayoutElementExtended : Component
     private void CheckSize()
     {
         lastParentSize = ParentSize;
-        if (usePercentageWidth) Ask(0);
-        if (usePercentageHeight) Ask(1);
+        if (usePercentageWidth) ApplyShare(0);
+        if (usePercentageHeight) ApplyShare(1);
     }
 
     private void SetShare(int axis, float share)
     {
         shares[axis] = share;
         // While a template is being built the parent is not known.
-        if (IsRunning && (axis == 0 ? usePercentageWidth : usePercentageHeight)) Ask(axis);
+        if (IsRunning && (axis == 0 ? usePercentageWidth : usePercentageHeight)) ApplyShare(axis);
     }
 
-    private void Ask(int axis)
+    private void ApplyShare(int axis)
     {
         if (!layoutElement.Exists()) return;
         float length = ParentSize[axis] * shares[axis];

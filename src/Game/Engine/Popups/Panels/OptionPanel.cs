@@ -54,7 +54,7 @@ public sealed class OptionPanel : Component, IKeyListener
     public void ShowOptionPanel(string? newTitle, string? contentString, string? yesString, string? noString, SpriteDesign? sprite,
         float delay, Action<bool>? afterAction, bool showInputField, string inputFieldPlaceholderText, string giantString)
     {
-        Ask(newTitle, contentString, noString, sprite, afterAction, showInputField, inputFieldPlaceholderText);
+        ShowQuestion(newTitle, contentString, noString, sprite, afterAction, showInputField, inputFieldPlaceholderText);
         giantText.Object.Active = !string.IsNullOrWhiteSpace(giantString);
         giantText.Value = giantString;
         Offer(okButton, okButtonText, string.IsNullOrEmpty(yesString) ? "Yes".Translate() : yesString, delay);
@@ -64,7 +64,7 @@ public sealed class OptionPanel : Component, IKeyListener
     public void ShowOptionPanel(string? newTitle, string? contentString, CurrencyType currencyType, string? yesString, string? noString,
         SpriteDesign? sprite, float delay, Action<bool>? afterAction, bool showInputField, string inputFieldPlaceholderText)
     {
-        Ask(newTitle, contentString, noString, sprite, afterAction, showInputField, inputFieldPlaceholderText);
+        ShowQuestion(newTitle, contentString, noString, sprite, afterAction, showInputField, inputFieldPlaceholderText);
         giantText.Object.Active = false;
         okPurchaseImage.SetPicture(SpriteManager.GetSpriteByKey(currencyType switch
         {
@@ -132,7 +132,7 @@ public sealed class OptionPanel : Component, IKeyListener
         optionCancelButton.Object.Active = false;
     }
 
-    private void Ask(string? newTitle, string? contentString, string? noString, SpriteDesign? sprite, Action<bool>? afterAction,
+    private void ShowQuestion(string? newTitle, string? contentString, string? noString, SpriteDesign? sprite, Action<bool>? afterAction,
         bool showInputField, string placeholder)
     {
         Open(newTitle, contentString, null);

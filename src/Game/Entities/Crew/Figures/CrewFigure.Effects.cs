@@ -20,13 +20,13 @@ public partial class CrewFigure
     public void ShowStunned() => Renew(ref stunAnimation, "stun_animation", loops: true, overHead);
     public void ShowFrozen() => Renew(ref freezeAnimation, "iceEffectAnimation", loops: false, legs);
 
-    public void SetStunAnimation(bool state) => Keep(ref stunAnimation, state, "stun_animation", overHead);
-    public void SetFreezeAnimation(bool state) => Keep(ref freezeAnimation, state, "iceEffectAnimation", legs);
+    public void SetStunAnimation(bool state) => ToggleEffect(ref stunAnimation, state, "stun_animation", overHead);
+    public void SetFreezeAnimation(bool state) => ToggleEffect(ref freezeAnimation, state, "iceEffectAnimation", legs);
 
     // These last as long as their count.
-    public void ShowBloodlust(bool state) => Keep(ref bloodlustAnimation, state, "blood-lust-animation");
-    public void ShowInvulnerable(bool state) => Keep(ref invulnerableAnimation, state, GlassAround);
-    public void ShowPhaseShift(bool state) => Keep(ref phaseShiftAnimation, state, GlassAround);
+    public void ShowBloodlust(bool state) => ToggleEffect(ref bloodlustAnimation, state, "blood-lust-animation");
+    public void ShowInvulnerable(bool state) => ToggleEffect(ref invulnerableAnimation, state, GlassAround);
+    public void ShowPhaseShift(bool state) => ToggleEffect(ref phaseShiftAnimation, state, GlassAround);
 
     /// <summary>The figure's rim is red for a moment.</summary>
     public void Bleed()
@@ -85,7 +85,7 @@ public partial class CrewFigure
         effect = CreateEffect(key, loops, place);
     }
 
-    private void Keep(ref SceneObject? effect, bool state, string key, Vector2? place = null)
+    private void ToggleEffect(ref SceneObject? effect, bool state, string key, Vector2? place = null)
     {
         if (state)
         {

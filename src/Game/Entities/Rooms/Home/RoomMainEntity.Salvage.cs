@@ -21,7 +21,7 @@ public partial class RoomMainEntity
         room.SalvageString = "";
         TakePickup();
         if (!updateItems || shipEntity?.OvShip is not { } ship) return;
-        foreach (OvResourceGroup entry in salvage) Take(ship, entry);
+        foreach (OvResourceGroup entry in salvage) StoreWhatFits(ship, entry);
         bool isOverfull = ship.TotalItemSpaceUsed > ship.ItemCapacity;
         if (isOverfull) AlertController.ShowWaitPanel();
         RoomManager.Instance.CollectSalvage(room.RoomId, ended =>
@@ -37,7 +37,7 @@ public partial class RoomMainEntity
         List<OvResourceGroup> print = AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id)?.Rewards ?? [];
         AllianceManager.Instance.InteractWithStarbaseRoom(Id, AlertController.ShowFailure);
         TakePickup();
-        foreach (OvResourceGroup entry in print) Take(own, entry);
+        foreach (OvResourceGroup entry in print) StoreWhatFits(own, entry);
     }
 
     public void CollectPrintedRidudiv(int ridudivGained)
@@ -68,20 +68,20 @@ public partial class RoomMainEntity
     }
 
     /// <summary>Takes a part of it where there is no place for all.</summary>
-    private static void Take(OvShip ship, OvResourceGroup entry)
+    private static void StoreWhatFits(OvShip ship, OvResourceGroup entry)
     {
         switch (entry.resourceType)
         {
             case CurrencyType.Gas: ship.TotalGas = Sum(ship.TotalGas, entry.quantity, ship.GasCapacity); break;
             case CurrencyType.Mineral: ship.TotalMinerals = Sum(ship.TotalMinerals, entry.quantity, ship.MineralCapacity); break;
             case CurrencyType.Ridudiv: UserManager.Instance.user.Credits += entry.quantity; break;
-            case CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { } design: Take(ship, entry,
+            case CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { } design: StoreItems(ship, entry,
                 design); break;
             default: break;
         }
     }
 
-    private static void Take(OvShip ship, OvResourceGroup entry, ItemDesign design)
+    private static void StoreItems(OvShip ship, OvResourceGroup entry, ItemDesign design)
     {
         int free = design.ItemType == ItemType.Equipment
             ? ship.ItemCapacity - ship.TotalItemSpaceUsed

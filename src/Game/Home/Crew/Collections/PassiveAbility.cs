@@ -57,17 +57,20 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
 
     private string Effect() => collection.EnhancementType switch
     {
-        >= Hp and <= FireResistance => Say("{0}% chance to increase {1} by {2}.", collection.EnhancementType.ToShortString(), value),
+        >= Hp and <= FireResistance =>
+            FillSentence("{0}% chance to increase {1} by {2}.", collection.EnhancementType.ToShortString(), value),
         SharpShooterSkill =>
-            Say("{0}% chance to deal {1}% of current attack damage to a target enemy crew or an enemy crew in current room.", value),
-        InstantKillSkill => Say("{0}% chance to reduce {1}% of the hp of the target or an enemy crew in current room.", value),
-        ResurrectSkill => Say(collection.TriggerType == AllyDeath
+            FillSentence("{0}% chance to deal {1}% of current attack damage to a target enemy crew or an enemy crew in current room.",
+                value),
+        InstantKillSkill => FillSentence("{0}% chance to reduce {1}% of the hp of the target or an enemy crew in current room.", value),
+        ResurrectSkill => FillSentence(collection.TriggerType == AllyDeath
             ? "{0}% chance to revive a friendly crew in current room with {1}% hp when they are killed."
             : "{0}% chance to revive with {1}% hp when killed.", value),
         FreezeAttackSkill =>
-            Say("{0}% chance to inflict a {1:0.#} seconds freeze on a target enemy crew or an enemy crew in current room.", Seconds),
-        EmpSkill => Say("{0}% chance to inflict a {1:0.#} seconds EMP stun on the current enemy room.", Seconds),
-        BloodThirstSkill => Say(collection.TriggerType switch
+            FillSentence("{0}% chance to inflict a {1:0.#} seconds freeze on a target enemy crew or an enemy crew in current room.",
+                Seconds),
+        EmpSkill => FillSentence("{0}% chance to inflict a {1:0.#} seconds EMP stun on the current enemy room.", Seconds),
+        BloodThirstSkill => FillSentence(collection.TriggerType switch
         {
             AttackCrew => "{0}% chance to convert {1}% of attack damage dealt to enemy crews to replenish own hp.",
             AttackAny => "{0}% chance to convert {1}% of attack damage dealt to enemy crews or rooms to replenish own hp.",
@@ -75,30 +78,31 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
             _ => "{0}% chance to restore {1}% of max hp.",
         }, value),
         MedicalSkill =>
-            Say("{0}% chance to heal the lowest hp target of other friendly crews in current room for {1:0.#}hp.", (float)value / 100),
-        StaminaRegenSkill => Say("{0}% chance to regenerate {1} stamina.", value),
-        DamageReductionSkill => Say(DamageReduction, value, argument / FramesASecond),
-        DamageReductionTimeSkill => Say(DamageReduction, argument, Seconds),
-        FireSkill => Say("{0}% chance to inflict {1:0.#} seconds of fire on the current enemy room.", Seconds),
-        PreventStatusSkill => Say(argument == 1
+            FillSentence("{0}% chance to heal the lowest hp target of other friendly crews in current room for {1:0.#}hp.",
+                (float)value / 100),
+        StaminaRegenSkill => FillSentence("{0}% chance to regenerate {1} stamina.", value),
+        DamageReductionSkill => FillSentence(DamageReduction, value, argument / FramesASecond),
+        DamageReductionTimeSkill => FillSentence(DamageReduction, argument, Seconds),
+        FireSkill => FillSentence("{0}% chance to inflict {1:0.#} seconds of fire on the current enemy room.", Seconds),
+        PreventStatusSkill => FillSentence(argument == 1
             ? "{0}% chance to prevent {1} negative status effects."
             : "{0}% chance to gain ability to block negative status effects from being inflicted {1} times.", value),
-        PreventDamageSkill => Say(IncomingDamage, argument, value),
-        SpawnModuleSkill => Say("{0}% chance to spawn a {1} in the current room if a slot is available.", ItemName),
-        SpawnCrewSkill => Say("{0}% chance to spawn a Lv.{1} {2} in the current room if a slot is available.", value,
+        PreventDamageSkill => FillSentence(IncomingDamage, argument, value),
+        SpawnModuleSkill => FillSentence("{0}% chance to spawn a {1} in the current room if a slot is available.", ItemName),
+        SpawnCrewSkill => FillSentence("{0}% chance to spawn a Lv.{1} {2} in the current room if a slot is available.", value,
             CharacterManager.Instance.GetCharacterDesignByID(argument)?.CharacterDesignName ?? "Unknown Crew".Translate()),
-        GainItemSkill => Say("{0}% chance to gain a {1} with {2}.", ItemName, $"+{value}{Item?.EnhancementType.ToShortString()}"),
+        GainItemSkill => FillSentence("{0}% chance to gain a {1} with {2}.", ItemName, $"+{value}{Item?.EnhancementType.ToShortString()}"),
         CastAbilitySkill => CastAbility((SpecialAbilityType)argument),
-        CastAssignedAbilitySkill => Say(value > 0
+        CastAssignedAbilitySkill => FillSentence(value > 0
             ? "{0}% chance to activate assigned special ability with {1} {2} power."
             : "{0}% chance to activate assigned special ability skill using current {2} power.", value, Ability.ToShortString()),
-        MoveSpeedBoost => Say(argument switch
+        MoveSpeedBoost => FillSentence(argument switch
         {
             1 => "{0}% chance to gain {1} walk speed.",
             2 => "{0}% chance to gain {1} run speed.",
             _ => "{0}% chance to gain {1} to both walk and run speed.",
         }, value),
-        ApplyArmorSkill => Say(argument < 1
+        ApplyArmorSkill => FillSentence(argument < 1
             ? "{0}% chance to increase the current room's armor by {1}."
             : "{0}% chance to increase the current room's armor by {1}, up to a maximum of {2} bonus armor(including bonuses from other sources).",
             value, argument),
@@ -126,20 +130,21 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
             2 => "{0}% chance to reduce any poison status duration on the crew by {1}%.",
             _ => "{0}% chance to reduce all negative status effects' duration on the crew by {1}%.",
         }),
-        RepairModuleSkill => Say("{0}% chance to repair a module in the room by {1:0.#}hp.", value),
-        ReduceActionCooldown => Say("{0}% chance to reduce the crew's action cooldown by {1:0.#} seconds.", Seconds),
+        RepairModuleSkill => FillSentence("{0}% chance to repair a module in the room by {1:0.#}hp.", value),
+        ReduceActionCooldown => FillSentence("{0}% chance to reduce the crew's action cooldown by {1:0.#} seconds.", Seconds),
         RefreshAbility =>
-            Say("{0}% chance to refresh the crew's ability, allowing it to be activated again, but current ABL stat will be halved."),
-        DirectDamage => Say("{0}% chance to deal {1} damage to the target crew.", value / 100),
-        Cloak => Say("{0}% chance to become untargetable for {1:0.#} seconds.", Seconds),
+            FillSentence("{0}% chance to refresh the crew's ability, allowing it to be activated again, but current ABL stat will be halved."),
+        DirectDamage => FillSentence("{0}% chance to deal {1} damage to the target crew.", value / 100),
+        Cloak => FillSentence("{0}% chance to become untargetable for {1:0.#} seconds.", Seconds),
         RoomDamageBoost =>
-            Say("{0}% chance to increase the damage of the next {1} weapon volleys for the current room by {2}%.", argument, value),
-        RoomDamageBoostInstance => Say(
+            FillSentence("{0}% chance to increase the damage of the next {1} weapon volleys for the current room by {2}%.", argument,
+                value),
+        RoomDamageBoostInstance => FillSentence(
             "{0}% chance to increase the damage of the next {1} attacks for the current room by {2}%. This will apply to launched Crafts as well.",
             value, argument),
-        ReduceFutureDamage => Say(IncomingDamage, argument, $"{value}%"),
-        ReduceFutureDamageInstance => Say(IncomingDamage, value, $"{argument}%"),
-        DestroyModules => Say(argument switch
+        ReduceFutureDamage => FillSentence(IncomingDamage, argument, $"{value}%"),
+        ReduceFutureDamageInstance => FillSentence(IncomingDamage, value, $"{argument}%"),
+        DestroyModules => FillSentence(argument switch
         {
             1 => "{0}% chance to destroy up to {1} enemy trap modules in the current room.",
             4 => "{0}% chance to destroy up to {1} enemy barrier modules in the current room.",
@@ -156,13 +161,14 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
     private string CastAbility(SpecialAbilityType ability)
     {
         string cast = value > 0
-            ? Say("{0}% chance to activate {1}.", ability.ToNameString())
-            : Say("{0}% chance to activate {1} special ability using current {2} power.", ability.ToNameString(), Ability.ToShortString());
+            ? FillSentence("{0}% chance to activate {1}.", ability.ToNameString())
+            : FillSentence("{0}% chance to activate {1} special ability using current {2} power.",
+                ability.ToNameString(), Ability.ToShortString());
         return $"{cast} {AbilityTexts.Of(ability, isAdventure: false, value)}";
     }
 
     /// <summary>The chance comes first in every sentence.</summary>
-    private string Say(string sentence, params object[] values) => sentence.Translate([bonus.activationChance, .. values]);
+    private string FillSentence(string sentence, params object[] values) => sentence.Translate([bonus.activationChance, .. values]);
 
     private string Clean(string sentence) => sentence.Translate(Math.Min(100, bonus.activationChance), value);
 }

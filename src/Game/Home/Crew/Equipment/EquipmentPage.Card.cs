@@ -63,7 +63,7 @@ public sealed partial class EquipmentPage
             List<OvItem> worn = [.. member.EquippedItems.Where(other =>
                 isWorn ? other.ItemId != item.ItemId : other.ItemDesign?.ItemSubType != item.ItemDesign?.ItemSubType)];
             if (!isWorn) worn.Add(item);
-            Dress(ended, member, worn);
+            ApplyEquipment(ended, member, worn);
         });
     }
 
@@ -72,7 +72,7 @@ public sealed partial class EquipmentPage
         SoundManager.Instance.PlaySound("Arm.ogg");
         if (Member is not { } member) return;
         unequipAllButton.Interactable = false;
-        Requests.RemoveAllItems(member.CharacterId, ended => Dress(ended, member, []));
+        Requests.RemoveAllItems(member.CharacterId, ended => ApplyEquipment(ended, member, []));
     }
 
     /// <summary>Shows what can be made of the chosen item.</summary>
@@ -83,7 +83,7 @@ public sealed partial class EquipmentPage
     }
 
     /// <summary>The server agrees. The member aboard changes, also when the menu has been closed.</summary>
-    private static void Dress(Outcome ended, OvCharacter member, List<OvItem> worn)
+    private static void ApplyEquipment(Outcome ended, OvCharacter member, List<OvItem> worn)
     {
         if (ended.Succeeded) member.EquippedItems = worn;
         else SimpleManager.ReloadAfter(ended);

@@ -109,18 +109,18 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         rarityRoutine?.Stop();
         rarityRoutine = Run(ShowRarity(design.Rarity));
         crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);
-        Tell(crewPurchaseInfoStatsAttack, newcomer.currentStats.ATK, design.FinalAttack);
-        Tell(crewPurchaseInfoStatsRepair, newcomer.currentStats.RPR, design.FinalRepair);
-        Tell(crewPurchaseInfoStatsPilot, newcomer.currentStats.PLT, design.FinalPilot);
-        Tell(crewPurchaseInfoStatsScience, newcomer.currentStats.SCI, design.FinalScience);
-        Tell(crewPurchaseInfoStatsEngine, newcomer.currentStats.ENG, design.FinalEngine);
-        Tell(crewPurchaseInfoStatsWeapon, newcomer.currentStats.WPN, design.FinalWeapon);
+        ShowStat(crewPurchaseInfoStatsAttack, newcomer.currentStats.ATK, design.FinalAttack);
+        ShowStat(crewPurchaseInfoStatsRepair, newcomer.currentStats.RPR, design.FinalRepair);
+        ShowStat(crewPurchaseInfoStatsPilot, newcomer.currentStats.PLT, design.FinalPilot);
+        ShowStat(crewPurchaseInfoStatsScience, newcomer.currentStats.SCI, design.FinalScience);
+        ShowStat(crewPurchaseInfoStatsEngine, newcomer.currentStats.ENG, design.FinalEngine);
+        ShowStat(crewPurchaseInfoStatsWeapon, newcomer.currentStats.WPN, design.FinalWeapon);
         crewPurchaseInfoPanel.Active = true;
         SharedManager.Instance.DoFadePanel(crewPurchaseInfoPanel, 1, FadeSeconds, zeroAlpha: true);
         ShowChoices(true);
     }
 
-    private static void Tell(AttributeMenuItem row, double now, double most)
+    private static void ShowStat(AttributeMenuItem row, double now, double most)
     {
         row.barText.Value = string.Create(CultureInfo.InvariantCulture, $"{now:0.0}/{most:0.0}");
         row.currentBar.FillAmount = most <= 0 ? 0 : (float)Math.Clamp(now / most, 0, 1);

@@ -35,32 +35,33 @@ public sealed class TrainingManager : DesignManager<TrainingManager>
     public void DownloadTrainingDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
 
     public void AddTraining(int trainingDesignId, int characterId, string trainingStartDate, Action<Outcome<OvCharacter>>? endAction) =>
-        Ask(Request.Post("/TrainingService/AddTraining").With("trainingDesignId", trainingDesignId).With("characterId", characterId)
+        SendForMember(Request.Post("/TrainingService/AddTraining").With("trainingDesignId", trainingDesignId)
+            .With("characterId", characterId)
             .With("trainingStartDate", trainingStartDate).Authorised(), endAction);
 
     /// <summary>How far somebody has come who still trains.</summary>
     public void GetTrainingUpdate(int characterId, Action<Outcome<OvCharacter>>? del) =>
-        Ask(About("/TrainingService/GetTrainingUpdate", characterId).Authorised(), del,
+        SendForMember(About("/TrainingService/GetTrainingUpdate", characterId).Authorised(), del,
             static (member, _) => member.UpdateStatsWithTrainingData());
 
     public void FinishTraining(int characterId, Action<Outcome<OvCharacter>>? del) =>
-        Ask(About("/TrainingService/FinishTraining", characterId).Authorised(), del, static (_, reply) => TakeItems(reply));
+        SendForMember(About("/TrainingService/FinishTraining", characterId).Authorised(), del, static (_, reply) => TakeItems(reply));
 
     public void CancelTraining(int characterId, Action<Outcome<OvCharacter>>? del) =>
-        Ask(About("/TrainingService/CancelTraining", characterId).Authorised(), del, static (_, reply) => TakeItems(reply));
+        SendForMember(About("/TrainingService/CancelTraining", characterId).Authorised(), del, static (_, reply) => TakeItems(reply));
 
     public void RushTraining(int characterId, string finishDate, Action<Outcome<OvCharacter>>? del) =>
-        Ask(About("/TrainingService/SpeedUpTrainingUsingCredits", characterId).With("finishDate", finishDate).Authorised(), del);
+        SendForMember(About("/TrainingService/SpeedUpTrainingUsingCredits", characterId).With("finishDate", finishDate).Authorised(), del);
 
     public void RushTrainingBoostGauge(int characterId, Action<Outcome<OvCharacter>>? del) =>
-        Ask(About("/TrainingService/SpeedUpTrainingUsingBoostGauge", characterId).Timed().Authorised(), del,
+        SendForMember(About("/TrainingService/SpeedUpTrainingUsingBoostGauge", characterId).Timed().Authorised(), del,
             static (_, reply) => reply.Each<OvUser>(UserManager.Instance.user.MapBoostDataFromUser), "SpeedUpTrainingUsingBoostGauge");
 
     private static Request About(string path, int characterId) => Request.Post(path).With("characterId", characterId);
     private static void TakeItems(Reply reply) =>
         reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
 
-    private void Ask(Request request, Action<Outcome<OvCharacter>>? endAction, Action<OvCharacter, Reply>? take = null,
+    private void SendForMember(Request request, Action<Outcome<OvCharacter>>? endAction, Action<OvCharacter, Reply>? take = null,
         [CallerMemberName] string name = "") =>
         Send(request, endAction, reply =>
         {

@@ -100,12 +100,12 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
             trainingTimePanel.Active = left > 0;
             trainingTimeText.Value = SharedManager.Instance.ConvertTimeToString(left);
         });
-        if (Subject.Before == null) Ask();
+        if (Subject.Before == null) RequestResult();
         else Run(SharedManager.Instance.DelayActionRoutine(ShowAwaited, BeforeSeconds));
     }
 
     /// <summary>Asks for whatever fits the way in which the training ends, or for its progress.</summary>
-    private void Ask()
+    private void RequestResult()
     {
         int member = Record.CharacterId;
         TrainingManager trainings = TrainingManager.Instance;

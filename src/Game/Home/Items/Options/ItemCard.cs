@@ -28,7 +28,7 @@ public sealed class ItemCard : Component
         if (design is { ModuleType: ModuleType.Turret, EnhancementValue: > 0 } or { ModuleType: ModuleType.Recall or ModuleType.Bouncer })
             return;
         bonusContainer.Active = item.BonusEnhancementType != EnhancementType.None;
-        if (bonusContainer.Active) Tell(sprBonusScript, txtBonusValue, item.BonusEnhancementType, item.BonusEnhancementValue);
+        if (bonusContainer.Active) ShowStat(sprBonusScript, txtBonusValue, item.BonusEnhancementType, item.BonusEnhancementValue);
     }
 
     /// <summary>Shows a piece that could be made or bought. Fine gear gets its bonus only then.</summary>
@@ -43,7 +43,7 @@ public sealed class ItemCard : Component
         itemIcon.SetPicture(design.ImageSprite);
         enhanceContainer.Active = design.EnhancementType != EnhancementType.None;
         if (enhanceContainer.Active)
-            Tell(sprEnhanceScript, txtEnhanceValue, design.EnhancementType,
+            ShowStat(sprEnhanceScript, txtEnhanceValue, design.EnhancementType,
                 EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
         ShowBonus(design);
         itemDescriptionText.Value = design.ItemDesignDescription
@@ -106,7 +106,7 @@ public sealed class ItemCard : Component
         });
     }
 
-    private static void Tell(Image icon, Text text, EnhancementType type, double value)
+    private static void ShowStat(Image icon, Text text, EnhancementType type, double value)
     {
         icon.SetImageSprite(SharedManager.Instance.GetStatSpriteIconByEnhanceType(type));
         text.Value = EquipmentStats.Tell(type, value);

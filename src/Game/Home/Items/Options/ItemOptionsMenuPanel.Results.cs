@@ -13,7 +13,7 @@ public partial class ItemOptionsMenuPanel
     {
         if (!ended.Succeeded)
         {
-            if (IsHarmless(ended.Error)) Tell(ended);
+            if (IsHarmless(ended.Error)) CheckOutcome(ended);
             else SimpleManager.ReloadAfter(ended);
             return;
         }
@@ -73,7 +73,7 @@ public partial class ItemOptionsMenuPanel
 
     private void SpeedUpResearchItemUsed(Outcome<List<OvResourceGroup>> ended, OvResearch? researchRushed)
     {
-        if (!Tell(ended)) return;
+        if (!CheckOutcome(ended)) return;
         TakeItems(ended.Value!);
         UseUp();
         string? name = researchRushed?.ResearchDesign?.ResearchName;
@@ -85,7 +85,7 @@ public partial class ItemOptionsMenuPanel
 
     private void ActivateSkinComplete(Outcome<List<OvResourceGroup>> ended)
     {
-        if (!Tell(ended)) return;
+        if (!CheckOutcome(ended)) return;
         UseUp();
         Report("Skin Set Unlocked", "You have successfully unlocked this skin set!".Translate());
     }
@@ -104,7 +104,7 @@ public partial class ItemOptionsMenuPanel
     }
 
     /// <summary>True when there is nothing to tell.</summary>
-    private static bool Tell(Outcome ended)
+    private static bool CheckOutcome(Outcome ended)
     {
         AlertController.ShowFailure(ended);
         return ended.Succeeded;

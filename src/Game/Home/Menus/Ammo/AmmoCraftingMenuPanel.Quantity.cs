@@ -16,14 +16,14 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         int free = Math.Min(MaxQueue - TotalQueue, MaxStorage - TotalStorageUsed);
         int space = item.ItemDesign!.ItemSpace;
-        Ask(QuantityQueueMode.Crafting, item, "Select Quantity to Build", 0, space > 0 ? free / space : 0);
+        AskQuantity(QuantityQueueMode.Crafting, item, "Select Quantity to Build", 0, space > 0 ? free / space : 0);
     }
 
     public void ShowTargetRearmQueuePanel(OvItem item)
     {
         int now = Room.GetTargetManufactureQueueItemCountById(item.ItemDesignId);
         int space = item.ItemDesign!.ItemSpace;
-        Ask(QuantityQueueMode.Rearm, item, "Select Quantity for Target Rearm Queue", now,
+        AskQuantity(QuantityQueueMode.Rearm, item, "Select Quantity for Target Rearm Queue", now,
             now + (space > 0 ? (MaxQueue - Room.GetTotalTargetManufactureQueueSpaceUsed()) / space : 0));
     }
 
@@ -53,7 +53,7 @@ public sealed partial class AmmoCraftingMenuPanel
         quantityPanel.Active = false;
     }
 
-    private void Ask(QuantityQueueMode mode, OvItem item, string title, int now, int most)
+    private void AskQuantity(QuantityQueueMode mode, OvItem item, string title, int now, int most)
     {
         SoundManager.Click();
         currentQueueMode = mode;

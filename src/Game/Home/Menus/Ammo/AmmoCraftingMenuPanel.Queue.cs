@@ -27,7 +27,7 @@ public sealed partial class AmmoCraftingMenuPanel
         if (cancelDelayTimer <= 0) return;
         cancelDelayTimer = 0;
         if (serverUpdating) hasNews = true;
-        else Tell();
+        else SendQueue();
     }
 
     /// <summary>For the whole queue.</summary>
@@ -125,10 +125,10 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         serverUpdating = hasNews;
         rushButton.Interactable = !serverUpdating;
-        if (hasNews) Tell();
+        if (hasNews) SendQueue();
     }
 
-    private void Tell()
+    private void SendQueue()
     {
         hasNews = false;
         string start = $"{Room.ManufactureStartDate:s}";
@@ -139,7 +139,7 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         if (!queued.Succeeded) SimpleManager.ReloadAfter(queued);
         else if (this.Exists()) CheckServerUpdate();
-        else if (hasNews) Tell();
+        else if (hasNews) SendQueue();
     }
 
     private IEnumerator ItemCraftingCancelTimer()

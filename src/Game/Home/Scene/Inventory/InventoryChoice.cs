@@ -21,13 +21,13 @@ public sealed class InventoryChoice : HomePart
             int kept = Prefs.GetInt(keys[(int)list].Choice);
             return kept >= 0 && kept < InventoryFilterDropdownMenu.CountOf(list) ? kept : 0;
         }
-        private set => Keep(keys[(int)list].Choice, value);
+        private set => SaveSetting(keys[(int)list].Choice, value);
     }
 
     public bool IsDescending
     {
         get => Prefs.GetInt(keys[(int)list].Order) == 1;
-        private set => Keep(keys[(int)list].Order, value ? 1 : 0);
+        private set => SaveSetting(keys[(int)list].Order, value ? 1 : 0);
     }
 
     private static InventoryFilterDropdownMenu Menu => InventoryBar.Instance!.inventoryFilterPanel;
@@ -65,7 +65,7 @@ public sealed class InventoryChoice : HomePart
         Index = index;
     }
 
-    private void Keep(string key, int value)
+    private void SaveSetting(string key, int value)
     {
         Prefs.Set(key, value);
         PlayerPrefsHelper.Save();

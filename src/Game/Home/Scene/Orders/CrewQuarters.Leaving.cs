@@ -108,7 +108,7 @@ public sealed partial class CrewQuarters
     {
         if (member.Character is not { } record) return;
         AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WhileHere(SimpleManager.ReloadAfter));
-        Say(member, record.CharacterDesign?.ActionSoundFileId);
+        PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
         record.DeploymentDate = SharedManager.Instance.CurrentTime();
         if (!member.IsUI) StoreCrew(member);
     }

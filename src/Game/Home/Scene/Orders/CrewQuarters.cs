@@ -44,7 +44,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         }
         else if (isTraining && record.TrainingEndDate < SharedManager.Instance.CurrentTime())
         {
-            Say(member, record.CharacterDesign?.TapSoundFileId);
+            PlayVoice(member, record.CharacterDesign?.TapSoundFileId);
             CrewGrowing.Instance?.OpenTrainingResultsMenu(member, TrainingEndKind.Finished);
         }
         else CrewSelected(member);
@@ -64,7 +64,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     private void CrewSelected(CharacterMainEntity member)
     {
         CrewFigure figure = member.Figure!;
-        Say(member, member.Character?.CharacterDesign?.TapSoundFileId);
+        PlayVoice(member, member.Character?.CharacterDesign?.TapSoundFileId);
         member.StopWander();
         figure.RevertParent();
         figure.SetBorderState(true);
@@ -86,7 +86,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
             return;
         }
         CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, room.Id, SimpleManager.ReloadAfter);
-        Say(member, record.CharacterDesign?.ActionSoundFileId);
+        PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
         // Lent crew comes aboard only now.
         if (InventoryBar.Instance!.unborrowedCharacters.Remove(record) && record is OvMainCharacter lent)
             PlayerShip.AddCharacterToShip(lent);
@@ -94,7 +94,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         if (room.RoomDesign?.RoomType == RoomType.Laser) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
     }
 
-    private static void Say(CharacterEntity member, int? soundFileId)
+    private static void PlayVoice(CharacterEntity member, int? soundFileId)
     {
         if (soundFileId is > 0 and var sound && member.Object is { } picture)
             SoundManager.Instance.PlaySound(sound, picture.Box.WorldPosition, isGlobal: false);

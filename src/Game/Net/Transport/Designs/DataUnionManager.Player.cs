@@ -23,7 +23,7 @@ public sealed partial class DataUnionManager
         reply =>
         {
             Forget();
-            Take(reply.Text, ShipManager.Instance.PlayerShip);
+            ReadRecords(reply.Text, ShipManager.Instance.PlayerShip);
         }, PlayerData);
 
     /// <summary>Forgets the tables that come whole; all others are merged into what the game has.</summary>
@@ -37,7 +37,7 @@ public sealed partial class DataUnionManager
         BattleManager.Instance.missionBattles.Clear();
     }
 
-    private static void Take(string text, OvMainShip ship) => new ReplyScanner()
+    private static void ReadRecords(string text, OvMainShip ship) => new ReplyScanner()
         .On("Achievements", AchievementManager.Instance.ParseAchievements)
         .On("Researches", ResearchManager.Instance.ParseResearches)
         .On("Messages", static xml => MessageManager.Instance.ParseXMLMessages(xml))

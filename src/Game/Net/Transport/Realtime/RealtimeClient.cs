@@ -52,7 +52,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
 
     public void Leave(string channel)
     {
-        if (channels.TryRemove(channel, out _)) Tell(new { op = "unsubscribe", channel });
+        if (channels.TryRemove(channel, out _)) SendFrame(new { op = "unsubscribe", channel });
     }
 
     private async Task KeepConnected()
@@ -127,7 +127,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
                 ? JsonDocument.Parse(await authorizer.Authorize(channel, socketId).ConfigureAwait(false)).RootElement.GetProperty("auth")
                     .GetString() ?? "" : "";
             // It may have been left while the server was asked.
-            if (channels.ContainsKey(channel)) Tell(new { op = "subscribe", channel, auth });
+            if (channels.ContainsKey(channel)) SendFrame(new { op = "subscribe", channel, auth });
         }
         catch (HttpRequestException error)
         {
@@ -135,7 +135,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         }
     }
 
-    private void Tell(object frame) => socket?.Send(JsonSerializer.Serialize(frame, GameJson.Options));
+    private void SendFrame(object frame) => socket?.Send(JsonSerializer.Serialize(frame, GameJson.Options));
 
     private void Enter(PusherConnectionState state)
     {

@@ -20,7 +20,7 @@ public sealed class MossvaleTapTapAndroidSDK : MossvaleAndroidSDK
     {
         if (!found.Succeeded)
         {
-            Tell(found.Message);
+            ShowReason(found.Message);
             ended();
             return;
         }
@@ -38,7 +38,7 @@ public sealed class MossvaleTapTapAndroidSDK : MossvaleAndroidSDK
             if (reply.SignsIn || reply.WantsName) storeUser = found.Value;
             if (reply.SignsIn) AccountLogin(reply.Token);
             else if (reply.WantsName) MvAuthenticationPanel.Open(this);
-            else Tell(reply.Msg);
+            else ShowReason(reply.Msg);
         });
     });
 
@@ -63,5 +63,5 @@ public sealed class MossvaleTapTapAndroidSDK : MossvaleAndroidSDK
         else SaveStoreUser(storeUser);
     }
 
-    private static void Tell(string reason) => AlertController.ShowAlert("您好".Translate(), reason);
+    private static void ShowReason(string reason) => AlertController.ShowAlert("您好".Translate(), reason);
 }

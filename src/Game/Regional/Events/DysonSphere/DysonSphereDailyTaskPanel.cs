@@ -38,13 +38,13 @@ public sealed class DysonSphereDailyTaskPanel : Component
         int amount = stage.TaskCompleted.ToNumber();
         bool isTaken = reached.rewardedStage.Contains(stage.TaskCompleted);
         return new(amount, stage.Rewards.FirstOrDefault(), reached.curTaskCompleted >= amount && !isTaken, isTaken,
-            () => Ask("Stage-Reward", amount));
+            () => RequestTask("Stage-Reward", amount));
     }
 
     /// <summary>Takes the reward, or makes up for a task that was missed.</summary>
-    private static void Pick(ActivityTask task) => Ask(task.state == ActivityTask.Ready ? "-Reward" : "-Getback", task.Number);
+    private static void Pick(ActivityTask task) => RequestTask(task.state == ActivityTask.Ready ? "-Reward" : "-Getback", task.Number);
 
-    private static void Ask(string page, int argument) =>
+    private static void RequestTask(string page, int argument) =>
         ActivityManager.Take<DysonSphereTaskInfo>(ended =>
             ActivityService.Instance.RequestDailyTaskData(argument, $"{Pages}{page}.php", ended),
             Activities.UpdateDysonSphereTaskInfoSingleData);

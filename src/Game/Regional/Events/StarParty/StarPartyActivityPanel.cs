@@ -57,12 +57,12 @@ public sealed class StarPartyActivityPanel : MenuPanel
 
     public void OnAddStarButtonClicked() => accessChannelPanel.Active = !accessChannelPanel.Active;
 
-    public void GotoDailyTaskPanel() => Go(Tasks);
+    public void GotoDailyTaskPanel() => OpenPage(Tasks);
 
     /// <param name="page">Of the shop.</param>
     public void GotoShopPanel(int page)
     {
-        Go(Shop);
+        OpenPage(Shop);
         starPartyShopPanel.ChangePage(page);
     }
 
@@ -107,7 +107,7 @@ public sealed class StarPartyActivityPanel : MenuPanel
         if (page >= 0 && page < visits.Length) BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(visits[page], 0);
     }
 
-    private void Go(int page)
+    private void OpenPage(int page)
     {
         accessChannelPanel.Active = false;
         tabs.Open(page);

@@ -38,7 +38,7 @@ public sealed class ChinaLeagueRankItem : Component
         needElectricArcCount.Value = $"{itemData.NeedElectricArcCount}";
         honorPointText.Value = $"{itemData.HonorPoint}";
         myHonorCertificateText.Value = $"{(League.ChinaLeagueRankInfo?.SelfHonorPointList ?? []).ElementAtOrDefault(itemData.Ranking - 1)}";
-        rankDurationText.Value = Tell(Now - League.StringToDateTime(itemData.InRankTime));
+        rankDurationText.Value = FormatTime(Now - League.StringToDateTime(itemData.InRankTime));
         rankRecordTrans.Show(ArenaHonors.Of(itemData.Ranking));
         rewardTrans.Show(itemData.Rewards);
     }
@@ -68,6 +68,6 @@ public sealed class ChinaLeagueRankItem : Component
             coolingTimeText.Value = seconds < 60 ? "剩余：{0}秒".Translate(seconds) : "剩余：{0}分{1}秒".Translate(seconds / 60, seconds % 60));
     }
 
-    private static string Tell(TimeSpan held) => held.Days > 0 ? "{0}天{1}小时".Translate(held.Days, held.Hours)
+    private static string FormatTime(TimeSpan held) => held.Days > 0 ? "{0}天{1}小时".Translate(held.Days, held.Hours)
         : held.Hours > 0 ? "{0}小时".Translate(held.Hours) : "{0}分钟".Translate(held.Minutes);
 }

@@ -56,7 +56,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
 
     private static DateTime Here(DateTime utc) => ActivityManager.Instance.ConvertToBeijingTime(utc);
 
-    private static string Tell(TimeSpan left) => left switch
+    private static string FormatTime(TimeSpan left) => left switch
     {
         { Hours: > 0, Minutes: > 0 } => "{0}时{1}分".Translate(left.Hours, left.Minutes),
         { Hours: > 0 } => "{0}时".Translate(left.Hours),
@@ -92,7 +92,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
 
     private void CountDown(int? seconds)
     {
-        if (seconds > 0) dominatingTimeText.Value = Tell(TimeSpan.FromSeconds(seconds.Value));
+        if (seconds > 0) dominatingTimeText.Value = FormatTime(TimeSpan.FromSeconds(seconds.Value));
         if (seconds is null or > 0) return;
         _inRankTime = null;
         Run(GetHonorCertificate());

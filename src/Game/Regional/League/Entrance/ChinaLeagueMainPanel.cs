@@ -44,13 +44,14 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
         else signUp.GoToBattle(ladder);
     }
 
-    public void EventRewardBtnClick() => Go(BuriedPointEnum.ClickLeagueMyCompetition, LeagueMenus.OpenRewards);
+    public void EventRewardBtnClick() => ReportAndOpen(BuriedPointEnum.ClickLeagueMyCompetition, LeagueMenus.OpenRewards);
     public void EventRuleBtnClick() =>
-        Go(BuriedPointEnum.ClickLeagueRules, static () => ChinaLeagueHelpPanel.Open(ChinaLeagueGameType.LeagueGame));
-    public void EventShopBtnClick() => Go(BuriedPointEnum.ClickLeagueShop, LeagueMenus.OpenShop);
-    public void CombatRecordsBtnClick() => Go(BuriedPointEnum.ClickLeagueRecords, LeagueMenus.OpenBattleLog);
-    public void OpenFragmentWarehousePanel() => Go(BuriedPointEnum.ClickLeagueStash, () => ChinaLeagueNewMainPanel.Open(Subject.Enter));
-    public void EventRankBtnClick() => Go(BuriedPointEnum.ClickLeagueRanking, LeagueMenus.OpenHonorRanks);
+        ReportAndOpen(BuriedPointEnum.ClickLeagueRules, static () => ChinaLeagueHelpPanel.Open(ChinaLeagueGameType.LeagueGame));
+    public void EventShopBtnClick() => ReportAndOpen(BuriedPointEnum.ClickLeagueShop, LeagueMenus.OpenShop);
+    public void CombatRecordsBtnClick() => ReportAndOpen(BuriedPointEnum.ClickLeagueRecords, LeagueMenus.OpenBattleLog);
+    public void OpenFragmentWarehousePanel() =>
+        ReportAndOpen(BuriedPointEnum.ClickLeagueStash, () => ChinaLeagueNewMainPanel.Open(Subject.Enter));
+    public void EventRankBtnClick() => ReportAndOpen(BuriedPointEnum.ClickLeagueRanking, LeagueMenus.OpenHonorRanks);
 
     protected override void Start()
     {
@@ -78,7 +79,7 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
 
     private static void Report(BuriedPointEnum point) => BaseChannelSDK.Instance.ReportBuriedPoint(point);
 
-    private static void Go(BuriedPointEnum point, Action open)
+    private static void ReportAndOpen(BuriedPointEnum point, Action open)
     {
         Report(point);
         open();

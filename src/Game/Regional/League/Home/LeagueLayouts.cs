@@ -39,7 +39,7 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
     {
         if (!succeeded)
         {
-            Tell(message);
+            ShowTrouble(message);
             return;
         }
         if (ship is OvMainShip own) LeagueShip.Board(own);
@@ -59,11 +59,11 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
         {
             AlertController.HideWaitPanel();
             if (succeeded) goOn();
-            else Tell(message);
+            else ShowTrouble(message);
         }), Player);
     }
 
-    private static void Tell(string message)
+    private static void ShowTrouble(string message)
     {
         AlertController.HideWaitPanel();
         AlertController.ShowAlert(Trouble.Translate(), message, isError: true);

@@ -21,10 +21,10 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
     public static string DigitOf(int index) => UtilCS.ConvertIntToCN(index).Translate();
 
     /// <summary>Names the layout that is being changed.</summary>
-    public static string InUse(ChinaLeagueManager league) => Tell("当前操作布局：存档", league.GetCurUseShipLayoutIndex(), "推荐布局");
+    public static string InUse(ChinaLeagueManager league) => NameOfLayout("当前操作布局：存档", league.GetCurUseShipLayoutIndex(), "推荐布局");
 
     /// <summary>Names the layout that attackers meet.</summary>
-    public static string Defence(ChinaLeagueManager league) => Tell("防守：存档", league.GetDefendShipLayoutIndex(), "防守：推荐布局");
+    public static string Defence(ChinaLeagueManager league) => NameOfLayout("防守：存档", league.GetDefendShipLayoutIndex(), "防守：推荐布局");
 
     /// <summary>The recommended one comes last.</summary>
     public static ShipLayout[] All(ChinaLeagueManager league)
@@ -37,7 +37,7 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
             new(index, league.GetShipList()?.Ships.FindLast(ship => ship.SaveIndex == index)?.updateDate, used == index, defence == index);
     }
 
-    private static string Tell(string words, int index, string recommended) => index switch
+    private static string NameOfLayout(string words, int index, string recommended) => index switch
     {
         0 => "",
         recommendIndex => recommended.Translate(),

@@ -9,10 +9,10 @@ public sealed class LeagueStages : StageBar
     public void Show(ChinaLeagueBattleAchievementDesign[] stages, int challenges) => Show(
         [.. stages.Select(stage =>
             new StageMark(stage.Amount, stage.Rewards.FirstOrDefault(), stage.State == LeagueAchievement.Waiting,
-                stage.State == LeagueAchievement.Taken, () => Take(stages, stage, challenges)))],
+                stage.State == LeagueAchievement.Taken, () => TakeReward(stages, stage, challenges)))],
         challenges, "挑战{0}次".Translate(challenges));
 
-    private void Take(ChinaLeagueBattleAchievementDesign[] stages, ChinaLeagueBattleAchievementDesign stage, int challenges) =>
+    private void TakeReward(ChinaLeagueBattleAchievementDesign[] stages, ChinaLeagueBattleAchievementDesign stage, int challenges) =>
         LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueBattleAchievementReward, stage.BattleAchievementId, () =>
         {
             LeagueMenus.CountPurse();

@@ -17,20 +17,20 @@ public sealed class LeagueWins : Component
     public void Show(ChinaLeagueWinAchievementDesign[] wins, bool isRunning)
     {
         shown = isRunning ? wins : [.. wins.TakeWhile(static win => win.State == LeagueAchievement.Taken)];
-        rankWinList.Show(shown, Take);
+        rankWinList.Show(shown, TakeReward);
         noWinsText.Active = shown.Length == 0;
         oneClickClaimBtn.Interactable = Waiting.Length > 0;
     }
 
-    public void OnOneClickClaim() => Take(Waiting);
+    public void OnOneClickClaim() => TakeRewards(Waiting);
 
-    private void Take(ChinaLeagueWinAchievementDesign win)
+    private void TakeReward(ChinaLeagueWinAchievementDesign win)
     {
-        if (win.State == LeagueAchievement.Waiting) Take(win.WinAchievementId);
+        if (win.State == LeagueAchievement.Waiting) TakeRewards(win.WinAchievementId);
         else InfoCards.ShowInformationOfObjectTypeCurrency(win.Rewards.FirstOrDefault());
     }
 
-    private void Take(params int[] ids)
+    private void TakeRewards(params int[] ids)
     {
         if (ids.Length == 0) return;
         AlertController.ShowWaitPanel();

@@ -29,7 +29,7 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
     public void RefreshPanel()
     {
         List<DailySuppliesSetting> days = League.GetDailySuppliesSettings();
-        frameContainer.Show(days, Ask);
+        frameContainer.Show(days, AskToReplace);
         // What is to come stands above.
         frameContainer.JumpTo(Math.Max(0, days.FindIndex(static day => day.DayIndex <= League.CurrentLeagueDay())));
         frameContainer.Object.Parent!.Active = days.Count > 0;
@@ -40,7 +40,7 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
     protected internal override void TakeSample() => RefreshPanel();
 
     /// <summary>Asks whether to spend tokens. The last one stays in the purse.</summary>
-    private void Ask(DailySuppliesSetting day)
+    private void AskToReplace(DailySuppliesSetting day)
     {
         string currency = Currency?.ItemDesignName ?? "";
         if (Balance > day.ReissueCurrencyItemAmount)

@@ -67,7 +67,7 @@ public sealed class MarketChatTab : Component
             if (!this.Exists() || answered != itemSearchId) return;
             ShowDesigns(true);
             designList.Show(found, Seek);
-            Say(found.Count == 0 ? "No results" : "");
+            ShowNotice(found.Count == 0 ? "No results" : "");
         });
     }
 
@@ -144,10 +144,10 @@ public sealed class MarketChatTab : Component
     {
         offers = newOffers;
         offerList.Show(offers, AskToBuy);
-        Say(offers.Count == 0 ? notice : "");
+        ShowNotice(offers.Count == 0 ? notice : "");
     }
 
-    private void Say(string notice)
+    private void ShowNotice(string notice)
     {
         marketNoMessageText.Object.Active = notice.Length > 0;
         marketNoMessageText.Value = notice.Translate() + (notice == "Loading" ? "..." : "");

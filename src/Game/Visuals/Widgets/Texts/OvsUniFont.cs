@@ -17,12 +17,12 @@ public sealed class OvsUniFont : Component
             text.Font = uniMaxFontSize;
             text.Shrinks = true;
         }
-        Run(Settle());
+        Run(UnifySizes());
     }
 
     protected override void OnEnable() => RefreshUniFont();
 
-    private IEnumerator Settle()
+    private IEnumerator UnifySizes()
     {
         // Each has found its size once it was drawn.
         yield return Wait.Drawn;

@@ -70,7 +70,7 @@ internal sealed class Hub
         listener.Tell(new { op = "connected", socketId = listener.Id });
         return Serve(listener, socket, text =>
         {
-            Answer(listener, text);
+            HandleMessage(listener, text);
             return Task.CompletedTask;
         }, end);
     }
@@ -100,7 +100,7 @@ internal sealed class Hub
     private string KeyOf(string socketId, string channel) =>
         Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"{socketId}:{channel}")));
 
-    private void Answer(Listener listener, string text)
+    private void HandleMessage(Listener listener, string text)
     {
         using JsonDocument message = JsonDocument.Parse(text);
         string op = Value("op");

@@ -29,7 +29,7 @@ internal static class SphereAnswers
     }
 
     [Serves(Pages + "GetInfo.php")]
-    private static object Tell(Player player) => Show(player, Of(player));
+    private static object DescribeSphere(Player player) => Show(player, Of(player));
 
     [Serves(Pages + "SelectLucky.php")]
     private static object Choose(Player player, int argument)
@@ -64,12 +64,12 @@ internal static class SphereAnswers
     private static object TakeGrowth(Player player, int argument)
     {
         if (argument == 1) throw new Refusal("Nobody is paid for a sphere that hasn't grown.");
-        return Take(player, argument, static sphere => sphere.GrowthIds, static level => level.GrowthRewards);
+        return TakeRewards(player, argument, static sphere => sphere.GrowthIds, static level => level.GrowthRewards);
     }
 
     [Serves(Pages + "RewardMature.php")]
     private static object TakeRipe(Player player, int argument) =>
-        Take(player, argument, static sphere => sphere.RipeIds, static level => level.RipeRewards);
+        TakeRewards(player, argument, static sphere => sphere.RipeIds, static level => level.RipeRewards);
 
     /// <param name="visit">The player in the sphere's tasks, when that is known already.</param>
     public static object TellTasks(Player player, LiveVisit? visit = null)
@@ -90,7 +90,7 @@ internal static class SphereAnswers
         };
     }
 
-    private static object Take(Player player, int id, Func<Sphere, List<int>> takenIn, Func<SphereLevel, string> rewardsOf)
+    private static object TakeRewards(Player player, int id, Func<Sphere, List<int>> takenIn, Func<SphereLevel, string> rewardsOf)
     {
         Sphere sphere = Of(player);
         SphereLevel level = player.World.Get<SphereLevel>(id);

@@ -14,7 +14,7 @@ internal static class StarPartyAnswers
         shop = new(PartyVisit.Shop, "", "", static _ => "");
 
     [Serves(Service + "GetStarPartyInfo")]
-    private static StarPartyAllInfo Tell(Player player)
+    private static StarPartyAllInfo DescribeParty(Player player)
     {
         if (!player.World.IsRegional) return new();
         PartyVisit party = new(player);

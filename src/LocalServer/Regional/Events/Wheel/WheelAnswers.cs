@@ -38,7 +38,7 @@ internal static class WheelAnswers
 
     /// <param name="refresh">1 for other prizes.</param>
     [Serves(Pages + "GetCurRewardDesigns.php")]
-    private static object Tell(Player player, int refresh = 0)
+    private static object DescribeWheel(Player player, int refresh = 0)
     {
         WheelVisit wheel = new(player);
         if (refresh == 1) wheel.Renew();

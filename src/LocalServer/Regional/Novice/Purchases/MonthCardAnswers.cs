@@ -27,7 +27,7 @@ internal static class MonthCardAnswers
     }
 
     [Serves(Pages + "GetInfo.php")]
-    private static object Tell(Player player)
+    private static object DescribeCard(Player player)
     {
         DailyCard card = Of(player);
         int left = card.DaysLeft;
@@ -49,10 +49,10 @@ internal static class MonthCardAnswers
     }
 
     [Serves(Pages + "Reward.php")]
-    private static object Take(Player player)
+    private static object TakeDailyReward(Player player)
     {
         Of(player).Use();
-        return Tell(player);
+        return DescribeCard(player);
     }
 
     private static DailyCard Of(Player player) => new(player, ActivityID.MonthlySupply, PromotionType.MonthlyCard, Days);

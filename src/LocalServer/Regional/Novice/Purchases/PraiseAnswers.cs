@@ -8,10 +8,10 @@ internal static class PraiseAnswers
     private const string Pages = "/php/comment/", Thanks = "item:3711x2|item:3851x3";
 
     [Serves(Pages + "GetInfo.php")]
-    private static object Tell(Player player) => Show(player, player.All<Praise>().FirstOrDefault());
+    private static object DescribePraise(Player player) => Show(player, player.All<Praise>().FirstOrDefault());
 
     [Serves(Pages + "Reward.php")]
-    private static object Take(Player player)
+    private static object TakeReward(Player player)
     {
         if (!player.World.IsRegional) throw new Refusal(World.NotHere);
         if (player.All<Praise>().Count > 0) throw new Refusal("You have had this already.");

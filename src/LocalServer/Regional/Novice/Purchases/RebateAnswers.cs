@@ -27,7 +27,7 @@ internal static class RebateAnswers
     }
 
     [Serves(Pages + "GetInfo.php")]
-    private static object Tell(Player player)
+    private static object DescribeRebate(Player player)
     {
         LiveRound round = RoundOf(player);
         DateTime middle = MiddleOf(round);
@@ -58,7 +58,7 @@ internal static class RebateAnswers
     }
 
     [Serves(Pages + "Reward.php")]
-    private static object Take(Player player)
+    private static object TakeRebate(Player player)
     {
         LiveRound round = RoundOf(player);
         LiveStand stand = LiveStand.Of(player, ActivityID.PurchaseRebate);
@@ -69,7 +69,7 @@ internal static class RebateAnswers
         stand.TakenIds.Add(today);
         player.Save(stand);
         player.GrantWithPlace(rebate.DayRewards.Split(',')[today]);
-        return Tell(player);
+        return DescribeRebate(player);
     }
 
     private static LiveRound RoundOf(Player player) => LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.PurchaseRebate), player);
