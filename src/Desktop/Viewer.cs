@@ -5,6 +5,7 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.League;
@@ -70,6 +71,8 @@ internal static class Viewer
         user.Trophy = Math.Max(user.Trophy, wish.Trophies);
         player.Save(user);
         if (wish.Name is nameof(GameSceneName.CrateRewardScene) or nameof(GameSceneName.RewardCollectionScene)) player.WinPrizes();
+        if (wish.Mission != 0 && player.See(own => own.World.Find<MissionDesign>(wish.Mission)) == null)
+            throw new LaunchException($"There is no mission {wish.Mission}.");
         return player.ReadyFor(wish.Mission);
     }
 
