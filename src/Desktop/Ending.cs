@@ -10,7 +10,7 @@ internal sealed class Ending : IDisposable
 
     public Ending() =>
         signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }
-            .Select(signal => PosixSignalRegistration.Create(signal, Hear))];
+            .Select(signal => PosixSignalRegistration.Create(signal, HandleSignal))];
 
     public bool IsAsked => isAsked;
 
@@ -19,5 +19,5 @@ internal sealed class Ending : IDisposable
         foreach (PosixSignalRegistration signal in signals) signal.Dispose();
     }
 
-    private void Hear(PosixSignalContext context) => isAsked = context.Cancel = true;
+    private void HandleSignal(PosixSignalContext context) => isAsked = context.Cancel = true;
 }

@@ -37,7 +37,7 @@ internal static class Viewer
         // At home the game does this by itself.
         game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));
         game.Stage.Screen = new(wish.Width, wish.Height);
-        Enter(game, wish);
+        EnterScene(game, wish);
         for (int i = 0; i < wish.Steps.Count; i++)
         {
             wish.Steps[i](game, window);
@@ -80,7 +80,7 @@ internal static class Viewer
     private static bool IsBeforeHome(ViewerOptions wish) => wish.Name == nameof(GameSceneName.TournamentRewardScene);
 
     /// <summary>Scenes that need something to show get it on the way there.</summary>
-    private static void Enter(Bench game, ViewerOptions wish)
+    private static void EnterScene(Bench game, ViewerOptions wish)
     {
         if (wish.IsNew && wish.Name == game.Stage.Scenes.Active.Name) return;
         if (IsBeforeHome(wish))

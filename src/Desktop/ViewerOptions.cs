@@ -115,19 +115,19 @@ internal sealed class ViewerOptions
                 MissionEvent = mission.ElementAtOrDefault(1);
                 break;
             case "--season":
-                SeasonPoints = Number(value.TrimEnd('+'));
+                SeasonPoints = ParseNumber(value.TrimEnd('+'));
                 HasPremiumPass = value.EndsWith('+');
                 break;
             case "--league":
-                League = Number(value);
+                League = ParseNumber(value);
                 IsRegional = true;
                 break;
             case "--after": Seconds = Amount(value); break;
-            case "--ship": Ship = Number(value); break;
-            case "--item": Items.Add(Number(value)); break;
-            case "--research": Researches.Add(Number(value)); break;
-            case "--days": Days = Number(value); break;
-            case "--trophies": Trophies = Number(value); break;
+            case "--ship": Ship = ParseNumber(value); break;
+            case "--item": Items.Add(ParseNumber(value)); break;
+            case "--research": Researches.Add(ParseNumber(value)); break;
+            case "--days": Days = ParseNumber(value); break;
+            case "--trophies": Trophies = ParseNumber(value); break;
             case "--language": Language = value; break;
             case "--click": Steps.Add((game, _) => Viewer.Click(game, value, isHeld: false)); break;
             case "--type":
@@ -148,7 +148,7 @@ internal sealed class ViewerOptions
         }
     }
 
-    private static int Number(string value) => int.Parse(value, CultureInfo.InvariantCulture);
+    private static int ParseNumber(string value) => int.Parse(value, CultureInfo.InvariantCulture);
     private static float Amount(string value) => float.Parse(value, CultureInfo.InvariantCulture);
-    private static int[] Numbers(string value, char separator) => [.. value.Split(separator).Select(Number)];
+    private static int[] Numbers(string value, char separator) => [.. value.Split(separator).Select(ParseNumber)];
 }

@@ -21,7 +21,7 @@ public sealed class RestartingServer : IDisposable
             IsRegional = isRegional,
             Judge = judge,
             FindsForgottenSaves = !isQuick,
-            OnRequest = Hear,
+            OnRequest = HandleRequest,
         };
         if (others != null) options = options with { Answers = [typeof(GameServer).Assembly, others] };
         Running = GameServer.Start(options).Result;
@@ -56,7 +56,7 @@ public sealed class RestartingServer : IDisposable
         data.Delete(true);
     }
 
-    private void Hear(string path)
+    private void HandleRequest(string path)
     {
         if (FailsAt is { } word && path.EndsWith(word, StringComparison.Ordinal)) throw new IOException("The server has trouble.");
     }

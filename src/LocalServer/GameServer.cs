@@ -150,7 +150,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         }
         if (context.WebSockets.IsWebSocketRequest)
         {
-            await Talk(context, path, clock);
+            await ServeSocket(context, path, clock);
             return;
         }
         if (await dispatcher.FindFile(path) is { } file)
@@ -189,7 +189,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     /// Clients listen on one socket; on all others each message is a
     /// request to the socket's path, and its reply the next message.
     /// </summary>
-    private async Task Talk(HttpContext context, string path, TimeProvider clock)
+    private async Task ServeSocket(HttpContext context, string path, TimeProvider clock)
     {
         string token = context.Request.Query["accessToken"].ToString();
         bool isListener = path == "/realtime";

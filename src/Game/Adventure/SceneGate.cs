@@ -34,11 +34,11 @@ public sealed class SceneGate(SceneObject scene, Action next, Action back)
     private void SignIn(string message, bool success)
     {
         if (!success) Refuse(message);
-        else if (UserManager.Instance.userLogin.UserId != 0) Enter("Login Already Completed", true);
-        else UserManager.Instance.DownloadUserLogin(new(scene, (told, succeeded, _, _) => Enter(told, succeeded)));
+        else if (UserManager.Instance.userLogin.UserId != 0) EnterScene("Login Already Completed", true);
+        else UserManager.Instance.DownloadUserLogin(new(scene, (told, succeeded, _, _) => EnterScene(told, succeeded)));
     }
 
-    private void Enter(string message, bool success)
+    private void EnterScene(string message, bool success)
     {
         if (!success)
         {

@@ -25,12 +25,12 @@ public sealed partial class ShipColorPickerPanel
         int choices = availableSkins.Count + 1;
         currentSkinIndex = (currentSkinIndex + 1 + mod + choices) % choices - 1;
         ShowSkin();
-        Wear(Skin);
+        WearSkin(Skin);
     }
 
     public void ToggleShipExterior() => ShowHull(!showExterior);
 
-    private static void Wear(ItemDesign? skin)
+    private static void WearSkin(ItemDesign? skin)
     {
         SpriteDesign? picture = skin?.LogoSprite ?? SpriteManager.GetSpriteByKey("blankPixel");
         Figure.UpdateSkin(picture, skin);

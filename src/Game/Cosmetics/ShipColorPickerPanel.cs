@@ -72,7 +72,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         ClearStickers();
         Figure.Paint.Apply(Ship);
         Figure.SyncCustomMaterialSetting();
-        Wear(Ship.SkinItemDesignId == 0 ? null : Ship.SkinItemDesign);
+        WearSkin(Ship.SkinItemDesignId == 0 ? null : Ship.SkinItemDesign);
         Figure.CreateStickerEntities();
         ShowHull(true);
         MainSceneUIManager.Instance!.SetNonMenuPanelUIState(true);

@@ -59,7 +59,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         mainSceneInitialZ = camera.Depth;
         Stage.Tweens.Value(Object, mainSceneInitialZ, FarAway, FlightSeconds, depth => camera.Depth = depth);
         Home.uiCanvas.Object.Fade(0, CoverSeconds);
-        yield return Cover(0, 1, CoverDelay);
+        yield return FadeCover(0, 1, CoverDelay);
         Home.TransitionedToGalaxyScene();
         ShowMenusOfHome(false);
         Map.TransitionedFromMainScene();
@@ -75,7 +75,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
     {
         galaxyMapInitialFOV = Map.gameCamera.FieldOfView;
         uiLayerGalaxyMap.Fade(0, CoverSeconds);
-        Cover(0, 1, CoverDelay);
+        FadeCover(0, 1, CoverDelay);
         yield return Zoom(galaxyMapInitialFOV, Nearest);
         Map.gameCamera.FieldOfView = galaxyMapInitialFOV;
         uiLayerGalaxyMap.Active = false;
@@ -85,7 +85,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         Box camera = Home.focusCamera.Box;
         Stage.Tweens.Value(Object, FarAway, mainSceneInitialZ, FlightSeconds, depth => camera.Depth = depth);
         Home.uiCanvas.Object.Fade(1, FlightSeconds);
-        yield return Cover(1, 0, 0);
+        yield return FadeCover(1, 0, 0);
         transitionBlocker.Active = false;
         End();
     }
@@ -96,7 +96,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         GuideController.Instance.guideDisabled = false;
     }
 
-    private Tween Cover(float from, float to, float delay)
+    private Tween FadeCover(float from, float to, float delay)
     {
         transitionBlocker.Active = true;
         transitionBlocker.Alpha = from;

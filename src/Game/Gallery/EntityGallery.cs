@@ -31,10 +31,11 @@ public sealed class EntityGallery : Component
             entity => RoomManager.Instance.CreateCanvasRooms(entity, null, persistSprites: false));
         ship.Box.Scale = new(0.5f);
         foreach ((OvCharacter member, int i)
-            in own.Characters.Where(member => member.CharacterDesign != null).Take(6).Select((member, i) => (member, i))) Line(member, i);
+            in own.Characters.Where(member => member.CharacterDesign != null).Take(6).Select((member, i) => (member, i))) AddMember(member,
+            i);
     }
 
-    private void Line(OvCharacter member, int index)
+    private void AddMember(OvCharacter member, int index)
     {
         int team = index % 2 == 0 ? CharacterAdventureEntity.PlayersTeam : CharacterAdventureEntity.OtherTeam;
         OvBattleCharacter record = new();

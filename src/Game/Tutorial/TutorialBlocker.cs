@@ -103,24 +103,24 @@ public sealed partial class TutorialBlocker : Component
         blockersAreUp = Shown == null || hasHole;
         curtain.Active = blockersAreUp;
         holeFrame.Active = hasHole;
-        Lay(northBlock, new(screen.X, hasHole ? hole.Top : screen.Y, screen.Width, hasHole ? screen.Top - hole.Top : screen.Height));
+        SetArea(northBlock, new(screen.X, hasHole ? hole.Top : screen.Y, screen.Width, hasHole ? screen.Top - hole.Top : screen.Height));
         foreach (SceneObject panel in (ReadOnlySpan<SceneObject>)[southBlock, westBlock, eastBlock]) panel.Active = hasHole;
         if (hasHole)
         {
-            Lay(southBlock, new(screen.X, screen.Y, screen.Width, hole.Y - screen.Y));
-            Lay(westBlock, new(screen.X, hole.Y, hole.X - screen.X, hole.Height));
-            Lay(eastBlock, new(hole.Right, hole.Y, screen.Right - hole.Right, hole.Height));
-            Lay(holeFrame, hole);
+            SetArea(southBlock, new(screen.X, screen.Y, screen.Width, hole.Y - screen.Y));
+            SetArea(westBlock, new(screen.X, hole.Y, hole.X - screen.X, hole.Height));
+            SetArea(eastBlock, new(hole.Right, hole.Y, screen.Right - hole.Right, hole.Height));
+            SetArea(holeFrame, hole);
         }
         goalFrame.Active = hasHole && Shown!.Goal.Exists();
-        if (goalFrame.Active) Lay(goalFrame, PlaceOf(Shown!.Goal!).Shrink(-Rim));
+        if (goalFrame.Active) SetArea(goalFrame, PlaceOf(Shown!.Goal!).Shrink(-Rim));
         Point(hasHole ? hole : default);
         PlaceSpeech(hasHole ? hole : default);
     }
 
     private Rect PlaceOf(SceneObject item) => Reach.PlaceOf(item, Canvas);
 
-    private static void Lay(SceneObject panel, Rect area)
+    private static void SetArea(SceneObject panel, Rect area)
     {
         panel.Box.Position = new(area.X + area.Width / 2, area.Y + area.Height / 2);
         panel.Box.Size = area.Size;

@@ -18,7 +18,7 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
     {
         if (lines.Count >= player.Ship.MaximumAICommands) throw new Refusal("Your Command room can't remember more orders.");
         Check(actionTypeId, conditionTypeId);
-        TLine line = Line(conditionTypeId, actionTypeId);
+        TLine line = CreateLine(conditionTypeId, actionTypeId);
         AiLines.Insert(lines, index, line);
         player.Save(owner);
         return new(line);
@@ -59,7 +59,7 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
     {
         int most = isGift ? int.MaxValue : player.Ship.MaximumAICommands;
         if (most < 1) throw new Refusal("Without a Command room nobody remembers orders.");
-        TLine[] copies = [.. orders.Take(most).Select(order => Line(order.Condition, order.Action))];
+        TLine[] copies = [.. orders.Take(most).Select(order => CreateLine(order.Condition, order.Action))];
         lines.Clear();
         foreach (TLine copy in copies) AiLines.Insert(lines, lines.Count, copy);
         player.Save(owner);
@@ -70,7 +70,7 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
 
     private IEnumerable<(int, int)> Orders => lines.Select(line => (line.ConditionTypeId, line.ActionTypeId));
 
-    private TLine Line(int conditionTypeId, int actionTypeId) =>
+    private TLine CreateLine(int conditionTypeId, int actionTypeId) =>
         new()
         {
             LineId = player.World.NextId(player.Id),

@@ -23,7 +23,7 @@ internal static class BattleLogAnswers
     /// <summary>Players share their battles with their friends and their fleet.</summary>
     [Serves("/BattleService/GetBattle2")]
     [Serves("/WebApi/BattleService/GetBattle")]
-    private static Reply Watch(Player player, int battleId)
+    private static Reply WatchBattle(Player player, int battleId)
     {
         World world = player.World;
         if (world.Find<OvBattle>(battleId) is not { } battle || !battle.HasEnded() || world.Find<Recording>(battleId) is not { } recording)

@@ -53,7 +53,7 @@ internal static class Booking
         Collect(player, battle);
         OvUser user = player.Change(user => user.AllianceScore += battle.AttackerWinScoreResult);
         Count(player, battle.WinTrophyResult);
-        Teach(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
+        GiveExperience(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
         if (battle.BattleType == BattleType.PVE) Complete(player, battle);
         if (battle.BattleType == BattleType.Raid) RaidLoot.Book(player, battle);
         MissionProgress.Keep(player, battle);
@@ -80,7 +80,7 @@ internal static class Booking
         Count(player, battle.WinTrophyResult);
         if (verdict.Outcome != OutcomeType.AttackerWon) return;
         OvUser user = player.Change(static user => user.RewardsCollectableAmount++);
-        Teach(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
+        GiveExperience(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
     }
 
     /// <summary>Missions also bring people, who come aboard in any case.</summary>
@@ -109,7 +109,7 @@ internal static class Booking
     /// <summary>
     /// Everybody who was at a post has learned something, but those who were knocked out have forgotten half of what they know.
     /// </summary>
-    private static void Teach(Player player, int experience, BattleVerdict verdict)
+    private static void GiveExperience(Player player, int experience, BattleVerdict verdict)
     {
         foreach (OvMainCharacter member in player.All<OvMainCharacter>())
         {

@@ -29,7 +29,7 @@ internal static class OfferAnswers
     private static Reply Search(Player player)
     {
         OvResourceGroup? price = PayForSearch(player);
-        return Offer(player, RecordPrice(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player))));
+        return ReplyWithBattle(player, RecordPrice(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player))));
     }
 
     /// <summary>In the finals of the month, fleets win stars by their captains' battles, so many a day.</summary>
@@ -43,7 +43,7 @@ internal static class OfferAnswers
         if (user.TournamentBonusScore >= player.World.Setting.TournamentBonusScore)
             throw new Refusal("You have used all attempts of today.");
         OvResourceGroup? price = PayForSearch(player);
-        return Offer(player, RecordPrice(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle =>
+        return ReplyWithBattle(player, RecordPrice(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle =>
         {
             battle.IsStarBattle = true;
             string stars = Stakes.Entries((CurrencyType.Score, battle.WinTrophyResult));
@@ -54,7 +54,8 @@ internal static class OfferAnswers
 
     [Serves("/BattleService/CreateFriendlyBattle5", Checksum = Time)]
     private static Reply Challenge(Player player, int friendUserId) =>
-        Offer(player, Battles.Offer(player, BattleType.Friendly, Fighter.Of(player, isWhole: true), Fighter.AtHome(player, friendUserId)));
+        ReplyWithBattle(player,
+            Battles.Offer(player, BattleType.Friendly, Fighter.Of(player, isWhole: true), Fighter.AtHome(player, friendUserId)));
 
     /// <summary>Against another fleet's starbase, once a day.</summary>
     [Serves("/BattleService/CreateRaidBattle4", Checksum = Time)]
@@ -65,7 +66,8 @@ internal static class OfferAnswers
         if (allianceId == player.Get<OvUser>().AllianceId) throw new Refusal("This is your own fleet.");
         if (player.Get<OvUser>().UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid))
             throw new Refusal("You have raided a starbase today.");
-        return Offer(player, Battles.Offer(player, BattleType.Raid, Fighter.Of(player), StarbaseOf(player, allianceId), RaidLoot.Set));
+        return ReplyWithBattle(player,
+            Battles.Offer(player, BattleType.Raid, Fighter.Of(player), StarbaseOf(player, allianceId), RaidLoot.Set));
     }
 
     /// <summary>Against a ship that wanders on the map.</summary>
@@ -81,13 +83,13 @@ internal static class OfferAnswers
         Recording recording = player.Get<Recording>(battle.BattleId);
         recording.StarSystemMarkerId = starSystemMarkerId;
         player.Save(recording);
-        return Offer(player, battle);
+        return ReplyWithBattle(player, battle);
     }
 
     /// <summary>Against somebody whom the player names. Only those who look after the game may choose just anybody.</summary>
     [Serves("/BattleService/RevengeBattleById", Root = "RevengeBattle")]
     private static Reply Force(Player player, int opponentUserId) => player.Get<OvUser>().IsStaff()
-        ? Offer(player, Duel(player, BattleType.PVP, opponentUserId))
+        ? ReplyWithBattle(player, Duel(player, BattleType.PVP, opponentUserId))
         : throw new Refusal("You can't choose this opponent.");
 
     /// <summary>Each defeat can be avenged once.</summary>
@@ -99,7 +101,7 @@ internal static class OfferAnswers
             throw new Refusal("There is nothing to avenge.");
         lost.BattleType = BattleType.PVPLocked;
         player.World.OwnerOf(lost).Save(lost);
-        return Offer(player, Duel(player, BattleType.PVPRevenge, lost.AttackingUserId));
+        return ReplyWithBattle(player, Duel(player, BattleType.PVPRevenge, lost.AttackingUserId));
     }
 
     [Serves("/BattleService/AcceptBattle4", Checksum = Battle)]
@@ -134,7 +136,7 @@ internal static class OfferAnswers
         return new();
     }
 
-    private static Reply Offer(Player player, OvBattle battle) => new(Battles.Whole(player.World, battle), player.Get<OvUser>());
+    private static Reply ReplyWithBattle(Player player, OvBattle battle) => new(Battles.Whole(player.World, battle), player.Get<OvUser>());
 
     /// <summary>The starbases of neighbors are in the tables, until players change them.</summary>
     private static Fighter StarbaseOf(Player player, int fleet)

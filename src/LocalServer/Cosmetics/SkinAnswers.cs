@@ -31,7 +31,7 @@ internal static class SkinAnswers
 
     /// <summary>Rooms, and the items that are shot from them.</summary>
     [Serves("/UserService/SetSkin3")]
-    private static Reply Wear(Player player, SkinType skinType, int id, int skinSetId, int skinId)
+    private static Reply WearSkin(Player player, SkinType skinType, int id, int skinSetId, int skinId)
     {
         Skin? skin = skinId == 0 ? null : Owned(player, skinSetId).Find(skin => skin.SkinId == skinId && skin.SkinType == skinType);
         if (skin == null && skinId != 0) throw new Refusal("This look is for something else.");

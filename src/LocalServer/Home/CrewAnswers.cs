@@ -31,7 +31,7 @@ internal static class CrewAnswers
 
     /// <summary>All that players set by it is who their favourites are.</summary>
     [Serves("/CharacterService/SetFlags", Aboard = "characterId")]
-    private static Reply Mark(Player player, int characterId, int flags)
+    private static Reply SetFavourite(Player player, int characterId, int flags)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         member.Flags = (member.Flags & ~(int)CharacterFlags.Favourite) | (flags & (int)CharacterFlags.Favourite);
@@ -60,7 +60,7 @@ internal static class CrewAnswers
     }
 
     [Serves("/CharacterService/WearItem", League = true)]
-    private static Reply Wear(Player player, int characterId, int itemId)
+    private static Reply WearItem(Player player, int characterId, int itemId)
     {
         OvCharacter member = Aboard(player, characterId);
         if (player.Ship.GetItemByItemId(itemId) is not { ItemDesign: { IsGear: true } design } item) throw new Refusal(World.Missing);
@@ -92,7 +92,7 @@ internal static class CrewAnswers
 
     /// <summary>Leaves them what is there and fits, one thing a place.</summary>
     [Serves("/CharacterService/FixInvalidEquipment")]
-    private static Reply Tidy(Player player, int[] characterIds)
+    private static Reply FixEquipment(Player player, int[] characterIds)
     {
         OvCharacter[] crew = [.. characterIds.Distinct().Select(id => Aboard(player, id))];
         foreach (OvCharacter member in crew)

@@ -27,7 +27,7 @@ internal static class DrawAnswers
             throw new Refusal("Please fire some crew before recruiting new ones.");
         player.Pay(new(cost.resourceType, DrawPrices.Of(draw, player.Ship)));
 
-        CharacterDesign design = Choose(player.World, draw, user);
+        CharacterDesign design = ChooseNewcomer(player.World, draw, user);
         bool isHero = design.Rarity == Rarity.Hero;
         user.HeroBonusChance = isHero ? 0 : user.HeroBonusChance + draw.BonusIncrease;
         user.CrewDraws.Draws[drawDesignId] = isHero ? 0 : user.CrewDraws.Draws.GetValueOrDefault(drawDesignId) + 1;
@@ -52,7 +52,7 @@ internal static class DrawAnswers
         designs.ToArray().Draw(static design => Math.Max(1, design.Chance), Random.Shared.NextDouble());
 
     /// <summary>A Hero comes at the latest when the draw promises one, and sooner to those who have waited.</summary>
-    private static CharacterDesign Choose(World world, DrawDesign draw, OvUser user)
+    private static CharacterDesign ChooseNewcomer(World world, DrawDesign draw, OvUser user)
     {
         CharacterDesign[] offered = [.. world.Tables.All<CharacterDesign>().Where(design => design is { IsCaptain: false, Chance: > 0 }
             && (int)design.Rarity >= draw.MinCrewRarity && (int)design.Rarity <= draw.MaxCrewRarity)];

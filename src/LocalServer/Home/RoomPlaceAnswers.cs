@@ -33,7 +33,7 @@ internal static class RoomPlaceAnswers
         int column = other.Column;
         int row = other.Row;
         Check(player, room, column, row, isSwap: true);
-        if (room.RoomStatus == RoomStatus.Inventory) Leave(player, other, room);
+        if (room.RoomStatus == RoomStatus.Inventory) TakeOutRoom(player, other, room);
         else Place(player, other, room.Column, room.Row);
         Place(player, room, column, row);
         return new(player.Save(room), player.Save(other));
@@ -44,7 +44,7 @@ internal static class RoomPlaceAnswers
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
         if (room.ShipId != shipId || room.RoomStatus != RoomStatus.Normal) throw new Refusal("This room can't be stored now.");
-        Leave(player, room, null);
+        TakeOutRoom(player, room, null);
         return new();
     }
 
@@ -70,7 +70,7 @@ internal static class RoomPlaceAnswers
     }
 
     /// <summary>What the other stores can't take is thrown away; the player has agreed to it.</summary>
-    private static void Leave(Player player, OvMainRoom room, OvMainRoom? replacement)
+    private static void TakeOutRoom(Player player, OvMainRoom room, OvMainRoom? replacement)
     {
         OvMainShip ship = player.Ship;
         if (RoomRemoval.Refuse(ship, room, replacement) is { } refusal) throw new Refusal(refusal.Message);

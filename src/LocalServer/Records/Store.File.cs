@@ -38,11 +38,11 @@ internal sealed partial class Store
         bool isNew = QueryValue("select count(*) from sqlite_schema") is 0L;
         if (isNew ? copies.Exist : QueryValue("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
         Renew((int)(long)QueryValue("pragma user_version"), isNew);
-        foreach (Kind kind in Kind.Marked) Mark(kind);
+        foreach (Kind kind in Kind.Marked) UpdateMarks(kind);
     }
 
     /// <summary>What was written before records of that kind were looked up by this field gets its mark now.</summary>
-    private void Mark(Kind kind)
+    private void UpdateMarks(Kind kind)
     {
         if (Command("select field from marks where kind = $kind", ("$kind", kind.Name)).ExecuteScalar() as string == kind.MarkField) return;
         foreach ((long id, int owner, string text) in List(kind.Name))

@@ -92,9 +92,9 @@ public sealed partial class World
 
     private List<T> Hold<T>(Kind kind, List<(long Id, int Owner, string Text)> rows) where T : OvObject =>
         [.. rows.Select(row =>
-            (T)(known.TryGetValue((kind.Name, row.Id), out (OvObject Record, int Owner) entry) ? entry.Record : Hold(kind, row)))];
+            (T)(known.TryGetValue((kind.Name, row.Id), out (OvObject Record, int Owner) entry) ? entry.Record : Remember(kind, row)))];
 
-    private OvObject Hold(Kind kind, (long Id, int Owner, string Text) row)
+    private OvObject Remember(Kind kind, (long Id, int Owner, string Text) row)
     {
         OvObject record = kind.TryRead(row.Text, out string fault) ?? throw new UnreadableException(kind, row.Id, row.Owner, fault);
         known[(kind.Name, row.Id)] = (record, row.Owner);

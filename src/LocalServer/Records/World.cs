@@ -154,7 +154,7 @@ public sealed partial class World : Lookups
         Kind kind = Kind.Of(typeof(T));
         if (kind.IsTable) return Tables.Find<T>(id);
         if (known.TryGetValue((kind.Name, id), out (OvObject Record, int Owner) entry)) return (T)entry.Record;
-        return Store.Find(kind.Name, id) is { } row ? (T)Hold(kind, row) : null;
+        return Store.Find(kind.Name, id) is { } row ? (T)Remember(kind, row) : null;
     }
 
     public override T? Find<T>(int id) where T : class => Find<T>((long)id);

@@ -45,7 +45,7 @@ internal sealed class Answer
     /// <summary>The reply as text, or the work for which it has to wait.</summary>
     public (string Text, SlowWork? Awaited) Give(Request request, World world)
     {
-        using Player.Scope rules = Enter(request, world);
+        using Player.Scope rules = OpenScope(request, world);
         object?[] values = [.. arguments.Select(argument => argument(request, world))];
         try
         {
@@ -60,7 +60,7 @@ internal sealed class Answer
     /// <summary>Goes on after that work.</summary>
     public (string Text, SlowWork? Awaited) GoOn(Request request, World world, SlowWork awaited, object? result)
     {
-        using Player.Scope rules = Enter(request, world);
+        using Player.Scope rules = OpenScope(request, world);
         try
         {
             return Write(awaited.Book(world, result), world);
@@ -122,7 +122,7 @@ internal sealed class Answer
     }
 
     /// <summary>The rules are those of the one who asks from here on.</summary>
-    private Player.Scope Enter(Request request, World world)
+    private Player.Scope OpenScope(Request request, World world)
     {
         Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
         if (player != null) Helm.Check(player, isInLeague ? ServesAttribute.LeagueFolder + mark.Path : mark.Path);

@@ -17,10 +17,10 @@ public static class People
     /// <summary>Nobody changes them: they are in the memory for everybody.</summary>
     public static IEnumerable<OvUser> All(World world) =>
         world.Tables.All<Captain>().Concat(Newcomers.All(world)).Select(captain => Neighbor(world, captain))
-        .Concat(world.Shown<OvUser>(Shown).Where(user => user.UserType != UserType.UserTypeAlliance));
+        .Concat(world.Shown<OvUser>(PublicPart).Where(user => user.UserType != UserType.UserTypeAlliance));
 
     public static OvUser? Find(World world, int id) =>
-        CaptainOf(world, id) is { } captain ? Neighbor(world, captain) : world.Shown<OvUser>(id, Shown)?.Copy();
+        CaptainOf(world, id) is { } captain ? Neighbor(world, captain) : world.Shown<OvUser>(id, PublicPart)?.Copy();
 
     public static bool IsNeighbor(World world, int id) => CaptainOf(world, id) != null;
 
@@ -35,7 +35,7 @@ public static class People
     public static bool IsActive(OvUser user, DateTime now) => user.LastHeartBeatDate > now - active;
 
     /// <summary>Null before somebody has a name.</summary>
-    private static OvUser? Shown(OvUser user) => user.Name.Length == 0 ? null : new()
+    private static OvUser? PublicPart(OvUser user) => user.Name.Length == 0 ? null : new()
     {
         Id = user.Id,
         Name = user.Name,

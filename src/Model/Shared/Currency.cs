@@ -88,8 +88,8 @@ public static class Currency
 
     public static int GetCurrencyAmountFromString(string text) => Find(text) switch
     {
-        { Form: Form.Amount } entry => Number(text.AsSpan(entry.Prefix.Length)),
-        { Form: Form.Quantity } => FindQuantity(text) is var (_, start) ? Number(text.AsSpan(start)) : 1,
+        { Form: Form.Amount } entry => ParseNumber(text.AsSpan(entry.Prefix.Length)),
+        { Form: Form.Quantity } => FindQuantity(text) is var (_, start) ? ParseNumber(text.AsSpan(start)) : 1,
         _ => 0,
     };
 
@@ -97,7 +97,7 @@ public static class Currency
     {
         if (!byType.TryGetValue(type, out Entry? entry) || entry.Form == Form.Amount) return 0;
         int end = FindQuantity(text)?.Sign ?? text.Length;
-        return Number(text.AsSpan(entry.Prefix.Length..end));
+        return ParseNumber(text.AsSpan(entry.Prefix.Length..end));
     }
 
     public static (CurrencyType Type, int Amount, int DesignId)? GetCurrencyFromString(string text)
@@ -194,7 +194,7 @@ public static class Currency
     private static string Write(Entry entry, int designId, int quantity) =>
         string.Create(CultureInfo.InvariantCulture, $"{entry.Prefix}{designId}x{quantity}");
 
-    private static int Number(ReadOnlySpan<char> text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+    private static int ParseNumber(ReadOnlySpan<char> text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 
     private static FormatException Unidentified(string text) => new("Cannot identify currency from:" + text);
 }

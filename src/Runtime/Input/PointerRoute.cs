@@ -21,7 +21,7 @@ internal sealed class PointerRoute(Stage stage)
     {
         for (SceneObject? item = Aim(moment, target, pixel, delta); item != null; item = item.Parent)
         {
-            Offer(item);
+            OfferEvent(item);
             if (Event.IsHandled) return item;
         }
         return null;
@@ -30,7 +30,7 @@ internal sealed class PointerRoute(Stage stage)
     /// <summary>Tells each object from the first up to, but not including, the last.</summary>
     public void Tell(PointerMoment moment, SceneObject? from, SceneObject? to, Vector2 pixel)
     {
-        for (SceneObject? item = Aim(moment, from, pixel, default); item != null && item != to; item = item.Parent) Offer(item);
+        for (SceneObject? item = Aim(moment, from, pixel, default); item != null && item != to; item = item.Parent) OfferEvent(item);
     }
 
     /// <summary>The lowest object that holds both.</summary>
@@ -53,7 +53,7 @@ internal sealed class PointerRoute(Stage stage)
         return target;
     }
 
-    private void Offer(SceneObject item)
+    private void OfferEvent(SceneObject item)
     {
         for (int i = 0; i < item.Components.Count; i++)
         {

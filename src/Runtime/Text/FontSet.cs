@@ -42,21 +42,22 @@ public sealed class FontSet(IFiles content) : ITextMeter
 
     /// <summary>The font for texts of a size; the nearest one when none was drawn for it.</summary>
     public FontCut Cut(float size, bool bold) =>
-        cuts.TryGetValue((size, bold), out FontCut? known) ? known : cuts[(size, bold)] = Choose(size, bold);
+        cuts.TryGetValue((size, bold), out FontCut? known) ? known : cuts[(size, bold)] = ChooseCut(size, bold);
 
-    private FontCut Choose(float size, bool bold)
+    private FontCut ChooseCut(float size, bool bold)
     {
         // A font that is a pixel off looks better than a smaller one that has to be enlarged.
         (FontFile file, int factor) = files.SelectMany(_ => Enumerable.Range(1, 8), (file, factor) => (file, factor))
             .OrderBy(fit => Math.Abs(fit.file.Size * fit.factor - size) + fit.factor)
             .ThenByDescending(fit => fit.file.Size).ThenByDescending(fit => fit.file.IsBold == bold).First();
-        Lazy<FontCut?> rest = new(() => Face(widest) is { } all ? new(all, widest, Math.Max(1, (int)MathF.Round(size / 12)), null) : null);
-        FontCut? cut = Face(file) is { } face ? new(face, file, factor, rest) : rest.Value;
+        Lazy<FontCut?> rest = new(() =>
+            FaceOf(widest) is { } all ? new(all, widest, Math.Max(1, (int)MathF.Round(size / 12)), null) : null);
+        FontCut? cut = FaceOf(file) is { } face ? new(face, file, factor, rest) : rest.Value;
         return cut ?? throw new IOException("The game has no fonts.");
     }
 
     /// <summary>Read when a text first needs it: the largest one only matters to some languages.</summary>
-    private FontFace? Face(FontFile file)
+    private FontFace? FaceOf(FontFile file)
     {
         if (faces.TryGetValue(file, out FontFace? face)) return face;
         try

@@ -21,14 +21,14 @@ public sealed class QuizButton : Component
         picture.Show(option);
         if (option.resourceType == CurrencyType.Character
             && CharacterManager.Instance.GetCharacterDesignByID(option.resourceId) is { } somebody)
-            Name(somebody.CharacterDesignName, somebody.RarityString);
+            ShowNames(somebody.CharacterDesignName, somebody.RarityString);
         else if (option.resourceType == CurrencyType.Item && ItemManager.Instance.GetItemDesignByID(option.resourceId) is { } thing)
-            Name(thing.ItemDesignName, thing.ItemSubType == 0 ? "" : thing.ItemSubType.ToReadableString());
-        else Name("", "");
+            ShowNames(thing.ItemDesignName, thing.ItemSubType == 0 ? "" : thing.ItemSubType.ToReadableString());
+        else ShowNames("", "");
         UpdateButtonState();
     }
 
-    private void Name(string name, string kind)
+    private void ShowNames(string name, string kind)
     {
         nameText.Value = name.Translate();
         typeText.Value = kind.Translate();

@@ -65,12 +65,12 @@ public sealed partial class StorySceneController
             StartMissionStory(drawn.StartDescriptionTexts, waits: true);
         }
         else if (ways.Count > 0 && !string.IsNullOrWhiteSpace(ways[0].Title))
-            Offer(isVote ? ways.FindAll(static step => step.MissionEventType == MissionEventType.Votes) : ways, isVote);
+            ShowWays(isVote ? ways.FindAll(static step => step.MissionEventType == MissionEventType.Votes) : ways, isVote);
         else if (isVote) ShowVoteResults();
         else ShowContinue("Continue");
     }
 
-    private void Offer(List<OvMissionEvent> ways, bool isVote)
+    private void ShowWays(List<OvMissionEvent> ways, bool isVote)
     {
         if (isVote) ShowContinue("View Results");
         if (displayMissionEventId == missionEvent!.MissionEventId) return;

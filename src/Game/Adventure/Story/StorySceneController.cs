@@ -125,7 +125,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         }
         playerVote = ended.Value.PlayerVote;
         missionEvent = ended.Value.Event ?? missionEvent;
-        Pay();
+        PayCosts();
         if (missionEvent?.MissionEventType == MissionEventType.Votes)
         {
             missionBattle = ended.Value.Battle ?? missionBattle;
@@ -142,7 +142,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     }
 
     /// <summary>Takes each price once.</summary>
-    private void Pay()
+    private void PayCosts()
     {
         foreach (OvResourceGroup cost in resourceGroupsToBeDeducted) Store.Payments.PaymentHelper.Instance.MakeAPayment(cost);
         resourceGroupsToBeDeducted.Clear();

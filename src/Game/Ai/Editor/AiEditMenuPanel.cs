@@ -57,8 +57,8 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         if (openSubject != null) SnapTo(selectedContainer);
     }
 
-    public void AIMenuSetupConditionTabClicked() => Turn(CurrentAIEditStep.Condition);
-    public void AIMenuSetupActionTabClicked() => Turn(CurrentAIEditStep.Action);
+    public void AIMenuSetupConditionTabClicked() => ShowStep(CurrentAIEditStep.Condition);
+    public void AIMenuSetupActionTabClicked() => ShowStep(CurrentAIEditStep.Action);
 
     public void AIMenuSetupReadyTabClicked()
     {
@@ -93,7 +93,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         action = first;
     }
 
-    private void Turn(CurrentAIEditStep step)
+    private void ShowStep(CurrentAIEditStep step)
     {
         SoundManager.Instance.PlaySound("RoomSelection.ogg");
         ShowAISetupMenu(step, updated: false);

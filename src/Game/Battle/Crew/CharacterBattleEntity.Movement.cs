@@ -108,7 +108,7 @@ public sealed partial class CharacterBattleEntity
         if (Path.Count == 0 || currentShip is not { } ship) return;
         isTurning = false;
         UpdateCell(ship);
-        if (Path.Count == 0 || !(OvBattleCharacter!.speed > Near(Position, Path[0].LocalPosition))) return;
+        if (Path.Count == 0 || !(OvBattleCharacter!.speed > Distance(Position, Path[0].LocalPosition))) return;
         Arrive();
         if (Path.Count > 0)
         {
@@ -196,7 +196,7 @@ public sealed partial class CharacterBattleEntity
         else Position = new(Position.x + BattleMath.Round(step * across, 2), Position.y + BattleMath.Round(record.speed * up, 2));
         UpdateCell(ship);
         IsWorming = CurrentRoom?.RoomDesign is { RoomType: RoomType.Corridor };
-        if (Path.Count == 0 || !((int)Math.Round(Near(Position, Path[0].LocalPosition) * 100.0) / 100.0 < step)) return;
+        if (Path.Count == 0 || !((int)Math.Round(Distance(Position, Path[0].LocalPosition) * 100.0) / 100.0 < step)) return;
         Arrive();
         if (Path.Count == 0) WaitForTeleport(ship);
         else if (ship.CharacterGettingIntoLiftAtNextGrid(this, Path[0]) != 0) WaitForLift();
@@ -251,7 +251,7 @@ public sealed partial class CharacterBattleEntity
 
     private bool AdjustLastPosition()
     {
-        if (previousGrid == null || previousGrid != currentGrid || Near(Position, previousGrid.LocalPosition) <= 0.0001f) return false;
+        if (previousGrid == null || previousGrid != currentGrid || Distance(Position, previousGrid.LocalPosition) <= 0.0001f) return false;
         Position = previousGrid.LocalPosition;
         return true;
     }
@@ -263,7 +263,7 @@ public sealed partial class CharacterBattleEntity
 
     /// <summary>The member is nearer to the second cell of its way than the first one is.</summary>
     private bool CheckIfNeedToDropFirstGrid() =>
-        Path.Count >= 2 && Near(Position, Path[1].LocalPosition) <= Near(Path[0].LocalPosition, Path[1].LocalPosition);
+        Path.Count >= 2 && Distance(Position, Path[1].LocalPosition) <= Distance(Path[0].LocalPosition, Path[1].LocalPosition);
 
     private void SetPath(ReadOnlySpan<Grid> way)
     {
@@ -290,7 +290,7 @@ public sealed partial class CharacterBattleEntity
             && ship.CheckRetrieveToOriginalShip(this, target, ship.GetGridForRoomEntry(target, this)));
 
     /// <summary>In single precision, as all distances that decide a step.</summary>
-    private static float Near(Vector2Double one, Vector2Double other)
+    private static float Distance(Vector2Double one, Vector2Double other)
     {
         float x = (float)one.x - (float)other.x;
         float y = (float)one.y - (float)other.y;

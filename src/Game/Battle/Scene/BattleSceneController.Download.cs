@@ -70,16 +70,16 @@ public sealed partial class BattleSceneController
         CharacterManager.Instance.DownloadCharacterActions(Then(EndSync, DownloadCrewActions), Own.ShipId);
 
     private OvsDownloadCompletionHandler Then(Action next, Action again) =>
-        new(Object, (message, success, _, _) => Decide(message, success, next, again, renewsAttempts: true));
+        new(Object, (message, success, _, _) => GoOnOrRetry(message, success, next, again, renewsAttempts: true));
 
     private OvsDownloadObjectCompletionHandler<T> Then<T>(Action<T> take, Action next, Action again,
         bool renewsAttempts = true) where T : class => new(Object, (found, message, success, _) =>
         {
             if (success && found != null) take(found);
-            Decide(message, success, next, again, renewsAttempts);
+            GoOnOrRetry(message, success, next, again, renewsAttempts);
         });
 
-    private void Decide(string message, bool success, Action next, Action again, bool renewsAttempts)
+    private void GoOnOrRetry(string message, bool success, Action next, Action again, bool renewsAttempts)
     {
         if (!success)
         {

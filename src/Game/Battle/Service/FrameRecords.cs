@@ -17,8 +17,8 @@ public static class FrameRecords
 {
     public static List<OvObject> Of(BattleFrameController fight) =>
     [
-        Ship(fight, fight.attackingShipEntity!),
-        Ship(fight, fight.defendingShipEntity!),
+        RecordShip(fight, fight.attackingShipEntity!),
+        RecordShip(fight, fight.defendingShipEntity!),
         .. fight.missileObjects.OfType<MissileEntity>().Select(missile => new OvMissile
         {
             MissileId = missile.Id,
@@ -39,7 +39,7 @@ public static class FrameRecords
         }),
     ];
 
-    private static OvBattleShip Ship(BattleFrameController fight, ShipBattleEntity ship)
+    private static OvBattleShip RecordShip(BattleFrameController fight, ShipBattleEntity ship)
     {
         OvBattleShip record = new()
         {

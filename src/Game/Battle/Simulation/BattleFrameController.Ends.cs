@@ -57,7 +57,7 @@ public sealed partial class BattleFrameController
         }
         gameOver = true;
         shipEntity.Defeated();
-        Decide(shipEntity == attackingShipEntity ? OutcomeType.DefenderWon : OutcomeType.AttackerWon);
+        SetOutcome(shipEntity == attackingShipEntity ? OutcomeType.DefenderWon : OutcomeType.AttackerWon);
     }
 
     /// <summary>
@@ -127,7 +127,7 @@ public sealed partial class BattleFrameController
 
     public void UnpauseBattle() => battlePause = false;
 
-    private void TimeoutEvent() => Decide(OutcomeType.Draw);
+    private void TimeoutEvent() => SetOutcome(OutcomeType.Draw);
 
     private void CheckSurrender()
     {
@@ -142,11 +142,11 @@ public sealed partial class BattleFrameController
         bool escapes = !ShipBattleEntity.CheckReactorsCritical(ship)
             && GetRandomNumber(escapeFrame, Rules.Seed, 100, useCount: false, 0, 0) < chance;
         View.TriedToEscape(ship, escapes);
-        if (escapes) Decide(OutcomeType.AttackerRetreated);
+        if (escapes) SetOutcome(OutcomeType.AttackerRetreated);
         else ShipDestroyed(ship);
     }
 
-    private void Decide(OutcomeType outcome)
+    private void SetOutcome(OutcomeType outcome)
     {
         battleRunning = false;
         if (battleAlreadyEnded) return;

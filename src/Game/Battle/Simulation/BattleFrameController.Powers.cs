@@ -61,7 +61,7 @@ public sealed partial class BattleFrameController
         if (character is not { Character: { } record, CurrentRoom: { } room }) return false;
         double own = record.currentStats.ABL;
         double strength = abilityStat > 0 ? abilityStat : own;
-        double points = Tidy(strength * 100);
+        double points = RoundOff(strength * 100);
         int frames = BattleMath.Saturate(strength);
         int wholePoints = BattleMath.Saturate(BattleMath.Round(points));
         bool isOwn = room.OwnerId == character.OwnerId;
@@ -194,7 +194,7 @@ public sealed partial class BattleFrameController
     }
 
     /// <summary>To ten decimals, halves away from zero.</summary>
-    private static double Tidy(double value)
+    private static double RoundOff(double value)
     {
         if (Math.Abs(value) >= 1e16) return value;
         double scaled = value * 1e10;

@@ -27,7 +27,7 @@ public sealed class ChallengeSearch : Component
         Object.Active = searchPanel.Active = true;
         loading.Object.Active = false;
         openChallenge = challenge.ChallengeDesignId;
-        MessageManager.Instance.SafeRegisterNewMessageDelegate(Hear);
+        MessageManager.Instance.SafeRegisterNewMessageDelegate(HandleMessage);
         ChallengeManager.Instance.CreateChallengeBattle(openChallenge, InSearch<Outcome>(ended =>
         {
             if (ended.Error is { } error) Fail(error.Message);
@@ -39,7 +39,7 @@ public sealed class ChallengeSearch : Component
     /// <summary>Leaves no offer open on the server, whenever the player goes.</summary>
     protected override void OnDestroy() => Withdraw();
 
-    private void Hear(OvMessage message, bool isPusher)
+    private void HandleMessage(OvMessage message, bool isPusher)
     {
         if (!isPusher) return;
         if (message.ActivityType == ActivityType.BattleLoadProgress && openBattle != 0)
@@ -116,7 +116,7 @@ public sealed class ChallengeSearch : Component
     private void Close()
     {
         endedSearches++;
-        MessageManager.newMessageDelegate -= Hear;
+        MessageManager.newMessageDelegate -= HandleMessage;
         loading.Close();
     }
 

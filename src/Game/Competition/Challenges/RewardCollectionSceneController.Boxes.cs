@@ -11,7 +11,7 @@ public sealed partial class RewardCollectionSceneController
     private const int LongestWait = 3;
 
     /// <summary>The box glows until it has arrived.</summary>
-    private void Enter(RewardItemBox box, OvResourceGroup prize)
+    private void FillBox(RewardItemBox box, OvResourceGroup prize)
     {
         box.Object.Active = true;
         box.itemReward = prize;

@@ -47,7 +47,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
     {
         for (int i = 0; i < rewardBoxes.Length; i++)
         {
-            if (i < rewards.Count) Enter(rewardBoxes[i], rewards[i]);
+            if (i < rewards.Count) FillBox(rewardBoxes[i], rewards[i]);
             else rewardBoxes[i].Object.Active = false;
         }
         noRewardText.Active = rewards.Count == 0;

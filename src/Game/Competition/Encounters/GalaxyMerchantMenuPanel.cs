@@ -46,7 +46,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     {
         if (Marker is not { } marker) return;
         titleText!.Value = marker.Title.Translate();
-        if (marker.Metadata is { } look) Wear(look);
+        if (marker.Metadata is { } look) ApplyLook(look);
         base.ShowMenu();
         this.Fetch(AssetDownloadHelper.FilesOf(marker.Rewards), () =>
             Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, UserManager.Instance.user.IsVIP, UserManager.Ridudiv,
@@ -55,7 +55,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);
     }
 
-    private void Wear(MarkerMetadata look)
+    private void ApplyLook(MarkerMetadata look)
     {
         titleText!.Color = ColorOf(look.TitleTextColor);
         titleText.LowerColor = look.UseGradientColor ? ColorOf(look.TitleTextGradientEndColor) : null;
@@ -104,7 +104,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             });
         playerInventoryTemplate.Fill(playerInventoryPanel,
             marker.Costs.Take(count).DistinctBy(static cost => (cost.resourceType, cost.resourceId)),
-            static (CostButtonUI held, OvResourceGroup cost) => held.InitializeCost(new(cost) { quantity = Held(cost) }));
+            static (CostButtonUI held, OvResourceGroup cost) => held.InitializeCost(new(cost) { quantity = AmountHeld(cost) }));
     }
 
     private void PurchaseItem(OvSystemMarker marker, int index)
@@ -114,7 +114,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         MerchantDeal.Ask("Purchase Item", cost, reward.GetRewardName(), () =>
         {
             if (!MerchantDeal.FindsRoom(reward)) return;
-            if (cost.resourceType == CurrencyType.Item && Held(cost) < cost.quantity)
+            if (cost.resourceType == CurrencyType.Item && AmountHeld(cost) < cost.quantity)
                 OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
             else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, ridudivConversion: false));
         });
@@ -122,7 +122,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private static void OfferMissing(OvResourceGroup cost, Action buy)
     {
-        OvResourceGroup missing = new(cost) { quantity = cost.quantity - Held(cost) };
+        OvResourceGroup missing = new(cost) { quantity = cost.quantity - AmountHeld(cost) };
         OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetRidudivRequiredToPurchaseResources(missing));
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
         {
@@ -152,7 +152,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             }));
     }
 
-    private static int Held(OvResourceGroup cost) => cost.resourceType switch
+    private static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
     {
         CurrencyType.Gas => Ship.TotalGas,
         CurrencyType.Mineral => Ship.TotalMinerals,

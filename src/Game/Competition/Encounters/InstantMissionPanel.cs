@@ -76,11 +76,11 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         List<OvMissionEvent> ways = Subject.GetChildMissionEventsOfMissionEvent(step.MissionEventId, checkRequirements: true)
             .FindAll(static way => !(way.IsSinglePlay && User.CompletedMissionEventIds.Contains(way.MissionEventId)));
         if (ways.Count == 0) OfferEnd();
-        else if (!string.IsNullOrWhiteSpace(ways[0].Title)) Offer(ways);
+        else if (!string.IsNullOrWhiteSpace(ways[0].Title)) ShowWays(ways);
         else SelectStoryEvent(SelectRandomMissionEvent(ways)!);
     }
 
-    private void Offer(List<OvMissionEvent> ways) =>
+    private void ShowWays(List<OvMissionEvent> ways) =>
         storySelectionTemplate.Fill(buttonsPanel, ways, (StorySelection choice, OvMissionEvent way) => choice.Offer(way, SelectStoryEvent));
 
     private void SelectStoryEvent(OvMissionEvent selectedEvent)
@@ -88,7 +88,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         missionSelected = true;
         missionEvent = selectedEvent;
         if (selectedEvent.CostItems is [var price, ..]) resourceGroupsToBeDeducted.Add(price);
-        Offer([]);
+        ShowWays([]);
         teller.Tell(selectedEvent.StartDescriptionTexts, UpdateStorySelections);
     }
 

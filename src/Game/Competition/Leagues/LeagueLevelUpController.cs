@@ -27,9 +27,9 @@ public sealed class LeagueLevelUpController : Component
         return screen;
     }
 
-    protected override void Start() => Run(Watch());
+    protected override void Start() => Run(WatchLeague());
 
-    private IEnumerator Watch()
+    private IEnumerator WatchLeague()
     {
         while (true)
         {

@@ -19,10 +19,10 @@ public sealed class LeagueRow : ListRow<OvLeague>
         leagueNameText.Value = record.LeagueName;
         leagueBonusText.Value = $"{"Bonus".Translate()}: {record.MineralReward.ToWholeString()}";
         leagueTrophyRangeText.Value = record.MaxTrophy >= OpenEnd
-            ? $"{Number(record.MinTrophy)}+" : $"{Number(record.MinTrophy)} - {Number(record.MaxTrophy)}";
+            ? $"{FormatTrophies(record.MinTrophy)}+" : $"{FormatTrophies(record.MinTrophy)} - {FormatTrophies(record.MaxTrophy)}";
         bool isOwn = UserManager.Instance.user.OvLeague?.LeagueId == record.LeagueId;
         foreach (Text text in new[] { leagueNameText, leagueBonusText, leagueTrophyRangeText }) text.Color = isOwn ? own : Color.White;
     }
 
-    private static string Number(int trophies) => trophies.ToWholeString();
+    private static string FormatTrophies(int trophies) => trophies.ToWholeString();
 }

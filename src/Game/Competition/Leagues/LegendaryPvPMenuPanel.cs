@@ -94,17 +94,17 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         totalTrophiesLostText.Value = $"{lost}";
         trophyBalanceText.Value = $"{won - lost}";
         trophyBalanceText.Color = won < lost ? new(1, 0, 0) : Color.White;
-        attackStarlogContainer.Show(attacks.Select(Entry));
-        defenseStarlogContainer.Show(defences.Select(Entry));
+        attackStarlogContainer.Show(attacks.Select(EntryOf));
+        defenseStarlogContainer.Show(defences.Select(EntryOf));
     }
 
-    private static StarlogEntry Entry(OvBattle battle) =>
+    private static StarlogEntry EntryOf(OvBattle battle) =>
         new(battle, ShowsButtons: false, ShowsTime: false, ShowsTrophiesOnly: true, HasDefeatWins: true);
 
-    private void PreviousDayClicked() => Turn(-1);
-    private void NextDayClicked() => Turn(1);
+    private void PreviousDayClicked() => ChangeDay(-1);
+    private void NextDayClicked() => ChangeDay(1);
 
-    private void Turn(int days)
+    private void ChangeDay(int days)
     {
         SoundManager.Click();
         dateModifier += days;

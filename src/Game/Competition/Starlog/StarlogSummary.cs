@@ -57,15 +57,16 @@ internal sealed record StarlogSummary(string Sentence, StarlogLoot? Loot = null,
         return new("{0} against {1}".Translate(word, other), Badge: badge);
     }
 
-    private static string Attacker(OvBattle battle) => Name(battle.AttackingShipName, battle.AttackingOvShip, battle.AttackingAllianceName);
+    private static string Attacker(OvBattle battle) =>
+        DescribeCaptain(battle.AttackingShipName, battle.AttackingOvShip, battle.AttackingAllianceName);
 
-    private static string Defender(OvBattle battle) => Name(
+    private static string Defender(OvBattle battle) => DescribeCaptain(
         battle.BattleType is BattleType.PVE or BattleType.Mission && battle.DefendingOvUser is { } captain
             ? captain.Name : battle.DefendingShipName,
         battle.DefendingOvShip, battle.DefendingAllianceName);
 
     /// <summary>Players choose these names: none of them may colour the rest.</summary>
-    private static string Name(string name, OvShip? ship, string fleet)
+    private static string DescribeCaptain(string name, OvShip? ship, string fleet)
     {
         string known = string.IsNullOrWhiteSpace(name) ? ship?.ShipDesign?.ShipDesignName ?? "???" : name;
         string label = $"<color=white>{known.WithoutMarks()}</color>";

@@ -18,9 +18,9 @@ public sealed class FlashPanelController : Component
     private static bool IsQuiet =>
         TutorialManager.TutorialCompleted && !AlertController.CoversScreen && !MenuPanelController.IsMenuPanelOpen;
 
-    protected override void Start() => Run(Watch());
+    protected override void Start() => Run(WatchTasks());
 
-    private IEnumerator Watch()
+    private IEnumerator WatchTasks()
     {
         while (true)
         {

@@ -28,7 +28,7 @@ public sealed class TaskMenuItem : ListRow<OvTask>
         _ => Record.ProgressValue,
     };
 
-    protected override void Start() => Follow(() => (Progress, Record.Collected, Left: Shown(Left)), _ => UpdateTask());
+    protected override void Start() => Follow(() => (Progress, Record.Collected, Left: RoundToMinutes(Left)), _ => UpdateTask());
 
     protected override void Fill(OvTask record)
     {
@@ -49,7 +49,7 @@ public sealed class TaskMenuItem : ListRow<OvTask>
     private int Left => (int)((Progress >= Design.ObjectiveAmount ? Design.PurgeDate : Design.AvailableTo) - Now).TotalSeconds;
 
     /// <summary>The seconds count only in the last minute.</summary>
-    private static int Shown(int seconds) => seconds < Minute ? seconds : seconds / Minute * Minute;
+    private static int RoundToMinutes(int seconds) => seconds < Minute ? seconds : seconds / Minute * Minute;
 
     private void UpdateTask()
     {

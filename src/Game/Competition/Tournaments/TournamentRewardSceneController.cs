@@ -72,7 +72,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         }
         SoundManager.Instance.PlaySound("Victory.ogg");
         rewardContainer.Active = true;
-        int rank = Number(argument, "rank");
+        int rank = ReadNumber(argument, "rank");
         int[] banners = [.. (division?.BannerSpriteIds ?? "").Split(',').Select(static id => id.ToNumber()).Where(static id => id != 0)];
         bool isAlone = division?.DivisionType == DivisionType.Individual;
         rewardBannerImage.SetPicture(banners.Length == 0
@@ -131,9 +131,9 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         int.TryParse(message.Argument, CultureInfo.InvariantCulture, out int id) ? MissionManager.Instance.GetMissionDesignById(id) : null;
 
     private static DivisionDesign? DivisionOf(Dictionary<string, string> argument) =>
-        TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(Number(argument, "divisionDesignId"));
+        TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(ReadNumber(argument, "divisionDesignId"));
 
-    private static int Number(Dictionary<string, string> argument, string name) => argument.GetValueOrDefault(name).ToNumber();
+    private static int ReadNumber(Dictionary<string, string> argument, string name) => argument.GetValueOrDefault(name).ToNumber();
 
     private static Dictionary<string, string> Read(string argument)
     {

@@ -20,7 +20,7 @@ public sealed class DrawnSprites
         try
         {
             using XmlReader rows = XmlReader.Create(new MemoryStream(stage.Platform.Content.Read(File)));
-            while (rows.ReadToFollowing("Sprite")) Bind(rows);
+            while (rows.ReadToFollowing("Sprite")) AddPicture(rows);
         }
         catch (XmlException fault)
         {
@@ -40,7 +40,7 @@ public sealed class DrawnSprites
     public Sprite? Find(int id) => Find(id.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Keys and ids share one dictionary, because no key is a number.</summary>
-    private void Bind(XmlReader row)
+    private void AddPicture(XmlReader row)
     {
         string name = row.GetAttribute("SpriteKey") ?? row.GetAttribute("SpriteId") ?? "";
         if (!pictures.TryAdd(name, row.GetAttribute("Picture") ?? ""))

@@ -33,7 +33,7 @@ public sealed class SceneViewManager : DesignManager<SceneViewManager>
     {
         int forced = Lookups.Current.Setting?.BackgroundDesignId ?? 0;
         CurrentOvBackground = (forced != 0 ? backgroundList.FindLast(background => background.BackgroundDesignId == forced)
-            : Choose(type, interval)) ?? CurrentOvBackground;
+            : ChooseBackground(type, interval)) ?? CurrentOvBackground;
         PopulateSprites();
     }
 
@@ -55,7 +55,7 @@ public sealed class SceneViewManager : DesignManager<SceneViewManager>
     public void ParseBackground(string xml) => table.ParseRow(xml);
     public void ReadFromContainer(BackgroundContainer container) => table.Take(container);
 
-    private OvBackground? Choose(BackgroundType type, double interval)
+    private OvBackground? ChooseBackground(BackgroundType type, double interval)
     {
         List<OvBackground> fitting = backgroundList.FindAll(background =>
             background.BackgroundType == type || background.BackgroundType == BackgroundType.Both);

@@ -11,10 +11,10 @@ public abstract class CoveringMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        Cover(SubMenuPanel || !shouldUseEngineAnimator);
+        SetCovering(SubMenuPanel || !shouldUseEngineAnimator);
     }
 
-    public override void OpenAnimationFinished() => Cover(true);
+    public override void OpenAnimationFinished() => SetCovering(true);
 
     public override void HandleClose()
     {
@@ -25,10 +25,10 @@ public abstract class CoveringMenuPanel : MenuPanel
     public override void CloseMenu(Action? endAction)
     {
         base.CloseMenu(endAction);
-        Cover(false);
+        SetCovering(false);
     }
 
-    private void Cover(bool covers)
+    private void SetCovering(bool covers)
     {
         isCovering = covers;
         bool isCovered = false;

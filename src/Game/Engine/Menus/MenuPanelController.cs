@@ -79,7 +79,7 @@ public static class MenuPanelController
     public static void OpenChinaMenuPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction,
         bool allowDuplicate = false)
     {
-        if (MayOpen(templateName, allowDuplicate)) Load(templateName, parentTransform, objAction, static item => Show(Enter(item)));
+        if (MayOpen(templateName, allowDuplicate)) Load(templateName, parentTransform, objAction, static item => Show(AddToStack(item)));
         else objAction?.Invoke(null);
     }
 
@@ -90,7 +90,7 @@ public static class MenuPanelController
     /// <summary>Makes a panel for the action to fill and show.</summary>
     public static void CreateChinaMenuPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction)
     {
-        if (AllowMenuPanelOpening) Load(templateName, parentTransform, objAction, Enter);
+        if (AllowMenuPanelOpening) Load(templateName, parentTransform, objAction, AddToStack);
         else objAction?.Invoke(null);
     }
 
@@ -129,7 +129,7 @@ public static class MenuPanelController
     }
 
     private static SceneObject Create(string templateName, SceneObject? parent) =>
-        Enter(GameRun.Current.Stage.Templates.CreateHidden(templateName, parent));
+        AddToStack(GameRun.Current.Stage.Templates.CreateHidden(templateName, parent));
 
     private static void Load(string templateName, SceneObject? parent, Action<SceneObject?>? done, Func<SceneObject, SceneObject?> use)
     {
@@ -139,7 +139,7 @@ public static class MenuPanelController
     }
 
     /// <summary>The panel has the focus from here on, though it neither wakes nor shows yet.</summary>
-    private static SceneObject Enter(SceneObject item)
+    private static SceneObject AddToStack(SceneObject item)
     {
         UIHierarchyController.AddToHierarchy(PanelOf(item));
         return item;

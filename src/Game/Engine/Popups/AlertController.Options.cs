@@ -6,7 +6,7 @@ public static partial class AlertController
     /// <summary>"Yes" or "No". With a countdown, in seconds, "Yes" works only when it is over.</summary>
     public static void ShowOptionPanel(string title, string message, Action? yesAction, Action? noAction = null,
         float countdownTime = 0, SpriteDesign? sprite = null) =>
-        ShowQuestion(title, message, "Yes".Translate(), "No".Translate(), sprite, countdownTime, ok => Choose(ok, yesAction, noAction));
+        ShowQuestion(title, message, "Yes".Translate(), "No".Translate(), sprite, countdownTime, ok => RunChosen(ok, yesAction, noAction));
 
     /// <summary>The action is told which button was pressed: true for the first.</summary>
     public static void ShowOptionPanel(string title, string message, Action<bool>? yesAction, string? yesString = null,
@@ -45,13 +45,13 @@ public static partial class AlertController
         OptionPanel panel = Host<OptionPanel>(optionPanel);
         panel.content.SetPicture("reward-sprite", leftoverCost.GetSpriteForReward()?.EngineSprite);
         panel.content.SetPicture("cost-sprite", ridudivCost.GetSpriteForReward()?.EngineSprite);
-        Offer(panel, title, message, ridudivCost, "No".Translate(), sprite, countdownTime, ok => Choose(ok, yesAction, noAction));
+        ShowOffer(panel, title, message, ridudivCost, "No".Translate(), sprite, countdownTime, ok => RunChosen(ok, yesAction, noAction));
     }
 
     /// <summary>The button shows the price.</summary>
     public static void ShowPurchaseOptionPanel(string title, OvResourceGroup item, string message, Action<bool>? yesAction = null,
         string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0) =>
-        Offer(Host<OptionPanel>(optionPanel), title, message, item, noString, sprite, countdownTime, yesAction);
+        ShowOffer(Host<OptionPanel>(optionPanel), title, message, item, noString, sprite, countdownTime, yesAction);
 
     public static void HideOptionPanel() => Find<OptionPanel>(optionPanel)?.HideOptionPanel(-1);
 
@@ -80,12 +80,13 @@ public static partial class AlertController
         Host<OptionPanel>(optionPanel)
             .ShowOptionPanel(title, message, yesString, noString, sprite, countdownTime, answer, showInputField: false, "", "");
 
-    private static void Offer(OptionPanel panel, string title, string message, OvResourceGroup price,
+    private static void ShowOffer(OptionPanel panel, string title, string message, OvResourceGroup price,
         string? noString, SpriteDesign? sprite,
         float countdownTime, Action<bool>? answer) =>
         panel.ShowOptionPanel(title, message, price.resourceType, $"{price.quantity}", noString, sprite, countdownTime,
             answer, showInputField: false, "");
 
     /// <summary>A yes without an action of its own counts as a no.</summary>
-    private static void Choose(bool ok, Action? yesAction, Action? noAction) => (ok && yesAction != null ? yesAction : noAction)?.Invoke();
+    private static void RunChosen(bool ok, Action? yesAction, Action? noAction) =>
+        (ok && yesAction != null ? yesAction : noAction)?.Invoke();
 }

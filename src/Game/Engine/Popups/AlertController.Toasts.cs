@@ -46,7 +46,7 @@ public static partial class AlertController
         toast.sceneObject.Box.Pin(new(0.5f, 1));
         toast.sceneObject.Box.Offset = new(0, HiddenPlace);
         Slide(toast, ShownPlace).Then(() => Arrived(toast));
-        Face(toast)?.SetDismissNowAction(_ => SlideOut(toast, 0));
+        FaceOf(toast)?.SetDismissNowAction(_ => SlideOut(toast, 0));
         HearSwipe(toast);
     }
 
@@ -80,14 +80,14 @@ public static partial class AlertController
 
     private static void Arrived(AlertNotification toast)
     {
-        Face(toast)?.AnimateUI();
+        FaceOf(toast)?.AnimateUI();
         if (notificationsCanStack) BeginNext();
         DelayAction(() => EndTime(toast), ShownMilliseconds);
     }
 
     private static void EndTime(AlertNotification toast)
     {
-        if (Face(toast) is { IsDismissing: true } face) face.SetDismissAction(_ => SlideOut(toast, LingerSeconds));
+        if (FaceOf(toast) is { IsDismissing: true } face) face.SetDismissAction(_ => SlideOut(toast, LingerSeconds));
         else SlideOut(toast, LingerSeconds);
     }
 
@@ -95,24 +95,24 @@ public static partial class AlertController
     private static void SlideOut(AlertNotification toast, float delay)
     {
         if (!toasts.Value.activeNotifications.Remove(toast)) return;
-        if (Face(toast) is not { } face)
+        if (FaceOf(toast) is not { } face)
         {
-            Leave(toast);
+            RemoveToast(toast);
             return;
         }
         face.SetButtonState(false);
         face.ClearModelReference();
-        Slide(toast, HiddenPlace).After(delay).Then(() => Leave(toast));
+        Slide(toast, HiddenPlace).After(delay).Then(() => RemoveToast(toast));
     }
 
-    private static void Leave(AlertNotification toast)
+    private static void RemoveToast(AlertNotification toast)
     {
         if (toast.sceneObject.Exists()) toast.sceneObject.Destroy();
         BeginNext();
     }
 
     /// <summary>What the toast can be told, as long as it is seen.</summary>
-    private static NotificationInterface? Face(AlertNotification toast) =>
+    private static NotificationInterface? FaceOf(AlertNotification toast) =>
         toast.sceneObject.Exists() && toast.sceneObject.Get<NotificationInterface>() is { } face && face.IsValid() ? face : null;
 
     /// <summary>It runs to its end even when the toast is gone, or those that wait would wait for ever.</summary>

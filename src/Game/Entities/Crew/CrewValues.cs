@@ -19,8 +19,8 @@ internal static class CrewValues
         panel.UpdateRarityIcon(design.Rarity);
         CollectionDesign? collection = CollectionManager.Instance.GetCollectionDesignById(design.CollectionDesignId);
         panel.collectionIcon.ShowAny(collection?.IconSprite);
-        panel.abilityNameText.Value = Line("Ability", design.SpecialAbilityType.ToNameString());
-        panel.speedText.Value = Line("SPD", $"{Plain(design.WalkingSpeed)}-{design.RunSpeed}");
+        panel.abilityNameText.Value = FormatLine("Ability", design.SpecialAbilityType.ToNameString());
+        panel.speedText.Value = FormatLine("SPD", $"{FormatNumber(design.WalkingSpeed)}-{design.RunSpeed}");
         if (isHired) WriteValues(panel, member);
         else WriteRange(panel, design);
     }
@@ -28,17 +28,17 @@ internal static class CrewValues
     private static void WriteValues(CharacterStatsPanel panel, OvCharacter member)
     {
         OvCharacter.CharacterStats now = member.currentStats;
-        panel.levelText.Value = Line("LVL", member.Level);
-        panel.hpText.Value = Line("HP", member.MaxHp / 100);
-        panel.attackText.Value = Line("ATK", now.ATK);
-        panel.repairText.Value = Line("RPR", now.RPR);
-        panel.abilityText.Value = Line("ABL", now.ABL);
-        panel.pilotText.Value = Line("PLT", now.PLT);
-        panel.scienceText.Value = Line("SCI", now.SCI);
-        panel.engineText.Value = Line("ENG", now.ENG);
-        panel.weaponText.Value = Line("WPN", now.WPN);
-        panel.staminaText.Value = Line("STA", now.STA);
-        panel.resistText.Value = Line("RST", now.RST);
+        panel.levelText.Value = FormatLine("LVL", member.Level);
+        panel.hpText.Value = FormatLine("HP", member.MaxHp / 100);
+        panel.attackText.Value = FormatLine("ATK", now.ATK);
+        panel.repairText.Value = FormatLine("RPR", now.RPR);
+        panel.abilityText.Value = FormatLine("ABL", now.ABL);
+        panel.pilotText.Value = FormatLine("PLT", now.PLT);
+        panel.scienceText.Value = FormatLine("SCI", now.SCI);
+        panel.engineText.Value = FormatLine("ENG", now.ENG);
+        panel.weaponText.Value = FormatLine("WPN", now.WPN);
+        panel.staminaText.Value = FormatLine("STA", now.STA);
+        panel.resistText.Value = FormatLine("RST", now.RST);
     }
 
     private static void WriteRange(CharacterStatsPanel panel, CharacterDesign design)
@@ -52,12 +52,12 @@ internal static class CrewValues
         panel.scienceText.Value = Range("SCI", design.Science, design.FinalScience);
         panel.engineText.Value = Range("ENG", design.Engine, design.FinalEngine);
         panel.weaponText.Value = Range("WPN", design.Weapon, design.FinalWeapon);
-        panel.staminaText.Value = Line("STA", 0);
-        panel.resistText.Value = Line("RST", design.FireResistance);
+        panel.staminaText.Value = FormatLine("STA", 0);
+        panel.resistText.Value = FormatLine("RST", design.FireResistance);
     }
 
-    private static string Line(string key, double value) => Line(key, Plain(value));
-    private static string Line(string key, string value) => $"{key.Translate()}: {value}";
-    private static string Range(string key, double from, double to) => Line(key, $"{Plain(from)}/{Plain(to)}");
-    private static string Plain(double value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string FormatLine(string key, double value) => FormatLine(key, FormatNumber(value));
+    private static string FormatLine(string key, string value) => $"{key.Translate()}: {value}";
+    private static string Range(string key, double from, double to) => FormatLine(key, $"{FormatNumber(from)}/{FormatNumber(to)}");
+    private static string FormatNumber(double value) => value.ToString(CultureInfo.InvariantCulture);
 }

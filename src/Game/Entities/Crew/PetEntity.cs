@@ -54,8 +54,8 @@ public sealed class PetEntity : GameEntity
         switch (state)
         {
             case AnimationState.Attack: Attack(picture); break;
-            case AnimationState.Die: Turn(picture, 180); break;
-            case AnimationState.Revive: Turn(picture, 0); break;
+            case AnimationState.Die: TurnPicture(picture, 180); break;
+            case AnimationState.Revive: TurnPicture(picture, 0); break;
             default: break;
         }
     }
@@ -97,7 +97,7 @@ public sealed class PetEntity : GameEntity
     }
 
     /// <summary>A pet that lies on its back stays so until somebody asks for something else.</summary>
-    private void Turn(SceneObject picture, float degrees)
+    private void TurnPicture(SceneObject picture, float degrees)
     {
         isWaitingForAnimation = true;
         AnimationState asked = currentAnimationState;

@@ -22,7 +22,7 @@ public sealed class ShipMenu : MapPart
     public void PlayerShipSelected()
     {
         if (Map.playerShipEntity is not { } ship) return;
-        Choose(ship);
+        SelectShip(ship);
         PlayerShip.RecalculateFromStarSystemId();
         bool canStop = PlayerShip.DestinationStarSystemId != PlayerShip.NextStarSystemId;
         bool isKnown = GalaxyManager.Instance.GetStarSystemExploredPercentage(PlayerShip.DestinationStarSystemId) >= 100;
@@ -42,7 +42,7 @@ public sealed class ShipMenu : MapPart
     /// <summary>A ship that travels by itself was tapped.</summary>
     public void NPCShipSelected(GalaxyShipEntity ship)
     {
-        Choose(ship);
+        SelectShip(ship);
         if (ship.IsTravelling)
         {
             OpenSelectionMenu(ship, selectionMenuNPCPanel);
@@ -65,7 +65,7 @@ public sealed class ShipMenu : MapPart
         DestroyMarkerTravelBeam();
     }
 
-    private void Choose(GalaxyShipEntity ship)
+    private void SelectShip(GalaxyShipEntity ship)
     {
         View.HideGalaxyMissionPanelUI();
         View.SystemNodeDeselected();

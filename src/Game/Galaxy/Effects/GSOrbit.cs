@@ -24,12 +24,12 @@ public abstract class GSOrbit : Component
 
     public void Pause(bool pause) => _pause = pause;
 
-    protected override void OnEnable() => Run(Turn());
+    protected override void OnEnable() => Run(Orbit());
 
     /// <summary>Told after each step.</summary>
     protected virtual void Moved(float angle) { }
 
-    private IEnumerator Turn()
+    private IEnumerator Orbit()
     {
         Vector2 place = Box.Position;
         float distance = place.Length();

@@ -20,8 +20,8 @@ public sealed class OvGalaxyMap
         foreach (StarSystemLinkDesign design in GalaxyManager.Instance.GetStarSystemLinkDesignList())
         {
             OvSystemLink link = new(design);
-            Enter(design.FromStarSystemId, design.ToStarSystemId, link);
-            if (design.IsTwoWay) Enter(design.ToStarSystemId, design.FromStarSystemId, link);
+            AddLink(design.FromStarSystemId, design.ToStarSystemId, link);
+            if (design.IsTwoWay) AddLink(design.ToStarSystemId, design.FromStarSystemId, link);
         }
         isInitialized = systemNodesDictionary.Count > 0;
     }
@@ -58,7 +58,7 @@ public sealed class OvGalaxyMap
     public OvSystemMarker? GetMarkerById(int id) => markerDictionary.GetValueOrDefault(id);
     public void ClearAllGalaxyMarkers() => markerDictionary.Clear();
 
-    private void Enter(int from, int to, OvSystemLink link)
+    private void AddLink(int from, int to, OvSystemLink link)
     {
         if (!systemLinksDictionary.TryGetValue(from, out Dictionary<int, OvSystemLink>? links)) systemLinksDictionary[from] = links = [];
         links[to] = link;

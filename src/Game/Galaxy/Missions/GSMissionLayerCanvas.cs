@@ -64,7 +64,7 @@ public sealed class GSMissionLayerCanvas : Component
             curLockReason = $"{"Requires exploration".Translate()} {missionDesign.ExplorationPercentage}%.";
         SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
         OnExplorationUpdated();
-        Face(alignRight ? GSMISSION_DIRECTION_LEFT : GSMISSION_DIRECTION_RIGHT);
+        SetDirection(alignRight ? GSMISSION_DIRECTION_LEFT : GSMISSION_DIRECTION_RIGHT);
     }
 
     /// <summary>Shows today's attempts. A mission without a limit has none to show.</summary>
@@ -85,7 +85,7 @@ public sealed class GSMissionLayerCanvas : Component
     }
 
     /// <summary>Lies on the other side of its planet.</summary>
-    public void Flip() => Face(-CurrentDirection);
+    public void Flip() => SetDirection(-CurrentDirection);
 
     public void Toggle()
     {
@@ -173,7 +173,7 @@ public sealed class GSMissionLayerCanvas : Component
         if (isOpen) Object.Parent?.BringToFront();
     }
 
-    private void Face(int direction)
+    private void SetDirection(int direction)
     {
         CurrentDirection = direction;
         bool isLeftOfPlanet = direction == GSMISSION_DIRECTION_RIGHT;

@@ -91,13 +91,13 @@ public sealed class GSMissionPanelCanvas : Component
             if (CurrentShip.IsTraveling)
             {
                 double total = CurrentShip.TotalTravelTime, left = CurrentShip.NextStarSystemTravelTimeRemaining;
-                gsTravelTime.Value = Time(left);
+                gsTravelTime.Value = FormatTime(left);
                 rushTravelProgressBar.FillAmount = gsShipTravelProgressBar.FillAmount = total > 0
                     ? Math.Clamp((float)(1 - left / total), 0, 1) : 1;
             }
             double unexplored = Galaxy.GetStarSystemExplorationTimeRemaining(currentSystemNode!.systemNode.Id);
             gsExlorationTimerContainer.Active = unexplored > 0;
-            gsExlorationTimer.Value = Time(unexplored);
+            gsExlorationTimer.Value = FormatTime(unexplored);
             if (wasTravelling && !CurrentShip.IsTraveling)
             {
                 Refresh();
@@ -111,7 +111,7 @@ public sealed class GSMissionPanelCanvas : Component
     {
         if (currentSystemNode == null) return;
         double seconds = Galaxy.GetEstimateTravelTime(currentSystemNode.systemNode.Id);
-        gsTravelEstimateTime.Value = seconds < 0 ? "" : Time(Math.Ceiling(seconds));
+        gsTravelEstimateTime.Value = seconds < 0 ? "" : FormatTime(Math.Ceiling(seconds));
     }
 
     private static bool CanShowRushTravel() =>
@@ -123,5 +123,5 @@ public sealed class GSMissionPanelCanvas : Component
         button.Active = show;
     }
 
-    private static string Time(double seconds) => SharedManager.Instance.ConvertTimeToString((int)Math.Max(0, seconds));
+    private static string FormatTime(double seconds) => SharedManager.Instance.ConvertTimeToString((int)Math.Max(0, seconds));
 }

@@ -44,7 +44,7 @@ public sealed class GalaxyMerchantPurchase : Component
         costIcon.Object.Active = !IsForMembersOnly;
         costIcon.SetPicture(purchaseCost.GetSpriteForReward());
         costText.Value = IsForMembersOnly ? "VIP".Translate() : $"{purchaseCost.quantity}";
-        costText.Color = !IsForMembersOnly && Held(purchaseCost) < purchaseCost.quantity ? PriceColor.TooDear : Color.White;
+        costText.Color = !IsForMembersOnly && AmountHeld(purchaseCost) < purchaseCost.quantity ? PriceColor.TooDear : Color.White;
     }
 
     /// <summary>The text says why the offer can't be bought.</summary>
@@ -76,7 +76,7 @@ public sealed class GalaxyMerchantPurchase : Component
     }
 
     /// <summary>How much the player has; enough of what can't be counted.</summary>
-    private static int Held(OvResourceGroup cost) => cost.resourceType switch
+    private static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
     {
         CurrencyType.Gas => ShipManager.Instance.PlayerShip.TotalGas,
         CurrencyType.Mineral => ShipManager.Instance.PlayerShip.TotalMinerals,

@@ -27,7 +27,7 @@ public sealed partial class HeartbeatManager
         lastRegisteredTime = DeviceTime;
         heartbeatInvokeRoutine?.Stop();
         // The quiz asks for a beat whether or not the heart was ever started.
-        heartbeatInvokeRoutine = useOldHeartbeatApi || webSocket is not { } socket ? Beat(endAction)
+        heartbeatInvokeRoutine = useOldHeartbeatApi || webSocket is not { } socket ? StartHeartbeat(endAction)
             : StartRoutine(CheckHeartbeatInvoke(socket, endAction));
         if (Configuration.isChinaBuild) Users.CountPresence();
         RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () =>
@@ -38,7 +38,7 @@ public sealed partial class HeartbeatManager
         });
     }
 
-    private Routine? Beat(Action<Outcome, OvQuiz?>? endAction)
+    private Routine? StartHeartbeat(Action<Outcome, OvQuiz?>? endAction)
     {
         Request request = Request.Post("/UserService/HeartBeat4").Signed();
         if (heartBeat != null) request.With(new PingPongInfo { Number = LastNumber });

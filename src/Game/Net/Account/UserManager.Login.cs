@@ -98,14 +98,14 @@ public sealed partial class UserManager
                 if (login.refreshToken is { } token) refreshToken = token;
                 apply(login);
             });
-            reply.Each<OvUser>(Welcome);
+            reply.Each<OvUser>(SetPlayer);
             reply.Each("Battle", static battle => BattleManager.unfinalizedBattle = BattleManager.Instance.ParseBattle(battle));
             reply.Each<OvQuiz>(static quiz => currentQuiz = quiz);
         }, name);
     }
 
     /// <summary>From now on the game goes by the server's clock, and speaks the player's language.</summary>
-    private void Welcome(OvUser player)
+    private void SetPlayer(OvUser player)
     {
         user = player;
         player.serverTimeDiff = DifferenceTo(player.LastLoginDate);

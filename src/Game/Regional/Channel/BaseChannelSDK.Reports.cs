@@ -77,9 +77,9 @@ public abstract partial class BaseChannelSDK
     private void ReportSigned(string page, BuriedPointEnum opType, Action<JsonObject> fill)
     {
         string user = GetUserID() ?? "";
-        string platform = Text((int)GetPlatformType());
+        string platform = Format((int)GetPlatformType());
         string release = FeatureManager.ServerType();
-        string time = Text(GetTimeStampSecond());
+        string time = Format(GetTimeStampSecond());
         JsonObject report = new()
         {
             ["gameID"] = GameId,
@@ -91,7 +91,7 @@ public abstract partial class BaseChannelSDK
             ["opType"] = (int)opType,
             ["token"] = UserManager.Instance.userLogin.accessToken,
             ["timestamp"] = time,
-            ["sign"] = Checksums.Md5Sum(GameId + user + Text(ShipLevel) + platform + NoChannel + release + time + Text((int)opType)
+            ["sign"] = Checksums.Md5Sum(GameId + user + Format(ShipLevel) + platform + NoChannel + release + time + Format((int)opType)
                 + Configuration.Deployment.OperatorWords.Statistics),
         };
         fill(report);
@@ -106,5 +106,5 @@ public abstract partial class BaseChannelSDK
         else del?.Invoke("", true);
     }
 
-    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Format(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -6,7 +6,7 @@ public sealed partial class ChinaLeagueManager
     private LeagueShipList? leagueShipList;
 
     public void DownloadShipList(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId) =>
-        Send(AboutShips("GetShipList", userId), del, Hold);
+        Send(AboutShips("GetShipList", userId), del, StoreShipList);
 
     /// <summary>Others meet this ship from now on. The held list is the caller's to change.</summary>
     public void SetDefendSaveIndex(OvsDownloadObjectCompletionHandler<bool>? del, int userId, int saveIndex) =>
@@ -14,7 +14,8 @@ public sealed partial class ChinaLeagueManager
 
     public void CopyShipFromSaveIndex(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId,
         int fromSaveIndex, int toSaveIndex) =>
-        Send(AboutShips("CopyShipFromSaveIndex", userId).With("fromSaveIndex", fromSaveIndex).With("toSaveIndex", toSaveIndex), del, Hold);
+        Send(AboutShips("CopyShipFromSaveIndex", userId).With("fromSaveIndex", fromSaveIndex).With("toSaveIndex", toSaveIndex), del,
+            StoreShipList);
 
     /// <summary>Null until the list was fetched.</summary>
     public LeagueShipList? GetShipList() => leagueShipList;
@@ -31,5 +32,5 @@ public sealed partial class ChinaLeagueManager
     private Request AboutShips(string what, int userId) =>
         Request.Get($"/ShipService/{what}").With("userId", userId).Authorised().Timed().InLeague(currChinaLeagueGameType);
 
-    private LeagueShipList? Hold(Reply reply) => reply.Find<LeagueShipList>() is { } list ? leagueShipList = list : null;
+    private LeagueShipList? StoreShipList(Reply reply) => reply.Find<LeagueShipList>() is { } list ? leagueShipList = list : null;
 }

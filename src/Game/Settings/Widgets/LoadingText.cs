@@ -28,10 +28,10 @@ public sealed class LoadingText : Component
     private void Begin()
     {
         steps?.Stop();
-        if (postLoadingText.Length > 0) steps = Run(Grow());
+        if (postLoadingText.Length > 0) steps = Run(AnimateDots());
     }
 
-    private IEnumerator Grow()
+    private IEnumerator AnimateDots()
     {
         for (int shown = 1; ; shown = shown % postLoadingText.Length + 1)
         {

@@ -47,11 +47,11 @@ public sealed class PageViewScript : ScrollArea
                 beginStartPosX = Scroll.X;
                 break;
             case PointerMoment.Drag when isDragged:
-                Turn();
+                UpdatePage();
                 break;
             case PointerMoment.DragEnd when isDragged:
                 isDragged = false;
-                Turn();
+                UpdatePage();
                 GlideTo(currentPageIndex, GlideSeconds);
                 break;
         }
@@ -66,7 +66,7 @@ public sealed class PageViewScript : ScrollArea
 
     protected override float LengthOf(int axis) => axis == 0 ? Content.Children.Count * (Grid.Tile.X + Grid.Gap.X) : base.LengthOf(axis);
 
-    private void Turn()
+    private void UpdatePage()
     {
         int index = ComputeCurrentPageIndex();
         if (index == currentPageIndex) return;

@@ -28,11 +28,11 @@ public sealed partial class AllianceMenuPanel
         Follow(() => (fleet.Credits, fleet.Ranking, fleet.MinTrophyRequired, fleet.MinScoreContribution,
             fleet.RequiresApproval, fleet.NumberOfMembers), _ =>
             {
-                ridudivText.Value = Number(fleet.Credits);
+                ridudivText.Value = Format(fleet.Credits);
                 rankingLine.Active = fleet.Ranking > 0;
-                rankingText.Value = Number(fleet.Ranking);
-                minTrophyText.Value = Number(fleet.MinTrophyRequired);
-                minScoreText.Value = Number(fleet.MinScoreContribution);
+                rankingText.Value = Format(fleet.Ranking);
+                minTrophyText.Value = Format(fleet.MinTrophyRequired);
+                minScoreText.Value = Format(fleet.MinScoreContribution);
                 typeText.Value = FleetSettingsPage.TypeOf(fleet.RequiresApproval);
                 membersText.Value = $"{fleet.NumberOfMembers}/{MostMembers}";
             });
@@ -40,7 +40,7 @@ public sealed partial class AllianceMenuPanel
             IsScore: TournamentManager.Instance.IsLastTournamentPhase && (int)(Stage.Clock.Now / SecondsOfTurn) % 2 == 0), now =>
             {
                 trophyLabel.Value = (now.IsScore ? "Score" : "Trophy").Translate();
-                trophyText.Value = Number(now.IsScore ? now.Score : now.Trophy);
+                trophyText.Value = Format(now.IsScore ? now.Score : now.Trophy);
             });
         Follow(() => (IsOwn, IsLeader, Text: fleet.LatestAllianceAnnouncement?.MessageString ?? ""), now =>
         {
@@ -55,5 +55,5 @@ public sealed partial class AllianceMenuPanel
         });
     }
 
-    private static string Number(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    private static string Format(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
 }

@@ -78,13 +78,13 @@ public sealed class FleetSettingsPage : Component
         OvAlliance wish = fleet.Copy();
         wish.AllianceSpriteId = badge;
         wish.AllianceDescription = descriptionField.Value;
-        wish.MinTrophyRequired = Number(minTrophyField, fleet.MinTrophyRequired);
-        wish.MinScoreContribution = Number(minScoreField, fleet.MinScoreContribution);
+        wish.MinTrophyRequired = ReadNumber(minTrophyField, fleet.MinTrophyRequired);
+        wish.MinScoreContribution = ReadNumber(minScoreField, fleet.MinScoreContribution);
         wish.RequiresApproval = editAllianceIsPrivate;
         AllianceManager.Instance.UpdateAlliance(wish, this.WaitThen(() => Object.GetAbove<AllianceMenuPanel>()!.Change(wish)));
     }
 
     /// <summary>What is no number changes nothing.</summary>
-    private static int Number(TextField field, int usual) =>
+    private static int ReadNumber(TextField field, int usual) =>
         int.TryParse(field.Value, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : usual;
 }

@@ -77,7 +77,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
 
     private void SelectGender(int choice)
     {
-        if (!Choose(genderPanels, choice)) return;
+        if (!ChooseOption(genderPanels, choice)) return;
         selectedGender = (GenderType)choice;
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.CRFirstStep);
         Run(After(ChoiceSeconds, () => Insist(heard => UserManager.Instance.SetGenderType(heard, choice, Token), ContinueStory)));
@@ -85,14 +85,14 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
 
     private void SelectCharacter(int choice)
     {
-        if (!Choose(characterOptions, choice)) return;
+        if (!ChooseOption(characterOptions, choice)) return;
         selectedRace = (RaceType)choice;
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.CRSecondStep);
         Run(After(ChoiceSeconds, () => Insist(heard => UserManager.Instance.SetRaceType(heard, choice, Token), ContinueStory)));
     }
 
     /// <summary>The chosen one comes to the middle, the others go. False while a page turns.</summary>
-    private bool Choose(SceneObject[] options, int choice)
+    private bool ChooseOption(SceneObject[] options, int choice)
     {
         if (animating) return false;
         animating = true;

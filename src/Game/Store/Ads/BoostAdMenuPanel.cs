@@ -34,7 +34,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
         SoundManager.Click();
         endBefore = User.BoostEndDate;
         if (User.IsVIP) BoostAdSuccessful(0);
-        else AdManager.Instance.AskForConsent(Watch);
+        else AdManager.Instance.AskForConsent(AnswerOffer);
     }
 
     public void OpenSubscriptionInfoPanel()
@@ -83,7 +83,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
 
     private void AllowAnother() => isAsking = false;
 
-    private void Watch(bool isAgreed)
+    private void AnswerOffer(bool isAgreed)
     {
         isAsking = isAgreed;
         if (isAgreed) AdManager.Instance.ShowVideoAd(RewardVideoIntention.MiningBoost, 0);

@@ -30,7 +30,7 @@ public sealed partial class PaymentHelper
         else if (lacking.resourceType == CurrencyType.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(lacking);
         else if (lacking.resourceType is CurrencyType.Item or CurrencyType.Points or CurrencyType.PurchasePoints)
             RidudivExchange.ShowLack(lacking);
-        else Offer(lacking, bought =>
+        else OfferMissing(lacking, bought =>
         {
             AlertController.ShowFailure(bought);
             if (bought.Succeeded && asker.Object.Exists()) Raise(asker, cost, begin, ignoreServerCall);
@@ -44,7 +44,7 @@ public sealed partial class PaymentHelper
     /// <summary>That store counts its items from 2 on.</summary>
     public int GetPackIndexForSteamItemId(int itemId) => itemId - 2 is > 0 and var index && index < RidudivPacks.All.Count ? index : 0;
 
-    private void Offer(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall)
+    private void OfferMissing(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall)
     {
         // Visitors of the starbase pay with supplies, whatever it is.
         OvResourceGroup missing = new(cost) { quantity = CurrencyLackAmount(cost) };

@@ -10,7 +10,7 @@ namespace Orvane.Game.Store.Payments;
 public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>
 {
     /// <summary>How much of a cost the player lacks; 0 when it can be paid.</summary>
-    public int CurrencyLackAmount(OvResourceGroup cost) => Math.Max(0, cost.quantity - Held(cost));
+    public int CurrencyLackAmount(OvResourceGroup cost) => Math.Max(0, cost.quantity - AmountHeld(cost));
 
     /// <summary>Takes the cost from the game's own records; the server does the same with its own.</summary>
     public Outcome MakeAPayment(OvResourceGroup cost)
@@ -29,7 +29,7 @@ public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>
 
     private static OvMainShip? Ship => ShipManager.Instance.playerOvShip;
 
-    private static int Held(OvResourceGroup cost) => cost.resourceType switch
+    private static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
     {
         CurrencyType.Ridudiv => UserManager.Ridudiv,
         _ when UserManager.stationLogin => UserManager.Supplies,

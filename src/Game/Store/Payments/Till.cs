@@ -99,8 +99,8 @@ public static class Till
     private static void PayThroughChannel(string productId, OvPromotionDesign? offer, Action<Outcome>? ended)
     {
         BaseChannelSDK channel = BaseChannelSDK.Instance;
-        string promotion = Text(offer?.PromotionDesignId ?? 0);
-        string product = Text(ProductManager.Instance.GetProductDesignByKEY(productId)?.ProductDesignId ?? 0);
+        string promotion = Format(offer?.PromotionDesignId ?? 0);
+        string product = Format(ProductManager.Instance.GetProductDesignByKEY(productId)?.ProductDesignId ?? 0);
         channel.Purchase(promotion, product, PriceInHundredths(productId), productId, $"{channel.GetUserID()}|{promotion}|{product}",
             offer?.Title ?? ProductNames.Of(productId),
             isPaid => ended?.Invoke(isPaid ? default(Outcome) : new OvServerMessage("The purchase was called off.".Translate())));
@@ -135,5 +135,5 @@ public static class Till
 
     private static int PriceInHundredths(string productId) => ProductKeyManager.Instance.GetProductKeyDesignByKEY(productId)?.Price ?? 0;
 
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Format(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

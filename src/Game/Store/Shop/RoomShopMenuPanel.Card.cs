@@ -69,12 +69,12 @@ public sealed partial class RoomShopMenuPanel
         (RoomDesign current, RoomDesign next) = shown;
         if (next.ManufactureType != ItemType.None)
         {
-            yield return Kind("Makes", next.GetManufactureTypeText(), current.ManufactureType != next.ManufactureType,
+            yield return DescribeKind("Makes", next.GetManufactureTypeText(), current.ManufactureType != next.ManufactureType,
                 current.ManufactureType == ItemType.None);
         }
         if (next.EnhancementType != EnhancementType.None)
         {
-            yield return Kind(next.GetEnhancementTypeTitleText(), next.EnhancementType.ToShortString(),
+            yield return DescribeKind(next.GetEnhancementTypeTitleText(), next.EnhancementType.ToShortString(),
                 current.EnhancementType != next.EnhancementType, current.EnhancementType == EnhancementType.None);
         }
     }
@@ -83,12 +83,13 @@ public sealed partial class RoomShopMenuPanel
     {
         MissileDesign? missile = RoomStats.MissileOf(shown.Next);
         MissileDesign? old = RoomStats.MissileOf(shown.Current);
-        yield return Kind("Type", RoomStats.WeaponTypeOf(shown.Next), isChanged: false, isGained: false);
+        yield return DescribeKind("Type", RoomStats.WeaponTypeOf(shown.Next), isChanged: false, isGained: false);
         if (missile != null)
-            yield return Kind("Target", missile.ExplosionTypeName.Translate(), missile.ExplosionType != old?.ExplosionType, old == null);
+            yield return DescribeKind("Target", missile.ExplosionTypeName.Translate(),
+                missile.ExplosionType != old?.ExplosionType, old == null);
     }
 
     /// <summary>What is a kind and no amount has no bar.</summary>
-    private static StatChange Kind(string title, string words, bool isChanged, bool isGained) =>
+    private static StatChange DescribeKind(string title, string words, bool isChanged, bool isGained) =>
         new(title.Translate(), words) { Ink = !isChanged ? null : isGained ? gained : changed };
 }

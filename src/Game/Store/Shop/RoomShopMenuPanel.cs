@@ -72,13 +72,13 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
         int requiredLevel = upgrading
             ? goal.MinShipLevel : RoomManager.Instance.GetRootRoomDesignPurchaseForRoomDesign(goal.RootRoomDesignId)?.Level ?? 1;
         roomsSubMenuBuyButton.Interactable = true;
-        if (IsDeveloper) Label(upgrading ? "Upgrade".Translate().ToUpperInvariant() : "ADD".Translate());
+        if (IsDeveloper) LabelBuyButton(upgrading ? "Upgrade".Translate().ToUpperInvariant() : "ADD".Translate());
         else if (ShipLevel < requiredLevel) Refuse("Available at ship level {0}".Translate(requiredLevel).ToUpperInvariant());
         else if (!canBuy) Refuse("MAX".Translate());
         // Who presses it hears what is missing.
-        else if (!goal.RequirementsMet) Label("Requirements Not Met".Translate());
+        else if (!goal.RequirementsMet) LabelBuyButton("Requirements Not Met".Translate());
         else if (!upgrading || goal.Level != currentSelectedRoomDesign?.Level) ShowPrice(goal);
-        else Label("FREE".Translate());
+        else LabelBuyButton("FREE".Translate());
         GuideToPurchase(goal);
     }
 
@@ -86,7 +86,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     {
         if (RoomPrice.Of(design).Main is not { quantity: > 0 } price)
         {
-            Label("FREE".Translate());
+            LabelBuyButton("FREE".Translate());
             return;
         }
         roomsSubMenuBuyButtonIcon.Object.Active = true;
@@ -98,10 +98,10 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     private void Refuse(string why)
     {
         roomsSubMenuBuyButton.Interactable = false;
-        Label(why);
+        LabelBuyButton(why);
     }
 
-    private void Label(string words)
+    private void LabelBuyButton(string words)
     {
         roomsSubMenuBuyButtonIcon.Object.Active = false;
         roomsSubMenuBuyButtonText.Value = words;

@@ -29,16 +29,16 @@ internal sealed class RoomStat(Func<RoomDesign, string> title, Func<RoomDesign, 
         double next = value(upgrade.Next);
         double top = value(upgrade.TopNext);
         if (next <= 0 && old <= 0) return null;
-        StatChange told = new(Title(upgrade.Next).Translate(), Text(upgrade.Next, next)) { Share = Share(old, top) };
+        StatChange told = new(Title(upgrade.Next).Translate(), Text(upgrade.Next, next)) { Share = ShareOf(old, top) };
         if (next == old) return told;
         bool isBetter = LessIsBetter ? next < old || AnyIsBetterThanNone && old <= 0 && next > 0 : next > old;
         string change = Change(upgrade.Next, next - old);
         // A loss brings its own sign.
         told = told with { Change = isBetter != LessIsBetter ? "+" + change : change, IsBetter = isBetter };
-        if (isBetter) return told with { ShareBehind = Share(next, top) };
+        if (isBetter) return told with { ShareBehind = ShareOf(next, top) };
         double reference = value(LessIsBetter ? upgrade.Root : upgrade.TopCurrent);
-        return told with { Share = Share(next, reference), ShareBehind = Share(old, reference) };
+        return told with { Share = ShareOf(next, reference), ShareBehind = ShareOf(old, reference) };
     }
 
-    private float Share(double amount, double reference) => LessIsBetter ? Ratio.Of(reference, amount) : Ratio.Of(amount, reference);
+    private float ShareOf(double amount, double reference) => LessIsBetter ? Ratio.Of(reference, amount) : Ratio.Of(amount, reference);
 }

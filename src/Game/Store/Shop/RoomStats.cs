@@ -46,15 +46,15 @@ internal static class RoomStats
     public static readonly RoomStat MaxPower = Power(static room => room.HasFlag(RoomFlags.RequirePower) ? "Max Power" : "Max HP",
         static room => room.MaxSystemPower);
 
-    public static readonly RoomStat ReloadTime = Time("Reload Time", static room => room.ReloadTime, anyIsBetterThanNone: true);
-    public static readonly RoomStat CooldownTime = Time("Cooldown", static room => room.CooldownTime);
-    public static readonly RoomStat ActivationDelay = Time("Start Delay", static room => room.ActivationDelay);
+    public static readonly RoomStat ReloadTime = TimeStat("Reload Time", static room => room.ReloadTime, anyIsBetterThanNone: true);
+    public static readonly RoomStat CooldownTime = TimeStat("Cooldown", static room => room.CooldownTime);
+    public static readonly RoomStat ActivationDelay = TimeStat("Start Delay", static room => room.ActivationDelay);
 
     public static readonly RoomStat CraftHp = new("HP", static room => room.CraftDesign?.Hp ?? 0);
-    public static readonly RoomStat CraftReload = Time("Attack Speed", static room => room.CraftDesign?.Reload ?? 0,
+    public static readonly RoomStat CraftReload = TimeStat("Attack Speed", static room => room.CraftDesign?.Reload ?? 0,
         anyIsBetterThanNone: true);
     public static readonly RoomStat CraftVolley = new("Crafts", static room => room.CraftDesign?.Volley ?? 0);
-    public static readonly RoomStat CraftDelay = Time("Craft Delay", static room => room.CraftDesign?.VolleyDelay ?? 0);
+    public static readonly RoomStat CraftDelay = TimeStat("Craft Delay", static room => room.CraftDesign?.VolleyDelay ?? 0);
     public static readonly RoomStat CraftCount = new("In a Flight", static room => room.CraftDesign?.EntityCount ?? 0);
     public static readonly RoomStat CraftDistance = new("Attack Distance", static room => room.CraftDesign?.AttackDistance ?? 0);
 
@@ -77,7 +77,7 @@ internal static class RoomStats
     public static readonly RoomStat Volley = OfMissile(static room => room.CraftDesign == null ? "Volley" : "Attack Volley",
         static missile => missile.Volley);
 
-    public static readonly RoomStat VolleyDelay = Time(static room => room.CraftDesign == null ? "V. Delay" : "Dep. Delay",
+    public static readonly RoomStat VolleyDelay = TimeStat(static room => room.CraftDesign == null ? "V. Delay" : "Dep. Delay",
         static room => MissileOf(room)?.VolleyDelay ?? 0);
 
     public static readonly RoomStat EMPLength = Effect("EMP", static missile => missile.EMPLength);
@@ -127,11 +127,11 @@ internal static class RoomStats
         Change = static (_, amount) => $"{(int)amount / 100}",
     };
 
-    private static RoomStat Time(string title, Func<RoomDesign, int> value, bool anyIsBetterThanNone = false) =>
-        Time(_ => title, value, anyIsBetterThanNone);
+    private static RoomStat TimeStat(string title, Func<RoomDesign, int> value, bool anyIsBetterThanNone = false) =>
+        TimeStat(_ => title, value, anyIsBetterThanNone);
 
     /// <summary>Counted in frames of a battle, told in seconds.</summary>
-    private static RoomStat Time(Func<RoomDesign, string> title, Func<RoomDesign, int> value, bool anyIsBetterThanNone = false) =>
+    private static RoomStat TimeStat(Func<RoomDesign, string> title, Func<RoomDesign, int> value, bool anyIsBetterThanNone = false) =>
         new(title, room => value(room))
     {
         Text = TellSeconds,

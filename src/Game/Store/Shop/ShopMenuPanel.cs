@@ -32,7 +32,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
         base.ShowMenu();
         bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.Instance.ScreenLock
             && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop;
-        Offer(shipsMenuButton, !isHidden);
+        ShowButton(shipsMenuButton, !isHidden);
         UpdateSalePanel();
         UpdateShopAvailablePurchases();
         GiveTips();
@@ -48,7 +48,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public void UpdateShopAvailablePurchases()
     {
         // The fleet's starbase hires nobody.
-        if (UserManager.stationLogin) Offer(crewMenuButton, isOffered: false);
+        if (UserManager.stationLogin) ShowButton(crewMenuButton, isOffered: false);
         Count(weaponsMenuAvailablePurchasesIcon, weaponsMenuAvailablePurchasesText, CategoryType.Weapon, CategoryType.Superweapon);
         Count(defenceMenuAvailablePurchasesIcon, defenceMenuAvailablePurchasesText, CategoryType.Defence);
         Count(supportMenuAvailablePurchasesIcon, supportMenuAvailablePurchasesText, CategoryType.Support);
@@ -109,7 +109,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
         badge.ShowCount(text, left);
     }
 
-    private static void Offer(SceneObject button, bool isOffered)
+    private static void ShowButton(SceneObject button, bool isOffered)
     {
         button.Alpha = isOffered ? 1 : 0;
         button.Interactable = isOffered;

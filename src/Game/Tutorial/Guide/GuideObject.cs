@@ -12,9 +12,9 @@ public sealed class GuideObject : Component, IPointerListener
         set
         {
             if (own == value) return;
-            Leave();
+            Deregister();
             own = value;
-            Enter();
+            Register();
         }
     }
 
@@ -23,15 +23,15 @@ public sealed class GuideObject : Component, IPointerListener
         if (e.Moment == PointerMoment.Click && own != GuideEvent.None) GuideController.Instance.ToggleGuideEvent(own, forceToggle: false);
     }
 
-    protected override void OnEnable() => Enter();
-    protected override void OnDisable() => Leave();
+    protected override void OnEnable() => Register();
+    protected override void OnDisable() => Deregister();
 
-    private void Enter()
+    private void Register()
     {
         if (own != GuideEvent.None && IsRunning) GuideController.Instance.RegisterGuideObject(this);
     }
 
-    private void Leave()
+    private void Deregister()
     {
         if (own != GuideEvent.None && GuideController.HasInstance) GuideController.Instance.DeRegisterGuideObject(this);
     }

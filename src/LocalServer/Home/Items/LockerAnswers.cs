@@ -40,7 +40,7 @@ internal static class LockerAnswers
 
     /// <summary>Leaves one stack of each line of ammunition, as good as the player's research. Tells what was changed.</summary>
     [Serves("/ItemService/FixUnsynchronizedItems", League = true)]
-    private static Reply Tidy(Player player)
+    private static Reply MergeStacks(Player player)
     {
         List<OvObject> changed = [];
         IEnumerable<IGrouping<int, OvMainItem>> lines = player.All<OvMainItem>()

@@ -57,8 +57,8 @@ internal static class QuizAnswers
             .Where(design => design.ItemType == ItemType.Equipment && design.ItemDesignName.Length > 0)];
         ItemDesign[] options = [.. Random.Shared.GetItems(things, Options * 4).DistinctBy(design => design.ItemDesignName).Take(Options)];
         ItemDesign right = options[Random.Shared.Next(options.Length)];
-        string[] entries = [.. options.Select(design => Entry(design))];
-        asked.Answer = Entry(right);
+        string[] entries = [.. options.Select(design => EntryOf(design))];
+        asked.Answer = EntryOf(right);
         asked.Quiz = new()
         {
             QuizId = Random.Shared.Next(1, int.MaxValue),
@@ -72,7 +72,7 @@ internal static class QuizAnswers
         return player.Save(asked);
     }
 
-    private static string Entry(ItemDesign design) =>
+    private static string EntryOf(ItemDesign design) =>
         new OvResourceGroup(CurrencyType.Item, 1)
             { resourceId = design.ItemDesignId }.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: false);
 }

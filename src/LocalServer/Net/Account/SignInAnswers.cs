@@ -61,7 +61,7 @@ internal static class SignInAnswers
         // Captains of the first days had none.
         Shipyard.StockAmmunition(player);
         if (player.ShipIfAny != null) new Market(world).Settle(player);
-        string gift = lastLogin.Date < player.Now.Date ? Greet(player) : "";
+        string gift = lastLogin.Date < player.Now.Date ? GreetReturning(player) : "";
         // It ends the game on another device and means nothing to this one.
         player.Push(new()
             {
@@ -95,7 +95,7 @@ internal static class SignInAnswers
     }
 
     [Serves("/UserService/HeartBeat4")]
-    private static Reply Beat(Player player, int number = 0)
+    private static Reply AnswerHeartbeat(Player player, int number = 0)
     {
         Smalltalk.GoOn(player, player.Get<OvUser>().LastHeartBeatDate);
         player.Change(user => user.LastHeartBeatDate = player.Now);
@@ -109,7 +109,8 @@ internal static class SignInAnswers
 
     /// <summary>A heartbeat that comes as a message on a socket.</summary>
     [Serves("/heartbeatSocket", Root = "HeartBeat")]
-    private static Reply Beat(Player player, HeartbeatRequestApi beat) => Beat(player, beat.PingPongInfo?.Number ?? 0);
+    private static Reply AnswerHeartbeat(Player player, HeartbeatRequestApi beat) =>
+        AnswerHeartbeat(player, beat.PingPongInfo?.Number ?? 0);
 
     [Serves("/UserService/GetCurrentUser")]
     private static Reply GetCurrentUser(Player player)
@@ -119,7 +120,7 @@ internal static class SignInAnswers
     }
 
     /// <summary>Players who come back on another day find a little more in the stores.</summary>
-    private static string Greet(Player player)
+    private static string GreetReturning(Player player)
     {
         if (player.All<OvShip>().Count == 0) return "";
         OvResourceGroup[] gift = [new(CurrencyType.Mineral, player.Ship.MineralCapacity / ShareOfStores),

@@ -41,7 +41,7 @@ internal static class OperatorAnswers
     private static object SignInByPassword(World world, string phone, string time, string password, string sign)
     {
         Expect(sign, WordsOf(world).SignInByPassword, phone, time, password);
-        return ChannelAccount.Of(world, phone) is { Hash.Length: > 0 } account ? Try(world, account, password)
+        return ChannelAccount.Of(world, phone) is { Hash.Length: > 0 } account ? TrySignIn(world, account, password)
             : new { Code = NoPassword, Msg = "This number has no password yet. Please set one." };
     }
 
@@ -102,7 +102,7 @@ internal static class OperatorAnswers
     [Serves(Accounts + "login4PC.php", Anonymous = true)]
     private static object SignInByName(World world, string account, string pwd) =>
         ChannelAccount.Of(world, account.Contains('@') ? account.Trim().ToLowerInvariant() : account.Trim()) is { } known
-            ? Try(world, known, pwd)
+            ? TrySignIn(world, known, pwd)
             : world.Later(() => PasswordLock.Digest(pwd), static (_, _) => No(WrongPassword));
 
     /// <summary>Checks that the player is old enough. Nothing else of it is kept.</summary>
@@ -133,7 +133,7 @@ internal static class OperatorAnswers
     private static ChannelAccount PhoneAccount(World world, string phone) =>
         ChannelAccount.Of(world, phone) ?? new() { ChannelAccountId = World.IdOf(phone), HasPhone = true };
 
-    private static object Try(World world, ChannelAccount account, string password)
+    private static object TrySignIn(World world, ChannelAccount account, string password)
     {
         ExpectShort(password);
         if (account.MustWait(world.CurrentTime)) return No("Too many wrong tries. Please wait half a minute.");

@@ -51,9 +51,9 @@ internal static class Ladder
         Player loser = world.Player(HolderOf(world, arena).UserId);
         Leave(winner);
         Leave(loser);
-        Enter(winner, arena);
+        EnterArena(winner, arena);
         world.Announce($"{winner.Get<OvUser>().Name} holds arena {arena} now.");
-        if (!People.IsNeighbor(world, loser.Id) && former <= world.Tables.All<Arena>().Count) Enter(loser, former);
+        if (!People.IsNeighbor(world, loser.Id) && former <= world.Tables.All<Arena>().Count) EnterArena(loser, former);
     }
 
     /// <summary>
@@ -171,7 +171,7 @@ internal static class Ladder
         return Enumerable.Range(0, 24).Select(hours => next.AddHours(hours)).FirstOrDefault(ladder.IsTimeToGetHonor, next);
     }
 
-    private static void Enter(Player player, int arena) =>
+    private static void EnterArena(Player player, int arena) =>
         player.Save(new ArenaStay
         {
             Season = LeagueSeason.Now(player.World),

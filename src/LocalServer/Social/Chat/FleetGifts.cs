@@ -45,7 +45,7 @@ internal static class FleetGifts
         IEnumerable<OvMessage> fromPlayers = FleetNews.Of(world, fleet)
             .Where(message => message.ActivityType == ActivityType.Gift && !People.IsNeighbor(world, message.UserId));
         foreach (OvMessage gift in fromPlayers)
-            Share(world, fleet, gift);
+            ShareWithNeighbors(world, fleet, gift);
         int week = (int)((world.CurrentTime - Turn.Origin).TotalDays / DaysBetween);
         if (FleetNews.Of(world, fleet)
             .Exists(message =>
@@ -63,7 +63,7 @@ internal static class FleetGifts
     }
 
     /// <summary>The message stays for each player who hasn't had their share.</summary>
-    private static void Share(World world, int fleet, OvMessage gift)
+    private static void ShareWithNeighbors(World world, int fleet, OvMessage gift)
     {
         ILookup<bool, OvUser> waiting = Members.Of(world, fleet)
             .Where(member =>

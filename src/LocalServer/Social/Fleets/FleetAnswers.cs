@@ -11,7 +11,7 @@ internal static class FleetAnswers
     public const int MostMembers = 100;
 
     [Serves("/AllianceService/GetAlliance")]
-    private static Reply Get(World world, int allianceId) => new(Find(world, allianceId));
+    private static Reply GetFleet(World world, int allianceId) => new(Find(world, allianceId));
 
     /// <summary>Finds fleets by their name, the best first.</summary>
     [Serves("/AllianceService/SearchAlliances")]
@@ -59,7 +59,7 @@ internal static class FleetAnswers
     }
 
     [Serves("/AllianceService/LeaveAlliance")]
-    private static Reply Leave(Player player)
+    private static Reply LeaveFleet(Player player)
     {
         if (player.Get<OvUser>().AllianceId == 0) throw new Refusal("You aren't in a fleet.");
         Members.Leave(player);

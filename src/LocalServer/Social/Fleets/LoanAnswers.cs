@@ -49,7 +49,7 @@ internal static class LoanAnswers
         List<OvMainCharacter> lent = Offered(player);
         if (user.UserType == UserType.UserTypeAlliance)
         {
-            foreach (OvMainCharacter member in lent) Welcome(player, member, 0);
+            foreach (OvMainCharacter member in lent) TakeInGuest(player, member, 0);
             lent = player.All<OvMainCharacter>().FindAll(static guest => guest is { IsBorrowedCrew: true, RoomId: 0 });
         }
         return new Reply().With("Characters", lent.Skip(Math.Max(skip, 0)).Take(take > 0 ? take : lent.Count));
@@ -72,7 +72,7 @@ internal static class LoanAnswers
                 ?? throw new Refusal("This crew member is somewhere else by now.");
         if (CrewPlaces.Refuse(ship, lent, council) is { } reason) throw new Refusal(reason);
         player.Change(static user => user.CrewReceived++);
-        return new(Welcome(player, lent, council.RoomId));
+        return new(TakeInGuest(player, lent, council.RoomId));
     }
 
     /// <summary>Guests go home when their day is over.</summary>
@@ -126,7 +126,7 @@ internal static class LoanAnswers
     }
 
     /// <summary>A guest brings neither gear nor orders.</summary>
-    private static OvMainCharacter Welcome(Player player, OvMainCharacter lent, int roomId)
+    private static OvMainCharacter TakeInGuest(Player player, OvMainCharacter lent, int roomId)
     {
         OvMainCharacter guest = lent.Copy();
         guest.CharacterId = 0;

@@ -7,14 +7,14 @@ namespace Orvane.LocalServer;
 internal static class RankAnswers
 {
     [Serves("/AllianceService/ApproveApplicant")]
-    private static Reply Approve(Player player, int applicantUserId) => Decide(player, applicantUserId, AllianceMembership.Ensign);
+    private static Reply Approve(Player player, int applicantUserId) => DecideRank(player, applicantUserId, AllianceMembership.Ensign);
 
     /// <summary>No rank at all means that they have to go.</summary>
     [Serves("/AllianceService/SetMembership")]
     private static Reply SetRank(Player player, int userId, AllianceMembership allianceMembership) =>
-        Decide(player, userId, allianceMembership);
+        DecideRank(player, userId, allianceMembership);
 
-    private static Reply Decide(Player player, int memberId, AllianceMembership rank)
+    private static Reply DecideRank(Player player, int memberId, AllianceMembership rank)
     {
         World world = player.World;
         OvUser officer = player.Get<OvUser>();

@@ -68,13 +68,13 @@ public sealed class MissionDesign : OvObject
 
     /// <summary>The events with which the mission begins.</summary>
     public List<OvMissionEvent> GetChildMissionEvents(bool checkRequirements) =>
-        Choose(checkRequirements, step => step.MissionDesignId == MissionDesignId && step.ParentMissionEventId == 0);
+        FindEvents(checkRequirements, step => step.MissionDesignId == MissionDesignId && step.ParentMissionEventId == 0);
 
     /// <summary>What may follow an event.</summary>
     public List<OvMissionEvent> GetChildMissionEventsOfMissionEvent(int parentEventId, bool checkRequirements) =>
-        Choose(checkRequirements, step => step.ParentMissionEventId == parentEventId);
+        FindEvents(checkRequirements, step => step.ParentMissionEventId == parentEventId);
 
-    private List<OvMissionEvent> Choose(bool checkRequirements, Func<OvMissionEvent, bool> follows) =>
+    private List<OvMissionEvent> FindEvents(bool checkRequirements, Func<OvMissionEvent, bool> follows) =>
     [
         .. MissionEvents.Where(step => follows(step) && (!checkRequirements || ExpressionHelper.EvaluateForPlayer(step.RequirementString)))
             .DistinctBy(step => step.MissionEventId),

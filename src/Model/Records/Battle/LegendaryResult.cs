@@ -40,10 +40,10 @@ public sealed class LegendaryResult
         int damage = DefendingShipHpPercentage switch { >= 100 => 2, >= 50 => 1, _ => 0 };
         switch (OutcomeType)
         {
-            case OutcomeType.Draw: Share(trophies[1 + damage]); break;
-            case OutcomeType.AttackerWon or OutcomeType.AttackerRetreated: Share(trophies[4 + damage]); break;
+            case OutcomeType.Draw: ScaleTrophies(trophies[1 + damage]); break;
+            case OutcomeType.AttackerWon or OutcomeType.AttackerRetreated: ScaleTrophies(trophies[4 + damage]); break;
             case OutcomeType.DefenderWon when damage == 2: WinTrophyResult = trophies[9]; break;
-            case OutcomeType.DefenderWon: Share(trophies[7 + damage]); break;
+            case OutcomeType.DefenderWon: ScaleTrophies(trophies[7 + damage]); break;
             default: return;
         }
         Scale(rewards[1]);
@@ -51,7 +51,7 @@ public sealed class LegendaryResult
 
     private static int[] Percentages(string text) => [.. text.Split('|').Select(piece => int.Parse(piece, CultureInfo.InvariantCulture))];
 
-    private void Share(int percent) => WinTrophyResult = WinTrophyResult * percent / 100;
+    private void ScaleTrophies(int percent) => WinTrophyResult = WinTrophyResult * percent / 100;
 
     private void Scale(int percent) =>
         AttackerWinRewards = Currency.ReturnStringFromTupleListWithMultiplier(AttackerWinRewards, percent / 100.0,

@@ -63,54 +63,54 @@ public sealed partial class OvRequirement
         {
             Kind.Room => FillSentence(aboard[how], number, Find<RoomDesign>(id)?.RoomName),
             Kind.Character => FillSentence(aboard[how], number, Find<CharacterDesign>(id)?.CharacterDesignName),
-            Kind.Ridudiv => FillSentence(inHand[how], number, Text("Ridudiv")),
-            Kind.Doves => FillSentence(inHand[how], number, Text("Reward Points")),
-            Kind.Trophies => FillSentence(inHand[how], number, Text("Trophies")),
+            Kind.Ridudiv => FillSentence(inHand[how], number, Translate("Ridudiv")),
+            Kind.Doves => FillSentence(inHand[how], number, Translate("Reward Points")),
+            Kind.Trophies => FillSentence(inHand[how], number, Translate("Trophies")),
             Kind.Item => FillSentence(inHand[how], number, Find<ItemDesign>(id)?.ItemDesignName),
             Kind.AllRooms => FillSentence(owned[how], number, Find<RoomDesign>(id)?.RoomName),
             Kind.AllCharacters => FillSentence(owned[how], number, Find<CharacterDesign>(id)?.CharacterDesignName),
             Kind.AllItems => FillSentence(owned[how], number, Find<ItemDesign>(id)?.ItemDesignName),
             Kind.Capacity => FillSentence(stores[how], number, (ItemType)id switch
             {
-                ItemType.Equipment => Text("Item"),
-                ItemType.Gas => Text("Gas"),
-                ItemType.Mineral => Text("Mineral"),
+                ItemType.Equipment => Translate("Item"),
+                ItemType.Gas => Translate("Gas"),
+                ItemType.Mineral => Translate("Mineral"),
                 _ => null,
             }),
             Kind.Marker => FillSentence(onMap[how], number, ExpressionHelper.GetMarkerName((MarkerType)id)),
             Kind.CharactersOfLevel => FillSentence(levelAboard[how], number, $"{id}"),
             Kind.AllCharactersOfLevel => FillSentence(levelOwned[how], number, $"{id}"),
-            Kind.CharactersOfRarity => FillSentence(rarityAboard[how], number, Text($"{(Rarity)id}")),
-            Kind.AllCharactersOfRarity => FillSentence(rarityOwned[how], number, Text($"{(Rarity)id}")),
+            Kind.CharactersOfRarity => FillSentence(rarityAboard[how], number, Translate($"{(Rarity)id}")),
+            Kind.AllCharactersOfRarity => FillSentence(rarityOwned[how], number, Translate($"{(Rarity)id}")),
             // "Or lower" includes the number that is named.
             Kind.ShipLevel => FillSentence(shipLevel[how], $"{(how == 2 ? number - 1 : number)}"),
             Kind.SystemExploration when Find<StarSystemDesign>(id) is { } design =>
                 Lookups.Current.Translate(explored[how], Yellow(design.StarSystemTitle), number),
             // The tables count it down from 0: what is less lies further back.
             Kind.LastPurchase => FillSentence(bought[how == 0 ? 0 : 3 - how], Lookups.Current.Duration(-goal)),
-            Kind.Faction => Lookups.Current.Translate("You must be part of the {0} Faction.", Text($"{(Faction)goal}")),
+            Kind.Faction => Lookups.Current.Translate("You must be part of the {0} Faction.", Translate($"{(Faction)goal}")),
             Kind.Division => FillSentence("You must qualify in {0}.", Find<DivisionDesign>(goal)?.DivisionName),
             Kind.Membership =>
-                Text(goal != 0 ? "You must have a Membership Subscription." : "You must not have a Membership Subscription."),
+                Translate(goal != 0 ? "You must have a Membership Subscription." : "You must not have a Membership Subscription."),
             Kind.Mission => FillSentence("You must have successfully completed {0}.", Find<MissionDesign>(id)?.MissionTitle, "\""),
             Kind.Research => FillSentence("You must have researched {0}.", Find<ResearchDesign>(id)?.ResearchName, "\""),
             Kind.Promotion => FillSentence("You must have purchased {0}.", Find<OvPromotionDesign>(goal)?.Title, "\""),
             Kind.Situation => FillSentence("{0} must be active.", Find<SituationDesign>(goal)?.SituationName, "\""),
             Kind.Skin when Find<SkinSet>(goal) is { } set =>
                 Lookups.Current.Translate("You must have unlocked {0} to use this skin.", set.SkinSetName),
-            _ => Text(Special),
+            _ => Translate(Special),
         };
     }
 
     private static string FillSentence(string pattern, int number, string? what) =>
-        what == null ? Text(Special) : Lookups.Current.Translate(pattern, number, Yellow(what));
+        what == null ? Translate(Special) : Lookups.Current.Translate(pattern, number, Yellow(what));
 
     private static string FillSentence(string pattern, string? what, string quote = "") =>
-        what == null ? Text(Special) : Lookups.Current.Translate(pattern, quote + Yellow(what) + quote);
+        what == null ? Translate(Special) : Lookups.Current.Translate(pattern, quote + Yellow(what) + quote);
 
     private static string Yellow(string text) => $"<color=yellow>{text}</color>";
 
     private static T? Find<T>(int id) where T : OvObject, new() => Lookups.Current.Find<T>(id);
 
-    private static string Text(string key) => Lookups.Current.Translate(key);
+    private static string Translate(string key) => Lookups.Current.Translate(key);
 }

@@ -130,20 +130,20 @@ public sealed class OvResourceGroup
             string[] enhancement = rest.Split(')')[0].Split(',');
             enhancementString = enhancement[0];
             enhancementValue = double.TryParse(enhancement[^1], CultureInfo.InvariantCulture, out double number) ? number : 0;
-            resourceId = Number(enhancedId);
-            quantity = Number(value.Split('x')[^1]);
+            resourceId = ParseNumber(enhancedId);
+            quantity = ParseNumber(value.Split('x')[^1]);
         }
         else if (value.Split('x') is [var id, .., var times])
         {
-            resourceId = Number(id);
-            quantity = Number(times);
+            resourceId = ParseNumber(id);
+            quantity = ParseNumber(times);
         }
         else if (named.Contains(resourceTypeString))
         {
-            resourceId = Number(value);
+            resourceId = ParseNumber(value);
             quantity = 1;
         }
-        else quantity = Number(value);
+        else quantity = ParseNumber(value);
     }
 
     /// <summary>The entry as a text that <see cref="ParseRewardString"/> reads; empty for a type that has no keyword.</summary>
@@ -170,5 +170,5 @@ public sealed class OvResourceGroup
         return entry;
     }
 
-    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    private static int ParseNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

@@ -23,7 +23,7 @@ public sealed class OvSticker
     /// </summary>
     public static string Format(IEnumerable<OvSticker> stickers) => string.Join('|', stickers.Select(sticker =>
         string.Create(CultureInfo.InvariantCulture,
-            $"{sticker.itemDesignId}@{Plain(sticker.xPos)}-{Plain(sticker.yPos)}-{Plain(sticker.Scale)}")));
+            $"{sticker.itemDesignId}@{FormatNumber(sticker.xPos)}-{FormatNumber(sticker.yPos)}-{FormatNumber(sticker.Scale)}")));
 
     public static List<OvSticker> Parse(string text) =>
         string.IsNullOrWhiteSpace(text) ? [] : [.. text.Replace(" ", "").Split('|').Select(ParseOne)];
@@ -37,13 +37,13 @@ public sealed class OvSticker
         return new OvSticker
         {
             itemDesignId = int.Parse(parts[0], CultureInfo.InvariantCulture),
-            xPos = Number(parts[1]),
-            yPos = Number(parts[2]),
-            Scale = parts.Length > 3 ? Number(parts[3]) : 1,
+            xPos = ParseNumber(parts[1]),
+            yPos = ParseNumber(parts[2]),
+            Scale = parts.Length > 3 ? ParseNumber(parts[3]) : 1,
         };
     }
 
-    private static float Number(string text) => float.Parse(text.Replace('|', '-'), CultureInfo.InvariantCulture);
+    private static float ParseNumber(string text) => float.Parse(text.Replace('|', '-'), CultureInfo.InvariantCulture);
 
-    private static string Plain(float value) => value.ToString("0.#########", CultureInfo.InvariantCulture);
+    private static string FormatNumber(float value) => value.ToString("0.#########", CultureInfo.InvariantCulture);
 }

@@ -33,7 +33,7 @@ public static partial class ExpressionHelper
         return Lookups.Current.Translate("Combined {0}", list);
     }
 
-    public static string GetMarkerName(MarkerType type) => Text(markers.ElementAtOrDefault((int)type) ?? markers[0]);
+    public static string GetMarkerName(MarkerType type) => Translate(markers.ElementAtOrDefault((int)type) ?? markers[0]);
 
     private static string NameOf(string part)
     {
@@ -41,28 +41,28 @@ public static partial class ExpressionHelper
         int id = int.Parse(argument, CultureInfo.InvariantCulture);
         return type switch
         {
-            Kind.Capacity => $"{Text(((ItemType)id).ToString())} {Text("Capacity")}",
+            Kind.Capacity => $"{Translate(((ItemType)id).ToString())} {Translate("Capacity")}",
             Kind.Item or Kind.AllItems => Find<ItemDesign>(id)?.ItemDesignName,
             Kind.Room or Kind.AllRooms => Find<RoomDesign>(id)?.RoomName,
             Kind.Character or Kind.AllCharacters => Find<CharacterDesign>(id)?.CharacterDesignName,
-            Kind.CharactersOfLevel or Kind.AllCharactersOfLevel => Text("Crews of Level"),
-            Kind.Trophies => Text("Trophies"),
-            Kind.Membership => Text("Membership Subscription"),
-            Kind.Faction => Text("Faction"),
-            Kind.Ridudiv => Text("Ridudiv"),
-            Kind.ShipLevel => Text("Ship Level"),
-            Kind.Doves => Text("Reward Points"),
-            Kind.Mission when Find<MissionDesign>(id) is { } design => $"\"{design.MissionTitle}\" {Text("Mission Completion")}",
-            Kind.Event => Text("Mission Event Completion"),
-            Kind.SystemExploration when Find<StarSystemDesign>(id) is { } design => $"{design.StarSystemTitle} {Text("Exploration")}",
-            Kind.Skin => Text("Unlocked Skin"),
-            Kind.Research when Find<ResearchDesign>(id) is { } design => $"{design.ResearchName} {Text("Research")}",
+            Kind.CharactersOfLevel or Kind.AllCharactersOfLevel => Translate("Crews of Level"),
+            Kind.Trophies => Translate("Trophies"),
+            Kind.Membership => Translate("Membership Subscription"),
+            Kind.Faction => Translate("Faction"),
+            Kind.Ridudiv => Translate("Ridudiv"),
+            Kind.ShipLevel => Translate("Ship Level"),
+            Kind.Doves => Translate("Reward Points"),
+            Kind.Mission when Find<MissionDesign>(id) is { } design => $"\"{design.MissionTitle}\" {Translate("Mission Completion")}",
+            Kind.Event => Translate("Mission Event Completion"),
+            Kind.SystemExploration when Find<StarSystemDesign>(id) is { } design => $"{design.StarSystemTitle} {Translate("Exploration")}",
+            Kind.Skin => Translate("Unlocked Skin"),
+            Kind.Research when Find<ResearchDesign>(id) is { } design => $"{design.ResearchName} {Translate("Research")}",
             Kind.Marker => GetMarkerName((MarkerType)id),
             _ => null,
-        } ?? Text("Unknown Requirement");
+        } ?? Translate("Unknown Requirement");
     }
 
     private static T? Find<T>(int id) where T : OvObject, new() => Lookups.Current.Find<T>(id);
 
-    private static string Text(string key) => Lookups.Current.Translate(key);
+    private static string Translate(string key) => Lookups.Current.Translate(key);
 }

@@ -18,14 +18,14 @@ public sealed partial class BattleReport : BattleStatistics
     public ShipReport? GetShipReport(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport
         : defendingShipReport.shipId == shipId ? defendingShipReport : null;
 
-    public ShipReport.RoomReport? GetRoomReport(int shipId, int roomId) => Ship(shipId).roomReports.GetValueOrDefault(roomId);
+    public ShipReport.RoomReport? GetRoomReport(int shipId, int roomId) => ReportOf(shipId).roomReports.GetValueOrDefault(roomId);
     public ShipReport.CharacterReport? GetCharacterReport(int shipId, int characterId) =>
-        Ship(shipId).characterReports.GetValueOrDefault(characterId);
-    public ShipReport.CraftReport? GetCraftReport(int shipId, int craftId) => Ship(shipId).craftReports.GetValueOrDefault(craftId);
-    public ShipReport.ItemReport? GetItemReportByItemId(int shipId, int itemId) => Ship(shipId).itemReports.GetValueOrDefault(itemId);
+        ReportOf(shipId).characterReports.GetValueOrDefault(characterId);
+    public ShipReport.CraftReport? GetCraftReport(int shipId, int craftId) => ReportOf(shipId).craftReports.GetValueOrDefault(craftId);
+    public ShipReport.ItemReport? GetItemReportByItemId(int shipId, int itemId) => ReportOf(shipId).itemReports.GetValueOrDefault(itemId);
 
     public ShipReport.ItemReport? GetItemReportByItemDesignId(int shipId, int itemDesignId) =>
-        Ship(shipId).itemReports.Values.FirstOrDefault(item => item.itemDesignId == itemDesignId);
+        ReportOf(shipId).itemReports.Values.FirstOrDefault(item => item.itemDesignId == itemDesignId);
 
     public void LogWinItems(int itemDesignId, int quantity) => Log(winItems, itemDesignId, quantity);
 
@@ -37,5 +37,5 @@ public sealed partial class BattleReport : BattleStatistics
         items[key] = items.GetValueOrDefault(key) + quantity;
     }
 
-    private ShipReport Ship(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport : defendingShipReport;
+    private ShipReport ReportOf(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport : defendingShipReport;
 }

@@ -45,16 +45,17 @@ public abstract class BattleStatistics
         RoomsOfType(requirementObjectId, context, room => room.activations);
 
     public long RoomsOfCategory(string? requirementObjectId, ReportContext context) =>
-        requirementObjectId == null ? 0 : ReportForContext(context).Rooms.Count(room => room.roomCategory == Number(requirementObjectId));
+        requirementObjectId == null
+            ? 0 : ReportForContext(context).Rooms.Count(room => room.roomCategory == ParseNumber(requirementObjectId));
 
     public long DestroyedRoomsOfCategory(string? requirementObjectId, ReportContext context) =>
         requirementObjectId == null
-            ? 0 : ReportForContext(context).Rooms.Count(room => room.isDestroyed && room.roomCategory == Number(requirementObjectId));
+            ? 0 : ReportForContext(context).Rooms.Count(room => room.isDestroyed && room.roomCategory == ParseNumber(requirementObjectId));
 
     /// <summary>The number of active collections; with an id, whether that one is.</summary>
     public long ActiveCrewCollection(string? requirementObjectId, ReportContext context)
     {
-        int wanted = Number(requirementObjectId);
+        int wanted = ParseNumber(requirementObjectId);
         return ReportForContext(context).Characters.Where(member =>
             member.isInActiveCollection && (wanted == 0 || wanted == member.collectionDesignId))
             .Select(member => member.collectionDesignId).Distinct().Count();
@@ -63,7 +64,7 @@ public abstract class BattleStatistics
     public long CrewActivationsOfAbilityType(string? requirementObjectId, ReportContext context, bool isAndroid) =>
         requirementObjectId == null ? 0
         : Crew(context, isAndroid)
-            .Count(member => member.abilityTriggered && (int)member.specialAbilityType == Number(requirementObjectId));
+            .Count(member => member.abilityTriggered && (int)member.specialAbilityType == ParseNumber(requirementObjectId));
 
     public long CloakCount(ReportContext context) => ReportForContext(context).cloakCount;
     public long RepairedRoomHp(ReportContext context) => Points(ReportForContext(context).Rooms.Sum(room => room.repairedHp));
@@ -116,12 +117,12 @@ public abstract class BattleStatistics
     public abstract IShipReport ReportForContext(ReportContext context);
 
     private long RoomsOfType(string? id, ReportContext context, Func<IRoomReport, int> count) =>
-        id == null ? 0 : ReportForContext(context).Rooms.Where(room => room.roomType == Number(id)).Sum(count);
+        id == null ? 0 : ReportForContext(context).Rooms.Where(room => room.roomType == ParseNumber(id)).Sum(count);
 
     private IEnumerable<ICharacterReport> Crew(ReportContext context, bool isAndroid) =>
         ReportForContext(context).Characters.Where(member => member.isAndroid == isAndroid);
 
-    private static int Number(string? id) => int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    private static int ParseNumber(string? id) => int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     private static int Points(double hundredths) => RoundedUp(hundredths / 100);
 

@@ -18,12 +18,12 @@ public sealed class OldBattleReport : BattleStatistics
     public ShipReport? GetShipReport(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport
         : defendingShipReport.shipId == shipId ? defendingShipReport : null;
 
-    public ShipReport.RoomReport? GetRoomReport(int shipId, int roomId) => Ship(shipId).roomReports.GetValueOrDefault(roomId);
+    public ShipReport.RoomReport? GetRoomReport(int shipId, int roomId) => ReportOf(shipId).roomReports.GetValueOrDefault(roomId);
     public ShipReport.CharacterReport? GetCharacterReport(int shipId, int characterId) =>
-        Ship(shipId).characterReports.GetValueOrDefault(characterId);
-    public ShipReport.CraftReport? GetCraftReport(int shipId, int craftId) => Ship(shipId).craftReports.GetValueOrDefault(craftId);
+        ReportOf(shipId).characterReports.GetValueOrDefault(characterId);
+    public ShipReport.CraftReport? GetCraftReport(int shipId, int craftId) => ReportOf(shipId).craftReports.GetValueOrDefault(craftId);
 
-    private ShipReport Ship(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport : defendingShipReport;
+    private ShipReport ReportOf(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport : defendingShipReport;
 
     public sealed class ShipReport : IShipReport
     {

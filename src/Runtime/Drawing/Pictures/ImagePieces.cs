@@ -65,7 +65,7 @@ public static class ImagePieces
         if (amount == 0) return;
         if (fill.Method == FillMethod.Radial)
         {
-            Turn(area, source, fill, amount, pieces);
+            FillRadially(area, source, fill, amount, pieces);
             return;
         }
         bool isFar = fill.Method == FillMethod.Horizontal ? fill.From == Side.Right : fill.From == Side.Top;
@@ -77,7 +77,7 @@ public static class ImagePieces
     }
 
     /// <summary>Triangles about the middle, one for each half of a side that the hand has passed.</summary>
-    private static void Turn(in Rect area, in Rect source, in ImageFill fill, float amount, List<Quad> pieces)
+    private static void FillRadially(in Rect area, in Rect source, in ImageFill fill, float amount, List<Quad> pieces)
     {
         const int Eighths = 8;
         float start = fill.From switch { Side.Right => 0.25f, Side.Bottom => 0.5f, Side.Left => 0.75f, _ => 0 };

@@ -104,12 +104,12 @@ public abstract class Control : Image, IPointerListener, ISelectable
     protected internal override void Draw(in Brush brush)
     {
         ControlState state = State;
-        if (state != shown) Enter(state);
+        if (state != shown) EnterState(state);
         Sprite? own = sprites[(int)state];
         DrawControl(own != null ? brush : brush with { Tint = brush.Tint * tints[(int)state] }, own ?? Sprite);
     }
 
-    private void Enter(ControlState state)
+    private void EnterState(ControlState state)
     {
         ShowState(state, shown == null);
         // It may have been hidden while it was disabled.

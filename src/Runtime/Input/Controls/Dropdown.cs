@@ -100,12 +100,12 @@ public sealed class Dropdown : Control, IKeyListener
     protected override void DrawControl(in Brush brush, Sprite? sprite)
     {
         DrawPart(brush, sprite, Box.Rect, PlainLook.Ground);
-        if (Options.Count > 0) Label(Object, Options[Value]);
+        if (Options.Count > 0) ShowOption(Object, Options[Value]);
     }
 
     private void FillRow(SceneObject row, int index)
     {
-        Label(row, Options[index]);
+        ShowOption(row, Options[index]);
         if (row.GetBelow<Toggle>() is { } toggle)
         {
             toggle.Changed = null;
@@ -121,7 +121,7 @@ public sealed class Dropdown : Control, IKeyListener
         Value = index;
     }
 
-    private static void Label(SceneObject item, DropdownOption option)
+    private static void ShowOption(SceneObject item, DropdownOption option)
     {
         if (item.GetBelow<Text>() is { } text && text.Value != option.Label) text.Value = option.Label;
         if (item.Find("icon")?.Get<Image>() is not { } icon) return;

@@ -30,7 +30,7 @@ public class RocketMissileEntity : MissileEntity
         Vector2Double aim = Aim;
         recordTargetLocalPosition = aim;
         int step = DesignSpeed;
-        if (Near(aim) <= step)
+        if (DistanceTo(aim) <= step)
         {
             Position = aim;
             MissileUpdate(true);
@@ -80,7 +80,7 @@ public class RocketMissileEntity : MissileEntity
             foreach (CraftEntity craft in crafts)
                 foreach (CraftPartEntity part in craft.craftParts)
                 {
-                    float distance = Near(part.Position);
+                    float distance = DistanceTo(part.Position);
                     if (!craft.IsAlive || left <= distance) continue;
                     left = distance;
                     best = part;
@@ -96,7 +96,7 @@ public class RocketMissileEntity : MissileEntity
         RemoveAndCleanup();
     }
 
-    private float Near(Vector2Double point)
+    private float DistanceTo(Vector2Double point)
     {
         float x = (float)Position.x - (float)point.x;
         float y = (float)Position.y - (float)point.y;

@@ -19,8 +19,8 @@ public sealed class DamageTextController : Component, MemoryPoolObject
     /// <summary>In hundredths of a hit point. What is below 0 was healed.</summary>
     public static string TextOf(double damage)
     {
-        if (damage < 0) return $"<color=lime>+{Number(-damage)}</color>";
-        return damage < 0.1 ? "-0.x" : $"-{Number(damage)}";
+        if (damage < 0) return $"<color=lime>+{FormatPoints(-damage)}</color>";
+        return damage < 0.1 ? "-0.x" : $"-{FormatPoints(damage)}";
     }
 
     public void Show(Vector2 place, double damage) => Show(place, TextOf(damage));
@@ -41,7 +41,7 @@ public sealed class DamageTextController : Component, MemoryPoolObject
         speed.Y -= Gravity * Stage.Clock.Delta;
     }
 
-    private static string Number(double hundredths) => Math.Round(hundredths / 100, 1).ToString("0.#", CultureInfo.InvariantCulture);
+    private static string FormatPoints(double hundredths) => Math.Round(hundredths / 100, 1).ToString("0.#", CultureInfo.InvariantCulture);
 
     private void CompleteCallback()
     {

@@ -48,7 +48,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         if (shown != (room.Hp, room.IsPaused)) ShowDamage(figure);
         for (int i = 0; i < covers.Length; i++)
             if (Begins(covers[i].Lasts(room), ref covering[i]))
-                covering[i] = Cover(frame, covers[i].Animation, covers[i].Rim, covers[i].Mode);
+                covering[i] = AddCover(frame, covers[i].Animation, covers[i].Rim, covers[i].Mode);
         if (Begins(room.BurningCount > 0, ref fire)) fire = Burn(frame);
         if (Begins(room.IsInvulnerable, ref glass)) glass = Protect(frame);
         if (Begins(room.TempDefense > 0, ref defence))
@@ -93,7 +93,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         text.Get<Text>()!.Value = string.Create(CultureInfo.InvariantCulture, $"{hundredths / 100.0:0.00}%");
     }
 
-    private static SceneObject Cover(SceneObject frame, string animation, float rim, ImageMode mode)
+    private static SceneObject AddCover(SceneObject frame, string animation, float rim, ImageMode mode)
     {
         Image picture = frame.AddFrame(animation, null, frame.Box.Size - new Vector2(0, rim), Layer, 1);
         picture.Box.Position = new(0, -rim / 2);
@@ -105,7 +105,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     /// <summary>Nothing reaches the room: glass around it, and a sign that breathes.</summary>
     private static SceneObject Protect(SceneObject frame)
     {
-        SceneObject glass = Cover(frame, "room_invulnerability_frame_Animation", 0, ImageMode.Sliced);
+        SceneObject glass = AddCover(frame, "room_invulnerability_frame_Animation", 0, ImageMode.Sliced);
         Image sign = glass.AddPicture("Sign", SpriteManager.GetSpriteByKey("room_invulnerability_Animation_asset"), Layer, 2);
         sign.Box.Position = new(0, -5);
         FadeSpriteAnimator pulse = sign.Object.Add<FadeSpriteAnimator>();

@@ -29,7 +29,7 @@ public sealed partial class BattleSceneUIManager
                 RoomMouseEvent(room);
                 break;
             case PointerMoment.Click: CrewPressed(member); break;
-            case PointerMoment.DragStart: Choose(member); break;
+            case PointerMoment.DragStart: SelectMember(member); break;
             case PointerMoment.DragEnd: Send(RoomAt(data.Pixel)); break;
         }
     }
@@ -57,10 +57,10 @@ public sealed partial class BattleSceneUIManager
     {
         if (!MayCommand || !Frames.battleRunning || !member.IsAlive) return;
         if (member == SelectedMember) CancelCrewTarget();
-        else Choose(member);
+        else SelectMember(member);
     }
 
-    private void Choose(CharacterBattleEntity member)
+    private void SelectMember(CharacterBattleEntity member)
     {
         LetGo();
         if (!member.IsAlive || member.shipEntity != uiShipEntity) return;

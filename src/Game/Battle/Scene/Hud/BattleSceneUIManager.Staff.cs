@@ -28,15 +28,15 @@ public sealed partial class BattleSceneUIManager
 
     // Whatever is no number changes nothing.
     private void SetDebugGoToFrame() =>
-        BattleFrameController.debugFrame = Number(debugGoToFrameInputField) ?? BattleFrameController.debugFrame;
+        BattleFrameController.debugFrame = ParseNumber(debugGoToFrameInputField) ?? BattleFrameController.debugFrame;
 
     private void SetDebugSkipFrame()
     {
-        BattleFrameController.debugFrameSkips = Math.Max(0, Number(debugSkipFrameInputField) ?? BattleFrameController.debugFrameSkips);
+        BattleFrameController.debugFrameSkips = Math.Max(0, ParseNumber(debugSkipFrameInputField) ?? BattleFrameController.debugFrameSkips);
         UpdateDebugSkipFrameUI();
     }
 
-    private static int? Number(TextField field) =>
+    private static int? ParseNumber(TextField field) =>
         string.IsNullOrWhiteSpace(field.Value) ? 0
         : int.TryParse(field.Value, CultureInfo.InvariantCulture, out int number) ? number : null;
 }

@@ -12,28 +12,28 @@ internal static class WeaponLessons
         if (!TutorialManager.tutorialing) return;
         SceneObject power = control.powerControlIconFrame.Object;
         // It may have shown another room before.
-        Teach(control.aimButton.Object);
-        Teach(power);
+        AddLesson(control.aimButton.Object);
+        AddLesson(power);
         if (room.RoomDesign!.RoomType == RoomType.Laser)
         {
-            TutorialObject aim = Teach(control.aimButton.Object, TutorialStep.Aim);
+            TutorialObject aim = AddLesson(control.aimButton.Object, TutorialStep.Aim);
             aim.des1 = ["DRAG the aim icon to the satellite reactor to target it."];
             List<RoomEntity> targets = room.ShipBattleEntity!.enemyShipEntity!.roomEntities;
             if ((targets.Find(static target => target.RoomDesign?.RoomType == RoomType.Reactor) ?? targets[0]).Object is { } reactor)
                 aim.references = [reactor];
-            TutorialObject more = Teach(power, TutorialStep.PowerUp, TutorialStep.AdvanceBattleIncreaseLaserPower);
+            TutorialObject more = AddLesson(power, TutorialStep.PowerUp, TutorialStep.AdvanceBattleIncreaseLaserPower);
             more.des1 = ["DRAG UP on the lazer control to power up weapons."];
             more.des2 = ["DRAG UP on the lazer control to allocate additional power."];
         }
         else if (room.RoomDesign.RoomType == RoomType.Engine)
         {
-            TutorialObject less = Teach(power, TutorialStep.AdvanceBattleReduceEngine);
+            TutorialObject less = AddLesson(power, TutorialStep.AdvanceBattleReduceEngine);
             less.des1 = ["The engine isn't doing much. You can power it down and free energy by DRAGGING DOWN."];
             less.reverseDrag = true;
         }
     }
 
-    private static TutorialObject Teach(SceneObject item, params TutorialStep[] steps)
+    private static TutorialObject AddLesson(SceneObject item, params TutorialStep[] steps)
     {
         TutorialObject lesson = item.GetOrAdd<TutorialObject>();
         lesson.tutorialSteps = [.. steps];

@@ -21,14 +21,14 @@ public static class DefeatOffer
             if (!isCounted || isWin || Activities.giftPopUpConfigData is not { } rules) return;
             int level = ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
             if (level < rules.firstBattleFailureLevel && !Activities.isHaveGiftPopupKey(ActivityManager.firstBattleFailureKey)
-                && Offer(rules.firstBattleFailurePromotionDesignList, null)) return;
+                && OfferGifts(rules.firstBattleFailurePromotionDesignList, null)) return;
             foreach (RepeatedDefeatsNumGiftListDesign step in rules.repeatedDefeatsNumGiftList)
                 if (step.repeatedDefeatsLevel <= level && step.times == Activities.giftPopupInfo!.ConsecutiveFailCount
-                    && Offer(step.repeatedDefeatsPromotionDesignList, step)) return;
+                    && OfferGifts(step.repeatedDefeatsPromotionDesignList, step)) return;
         });
 
     /// <summary>False when none of them can be bought now.</summary>
-    private static bool Offer(int[] promotions, RepeatedDefeatsNumGiftListDesign? step)
+    private static bool OfferGifts(int[] promotions, RepeatedDefeatsNumGiftListDesign? step)
     {
         if (!promotions.Any(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null)) return false;
         if (ChinaDefeatGiftPanel.Shown != null || ChinaDefeatGiftPanel.Open() is not { } panel) return true;

@@ -31,7 +31,7 @@ public sealed class VictoryRewardsGenericItem : Component
         storeBar.Active = gain.Capacity > 0;
         bonusIcon.ShowAny(gain.BonusPicture);
         heldFill.FillAmount = ShareOf(gain.Held);
-        Count(gain.Quantity, 0, Raise);
+        Count(gain.Quantity, 0, ShowValue);
         Count(gain.Quantity + gain.Bonus, 0, value => gainFill.FillAmount = ShareOf(gain.Held + value));
         if (isMember)
             Count(gain.ForMembers, CountSeconds, value => gainFill.FillAmount = ShareOf(gain.Held + gain.Quantity + gain.Bonus + value));
@@ -48,7 +48,7 @@ public sealed class VictoryRewardsGenericItem : Component
     public void ShowForMembers(BattleGain gain)
     {
         Prepare(gain, "+");
-        Count(gain.ForMembers, CountSeconds, Raise);
+        Count(gain.ForMembers, CountSeconds, ShowValue);
     }
 
     private void Prepare(BattleGain gain, string sign)
@@ -60,7 +60,7 @@ public sealed class VictoryRewardsGenericItem : Component
         bonusSign.Active = false;
     }
 
-    private void Raise(int value)
+    private void ShowValue(int value)
     {
         string text = $"+{value.ToWholeString()}";
         if (quantityText.Value == text) return;

@@ -13,15 +13,15 @@ internal static class WaitingReward
         { IsReplay: true } or { Phase.finalizing: true } => null,
         { Battle.ChallengeDesign: { } challenge } =>
             challenge.Rewards.ElementAtOrDefault(UserManager.Instance.user.ChallengeWins - 1) is { } prize
-            ? "Yours when the challenge is over: {0}".Translate(Name(prize)) : null,
+            ? "Yours when the challenge is over: {0}".Translate(Describe(prize)) : null,
         { Battle.BattleType: BattleType.PVE } =>
             Lookups.Current.ListOf<OvSystemMarker>()
                 .FirstOrDefault(static marker =>
                     marker.StarSystemMarkerId == BattleManager.Plan.battleMarkerId) is { Rewards: [_, ..] rewards }
-            ? "Waiting for you on the galaxy map: {0}".Translate(string.Join(", ", rewards.Select(Name))) : null,
+            ? "Waiting for you on the galaxy map: {0}".Translate(string.Join(", ", rewards.Select(Describe))) : null,
         _ => null,
     };
 
-    private static string Name(OvResourceGroup reward) =>
+    private static string Describe(OvResourceGroup reward) =>
         $"<color=yellow>{reward.quantity.ToWholeString()}</color>x {reward.GetRewardName()}";
 }

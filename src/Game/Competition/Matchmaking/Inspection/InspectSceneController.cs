@@ -58,10 +58,10 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         matchmakingController.battleCanceledDel += uiManager.BattleCanceled;
         matchmakingController.exitInspectDel += uiManager.ExitInspect;
         shipViewer.Serve(matchmakingController);
-        new SceneGate(Object, Enter, () => GoToScene(nameof(GameSceneName.LoadingScene))).Pass();
+        new SceneGate(Object, LoadOwnShip, () => GoToScene(nameof(GameSceneName.LoadingScene))).Pass();
     }
 
-    private void Enter()
+    private void LoadOwnShip()
     {
         if (ShipManager.Instance.playerOvShip != null) Begin();
         else ShipManager.Instance.DownloadShip(new(Object, ShipLoaded), UserManager.Instance.user.Id);

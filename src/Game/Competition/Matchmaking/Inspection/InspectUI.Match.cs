@@ -93,8 +93,8 @@ public sealed partial class InspectUI
     private void EnableMatchmakingButtons()
     {
         matchmakingCancelButton.Interactable = true;
-        Offer(matchmakingStartBattleButton, isOffered: true);
-        Offer(matchmakingKeepLookingButton, CanKeepLooking);
+        ShowButton(matchmakingStartBattleButton, isOffered: true);
+        ShowButton(matchmakingKeepLookingButton, CanKeepLooking);
         scanButton.Object.Active = !IsReplay && CanScan && !(IsStarbase && targetUser is { UserType: UserType.Mission })
             && (!IsMate || HasLegendaryAttack);
         toggleViewButton.Object.Active = false;
@@ -136,7 +136,7 @@ public sealed partial class InspectUI
         StopScan();
         matchmakingCancelButton.Interactable = showCancelButton;
         foreach (Button button in new[] { matchmakingStartBattleButton, matchmakingKeepLookingButton, scanButton })
-            Offer(button, isOffered: false);
+            ShowButton(button, isOffered: false);
         toggleViewButton.Object.Active = false;
         targetStatsPanel.Object.Active = false;
         targetInfoPanel.Active = false;
@@ -160,7 +160,7 @@ public sealed partial class InspectUI
         LadderMenuPanel.Open(LadderMenuTab.Tasks);
     };
 
-    private static void Offer(Button button, bool isOffered)
+    private static void ShowButton(Button button, bool isOffered)
     {
         button.Interactable = isOffered;
         if (button.Object.Active == isOffered) return;

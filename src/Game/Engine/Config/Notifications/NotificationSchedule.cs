@@ -18,14 +18,14 @@ public sealed class NotificationSchedule : NotificationHandler
     public void SendNotification(string title, string message, DateTime date, NotificationType type, int identifier)
     {
         reminders[(type, identifier)] = new(title, message, date);
-        if (watch is not { IsDone: false }) watch = SharedManager.Instance.Run(Watch());
+        if (watch is not { IsDone: false }) watch = SharedManager.Instance.Run(WatchReminders());
     }
 
     public void CancelNotification(NotificationType type, int identifier) => reminders.Remove((type, identifier));
 
     public void CancelAllNotifications() => reminders.Clear();
 
-    private IEnumerator Watch()
+    private IEnumerator WatchReminders()
     {
         Wait pause = Wait.RealSeconds(SecondsBetweenLooks);
         while (reminders.Count > 0)

@@ -9,14 +9,14 @@ public sealed class OvsDownloadObjectCompletionHandler<T> : OvsDownloadCompletio
         : base(owner, null) => this.downloadObjectDelegate = downloadObjectDelegate;
 
     public static implicit operator Action<Outcome<T>>?(OvsDownloadObjectCompletionHandler<T>? handler) =>
-        handler == null ? null : handler.Hear;
+        handler == null ? null : handler.PassOn;
 
-    protected override void Hear(Outcome outcome) => Hear(new Outcome<T>(default, outcome.Error));
+    protected override void Hear(Outcome outcome) => PassOn(new Outcome<T>(default, outcome.Error));
 
     public void Invoke(T? theObject, string message, bool success, ErrorCode errorCode = ErrorCode.NoError) =>
         Deliver(downloadObjectDelegate, action => action(theObject, message, success, errorCode));
 
-    private void Hear(Outcome<T> outcome) =>
+    private void PassOn(Outcome<T> outcome) =>
         Invoke(outcome.Value, outcome.Error?.Message ?? "", outcome.Succeeded, outcome.Error?.ErrorCode ?? ErrorCode.NoError);
 
     public override void Invalidate()

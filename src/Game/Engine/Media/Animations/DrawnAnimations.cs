@@ -16,9 +16,9 @@ internal static class DrawnAnimations
         {
             return XElement.Parse(stage.Platform.Content.ReadText(File)).Elements().Select(row => new OvAnimation
             {
-                AnimationId = Number(row, nameof(OvAnimation.AnimationId)),
+                AnimationId = ReadNumber(row, nameof(OvAnimation.AnimationId)),
                 Key = (string?)row.Attribute(nameof(OvAnimation.Key)) ?? "",
-                Duration = Number(row, nameof(OvAnimation.Duration)),
+                Duration = ReadNumber(row, nameof(OvAnimation.Duration)),
                 AnimationSprites = FramesOf(stage.Sprites, (string?)row.Attribute(nameof(OvAnimation.AnimationSprites)) ?? ""),
             }).ToList();
         }
@@ -40,5 +40,6 @@ internal static class DrawnAnimations
             Height = (int)picture.Source.Height,
         }).ToArray();
 
-    private static int Number(XElement row, string name) => int.Parse((string?)row.Attribute(name) ?? "0", CultureInfo.InvariantCulture);
+    private static int ReadNumber(XElement row, string name) =>
+        int.Parse((string?)row.Attribute(name) ?? "0", CultureInfo.InvariantCulture);
 }

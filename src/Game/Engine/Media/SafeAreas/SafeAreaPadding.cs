@@ -11,11 +11,11 @@ public sealed class SafeAreaPadding : PlainSafeArea
         if (layoutGroup == null) return;
         Insets now = layoutGroup.Padding;
         layoutGroup.Padding = new(
-            ConformLeft ? extraPadding.Left + Whole(r.X) : now.Left,
-            ConformTop ? extraPadding.Top + Whole(Screen.Y - r.Top) : now.Top,
-            ConformRight ? extraPadding.Right + Whole(Screen.X - r.Right) : now.Right,
-            ConformBottom ? extraPadding.Bottom + Whole(r.Y) : now.Bottom);
+            ConformLeft ? extraPadding.Left + ToWholeUnits(r.X) : now.Left,
+            ConformTop ? extraPadding.Top + ToWholeUnits(Screen.Y - r.Top) : now.Top,
+            ConformRight ? extraPadding.Right + ToWholeUnits(Screen.X - r.Right) : now.Right,
+            ConformBottom ? extraPadding.Bottom + ToWholeUnits(r.Y) : now.Bottom);
     }
 
-    private float Whole(float pixels) => MathF.Truncate(pixels / LastScaleFactor);
+    private float ToWholeUnits(float pixels) => MathF.Truncate(pixels / LastScaleFactor);
 }

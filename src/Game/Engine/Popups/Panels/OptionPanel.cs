@@ -57,7 +57,7 @@ public sealed class OptionPanel : Component, IKeyListener
         ShowQuestion(newTitle, contentString, noString, sprite, afterAction, showInputField, inputFieldPlaceholderText);
         giantText.Object.Active = !string.IsNullOrWhiteSpace(giantString);
         giantText.Value = giantString;
-        Offer(okButton, okButtonText, string.IsNullOrEmpty(yesString) ? "Yes".Translate() : yesString, delay);
+        ShowYesButton(okButton, okButtonText, string.IsNullOrEmpty(yesString) ? "Yes".Translate() : yesString, delay);
     }
 
     /// <summary>The button for yes shows a price.</summary>
@@ -73,7 +73,7 @@ public sealed class OptionPanel : Component, IKeyListener
             CurrencyType.Ridudiv => "iconCash",
             _ => null,
         }));
-        Offer(okPurchaseButton, okPurchaseButtonText, string.IsNullOrEmpty(yesString) ? "0" : yesString, delay);
+        ShowYesButton(okPurchaseButton, okPurchaseButtonText, string.IsNullOrEmpty(yesString) ? "0" : yesString, delay);
     }
 
     /// <summary>The answer: the index of an option, 0 for yes, -1 for no and for cancel.</summary>
@@ -146,7 +146,7 @@ public sealed class OptionPanel : Component, IKeyListener
         if (showInputField) inputField.Select();
     }
 
-    private void Offer(Button yes, Text label, string words, float delay)
+    private void ShowYesButton(Button yes, Text label, string words, float delay)
     {
         okButton.Object.Active = yes == okButton;
         okPurchaseButton.Object.Active = yes == okPurchaseButton;

@@ -56,8 +56,8 @@ public static class RewardExtensions
             CurrencyType.Situation => PictureOf(Find<SituationDesign>(entry.resourceId)?.IconSpriteId),
             CurrencyType.Skin => PictureOf(Find<SkinSet>(entry.resourceId)?.SpriteId),
             CurrencyType.Research => PictureOf(Find<ResearchDesign>(entry.resourceId)?.ImageSpriteId),
-            CurrencyType.Character => Face(Find<CharacterDesign>(entry.resourceId)),
-            CurrencyType.CharacterId => Face(Find<OvCharacter>(entry.resourceId)?.CharacterDesign),
+            CurrencyType.Character => FaceOf(Find<CharacterDesign>(entry.resourceId)),
+            CurrencyType.CharacterId => FaceOf(Find<OvCharacter>(entry.resourceId)?.CharacterDesign),
             _ => SpriteManager.GetSpriteByKey("unknown_Item_icon"),
         };
     }
@@ -74,7 +74,7 @@ public static class RewardExtensions
 
     private static SpriteDesign? Sign(int? roomDesignId) => PictureOf(Find<RoomDesign>(roomDesignId ?? 0)?.LogoSpriteId);
 
-    private static SpriteDesign? Face(CharacterDesign? design) => PictureOf(design?.CharacterParts.FirstOrDefault()?.StandardSpriteId);
+    private static SpriteDesign? FaceOf(CharacterDesign? design) => PictureOf(design?.CharacterParts.FirstOrDefault()?.StandardSpriteId);
 
     private static T? Find<T>(int id) where T : OvObject, new() => Lookups.Current.Find<T>(id);
 }

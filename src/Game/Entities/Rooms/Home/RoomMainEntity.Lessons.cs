@@ -16,10 +16,11 @@ public partial class RoomMainEntity
         switch (RoomDesign?.RoomType)
         {
             case RoomType.Laser:
-                Teach(TutorialStep.WaitMineral, TutorialType.Wait, "This room will produce minerals. WAIT for a mineral to be produced.");
+                PrepareLesson(TutorialStep.WaitMineral, TutorialType.Wait,
+                    "This room will produce minerals. WAIT for a mineral to be produced.");
                 break;
             case RoomType.Bedroom:
-                Teach(TutorialStep.SelectBedRoom, TutorialType.Tap, "TAP the bedroom to select it.");
+                PrepareLesson(TutorialStep.SelectBedRoom, TutorialType.Tap, "TAP the bedroom to select it.");
                 break;
             case RoomType.Command when TeachesOrders && Room is { constructing: false }:
                 TeachOrders();
@@ -44,12 +45,12 @@ public partial class RoomMainEntity
         }
     }
 
-    private void TeachOrders() => Teach(TutorialStep.StartAITutorial, TutorialType.Wait,
+    private void TeachOrders() => PrepareLesson(TutorialStep.StartAITutorial, TutorialType.Wait,
         "You've built a Command Center!",
         "With a command center onboard, you can now automate your ship and crew using AI commands.",
         "AI automation is a powerful strategic tool that can give you a significant combat advantage when used correctly.").tapBlackPass = true;
 
-    private TutorialObject Teach(TutorialStep step, TutorialType type, params string[] words)
+    private TutorialObject PrepareLesson(TutorialStep step, TutorialType type, params string[] words)
     {
         TutorialObject lesson = Object!.GetOrAdd<TutorialObject>();
         lesson.tutorialSteps = [step];

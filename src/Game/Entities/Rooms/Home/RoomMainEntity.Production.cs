@@ -58,7 +58,7 @@ public partial class RoomMainEntity
 
     private void OfferProduct(RoomDesign design)
     {
-        Offer(new ResourceItemMainEntity { type = design.ManufactureType, maximum = design.ManufactureCapacity },
+        OfferPickup(new ResourceItemMainEntity { type = design.ManufactureType, maximum = design.ManufactureCapacity },
             $"{design.RoomName} - ResourceItem", design.ManufactureType switch
         {
             ItemType.Mineral => "Mineral_2_Blue",
@@ -87,10 +87,10 @@ public partial class RoomMainEntity
         if (untilSearch > 0) return;
         untilSearch = BridgeSeconds;
         if (shipEntity!.roomEntities.Exists(other => other is RoomMainEntity { Pickup.Quantity: > 0 } && other != this))
-            Offer(new ResourceItemMainEntity { maximum = 1, Quantity = 1 }, $"{room.RoomName}CollectAllItem", "All_itemCrate");
+            OfferPickup(new ResourceItemMainEntity { maximum = 1, Quantity = 1 }, $"{room.RoomName}CollectAllItem", "All_itemCrate");
     }
 
-    private void Offer(ItemMainEntity item, string name, string spriteKey)
+    private void OfferPickup(ItemMainEntity item, string name, string spriteKey)
     {
         item.sourceRoom = this;
         Pickup = item;

@@ -55,7 +55,8 @@ public partial class RoomMainEntity
         if (AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id) is not { } collection) return;
         DateTime start = collection.StartDate > room.ManufactureStartDate ? collection.StartDate : room.ManufactureStartDate;
         if ((SharedManager.Instance.CurrentTime() - start).TotalSeconds * design.ManufactureRate <= WholePrint || Pickup != null) return;
-        Offer(new ResourceItemMainEntity { type = design.ManufactureType, maximum = 1, Quantity = 1 }, $"{room.RoomName}PrintedRidudivItem",
+        OfferPickup(new ResourceItemMainEntity { type = design.ManufactureType, maximum = 1, Quantity = 1 },
+            $"{room.RoomName}PrintedRidudivItem",
             design.ManufactureType == ItemType.Ridudiv ? "iconCash" : "PrinterCrateClosed");
         resourceObject?.GetOrAdd<PunchAnimator>().StartAnimation(1);
     }
@@ -63,7 +64,7 @@ public partial class RoomMainEntity
     private void CheckSalvage()
     {
         if (OvMainRoom is not { SalvageItems.Count: > 0 } room || Pickup != null) return;
-        Offer(new SalvageItemMainEntity { maximum = 1, Quantity = 1 }, $"{room.RoomName}SalvageCrate", "AmmoRecycleBoxIcon");
+        OfferPickup(new SalvageItemMainEntity { maximum = 1, Quantity = 1 }, $"{room.RoomName}SalvageCrate", "AmmoRecycleBoxIcon");
         resourceObject?.Add<SalvageEntity>().sourceRoom = this;
     }
 

@@ -81,17 +81,17 @@ public sealed partial class BlenderMenuPanel
         previousUnlockedRarityButton.Interactable = currentUnlockRarity >= Rarity.Common;
         nextUnlockedRarityButton.Interactable = currentUnlockRarity < highestUnlockedRarity;
         bool isAll = currentUnlockRarity == Rarity.None;
-        Name(currentUnlockRarityText, currentUnlockRarity, isAll ? "ALL" : $"{currentUnlockRarity}");
+        ShowName(currentUnlockRarityText, currentUnlockRarity, isAll ? "ALL" : $"{currentUnlockRarity}");
         currentUnlockItemsContainer.Show(Made(design =>
             isAll ? design.Rarity >= LowestUnlockedRarity && design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity),
             CreateBlenderItem);
         nothingOpenText.Active = highestUnlockedRarity == Rarity.None;
-        Name(nextUnlockRarityText, nextUnlockRarity, $"{nextUnlockRarity}");
+        ShowName(nextUnlockRarityText, nextUnlockRarity, $"{nextUnlockRarity}");
         nextUnlockRarityCostText.Value = $"{DnaPoints.For(nextUnlockRarity)}";
         nextUnlockItemsContainer.Show(Made(design => design.Rarity == nextUnlockRarity), PreviewBlenderItem);
     }
 
-    private static void Name(Text text, Rarity rarity, string name)
+    private static void ShowName(Text text, Rarity rarity, string name)
     {
         text.Value = name.Translate().ToUpperInvariant();
         text.Color = rarity == Rarity.None ? Color.White : rarity.RarityColor();

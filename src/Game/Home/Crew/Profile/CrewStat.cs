@@ -77,16 +77,16 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
         double now = Now(member);
         double full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? (Most > 0 ? Most : now);
         row.barText.Value = AtLevel != null
-            ? "{0} (max {1})".Translate(Plain(AtLevel(member, member.Level)), Plain(full))
+            ? "{0} (max {1})".Translate(FormatNumber(AtLevel(member, member.Level)), FormatNumber(full))
             : string.Format(CultureInfo.InvariantCulture, Format, now);
         row.currentBar.FillAmount = AtLevel == null && Most == 0 && now > 0 ? 1 : full <= 0 ? 0 : (float)Math.Clamp(now / full, 0, 1);
         row.upgradeBar.FillAmount = 0;
     }
 
     /// <summary>Many are below 1, where whole numbers would tell nothing.</summary>
-    public string Tell(OvCharacter member) => Plain(Now(member));
+    public string Tell(OvCharacter member) => FormatNumber(Now(member));
 
-    private static string Plain(double value) => value.ToString("0.#", CultureInfo.InvariantCulture);
+    private static string FormatNumber(double value) => value.ToString("0.#", CultureInfo.InvariantCulture);
 
     /// <summary>What training has brought: "15%", and points of stamina. Empty without any.</summary>
     public string TellTraining(OvCharacter member)

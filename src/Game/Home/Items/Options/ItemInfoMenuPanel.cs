@@ -25,14 +25,14 @@ public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
         base.ShowMenu();
         itemHelpButton.Object.Active = design.ItemSubType == ItemSubType.Scratchy && OfficialPages.Length > 0;
         card.Show(Subject);
-        Head(design);
+        ShowTitle(design);
     }
 
     /// <summary>Shows another item, such as one that this one can become.</summary>
     public virtual void UpdateSelectionPanel(ItemDesign design)
     {
         card.Show(design);
-        Head(design);
+        ShowTitle(design);
     }
 
     /// <summary>How likely each field of a scratch card is.</summary>
@@ -53,7 +53,7 @@ public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
             ShipId = ShipManager.Instance.PlayerShip.ShipId,
         };
 
-    private void Head(ItemDesign design)
+    private void ShowTitle(ItemDesign design)
     {
         titleText?.Value = design.ItemDesignName;
     }

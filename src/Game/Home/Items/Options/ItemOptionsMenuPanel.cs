@@ -108,7 +108,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     protected override void Start() => Follow(() => Item.Quantity, quantity =>
     {
-        Offer(giftButton, !IsInLeague && Has(ItemDesignFlagType.Giftable) && quantity > 0);
+        ShowButton(giftButton, !IsInLeague && Has(ItemDesignFlagType.Giftable) && quantity > 0);
         giftButtonText.Value = "Gift".Translate() + (quantity > 1 ? $" ({quantity})" : "");
     });
 
@@ -135,15 +135,15 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     private void OfferButtons()
     {
         bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
-        Offer(donateButton,
+        ShowButton(donateButton,
             !IsInLeague && AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 }
                 && Has(ItemDesignFlagType.AllowDonation) && Item.Quantity > 0);
-        Offer(equipButton, isGear && CanEquip);
-        Offer(repairButton, !IsInLeague && !isGear && isSpent);
-        Offer(useButton, !isGear && !isSpent && CanUse && (!IsInLeague || Has(ItemDesignFlagType.UseOnCrew)));
-        Offer(upgradeButton, !IsInLeague && Design.CanUpgrade);
-        Offer(sellButton, !IsInLeague && CanSell);
-        Offer(recycleButton, !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(RecyclingResearch));
+        ShowButton(equipButton, isGear && CanEquip);
+        ShowButton(repairButton, !IsInLeague && !isGear && isSpent);
+        ShowButton(useButton, !isGear && !isSpent && CanUse && (!IsInLeague || Has(ItemDesignFlagType.UseOnCrew)));
+        ShowButton(upgradeButton, !IsInLeague && Design.CanUpgrade);
+        ShowButton(sellButton, !IsInLeague && CanSell);
+        ShowButton(recycleButton, !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(RecyclingResearch));
     }
 
     internal void ShowPage(SceneObject page)
@@ -160,5 +160,5 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     private bool Has(ItemDesignFlagType flag) => (Design.Flags & (int)flag) != 0;
 
-    private static void Offer(Button button, bool isOffered) => button.Object.Active = isOffered;
+    private static void ShowButton(Button button, bool isOffered) => button.Object.Active = isOffered;
 }

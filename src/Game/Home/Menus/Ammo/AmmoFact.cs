@@ -9,11 +9,11 @@ internal sealed record AmmoFact(Func<ItemDesign, string> Title, Func<ItemDesign,
 {
     private static readonly AmmoFact[] ofCrafts =
     [
-        Kind("Type", static _ => "Craft".Translate()), Craft("Squad Size", static craft => craft.EntityCount),
+        KindFact("Type", static _ => "Craft".Translate()), Craft("Squad Size", static craft => craft.EntityCount),
         Craft("HP", static craft => craft.Hp),
         Craft("Deploy Volley", static craft => craft.Volley) with { Words = Hundredths },
         Craft("Deployment Delay", static craft => craft.VolleyDelay) with { Words = Seconds },
-        Kind("Target", static item => Shoots(item) ? Shot(item)!.ExplosionTypeName : ""),
+        KindFact("Target", static item => Shoots(item) ? Shot(item)!.ExplosionTypeName : ""),
         Craft("Attack Speed", static craft => craft.Reload) with { Words = Seconds, LessIsBetter = true, IsTold = Shoots },
         Missile("Attack Volley", static missile => missile.Volley) with { IsTold = Shoots },
         Missile("Attack Delay", static missile => missile.VolleyDelay) with { Words = Seconds, IsTold = Shoots },
@@ -22,8 +22,8 @@ internal sealed record AmmoFact(Func<ItemDesign, string> Title, Func<ItemDesign,
 
     private static readonly AmmoFact[] ofMissiles =
     [
-        Kind("Type", static item => (Shot(item)?.MissileType == MissileType.Laser ? "Laser" : "Missile").Translate()),
-        Kind("Target", static item => Shot(item)?.ExplosionTypeName.Translate() ?? ""),
+        KindFact("Type", static item => (Shot(item)?.MissileType == MissileType.Laser ? "Laser" : "Missile").Translate()),
+        KindFact("Target", static item => Shot(item)?.ExplosionTypeName.Translate() ?? ""),
         Missile("Volley", static missile => missile.Volley),
         Missile("Volley Delay", static missile => missile.VolleyDelay) with { Words = Seconds },
     ];
@@ -58,7 +58,7 @@ internal sealed record AmmoFact(Func<ItemDesign, string> Title, Func<ItemDesign,
         Missile("AOE",
             static missile => missile.ExplosionRadius / 100.0) with { Words = static (_, cells) => cells.ToString("0.0#", null) },
         new(static _ => "Move Speed",
-            static item => item.CraftDesign is { } craft ? (int)craft.FlightSpeed : Shot(item)?.Speed ?? 0, Whole),
+            static item => item.CraftDesign is { } craft ? (int)craft.FlightSpeed : Shot(item)?.Speed ?? 0, FormatWhole),
     ];
 
     /// <summary>The best value of a line by its root, where it isn't that of the last step.</summary>
@@ -88,15 +88,15 @@ internal sealed record AmmoFact(Func<ItemDesign, string> Title, Func<ItemDesign,
     private static bool IsTracking(ItemDesign item) =>
         Shot(item) is { MissileType: not MissileType.Laser, FlightType: FlightType.Linear or FlightType.Homing };
 
-    private static string Whole(ItemDesign item, double amount) => $"{(int)amount}";
+    private static string FormatWhole(ItemDesign item, double amount) => $"{(int)amount}";
     private static string Hundredths(ItemDesign item, double amount) => amount.ToString("0.00", null);
     private static string Seconds(ItemDesign item, double frames) =>
         (frames / BattleMath.FramesPerSecond).ToString("0.0#", null) + "secondsSymbol".Translate();
 
-    private static AmmoFact Kind(string title, Func<ItemDesign, string> words) =>
+    private static AmmoFact KindFact(string title, Func<ItemDesign, string> words) =>
         new(_ => title, item => words(item) == "" ? 0 : 1, (item, _) => words(item)) { HasBar = false };
     private static AmmoFact Craft(string title, Func<CraftDesign, double> value) =>
-        new(_ => title, item => item.CraftDesign is { } craft ? value(craft) : 0, Whole);
+        new(_ => title, item => item.CraftDesign is { } craft ? value(craft) : 0, FormatWhole);
     private static AmmoFact Missile(string title, Func<MissileDesign, double> value) =>
         new(_ => title, item => Shot(item) is { } missile ? value(missile) : 0, Hundredths);
 }

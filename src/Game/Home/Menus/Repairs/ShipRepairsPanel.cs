@@ -103,13 +103,13 @@ public sealed class ShipRepairsPanel : Component
     {
         SoundManager.Click();
         if (repairItems is [{ ItemDesign: { } design } kit, ..])
-            Offer(1, $"<color=lime>{design.ItemDesignName}</color>", () => Begin(() => UseRepairKit(kit)), design.LogoSprite);
+            OfferRepair(1, $"<color=lime>{design.ItemDesignName}</color>", () => Begin(() => UseRepairKit(kit)), design.LogoSprite);
     }
 
     public void RidudivRepairButtonClicked()
     {
         SoundManager.Click();
-        Offer(ridudivCost.quantity, ridudivCost.GetRewardName(), () =>
+        OfferRepair(ridudivCost.quantity, ridudivCost.GetRewardName(), () =>
         {
             if (RidudivExchange.CanPay(ridudivCost)) Begin(() => ShipManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
         });
@@ -136,7 +136,7 @@ public sealed class ShipRepairsPanel : Component
     protected override void OnEnable() => AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
     protected override void OnDisable() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
 
-    private static void Offer(int quantity, string price, Action yes, SpriteDesign? picture = null) =>
+    private static void OfferRepair(int quantity, string price, Action yes, SpriteDesign? picture = null) =>
         AlertController.ShowOptionPanel("Ship Repairs".Translate(),
             "Do you wish to spend {0} {1} to fully restore the {2} of your ship?".Translate(quantity, price, "HP".Translate()), yes,
             sprite: picture);

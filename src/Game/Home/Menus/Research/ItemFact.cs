@@ -45,12 +45,12 @@ internal sealed record ItemFact(Func<ItemDesign, string> Title, Func<ItemDesign,
         row.upgradePanel!.Active = next != old;
         row.upgradeIcon!.Object.Active = CanWorsen || LessIsBetter ? next != old : next > old;
         // Of two bars the longer one lies behind.
-        row.currentBar.FillAmount = Share(isLoss ? next : old, best);
-        row.upgradeBar.FillAmount = Share(isLoss ? old : next, best);
+        row.currentBar.FillAmount = ShareOf(isLoss ? next : old, best);
+        row.upgradeBar.FillAmount = ShareOf(isLoss ? old : next, best);
     }
 
     private double BestOf(ItemSteps steps) => Best?.Invoke(steps) ?? (steps.Top == null ? 0 : Value(steps.Top));
 
     /// <summary>Where less is better, nothing means that the item can't do it at all.</summary>
-    private float Share(double amount, double best) => !LessIsBetter ? Ratio.Of(amount, best) : amount > 0 ? Ratio.Of(best, amount) : 0;
+    private float ShareOf(double amount, double best) => !LessIsBetter ? Ratio.Of(amount, best) : amount > 0 ? Ratio.Of(best, amount) : 0;
 }

@@ -18,9 +18,9 @@ internal static class ItemFacts
             IsTold = static steps => steps.Old != null,
         },
 
-        Whole("HP", static item => item.CraftDesign?.Hp ?? item.CharacterDesign?.Hp ?? 0),
+        WholeFact("HP", static item => item.CraftDesign?.Hp ?? item.CharacterDesign?.Hp ?? 0),
         OfCrew("Attack", static crew => crew.Attack), OfCrew("Repair", static crew => crew.Repair),
-        Whole("Ability", static item => item.CharacterDesign?.SpecialAbilityArgument ?? 0),
+        WholeFact("Ability", static item => item.CharacterDesign?.SpecialAbilityArgument ?? 0),
         OfCrew("Pilot", static crew => crew.Pilot), OfCrew("Science", static crew => crew.Science),
         OfCrew("Engine", static crew => crew.Engine), OfCrew("Weapon", static crew => crew.Weapon),
 
@@ -36,7 +36,7 @@ internal static class ItemFacts
             Title = static item => IsTracking(item) ? "Tracking" : "Shield.D",
             Unit = static item => IsTracking(item) ? "%" : "",
         },
-        Whole("", static item => Shot(item)?.Volley ?? 0) with
+        WholeFact("", static item => Shot(item)?.Volley ?? 0) with
         {
             Title = static item => item.CraftDesign == null ? "Volley" : "Attack Volley",
         },
@@ -50,13 +50,13 @@ internal static class ItemFacts
         new(static _ => "Speed", static item => item.CraftDesign?.FlightSpeed ?? item.MissileDesign?.Speed ?? 0) { Format = "0.0" },
 
         Seconds("Attack Speed", static item => item.CraftDesign?.Reload ?? 0) with { Change = "0.#", LessIsBetter = true },
-        Whole("Deployed Crafts", static item => item.CraftDesign?.Volley ?? 0),
+        WholeFact("Deployed Crafts", static item => item.CraftDesign?.Volley ?? 0),
         Seconds("Deployment Delay", static item => item.CraftDesign?.VolleyDelay ?? 0),
-        Whole("Attack Distance", static item => item.CraftDesign?.AttackDistance ?? 0),
-        Whole("Squad Size", static item => item.CraftDesign?.EntityCount ?? 0),
+        WholeFact("Attack Distance", static item => item.CraftDesign?.AttackDistance ?? 0),
+        WholeFact("Squad Size", static item => item.CraftDesign?.EntityCount ?? 0),
 
-        Whole("Minerals", static item => item.MineralCost) with { IsPrice = true },
-        Whole("Gas", static item => item.GasCost) with { IsPrice = true },
+        WholeFact("Minerals", static item => item.MineralCost) with { IsPrice = true },
+        WholeFact("Gas", static item => item.GasCost) with { IsPrice = true },
         Seconds("Build Time", static item => item.BuildTime * BattleMath.FramesPerSecond) with { Change = "0.#", IsPrice = true },
     ];
 
@@ -66,7 +66,8 @@ internal static class ItemFacts
     private static bool IsTracking(ItemDesign item) =>
         Shot(item) is { MissileType: not MissileType.Laser, FlightType: FlightType.Linear or FlightType.Homing };
 
-    private static ItemFact Whole(string title, Func<ItemDesign, double> value) => new(_ => title, value) { Format = "0", Change = "0" };
+    private static ItemFact WholeFact(string title, Func<ItemDesign, double> value) =>
+        new(_ => title, value) { Format = "0", Change = "0" };
     private static ItemFact OfCrew(string title, Func<CharacterDesign, double> value) =>
         new(_ => title, item => item.CharacterDesign is { } crew ? value(crew) : 0) { Format = "", Change = "" };
 

@@ -67,7 +67,7 @@ public sealed partial class ResearchMenuPanel
         if (design.RidudivCost >= 1) ShowPrice(design.RidudivCost.ToRidudivObject());
         else if (design.GasCost >= 1)
             ShowPrice(UserManager.stationLogin ? design.GasCost.ToSuppliesObject() : design.GasCost.ToGasObject());
-        else Label("FREE".Translate(), Color.White);
+        else LabelBuyButton("FREE".Translate(), Color.White);
     }
 
     /// <summary>How far the research has come, and what its end would cost now.</summary>
@@ -79,14 +79,14 @@ public sealed partial class ResearchMenuPanel
         researchMenuProgressBar.FillAmount = whole > 0 ? Math.Clamp((float)(whole - running.ResearchTimeRemaining) / whole, 0, 1) : 1;
         int price = RushPriceOf(running);
         researchPropAccelerationButton.Active = price >= 1 && BoostGaugeUI.Ready == null && SpeedUpItem != null;
-        if (BoostGaugeUI.Ready is { } gauge) Label(gauge.GainOn(left), Color.White);
-        else if (price < 1) Label("FREE".Translate(), Color.White);
+        if (BoostGaugeUI.Ready is { } gauge) LabelBuyButton(gauge.GainOn(left), Color.White);
+        else if (price < 1) LabelBuyButton("FREE".Translate(), Color.White);
         else ShowPrice(price.ToRidudivObject());
     }
 
     private void ShowPrice(OvResourceGroup price)
     {
-        Label(price.quantity.ToFormattedString(), PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0));
+        LabelBuyButton(price.quantity.ToFormattedString(), PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0));
         researchMenuBuyCostIcon.Object.Active = true;
         researchMenuBuyCostIcon.SetPicture(price.GetSpriteForReward());
     }
@@ -94,10 +94,10 @@ public sealed partial class ResearchMenuPanel
     private void Refuse(string why, Color colour)
     {
         researchMenuBuyButton.Interactable = false;
-        Label(why.Translate().ToUpperInvariant(), colour);
+        LabelBuyButton(why.Translate().ToUpperInvariant(), colour);
     }
 
-    private void Label(string words, Color colour)
+    private void LabelBuyButton(string words, Color colour)
     {
         researchMenuBuyCostIcon.Object.Active = false;
         researchMenuBuyCostText.Value = words;

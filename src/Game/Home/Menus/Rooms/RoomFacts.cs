@@ -10,21 +10,22 @@ internal static class RoomFacts
     /// <summary>In the order of the menu.</summary>
     public static readonly RoomFact[] OfRoom =
     [
-        Kind(static _ => "Type", static _ => true, static room => room.RoomTypeName),
+        KindFact(static _ => "Type", static _ => true, static room => room.RoomTypeName),
         Amount(RoomStats.MinShipLevel), Amount(RoomStats.Defence), Amount(RoomStats.UnitPrice), Amount(RoomStats.Capacity),
         Amount(RoomStats.Range) with
         {
             Words = static (room, amount) => RoomStats.Range.Text(room, amount) + (room.RoomType is Mineral or Gas ? "%".Translate() : ""),
         },
         Amount(RoomStats.MinRange), Amount(RoomStats.ManufactureCapacity), Amount(RoomStats.ManufactureRate),
-        Kind(static _ => "Makes", static room => room.ManufactureType != ItemType.None, static room => room.GetManufactureTypeText()),
+        KindFact(static _ => "Makes", static room => room.ManufactureType != ItemType.None, static room => room.GetManufactureTypeText()),
         Amount(RoomStats.PowerOutput), Amount(RoomStats.MaxPower),
         Wait(RoomStats.ReloadTime), Wait(RoomStats.CooldownTime), Wait(RoomStats.ActivationDelay),
-        Kind(static room => room.GetEnhancementTypeTitleText(), static room => room.EnhancementType != EnhancementType.None,
+        KindFact(static room => room.GetEnhancementTypeTitleText(), static room => room.EnhancementType != EnhancementType.None,
             static room => room.EnhancementType.ToShortString()),
     ];
 
-    private static readonly RoomFact weaponType = Kind(static _ => "Type", static _ => true, static room => RoomStats.WeaponTypeOf(room));
+    private static readonly RoomFact weaponType = KindFact(static _ => "Type", static _ => true,
+        static room => RoomStats.WeaponTypeOf(room));
 
     public static readonly RoomFact[] OfCrafts =
     [
@@ -41,7 +42,7 @@ internal static class RoomFacts
     public static readonly RoomFact[] OfMissiles =
     [
         weaponType,
-        Kind(static _ => "Target", static room => RoomStats.MissileOf(room) != null,
+        KindFact(static _ => "Target", static room => RoomStats.MissileOf(room) != null,
             static room => RoomStats.MissileOf(room)!.ExplosionTypeName.Translate()),
         Amount(RoomStats.SystemDamage) with
         {
@@ -77,6 +78,6 @@ internal static class RoomFacts
         IsOfLine = true,
     };
 
-    private static RoomFact Kind(Func<RoomDesign, string> title, Func<RoomDesign, bool> hasIt, Func<RoomDesign, string> words) =>
+    private static RoomFact KindFact(Func<RoomDesign, string> title, Func<RoomDesign, bool> hasIt, Func<RoomDesign, string> words) =>
         new(title, room => hasIt(room) ? 1 : 0, (room, _) => words(room)) { HasBar = false };
 }

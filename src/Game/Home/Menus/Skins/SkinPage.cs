@@ -57,12 +57,12 @@ public sealed class SkinPage : Component
         return true;
     }
 
-    public void OpenSkinsPanel() => Turn(isOpen: true);
+    public void OpenSkinsPanel() => ShowPage(isOpen: true);
 
     public void CloseSkinsPanel()
     {
         SoundManager.Click();
-        Turn(isOpen: false);
+        ShowPage(isOpen: false);
     }
 
     public void SkinSelected(SkinChoice choice) => selectedSkin = choice.Skin;
@@ -115,9 +115,9 @@ public sealed class SkinPage : Component
         purchaseSkinButton.Interactable = !IsBusy;
         confirmSkinButton.Object.Active = !hasPrice && (!host.Wears(selectedSkin) || isForSale);
         if (hasPrice) purchaseSkinCostPanel.Show(set!);
-        else if (isForSale) Offer("Free", isOpen: true);
-        else if (IsOwned && (isMet || selectedSkin == null)) Offer("Activate Skin", isOpen: true);
-        else Offer(isMet || !IsOwned ? "Skin Set Not Unlocked" : "Requirements Not Met", isOpen: false);
+        else if (isForSale) ShowConfirmButton("Free", isOpen: true);
+        else if (IsOwned && (isMet || selectedSkin == null)) ShowConfirmButton("Activate Skin", isOpen: true);
+        else ShowConfirmButton(isMet || !IsOwned ? "Skin Set Not Unlocked" : "Requirements Not Met", isOpen: false);
     }
 
     private static bool IsOffered(Skin skin) => skin.SkinSetId != 0 && !string.IsNullOrWhiteSpace(skin.SkinName)
@@ -126,13 +126,13 @@ public sealed class SkinPage : Component
             || (User.HasUnlockedSkin(skin.SkinSetId) || skin.SkinSet is { CanBePurchased: true })
                 && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? ""));
 
-    private void Turn(bool isOpen)
+    private void ShowPage(bool isOpen)
     {
         Object.Active = isOpen;
         mainPage!.Active = !isOpen;
     }
 
-    private void Offer(string words, bool isOpen)
+    private void ShowConfirmButton(string words, bool isOpen)
     {
         confirmSkinButtonText.Value = words.Translate().ToUpperInvariant();
         confirmSkinButton.Interactable = isOpen && !IsBusy;

@@ -108,15 +108,15 @@ public sealed partial class InventoryBar
     {
         characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture,
             $"{PlayerShip.Characters.Length}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
-        Offer(roomInventoryButton, PlayerShip.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
-        Offer(characterInventoryButton, UserManager.stationLogin || StoredCrew.Any());
-        Offer(equipmentInventoryButton, StoredItems.Any());
+        ShowTab(roomInventoryButton, PlayerShip.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
+        ShowTab(characterInventoryButton, UserManager.stationLogin || StoredCrew.Any());
+        ShowTab(equipmentInventoryButton, StoredItems.Any());
         inventoryButtonsFrame.Active = inventoryButtonsFrame.Children.Any(static tab => tab.Interactable);
         if (!inventoryButtonsFrame.Active && IsInventoryOpen) HideInventory();
     }
 
     /// <summary>Hides a tab with nothing behind it.</summary>
-    private static void Offer(SceneObject tab, bool hasContent)
+    private static void ShowTab(SceneObject tab, bool hasContent)
     {
         if (hasContent) SharedManager.Instance.ShowPanel(tab);
         else SharedManager.Instance.HidePanel(tab);

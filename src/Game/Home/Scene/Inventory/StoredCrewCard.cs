@@ -11,12 +11,12 @@ public sealed class StoredCrewCard : FigureRow<OvCharacter>
 
     protected override CharacterUIEntity Stand(OvCharacter record)
     {
-        CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(Object, record, Hear, showsStats: true);
+        CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(Object, record, HandlePointer, showsStats: true);
         member.MenuFigure!.newMarker!.Active = record.IsNewThisSession;
         return member;
     }
 
-    private static void Hear(SceneObject figure, PointerMoment moment, PointerEvent data)
+    private static void HandlePointer(SceneObject figure, PointerMoment moment, PointerEvent data)
     {
         if (EntityPicture.Of<CharacterUIEntity>(figure) is { } member) InventoryBar.Instance?.CrewCardInputEvent(member, moment, data);
     }

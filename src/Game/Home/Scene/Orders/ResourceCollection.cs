@@ -28,7 +28,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
     public void GetMore(ResourcePanel bar)
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");
-        switch (Choose(bar))
+        switch (TakeChoice(bar))
         {
             case 0: HomeMenus.Instance?.OpenBankMenu(); break;
             case 1: ShopMenuPanel.Open()?.OpenCrewsSubMenu(); break;
@@ -48,7 +48,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
     public void Collect(ResourcePanel bar)
     {
         SoundManager.Click();
-        ItemType? wanted = Choose(bar) switch
+        ItemType? wanted = TakeChoice(bar) switch
         {
             0 => ItemType.Ridudiv,
             2 => ItemType.Mineral,
@@ -115,7 +115,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
         endAction?.Invoke();
     }
 
-    private static int Choose(ResourcePanel bar)
+    private static int TakeChoice(ResourcePanel bar)
     {
         int chosen = bar.resourcesSubMenuSelection;
         bar.CloseResourceSubMenu();

@@ -90,7 +90,7 @@ internal static class RoomOptions
             yield return new("roomRefillButton",
                 UserManager.stationLogin ? "item/currency/supplies/16"
                     : UserManager.leagueLogin ? "item/ammo/shells/16" : "item/currency/gas/16",
-                isFull ? "FULL".Translate() : price.Main is { } cost ? Number(cost.quantity) : "填装".Translate(),
+                isFull ? "FULL".Translate() : price.Main is { } cost ? Format(cost.quantity) : "填装".Translate(),
                 RoomServices.Instance!.RefillRoomChargesClicked)
             {
                 IsEnabled = !isFull,
@@ -100,7 +100,7 @@ internal static class RoomOptions
         else if (RoomRefill.SecondsLeft(room, Now) is > 0 and var left)
         {
             int price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false);
-            yield return new("roomRefillRushButton", "item/currency/ridudiv/16", price > 0 ? Number(price) : "免费填装".Translate(),
+            yield return new("roomRefillRushButton", "item/currency/ridudiv/16", price > 0 ? Format(price) : "免费填装".Translate(),
                 RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = UserManager.Ridudiv < price };
         }
     }
@@ -124,7 +124,7 @@ internal static class RoomOptions
                 { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") };
         else
         {
-            yield return new("roomRushButton", "item/currency/ridudiv/16", Number(price),
+            yield return new("roomRushButton", "item/currency/ridudiv/16", Format(price),
                 () => RoomWorksite.Instance!.SelectionMenuRush(false)) { IsTooExpensive = UserManager.Ridudiv < price };
             if (!RoomWorksite.Instance!.adRushing && Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady)
                 yield return new("roomRushAdButton", "ui/icon/play",
@@ -139,5 +139,5 @@ internal static class RoomOptions
         && design.RoomType != RoomType.Reactor && design is not { RoomType: RoomType.Shield, ManufactureCapacity: < 1 }
         && (design.MaxPowerGenerated > 0 || design.MaxSystemPower > 0);
 
-    private static string Number(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    private static string Format(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
 }

@@ -27,7 +27,7 @@ public sealed class PassingShips : Component
     /// <summary>What somebody says in the chat, for their ship to say it as it passes by.</summary>
     public void PusherMessageReceived(OvMessage message, bool isPusher)
     {
-        if (isPusher && !Configuration.Instance.ShouldHideChat && IsForAll(message)) Hear(message);
+        if (isPusher && !Configuration.Instance.ShouldHideChat && IsForAll(message)) HandleMessage(message);
     }
 
     public void InitShipSpawner()
@@ -53,7 +53,7 @@ public sealed class PassingShips : Component
         && message.UserId != UserManager.Instance.user.Id
         && (SharedManager.Instance.CurrentTime() - message.MessageDate).TotalSeconds < FreshSeconds;
 
-    private void Hear(OvMessage message)
+    private void HandleMessage(OvMessage message)
     {
         if (userBackgroundShips.TryGetValue(message.UserId, out BackgroundShip? flying))
         {

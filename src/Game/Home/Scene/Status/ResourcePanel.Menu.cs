@@ -110,7 +110,7 @@ public sealed partial class ResourcePanel
     {
         OfferAction("BANK", isPossible: true);
         SetResourceSubMenuButtonActive(!UserManager.stationLogin);
-        ShowAmount(Plain(UserManager.Ridudiv), null);
+        ShowAmount(Format(UserManager.Ridudiv), null);
         if (!UserManager.leagueLogin && !UserManager.stationLogin)
             OfferCollecting(room => room.Room?.RoomType == RoomType.Printer && room.RoomDesign?.ManufactureType == ItemType.Ridudiv);
         bool isSale = Configuration.ShouldShowRidudivSale() && !UserManager.stationLogin;
@@ -127,7 +127,7 @@ public sealed partial class ResourcePanel
         RoomType quarters = UserManager.stationLogin ? RoomType.Council : RoomType.Bedroom;
         foreach (RoomEntity room in Rooms)
             if (room.Room?.RoomType == quarters && room.RoomDesign is { } design)
-                AddLine(design.RoomShortName, "lime", Plain(design.Capacity));
+                AddLine(design.RoomShortName, "lime", Format(design.Capacity));
     }
 
     private void ShowStoreSubMenu(ItemType content, int amount, int capacity, int inHull)
@@ -167,7 +167,7 @@ public sealed partial class ResourcePanel
     {
         OfferAction("FILL", isPossible: true);
         SetResourceSubMenuButtonActive(UserManager.Supplies < (PlayerShip.ShipDesign?.EquipmentCapacity ?? 0) * 100);
-        ShowAmount(Plain(UserManager.Supplies), null);
+        ShowAmount(Format(UserManager.Supplies), null);
         OfferCollecting(room => room.Room?.RoomType == RoomType.Supply);
         resourceSubMenuInfoTitle.Value = "";
     }

@@ -131,8 +131,8 @@ public sealed partial class ResourcePanel : HomePart
 
     private static void Outline(SceneObject icon, bool isFull) => icon.Get<UltimateOutline>()?.EnableOutline(isFull);
 
-    private static string Short(int amount) => amount < 10_000 ? Plain(amount) : amount.ToFormattedString();
-    private static string Plain(int amount) => amount.ToString(CultureInfo.InvariantCulture);
+    private static string Short(int amount) => amount < 10_000 ? Format(amount) : amount.ToFormattedString();
+    private static string Format(int amount) => amount.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>What the bar tells.</summary>
     private readonly record struct Amounts(int Ridudiv, int Supplies, int Crew, int CrewCapacity, int Minerals,

@@ -39,7 +39,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
 
     public void Disconnect()
     {
-        Enter(PusherConnectionState.Disconnected);
+        ChangeState(PusherConnectionState.Disconnected);
         stop?.Invoke();
     }
 
@@ -61,9 +61,9 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         {
             try
             {
-                Enter(PusherConnectionState.Connecting);
+                ChangeState(PusherConnectionState.Connecting);
                 TextSocket current = socket = new();
-                await current.Talk(address, () => pause = FirstPause, text => Hear(Read(text)), end).ConfigureAwait(false);
+                await current.Talk(address, () => pause = FirstPause, text => HandleFrame(Read(text)), end).ConfigureAwait(false);
             }
             catch (Exception error) when (error is WebSocketException or HttpRequestException or IOException or JsonException)
             {
@@ -73,7 +73,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
             {
                 return;
             }
-            Enter(PusherConnectionState.WaitingToReconnect);
+            ChangeState(PusherConnectionState.WaitingToReconnect);
             await Task.Delay(TimeSpan.FromSeconds(pause), end).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
@@ -91,7 +91,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
     }
 
     /// <summary>A message with something missing is nobody's, and the next one may be whole.</summary>
-    private void Hear(Frame? frame)
+    private void HandleFrame(Frame? frame)
     {
         if (frame is not { op: not null, channel: not null, socketId: not null, @event: not null, data: not null })
         {
@@ -102,7 +102,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         {
             case "connected":
                 socketId = frame.socketId;
-                Enter(PusherConnectionState.Connected);
+                ChangeState(PusherConnectionState.Connected);
                 foreach (string channel in channels.Keys) _ = Subscribe(channel);
                 break;
             case "subscribed":
@@ -137,7 +137,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
 
     private void SendFrame(object frame) => socket?.Send(JsonSerializer.Serialize(frame, GameJson.Options));
 
-    private void Enter(PusherConnectionState state)
+    private void ChangeState(PusherConnectionState state)
     {
         if (State == state || end.IsCancellationRequested) return;
         State = state;

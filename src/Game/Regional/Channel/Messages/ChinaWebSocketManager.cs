@@ -31,8 +31,8 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         CancellationTokenSource end = new();
         disconnect = end.Cancel;
         userId = UserManager.Instance.userLogin.UserId;
-        _ = Talk(socket = new(), dispatcher = new(Stage.Run), end.Token);
-        heartbeat ??= Run(Beat());
+        _ = RunConnection(socket = new(), dispatcher = new(Stage.Run), end.Token);
+        heartbeat ??= Run(SendHeartbeats());
     }
 
     /// <summary>Asks the server. Without an answer that can be read there is none.</summary>
@@ -53,7 +53,7 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         return address.Uri;
     }
 
-    private async Task Talk(TextSocket current, MessageDispatcher answers, CancellationToken end)
+    private async Task RunConnection(TextSocket current, MessageDispatcher answers, CancellationToken end)
     {
         Uri address = Address();
         try
@@ -67,7 +67,7 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         answers.Close();
     }
 
-    private IEnumerator Beat()
+    private IEnumerator SendHeartbeats()
     {
         while (true)
         {

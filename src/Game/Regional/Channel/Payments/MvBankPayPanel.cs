@@ -19,8 +19,8 @@ public sealed class MvBankPayPanel : MenuPanel<Bill>
         base.ShowMenu();
     }
 
-    public void ClickWX() => Choose(pType.WX);
-    public void ClickZFB() => Choose(pType.ZFB);
+    public void ClickWX() => ChoosePayment(pType.WX);
+    public void ClickZFB() => ChoosePayment(pType.ZFB);
 
     public void PurchaseButtonClicked()
     {
@@ -39,7 +39,7 @@ public sealed class MvBankPayPanel : MenuPanel<Bill>
         base.CloseMenu();
     }
 
-    private void Choose(pType type)
+    private void ChoosePayment(pType type)
     {
         pt = type;
         wxSelect.Active = type == pType.WX;

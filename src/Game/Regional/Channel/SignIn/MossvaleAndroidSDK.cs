@@ -34,7 +34,7 @@ public class MossvaleAndroidSDK : BaseChannelSDK
         if (isKnown && string.IsNullOrEmpty(GetToken()))
         {
             SetToken(storedToken);
-            Greet();
+            ShowGreeting();
         }
         else if (isKnown && GetToken() == storedToken) ReloadLogin();
         else LoginPage();
@@ -128,7 +128,7 @@ public class MossvaleAndroidSDK : BaseChannelSDK
         else InvokePayCallBack(false);
     }
 
-    private void Greet()
+    private void ShowGreeting()
     {
         AutoLoginPanel.Open(new Greeting(NameToGreet, SwitchAccountLogin));
         greeting = Run(Renew());

@@ -27,7 +27,7 @@ public sealed class TapTapSDK : BaseChannelSDK
         if (GetPlatformUserID() is not { Length: > 0 } storeId) return;
         bool isNew = tp == ReportRoleType.CreateRole;
         OvUser user = UserManager.Instance.user;
-        string level = Text(ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 1);
+        string level = Format(ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 1);
         string id = GetUserID() ?? "";
         string rank = isNew ? None : PromotionManager.Instance.GetCurrentVipLevel()?.Title ?? None;
         if (GetPlatformType() != PlatformType.TapTap_Channel17)
@@ -36,9 +36,9 @@ public sealed class TapTapSDK : BaseChannelSDK
             return;
         }
         string fleet = AllianceManager.Instance.PlayerOvAlliance?.AllianceName is { Length: > 0 } name ? name : None;
-        Native.ReportRole(Text((int)tp), "1", id, isNew ? "0" : level, rank, user.Name, ServerName, $"{user.RaceType}",
-            fleet, Text(UserManager.Ridudiv),
-            Text(GetTimeStampSecond(user.CreationDate)), Text(tp == ReportRoleType.UpdateRole ? GetTimeStampSecond() : 0));
+        Native.ReportRole(Format((int)tp), "1", id, isNew ? "0" : level, rank, user.Name, ServerName, $"{user.RaceType}",
+            fleet, Format(UserManager.Ridudiv),
+            Format(GetTimeStampSecond(user.CreationDate)), Format(tp == ReportRoleType.UpdateRole ? GetTimeStampSecond() : 0));
     }
 
     public override void joinQQGroup() => JoinGroup();
@@ -55,5 +55,5 @@ public sealed class TapTapSDK : BaseChannelSDK
         InvokeLoginCallBack(ended.Succeeded, ended.Succeeded ? null : ended.Message);
     }
 
-    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Format(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -16,17 +16,17 @@ public sealed class StarPartyTaskItem : ActivityTask
         IconSpriteID = task.IconSpriteID;
         RewardString = task.RewardString;
         ProgressValue = task.ProgressValue;
-        ObjectiveAmount = Text(task.ObjectiveAmount);
-        GetbackNeedRidudiv = Text(task.GetbackNeedRidudiv);
+        ObjectiveAmount = Format(task.ObjectiveAmount);
+        GetbackNeedRidudiv = Format(task.GetbackNeedRidudiv);
         AvailableFrom = task.AvailableFrom;
         AvailableTo = task.AvailableTo;
         // What wasn't taken in time has its price, done or not.
-        state = Text(task is { HasExpired: true, State: StarPartyTaskDetailDesign.Ready } ? 0 : task.State);
+        state = Format(task is { HasExpired: true, State: StarPartyTaskDetailDesign.Ready } ? 0 : task.State);
     }
 
     public override int Number { get; }
 
     public override IReadOnlyList<OvResourceGroup> PlayersRewards => SphereElement.RewardsFor(Rewards, SphereElement.Chosen);
 
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Format(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

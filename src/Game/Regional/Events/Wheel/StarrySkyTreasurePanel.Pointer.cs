@@ -26,7 +26,7 @@ public sealed partial class StarrySkyTreasurePanel
     private void Spin(int[] places)
     {
         if (places.Length == 0) return;
-        Cover(true);
+        CoverPanel(true);
         TurnTo(places, 0, FirstTurns + Step * (places[0] - 1), FirstSeconds);
     }
 
@@ -49,8 +49,8 @@ public sealed partial class StarrySkyTreasurePanel
     {
         if (!this.Exists()) return;
         ShowPrizes();
-        Cover(false);
+        CoverPanel(false);
     }
 
-    private void Cover(bool isCovered) => Object.GetAbove<PurchaseActivityPanel>()?.SetMaskImage(isCovered);
+    private void CoverPanel(bool isCovered) => Object.GetAbove<PurchaseActivityPanel>()?.SetMaskImage(isCovered);
 }

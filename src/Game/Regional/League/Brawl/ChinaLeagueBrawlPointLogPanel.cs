@@ -17,8 +17,8 @@ public sealed class ChinaLeagueBrawlPointLogPanel : MenuPanel
     public bool GetDateTime(DateTime tempDateTime) =>
         Array.Exists(log.DaylyScoreRecords, day => day.CreateTimeDate.Date == tempDateTime.Date);
 
-    public void LastDayButtonClicked() => Turn(-1);
-    public void NextDayButtonClicked() => Turn(1);
+    public void LastDayButtonClicked() => ChangeDay(-1);
+    public void NextDayButtonClicked() => ChangeDay(1);
 
     protected override void Start()
     {
@@ -27,7 +27,7 @@ public sealed class ChinaLeagueBrawlPointLogPanel : MenuPanel
         UpdateView();
     }
 
-    private void Turn(int days)
+    private void ChangeDay(int days)
     {
         curDateTime = curDateTime.AddDays(days);
         UpdateView();

@@ -13,8 +13,8 @@ public sealed class LeagueBrawlButtonPanel : Component
 
     private static ChinaLeagueBrawlData? Brawl => ChinaLeagueManager.Instance.ChinaLeagueMainData?.BrawlSetting;
 
-    public void OnClickSelectBrawScoreLeft() => Choose(currentScoreIndex - 1);
-    public void OnClickSelectBrawScoreRight() => Choose(currentScoreIndex + 1);
+    public void OnClickSelectBrawScoreLeft() => SelectStake(currentScoreIndex - 1);
+    public void OnClickSelectBrawScoreRight() => SelectStake(currentScoreIndex + 1);
 
     /// <summary>Begins with the stake of the last battle.</summary>
     protected override void Start() => Follow(static () => Brawl, brawl =>
@@ -22,11 +22,11 @@ public sealed class LeagueBrawlButtonPanel : Component
         brawlScoreItems = brawl?.GetBrawlScoreItemList() ?? [];
         if (brawl == null) return;
         int last = brawl.lastBattleScore < 1 ? -1 : brawlScoreItems.FindLastIndex(stake => stake.score == brawl.lastBattleScore);
-        Choose(last < 0 ? brawl.DefaultUseBrawlScore : last);
+        SelectStake(last < 0 ? brawl.DefaultUseBrawlScore : last);
     });
 
     /// <summary>After the last one comes the first.</summary>
-    private void Choose(int index)
+    private void SelectStake(int index)
     {
         if (brawlScoreItems.Count == 0 || Brawl is not { } brawl) return;
         currentScoreIndex = Round(index);

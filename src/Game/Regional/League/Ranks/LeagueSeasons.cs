@@ -12,22 +12,22 @@ public sealed class LeagueSeasons : Component
     /// <param name="show">Shows what was fetched.</param>
     public void Show(LeagueSeasonTab[] seasons, ChinaLeagueDataType ranking, Action show)
     {
-        rankTitleItemTrans.Show(seasons, season => Choose(season, ranking, show));
-        Mark(seasons.FirstOrDefault());
+        rankTitleItemTrans.Show(seasons, season => SelectSeason(season, ranking, show));
+        MarkSeason(seasons.FirstOrDefault());
     }
 
-    private void Choose(LeagueSeasonTab season, ChinaLeagueDataType ranking, Action show)
+    private void SelectSeason(LeagueSeasonTab season, ChinaLeagueDataType ranking, Action show)
     {
-        Mark(shown);
+        MarkSeason(shown);
         if (season != shown) LeagueMenus.Fetch(ranking, season.Season, () =>
         {
             if (!this.Exists()) return;
-            Mark(season);
+            MarkSeason(season);
             show();
         });
     }
 
-    private void Mark(LeagueSeasonTab? season)
+    private void MarkSeason(LeagueSeasonTab? season)
     {
         shown = season;
         rankTitleItemTrans.Chosen = season;

@@ -38,16 +38,16 @@ public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
     private void LoadFragmentItem()
     {
         OvItem[] fragments = [.. itemDataList];
-        itemList.Show(fragments, Choose);
+        itemList.Show(fragments, SelectFragment);
         noneImage.Active = fragments.Length == 0;
         descPanel.Active = fragments.Length > 0;
         _curSelectItemData = null;
         if (fragments.Length == 0) return;
         itemList.Chosen = fragments[0];
-        Choose(fragments[0]);
+        SelectFragment(fragments[0]);
     }
 
-    private void Choose(OvItem fragment)
+    private void SelectFragment(OvItem fragment)
     {
         _curSelectItemData = fragment;
         fragmentIcon.SetPicture(fragment.ItemDesign?.ImageSprite);

@@ -47,10 +47,10 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
     {
         foreach ((int type, ScrollList list) in tabTypes.Where(static type => type >= 0).Zip(goodLists))
             list.Show((League.ChinaLeagueShopInfo?.StoreItemList ?? []).Where(good => good.TabType == type)
-                .OrderBy(static good => good.SortIndex), Choose);
+                .OrderBy(static good => good.SortIndex), OfferGood);
     }
 
-    private void Choose(ChinaLeagueShopInfoDesign good)
+    private void OfferGood(ChinaLeagueShopInfoDesign good)
     {
         if (good.RequirementSets.ReachedLimits().ToArray() is { Length: > 0 } limits) LeagueGoods.TellOf(limits);
         else if (League.ChinaLeagueMainData?.StarDiamond < good.Price)

@@ -31,7 +31,7 @@ public sealed class RiduDivStorePanel : MenuPanel
         int price = items.Sum(static item => item.Remain.ToNumber() * item.Price.ToNumber());
         AlertController.ShowOptionPanel("星币购买".Translate(),
             "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}？".Translate(count, price, "Ridudiv".Translate()),
-            () => Pay(price, static done => ActivityService.Instance.PurchaseAllCatalogForChina(0, done)));
+            () => PayAndBuy(price, static done => ActivityService.Instance.PurchaseAllCatalogForChina(0, done)));
     }
 
     public void ShowBank() => HomeMenus.Instance?.OpenBankMenu();
@@ -53,13 +53,13 @@ public sealed class RiduDivStorePanel : MenuPanel
                 _ =>
                 {
                     bankMenuPurchasesList.Show(Activities.riduDivStoreItems, item =>
-                        Pay(item.Price.ToNumber(),
+                        PayAndBuy(item.Price.ToNumber(),
                             done => ActivityService.Instance.PurchaseCatalogForChina(item.DailyShopDesignID.ToNumber(), done)));
                     buyAllButton.Interactable = Activities.availableRiduDivStoreItems.Count > 0;
                 }, 0.2f);
     }
 
     /// <summary>Pays with ridudiv. Whoever has too few finds the way to more.</summary>
-    private void Pay(int price, Action<Action<Outcome<string>>> buy) => PaymentHelper.Instance.Raise(this, price.ToRidudivObject(),
+    private void PayAndBuy(int price, Action<Action<Outcome<string>>> buy) => PaymentHelper.Instance.Raise(this, price.ToRidudivObject(),
         () => ActivityManager.Take<RiduDivStoreInfo>(buy, Activities.UpdateRiduDivStoreItemInfoData));
 }

@@ -64,13 +64,13 @@ public sealed partial class NoviceActivityManager
     private void UpdateNoviceSpecialOfferPackInfoData(NoviceSpecialOfferPackInfo info)
     {
         foreach (SpecialOfferPack pack in info.Msg?.rewarded ?? [])
-            GetNoviceSpecialOfferPackById(Text(pack.Reg7SpecialOfferPackDesignID))?.state = pack.state;
+            GetNoviceSpecialOfferPackById(Format(pack.Reg7SpecialOfferPackDesignID))?.state = pack.state;
     }
 
     private void UpdateNoviceFreeGiftInfoData(NoviceFreeGiftInfo info)
     {
         foreach (FreeGiftPack gift in info.Msg?.rewarded?.Values ?? Enumerable.Empty<FreeGiftPack>())
-            GetNoviceFreeGiftItemById(Text(gift.Reg7ZeroGiftDesignID))?.purchasedDate = gift.purchasedDate;
+            GetNoviceFreeGiftItemById(Format(gift.Reg7ZeroGiftDesignID))?.purchasedDate = gift.purchasedDate;
     }
 
     private void UpdateNoviceChargeTotalInfoData(NoviceChargeTotalInfo info)
@@ -105,5 +105,5 @@ public sealed partial class NoviceActivityManager
         merge?.Invoke(state);
     }
 
-    private static string Text(int id) => id.ToString(CultureInfo.InvariantCulture);
+    private static string Format(int id) => id.ToString(CultureInfo.InvariantCulture);
 }

@@ -12,8 +12,8 @@ public sealed class AllianceChatCell : ChatCell
     public SceneObject answerButtons = null!, replayButton = null!;
     public AllianceGiftUI allianceGiftUI = null!;
 
-    public void AcceptButtonPressed() => Decide(AllianceMembership.Ensign);
-    public void RejectButtonPressed() => Decide(AllianceMembership.None);
+    public void AcceptButtonPressed() => SetRank(AllianceMembership.Ensign);
+    public void RejectButtonPressed() => SetRank(AllianceMembership.None);
     public void ReplayButtonPressed() => SharedReplay.Watch(Record);
 
     protected override void Fill(OvMessage record)
@@ -43,7 +43,7 @@ public sealed class AllianceChatCell : ChatCell
         }, nativeSize: false, ImageMode.Sliced);
     }
 
-    private void Decide(AllianceMembership rank)
+    private void SetRank(AllianceMembership rank)
     {
         SoundManager.Click();
         AllianceManager.Instance.SetMembership(Record.UserId, rank, AlertController.ShowFailure);

@@ -58,7 +58,7 @@ public sealed class AllianceChatTab : ChatTab
     private void ReloadChat()
     {
         Show([.. Messages.allianceMessageDict.Values.Where(IsShown).OrderBy(static message => message.ActivityType == ActivityType.Gift)
-            .ThenBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)], Choose);
+            .ThenBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)], SelectMessage);
         UpdateAnnouncementHeader();
         if (Messages.GetAnnouncementMessages() > 0) Messages.ReadAnnouncements();
     }
@@ -76,7 +76,7 @@ public sealed class AllianceChatTab : ChatTab
         allianceAnnouncementToggle.Box.Scale = new(1, showAnnouncement ? -1 : 1);
     }
 
-    private void Choose(OvMessage message)
+    private void SelectMessage(OvMessage message)
     {
         if (message.ActivityType == ActivityType.Gift) ChatAllianceGiftMenuPanel.Open(message);
         else chatCellControlPanel.CellClickedWithMessageID(message);

@@ -29,11 +29,11 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
         SoundManager.Click();
         if (!IsNews && !IsAway)
         {
-            Messages.BeginInboxClaim(Record, this.WhileHere(_ => Leave(ref claimDelegate)));
+            Messages.BeginInboxClaim(Record, this.WhileHere(_ => SendAway(ref claimDelegate)));
             return;
         }
         if (!IsAway) Messages.Dismiss(Record);
-        Leave(ref dismissNowDelegate);
+        SendAway(ref dismissNowDelegate);
     }
 
     public void ClearModelReference() => isLeaving = true;
@@ -70,7 +70,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     }
 
     /// <summary>Sends the note away, once; from then on it goes by itself.</summary>
-    private static void Leave(ref Action<bool>? way)
+    private static void SendAway(ref Action<bool>? way)
     {
         Action<bool>? told = way;
         way = null;

@@ -18,7 +18,7 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
         AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost,
             "Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName()), isSure =>
             {
-                if (isSure) Pay(cost);
+                if (isSure) PayAndPurchase(cost);
             }, "No".Translate(), design.ImageSprite);
     }
 
@@ -35,7 +35,7 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
     }
 
     /// <summary>The server converts what the player lacks in the same request.</summary>
-    private void Pay(OvResourceGroup cost)
+    private void PayAndPurchase(OvResourceGroup cost)
     {
         bool lacksSome = PaymentHelper.Instance.CurrencyLackAmount(cost) > 0;
         PaymentHelper.Instance.Raise(screen, cost, () => PurchaseItem(lacksSome), ignoreServerCall: true);

@@ -144,14 +144,14 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
                 AlertController.ShowError(ended.Message, HandleClose);
                 return;
             }
-            Welcome(ended.Value);
+            AddGuest(ended.Value);
             AlertController.ShowAlert("Request Successful".Translate(), "Your requested Fleet crew has arrived on your ship!".Translate());
             RefreshMenu();
         }));
     }
 
     /// <summary>The guest steps aboard, into the room that asked for them.</summary>
-    private void Welcome(OvMainCharacter guest)
+    private void AddGuest(OvMainCharacter guest)
     {
         ShipManager.Instance.PlayerShip.AddCharacterToShip(guest);
         CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, guest,

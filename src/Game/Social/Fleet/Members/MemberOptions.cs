@@ -99,12 +99,13 @@ public sealed class MemberOptions : Component
     }
 
     private void PromoteMember() =>
-        Choose((AllianceMembership)Math.Min((int)selectedMember!.PendingAllianceMembership + 1, (int)Player.PendingAllianceMembership - 1));
+        ChooseRank((AllianceMembership)Math.Min((int)selectedMember!.PendingAllianceMembership + 1,
+            (int)Player.PendingAllianceMembership - 1));
 
     private void DemoteMember() =>
-        Choose((AllianceMembership)Math.Max((int)selectedMember!.PendingAllianceMembership - 1, (int)AllianceMembership.Ensign));
+        ChooseRank((AllianceMembership)Math.Max((int)selectedMember!.PendingAllianceMembership - 1, (int)AllianceMembership.Ensign));
 
-    private void Choose(AllianceMembership rank)
+    private void ChooseRank(AllianceMembership rank)
     {
         selectedMember!.PendingAllianceMembership = rank;
         updatingMember = selectedMember;
@@ -134,7 +135,7 @@ public sealed class MemberOptions : Component
         AlertController.ShowOptionPanel("Fleet Membership".Translate(),
             "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead.".Translate(selectedMember!.Name.WithoutMarks()), () =>
             {
-                Choose(AllianceMembership.FleetAdmiral);
+                ChooseRank(AllianceMembership.FleetAdmiral);
                 CloseMembersOptionsPanel();
             }, countdownTime: SecondsToThink);
     }

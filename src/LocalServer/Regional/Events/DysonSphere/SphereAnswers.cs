@@ -32,7 +32,7 @@ internal static class SphereAnswers
     private static object DescribeSphere(Player player) => Show(player, Of(player));
 
     [Serves(Pages + "SelectLucky.php")]
-    private static object Choose(Player player, int argument)
+    private static object ChooseElement(Player player, int argument)
     {
         Sphere sphere = Of(player);
         if (sphere.Element != 0) throw new Refusal("You have chosen already. The sphere has got used to it.");

@@ -68,7 +68,7 @@ internal static class StarPartyAnswers
     }
 
     [Serves(Service + "SelectAnimal")]
-    private static StarPartyAnimalDesign Choose(Player player, int argument)
+    private static StarPartyAnimalDesign ChooseAnimal(Player player, int argument)
     {
         new PartyVisit(player).Choose(argument);
         return Choice(player.World.Get<StarElement>(argument));
@@ -96,7 +96,7 @@ internal static class StarPartyAnswers
     }
 
     [Serves(Service + "JoinMeteorShower")]
-    private static JoinResultDesign Watch(Player player)
+    private static JoinResultDesign WatchShower(Player player)
     {
         PartyVisit party = new(player);
         party.Watch();

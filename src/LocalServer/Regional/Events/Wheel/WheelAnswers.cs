@@ -51,7 +51,7 @@ internal static class WheelAnswers
     }
 
     [Serves(Pages + "Consume.php")]
-    private static object Turn(Player player, int argument)
+    private static object TurnWheel(Player player, int argument)
     {
         LiveOffer turns = Turns(player.World).FirstOrDefault(turns => turns.LiveOfferId == argument) ?? throw new Refusal(World.Missing);
         WheelVisit wheel = new(player);

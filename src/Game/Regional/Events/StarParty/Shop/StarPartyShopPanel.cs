@@ -32,7 +32,7 @@ public sealed class StarPartyShopPanel : StarPartyPage
             if (page >= 0) BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(visits[page], 0);
         });
         Follow(static () => Party.ShopInfoDetailList.Select(static good => (good, good.BuyTimes)).ToArray(),
-            _ => shopItemTrans.Show(Party.ShopInfoDetailList, Choose));
+            _ => shopItemTrans.Show(Party.ShopInfoDetailList, OfferGood));
         FollowPacks(PromotionType.StarPartyHandpick, BuriedPointEnum.ClickStarPartySelectedRecommendation,
             shoppingMallBoutiqueContainer, noBoutiquePacks);
         FollowPacks(PromotionType.StarPartySales, BuriedPointEnum.ClickStarPartyMallPromotion, mallPromotionContainer, noMallPacks);
@@ -55,7 +55,7 @@ public sealed class StarPartyShopPanel : StarPartyPage
         BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(purchase, offer.PromotionDesignId);
     }
 
-    private static void Choose(StarPartyShopInfoDetailDesign good)
+    private static void OfferGood(StarPartyShopInfoDetailDesign good)
     {
         if (good.RequirementSets.ReachedLimits().ToArray() is { Length: > 0 } limits)
         {
