@@ -1,17 +1,23 @@
-# What the commands share. They source it from the repository's root.
+# What the commands share. Files are named from where the player called, so nobody leaves that folder but within a function.
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
-bin() { echo "$1/bin/Debug/net10.0"; }
+bin() { echo "$root/$1/bin/Debug/net10.0"; }
+
+# One build at a time: two would write the same files.
+compile() {
+  command -v dotnet > /dev/null || { echo "The .NET SDK 10 is missing: https://dot.net/download" >&2; return 1; }
+  (cd "$root" && flock -o tools/common.sh dotnet msbuild -restore -m:1 -v:q -nologo "$@")
+}
 
 # Builds a program when a source is newer than it: even an idle build takes seconds.
 build() {
   local built; built="$(bin "$1")/built"
-  if [ -e "$built" ] && [ -z "$(find src tools assets/*.targets ./*.props ./*.targets \
+  if [ -e "$built" ] && [ -z "$(cd "$root" && find src tools assets/*.targets ./*.props ./*.targets \
     \( -name bin -o -name obj \) -prune -o -newer "$built" -print -quit)" ]; then return; fi
-  command -v dotnet > /dev/null || { echo "The .NET SDK 10 is missing: https://dot.net/download" >&2; return 1; }
   [ -e "$built" ] || echo "The first build also draws all pictures. It takes a minute or two." >&2
-  dotnet msbuild -restore -m:1 -v:q -nologo "$1"
+  compile "$1"
 }
 
 # Installs system packages, or says which are missing where that isn't allowed.

@@ -13,7 +13,7 @@ namespace Orvane.Desktop;
 /// <summary>Fights battles as fast as the machine can, and prints how they went. Nobody sees them.</summary>
 internal static class Fight
 {
-    private const string Usage = """
+    public const string Usage = """
         tools/fight [--seed S] [--count N] [--level L]   draws two ready-made ships for each battle
         tools/fight FILE                                 fights a stored battle again, as a server has it or one of tests/battles
         tools/fight --spread ROUNDS [--level L]          tells how the ready-made ships of a level do against each other

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Desktop;
@@ -38,7 +39,7 @@ internal sealed record Options
                 ["--regional", ..] => (options with { IsRegional = true }, 1),
                 ["--channel", var channel, ..] => (options with { Channel = ReadChannel(channel) }, 2),
                 ["--server", var address, ..] => (options with { Server = ReadAddress(address) }, 2),
-                ["--until", var scene, ..] => (options with { Until = scene }, 2),
+                ["--until", var scene, ..] => (options with { Until = ReadScene(scene) }, 2),
                 ["--picture", var file, ..] => (options with { Picture = file }, 2),
                 [var link, ..] when link.StartsWith("ovs://", StringComparison.Ordinal) => (options with { Link = link }, 1),
                 [var other, ..] => throw new LaunchException($"'{other}' is not understood here.\n{Usage}"),
@@ -48,6 +49,9 @@ internal sealed record Options
         }
         return options;
     }
+
+    private static string ReadScene(string name) => Enum.GetNames<GameSceneName>().Contains(name) ? name
+        : throw new LaunchException($"'{name}' is no scene; there are {string.Join(", ", Enum.GetNames<GameSceneName>()[1..])}.");
 
     private static PlatformType ReadChannel(string name) =>
         Enum.TryParse(name, true, out PlatformType channel) && Enum.IsDefined(channel) ? channel

@@ -2,6 +2,7 @@ using Orvane.Desktop;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Settings;
 using Orvane.Game.Startup;
+using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Runtime;
 
@@ -9,24 +10,27 @@ try
 {
     return args switch
     {
+        ["--help" or "-h"] => Explain(Options.Usage),
+        ["view", "--help" or "-h"] => Explain(ViewerOptions.Usage),
+        ["fight", "--help" or "-h"] => Explain(Fight.Usage),
+        ["roam", "--help" or "-h"] => Explain(Roamer.Usage),
         ["view", .. var wish] => Viewer.Run(wish),
         ["measure"] => Measurement.Run(),
         ["crowd"] => Crowd.Run(),
         ["fight", .. var wish] => Fight.Run(wish),
         ["roam", .. var wish] => Roamer.Run(wish),
-        ["--help"] => Explain(),
         _ => Play(Options.Read(args)),
     };
 }
-catch (Exception refusal) when (refusal is LaunchException or ServerException or TemplateException)
+catch (Exception refusal) when (refusal is LaunchException or ServerException or TemplateException or BenchException)
 {
     Console.Error.WriteLine(refusal.Message);
     return 2;
 }
 
-static int Explain()
+static int Explain(string usage)
 {
-    Console.WriteLine(Options.Usage);
+    Console.WriteLine(usage);
     return 0;
 }
 

@@ -14,7 +14,7 @@ namespace Orvane.Desktop;
 /// </summary>
 internal sealed partial class Roamer
 {
-    private const string Usage = """
+    public const string Usage = """
         tools/roam [--seed S] [--level L] [--clicks N] [--fleet 1] [--regional 1] [--league 1]
           levels go from 1 to 10; 0 is somebody new; leagues are 1, the ladder, and 2, the brawl
         """;

@@ -121,7 +121,7 @@ internal static class Viewer
             Draw(game, window, wish.File);
             Console.WriteLine($"Drawn: {line}");
         }
-        catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or InvalidOperationException)
+        catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or BenchException or LaunchException)
         {
             Console.WriteLine(fault.Message);
         }
@@ -148,6 +148,9 @@ internal static class Viewer
             game.Run(DrawnAfter / 10);
         }
     }
+
+    internal static void Type(Bench game, string field, string text) =>
+        (game.Named(field).Get<TextField>() ?? throw new BenchException($"'{field}' is no field.")).Value = text;
 
     /// <summary>Notch by notch, as a hand does.</summary>
     internal static void TurnWheel(Bench game, float notches)

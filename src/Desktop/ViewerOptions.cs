@@ -8,7 +8,7 @@ namespace Orvane.Desktop;
 /// <summary>What tools/view is asked for.</summary>
 internal sealed class ViewerOptions
 {
-    private const string Usage = """
+    public const string Usage = """
         Usage: tools/view NAME [FILE]
           --size 1920x1080   another size of the screen
           --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
@@ -106,8 +106,7 @@ internal sealed class ViewerOptions
         {
             case "--size":
                 int[] size = Numbers(value, 'x');
-                Width = size[0];
-                Height = size[1];
+                (Width, Height) = size is [> 0, > 0] ? (size[0], size[1]) : throw new FormatException(value);
                 break;
             case "--mission":
                 int[] mission = Numbers(value, ':');
@@ -131,8 +130,8 @@ internal sealed class ViewerOptions
             case "--language": Language = value; break;
             case "--click": Steps.Add((game, _) => Viewer.Click(game, value, isHeld: false)); break;
             case "--type":
-                string[] words = value.Split('=', 2);
-                Steps.Add((game, _) => game.Named(words[0]).Get<TextField>()!.Value = words[1]);
+                if (value.Split('=', 2) is not [var field, var text]) throw new FormatException(value);
+                Steps.Add((game, _) => Viewer.Type(game, field, text));
                 break;
             case "--wait":
                 float seconds = Amount(value);

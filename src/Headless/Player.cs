@@ -92,13 +92,13 @@ public sealed class Player
     /// Somebody who has played for a while: a ship of that level that has been fought with, its crew, and half-full stores.
     /// </summary>
     public static Player AtHome(int shipLevel = 1, RestartingServer? server = null) => AtHome(server, world => world.Tables.All<ReadyShip>()
-        .First(ship =>
+        .FirstOrDefault(ship =>
             ship.ShipUse == (shipLevel == 1 ? "Starter" : "Opponent") && world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel == shipLevel));
 
     /// <summary>Somebody with that ship of the tables, who has been wherever it gets in.</summary>
     public static Player Aboard(int readyShipId)
     {
-        Player player = AtHome(null, world => world.Tables.Find<ReadyShip>(readyShipId)!);
+        Player player = AtHome(null, world => world.Tables.Find<ReadyShip>(readyShipId));
         List<OvUserStarSystem> known = player.All<OvUserStarSystem>();
         IEnumerable<int> systems = player.See(own =>
             own.World.Tables.All<StarSystemDesign>().Where(system => own.Meets(system.RequirementString))
@@ -113,9 +113,9 @@ public sealed class Player
         return player;
     }
 
-    private static Player AtHome(RestartingServer? server, Func<World, ReadyShip> choose) => new(server, world =>
+    private static Player AtHome(RestartingServer? server, Func<World, ReadyShip?> choose) => new(server, world =>
     {
-        ReadyShip plan = choose(world);
+        ReadyShip plan = choose(world) ?? throw new BenchException("There is no such ship.");
         int shipLevel = world.Get<ShipDesign>(plan.ShipDesignId).ShipLevel;
         int captain = plan.CaptainDesignId == 0 ? Captain : plan.CaptainDesignId;
         LocalServer.Player player = world.Welcome(new OvUser
@@ -319,7 +319,7 @@ public sealed class Player
         return XElement.Parse(reply.Content.ReadAsStringAsync().Result);
     }
 
-    private T InWorld<T>(Func<World, T> action) => (server?.Running ?? TestServer.Instance).Do(action, Clock).Result;
+    private T InWorld<T>(Func<World, T> action) => (server?.Running ?? TestServer.Instance).Do(action, Clock).GetAwaiter().GetResult();
 
     private void InWorld(Action<World> action) => InWorld(world =>
     {

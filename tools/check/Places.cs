@@ -4,5 +4,6 @@ namespace Orvane.Data;
 public static class Places
 {
     public const string Tables = "assets/designs";
+    public const string Texts = "assets/texts";
     public const string Own = "tools/check";
 }

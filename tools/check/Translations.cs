@@ -34,7 +34,7 @@ internal static partial class Translations
 
     private static IEnumerable<(string File, string Key)> Shown() =>
     [
-        .. KeysOf("en").Select(static key => ("assets/texts/en.xml", key)),
+        .. KeysOf("en").Select(static key => ($"{Places.Texts}/en.xml", key)),
         .. Files("src/Game", "*.cs").SelectMany(static file => Translated().Matches(File.ReadAllText(file))
             .Select(call => (file, string.Concat(call.Groups["part"].Captures.Select(static part => Regex.Unescape(part.Value)))))),
         .. Files("src/Game", "*.cs")
@@ -77,7 +77,7 @@ internal static partial class Translations
     }
 
     private static IEnumerable<string> KeysOf(string table) =>
-        XDocument.Load($"assets/texts/{table}.xml").Root!.Elements().Select(static text => (string)text.Attribute("key")!);
+        XDocument.Load($"{Places.Texts}/{table}.xml").Root!.Elements().Select(static text => (string)text.Attribute("key")!);
 
     private static IEnumerable<string> Files(string folder, string pattern) =>
         Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories).Where(static file => !left.Any(file.Contains))

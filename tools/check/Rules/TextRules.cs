@@ -10,7 +10,7 @@ namespace Orvane.Data.Rules;
 /// </summary>
 public static partial class TextRules
 {
-    private const string Tables = "assets/texts", English = $"{Tables}/en.xml";
+    private const string Tables = Places.Texts, English = $"{Tables}/en.xml";
 
     public static void Check(Report report)
     {

@@ -98,7 +98,7 @@ public sealed class MenuPanelTests
         bench.Do(above.HandleClose);
         bench.Do(() => above.CloseMenu(() => ended++));
         bench.Run(0.02f);
-        Assert.Throws<InvalidOperationException>(() => bench.Click("backButton"));
+        Assert.Throws<BenchException>(() => bench.Click("backButton"));
         bench.Run(0.6f);
         Assert.Equal(2, ended);
         Assert.Equal("Locker", bench.Ask(MenuPanelController.GetVisibleMenuPanel)!.titleText!.Value);

@@ -17,7 +17,7 @@ public sealed class LeagueGuideTests : IDisposable
     public void Whoever_does_as_told_sees_the_league_and_its_ship_and_is_left_alone_then()
     {
         Bench game = Visit(Player.AtHome(shipLevel: 4, server));
-        Assert.Throws<InvalidOperationException>(() => game.Click("missionsButton"));
+        Assert.Throws<BenchException>(() => game.Click("missionsButton"));
         game.Click("newLeagueButton");
         GoOnTo(game, "gameButton");
         game.Click("gameButton");

@@ -58,7 +58,7 @@ public sealed class OfferWindowTests : IDisposable
     public void Packs_for_a_growing_ship_are_leafed_through_and_each_is_sold_once()
     {
         Open(ActivityID.BoostingGift);
-        Assert.Throws<InvalidOperationException>(() => Game.Click(ButtonOf("Nest Egg")));
+        Assert.Throws<BenchException>(() => Game.Click(ButtonOf("Nest Egg")));
         Game.Drag("pages/rect", new(-400, 0));
         Game.Run(1);
         Game.Click(ButtonOf("Nest Egg"));
