@@ -18,7 +18,8 @@ public sealed class ExampleTests
         user.Credits = 5;
         player.Save(user);
 
-        // The game itself: open panels, click by name, read what the player would read. Its managers are there within Do.
+        // The game itself: open panels, or Show("MainScene") and walk there. Click by name, read what the player would read.
+        // A refusal is "AlertPanel(Clone)/message". The game's managers are there within Do.
         Bench game = player.PlayAboard();
         game.ShowPanel("DonationMenuPanel");
         game.Click("moreButton");
