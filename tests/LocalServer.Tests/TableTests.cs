@@ -82,5 +82,5 @@ public sealed class TableTests
     [InlineData("""<Room SpriteId="7,room/lab/on"/>""", """<Room SpriteId="7,{0}"/>""")]
     [InlineData("""<Room Metadata='{"SpriteId":"room/lab/on","Name":"a"}'/>""", """<Room Metadata='{"SpriteId":{0},"Name":"a"}'/>""")]
     public void Names_in_tables_become_numbers(string written, string read) =>
-        Assert.Equal(read.Replace("{0}", $"{NameIds.Of("room/lab/on")}"), NameIds.Number(written));
+        Assert.Equal(read.Replace("{0}", $"{NameIds.Of("room/lab/on")}"), NameIds.ReplaceNames(written));
 }

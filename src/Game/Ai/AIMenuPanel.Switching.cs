@@ -34,7 +34,7 @@ public sealed partial class AIMenuPanel
         selectedEntity = entity;
         Owner = AiOwner.Of(entity) ?? throw new ArgumentException($"{entity.GameEntityType} follows no orders.");
         OvCharacter? member = (entity as CharacterEntity)?.Character;
-        if (member != null) CrewCards.Stand(infoArea, member);
+        if (member != null) CrewCards.CreateFigure(infoArea, member);
         else if (entity is RoomEntity { RoomDesign: { } design, Room: var room })
             RoomManager.Instance.CreateRoomTemplate(design, Ship, ghostRoom: false, room?.CurrentSkin, isUI: true).PlaceIn(infoArea);
         CrewCards.ShowRoles(tagPanel, tagTemplate, member?.TagFlags ?? 0);

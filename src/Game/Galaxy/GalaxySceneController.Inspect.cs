@@ -35,7 +35,7 @@ public sealed partial class GalaxySceneController
         search.startShipCreationDel += ShowOpponent;
         search.battleCanceledDel += view.BattleCanceled;
         search.exitInspectDel += view.ExitInspect;
-        shipViewer.Serve(search);
+        shipViewer.ListenTo(search);
     }
 
     private void ShowMatchmakingUI(bool isReplay) => view.inspectUI.ShowMatchmakingUI(isReplay);

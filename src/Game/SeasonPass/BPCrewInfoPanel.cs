@@ -45,7 +45,7 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
     private void UpdateCrewInfoPanel()
     {
         OvCharacter beginner = CrewCards.Beginner(characterDesign);
-        CrewCards.Stand(crewDisplayPanel, beginner);
+        CrewCards.CreateFigure(crewDisplayPanel, beginner);
         CrewCards.ShowRarity(rarityIconsPanel, characterBadgeTemplate, characterDesign.Rarity);
         portrait.Active = characterDesign.ProfileSprite != null;
         profileImage.SetPicture(characterDesign.ProfileSprite);

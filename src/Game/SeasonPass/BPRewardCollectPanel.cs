@@ -26,7 +26,7 @@ public sealed class BPRewardCollectPanel : Component
             itemImage.SetPicture(gain?.GetProfileSpriteForReward() ?? SpriteManager.Instance.GetSpriteById(reward.SpriteId));
             return;
         }
-        CrewCards.Stand(crewInfoPanel, CrewCards.Beginner(member));
+        CrewCards.CreateFigure(crewInfoPanel, CrewCards.Beginner(member));
         CrewCards.ShowRarity(crewRarityContainer, characterBadgeTemplate, member.Rarity);
     }
 }

@@ -17,6 +17,6 @@ public static class ShipLevelGate
         return level == null ? 0 : level.requirementOperator == RequirementOperator.Greater ? level.goal + 1 : level.goal;
     }
 
-    public static void Tell(int level) =>
+    public static void TellMissingLevel(int level) =>
         AlertController.ShowAlert("级别不足".Translate(), "您当前级别不够，请将舰船升级到{0}级！".Translate(level), canClickExterior: true);
 }

@@ -39,7 +39,7 @@ internal static class SituationBook
     {
         List<Situation> all = [.. Of(player)];
         if (all.PercentMore(ChangeType.AddLootBonusGas, player.Now) is > 0 and int more)
-            Stakes.Raise(battle, ItemSubType.IncreaseGasReward, more);
+            Stakes.RaiseSpoils(battle, ItemSubType.IncreaseGasReward, more);
         IEnumerable<SituationDesign> designs = all.Where(situation => situation.Holds(player.Now))
             .Select(static situation => situation.SituationDesign!);
         foreach (SituationDesign design in designs)

@@ -41,9 +41,9 @@ internal sealed class Judging
         }
     }
 
-    public IReadOnlyList<OvObject> Look(int frame)
+    public IReadOnlyList<OvObject> StateAt(int frame)
     {
         Lookups.Current = rules;
-        return judge.Look(battle, frame);
+        return judge.StateAt(battle, frame);
     }
 }

@@ -190,7 +190,7 @@ internal static class OfferAnswers
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         if (!design.IsBattleItem) throw new Refusal("This can't be taken into a battle.");
         player.Pay(new(CurrencyType.Item, 1) { resourceId = itemDesignId });
-        Stakes.Raise(battle, design.ItemSubType, design.EnhancementValue);
+        Stakes.RaiseSpoils(battle, design.ItemSubType, design.EnhancementValue);
     }
 
     /// <summary>The first ones of a day are free. The game tells of the price beforehand.</summary>

@@ -36,7 +36,7 @@ internal static class Stakes
     public static int Lost(int trophies) => trophies * PercentLost / 100;
 
     /// <summary>An item that was taken along makes some of the spoils larger.</summary>
-    public static void Raise(OvBattle battle, ItemSubType kind, double percent) =>
+    public static void RaiseSpoils(OvBattle battle, ItemSubType kind, double percent) =>
         battle.AttackerWinRewardsString = string.Join('|', battle.AttackerWinRewards.Select(entry =>
             Grows(kind, entry.resourceType)
                 ? Entries((entry.resourceType, (int)(entry.quantity * (100 + percent) / 100))) : entry.rewardString));

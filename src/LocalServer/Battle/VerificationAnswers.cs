@@ -81,7 +81,7 @@ internal static class VerificationAnswers
         if (!battle.HasEnded()) throw new Refusal("This battle hasn't ended yet.");
         Judging judging = Judging.Of(world, battle) ?? throw new Refusal("Nobody here can fight a battle again.");
         int frame = Math.Clamp(frameNumber, 1, Math.Max(1, battle.BattleEndFrame));
-        return world.Later(() => judging.Look(frame),
+        return world.Later(() => judging.StateAt(frame),
             static (world, records) => new Reply(records).With("ServerSettingVersion", world.Setting.ServerSettingVersion));
     }
 

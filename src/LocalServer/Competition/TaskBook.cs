@@ -55,7 +55,7 @@ internal static class TaskBook
     public static void Count(Player player, ObjectiveType deed, int amount = 1)
     {
         if (!HasTasks(player)) return;
-        Diary.Note(player, deed, amount);
+        Diary.NoteDeed(player, deed, amount);
         Change(player, deed, (_, progress) => progress + amount);
         FleetTasks.Count(player, deed, amount);
     }

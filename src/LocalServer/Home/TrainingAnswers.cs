@@ -56,7 +56,7 @@ internal static class TrainingAnswers
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         if (member.TrainingDesign is not { } lesson) return new(member);
         if (Works.Remaining(player, member) <= 0) return new(Complete(player, member));
-        TrainingPlan.Take(member, player.Now);
+        TrainingPlan.TakeSteps(member, player.Now);
         player.Save(member);
         return new([member, .. PriceOf(lesson).Select(price => player.Receive(new(price.resourceType, price.quantity / 2)))]);
     }
@@ -87,7 +87,7 @@ internal static class TrainingAnswers
         if (member.TrainingDesign is not { } lesson) return member;
         TaskBook.Count(player, ObjectiveType.Train);
         member.Xp += lesson.XpChance;
-        TrainingPlan.Take(member, member.TrainingEndDate);
+        TrainingPlan.TakeSteps(member, member.TrainingEndDate);
         if (member.TrainingEndDate > player.Now) member.TrainingEndDate = player.Now;
         return player.Save(member);
     }

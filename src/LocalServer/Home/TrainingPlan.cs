@@ -49,7 +49,7 @@ internal static class TrainingPlan
         member.TrainingData.FindAll(step => member.TrainingStartDate.AddSeconds(step.Seconds) <= time);
 
     /// <summary>The member stops with what they have learnt until then.</summary>
-    public static void Take(OvCharacter member, DateTime time)
+    public static void TakeSteps(OvCharacter member, DateTime time)
     {
         member.TrainingData = StepsUntil(member, time);
         member.UpdateStatsWithTrainingData();

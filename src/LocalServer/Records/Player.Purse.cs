@@ -43,7 +43,7 @@ public sealed partial class Player
                 OvUser user = Today;
                 if (user.Credits < price.quantity) throw new Refusal("Not enough ridudiv.");
                 user.Credits -= price.quantity;
-                Diary.Note(this, ObjectiveType.SpendRidudiv, price.quantity);
+                Diary.NoteDeed(this, ObjectiveType.SpendRidudiv, price.quantity);
                 return Save(user);
             case CurrencyType.Points:
                 OvUser collector = Today;
@@ -98,7 +98,7 @@ public sealed partial class Player
             case CurrencyType.Supply:
                 GivingAnswers.Supply(this, reward.quantity);
                 return Get<OvUser>();
-            case CurrencyType.PassPoints: return SeasonBook.Give(this, reward.quantity);
+            case CurrencyType.PassPoints: return SeasonBook.GivePoints(this, reward.quantity);
             case CurrencyType.Character: return Shipyard.Hire(this, Get<OvShip>(), reward.resourceId);
             case CurrencyType.Room:
                 return Save(new OvMainRoom

@@ -31,6 +31,6 @@ internal static class SeasonAnswers
         if (!SeasonBook.Of(player).IsVIP) throw new Refusal("Only a Premium Pass opens the next tier early.");
         int missing = SeasonBook.ToNextTier(player);
         player.Pay(new(CurrencyType.Ridudiv, missing * player.World.Setting.RushTierCost));
-        return new(SeasonBook.Give(player, missing));
+        return new(SeasonBook.GivePoints(player, missing));
     }
 }

@@ -53,7 +53,7 @@ internal static class SeasonBook
         Running(player.World) is { } season && player.Today.UserSeason is { } page && page.SeasonDesignId == season.SeasonDesignId
             ? page : throw new Refusal(NoSeason, ErrorCode.Warning);
 
-    public static OvUser Give(Player player, int points) => player.Change(user =>
+    public static OvUser GivePoints(Player player, int points) => player.Change(user =>
     {
         user.UserSeason?.Points += points;
     });

@@ -125,7 +125,7 @@ public sealed class DesignTables
     private XElement Rows(string table)
     {
         string text = File.ReadAllText(PathOf(table));
-        XElement rows = XElement.Parse(NameIds.Number(table == "Animations" ? art.SpreadFrames(text) : text));
+        XElement rows = XElement.Parse(NameIds.ReplaceNames(table == "Animations" ? art.SpreadFrames(text) : text));
         rows.Nodes().OfType<XComment>().Remove();
         rows.SetAttributeValue("version", VersionOf(table));
         if (Turn.Of(table) is not { } turn) return rows;

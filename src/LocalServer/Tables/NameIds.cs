@@ -18,7 +18,7 @@ internal static partial class NameIds
         First + (int)(BinaryPrimitives.ReadUInt32LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(name))) % 1_000_000_000);
 
     /// <summary>A table's text with numbers in place of the names, also within its JSON.</summary>
-    public static string Number(string table) => References().Replace(table, found =>
+    public static string ReplaceNames(string table) => References().Replace(table, found =>
     {
         string names = found.Groups["names"].Value;
         string numbers = string.Join(',', names.Split(',').Select(name => int.TryParse(name, out _) ? name : $"{Of(name)}"));

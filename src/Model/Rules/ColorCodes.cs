@@ -14,7 +14,7 @@ public static partial class ColorCodes
     public static string Remove(string text) => Code().Replace(text, "");
 
     /// <summary>Takes the effect from any other mark, whoever has written it.</summary>
-    public static string Keep(string text) => OtherAngle().Replace(text, "‹");
+    public static string KeepColors(string text) => OtherAngle().Replace(text, "‹");
 
     /// <summary>Each colour ends in the text itself, so that what stands around it keeps its own.</summary>
     private static string Close(string text)

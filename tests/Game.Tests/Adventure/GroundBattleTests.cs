@@ -154,7 +154,7 @@ public sealed class GroundBattleTests
         public GroundBattle Battle { get; set; } = null!;
         public List<OutcomeType> Ends { get; } = [];
 
-        public override void Ask(CharacterAdventureEntity member)
+        public override void AskForCommand(CharacterAdventureEntity member)
         {
             CharacterAdventureEntity[] foes = [.. Battle.Living(CharacterAdventureEntity.OtherTeam)];
             CharacterAdventureEntity foe = foes[chance.Next(foes.Length)];

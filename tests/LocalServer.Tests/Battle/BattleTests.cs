@@ -338,6 +338,6 @@ public sealed class BattleTests
     {
         public BattleVerdict Judge(OvBattle battle) => verdict();
 
-        public IReadOnlyList<OvObject> Look(OvBattle battle, int frame) => [];
+        public IReadOnlyList<OvObject> StateAt(OvBattle battle, int frame) => [];
     }
 }

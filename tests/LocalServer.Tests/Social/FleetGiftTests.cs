@@ -62,7 +62,7 @@ public sealed class FleetGiftTests
         OvMessage Gift() =>
             buyer.See(own =>
                 {
-                    FleetGifts.Bring(own.World, EarlyFog);
+                    FleetGifts.BringFromNeighbors(own.World, EarlyFog);
                     return FleetNews.Of(own.World, EarlyFog)
                         .Single(message => message.ActivityType == ActivityType.Gift && message.UserId == buyer.Id);
                 });

@@ -37,7 +37,7 @@ public sealed partial class AdventureSceneController
 
         public override int Milliseconds => (int)(scene.Stage.Clock.Delta * 1000);
 
-        public override CharacterAdventureEntity Bring(OvBattleCharacter enemy, int line, bool isBoss) =>
+        public override CharacterAdventureEntity AddEnemy(OvBattleCharacter enemy, int line, bool isBoss) =>
             scene.AddEnemy(enemy, line, isBoss, scene.battleLines[line].enemySpawnSlot);
 
         public override void ShowWave(IReadOnlyList<CharacterAdventureEntity> fallen, int left, Action done)
@@ -65,10 +65,10 @@ public sealed partial class AdventureSceneController
             figure.SetCharacterPartBorderColor(CharacterPartBorderColor.Yellow);
             figure.SetGroundCircleColor(new(1, 0.92156863f, 0.015686275f));
             figure.ApplyGroupColor();
-            Look(member);
+            ShowMember(member);
         }
 
-        public override void Ask(CharacterAdventureEntity member) => Display.ShowCommands(member);
+        public override void AskForCommand(CharacterAdventureEntity member) => Display.ShowCommands(member);
 
         public override void EndTurn(CharacterAdventureEntity member)
         {
@@ -104,7 +104,7 @@ public sealed partial class AdventureSceneController
                     destroy: true).Name = $"{caster.Object?.Name}PoisonGasAbilityEffect";
         }
 
-        public override void Look(CharacterAdventureEntity member) => Display.ShowCard(member);
+        public override void ShowMember(CharacterAdventureEntity member) => Display.ShowCard(member);
 
         public override void Fall(CharacterAdventureEntity member) =>
             member.Object?.Turn(member.adventureTeam == CharacterAdventureEntity.PlayersTeam ? 90 : -90, FadeSeconds).With(Ease.In);

@@ -8,6 +8,6 @@ public sealed class FighterCard : FigureRow<OvBattleCharacter>
 {
     protected override SortType SortedBy => AdventureSceneController.Instance!.uiManager.CurrentSort;
 
-    protected override CharacterUIEntity Stand(OvBattleCharacter record) =>
+    protected override CharacterUIEntity CreateFigure(OvBattleCharacter record) =>
         AdventureSceneController.Instance!.Create(record, CharacterAdventureEntity.PlayersTeam, Object);
 }

@@ -29,7 +29,7 @@ public sealed partial class GroundBattle
         if (turnRunning || currentTurnCharacter is not { } member) return;
         if (member.adventureTeam == CharacterAdventureEntity.PlayersTeam && !autoBattleEnabled)
         {
-            stage.Ask(member);
+            stage.AskForCommand(member);
             return;
         }
         turnRunning = true;
@@ -48,7 +48,7 @@ public sealed partial class GroundBattle
         }
         CharacterAdventureEntity? defender = defenders[target.adventureTeam];
         target = defender ?? target;
-        stage.Look(target);
+        stage.ShowMember(target);
         stage.MoveCharacterToSlot(attacker, defender == null ? line : 0, GroundSpot.Attack, () =>
         {
             Action part = stage.PrepareEntitiesForCombatAction(attacker, target);

@@ -144,7 +144,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
         bool isBoss = enemyWaves.Count == 1;
         foreach ((OvBattleCharacter record, int line) in enemyWaves.Dequeue().Take(Places).Select(static (record, line) => (record, line)))
         {
-            CharacterAdventureEntity enemy = stage.Bring(record, line, isBoss);
+            CharacterAdventureEntity enemy = stage.AddEnemy(record, line, isBoss);
             enemy.adventureTeam = CharacterAdventureEntity.OtherTeam;
             Lines[line].enemySlotEntity = enemy;
             enemyCharacterEntities.Add(enemy);

@@ -20,6 +20,6 @@ public sealed record GroundCast(GroundBattle Battle, GroundStage Stage, Characte
     {
         modifiers.abilityType = Caster.Character!.CharacterDesign!.SpecialAbilityType;
         member.AddAbilityModifier(modifiers);
-        Stage.Look(member);
+        Stage.ShowMember(member);
     }
 }

@@ -74,6 +74,6 @@ internal static class GroundEffects
     {
         member.Hp = Math.Min(member.MaxHp, member.Hp + cast.Strength * share * 100);
         member.AdventureFigure?.HealAnimation();
-        cast.Stage.Look(member);
+        cast.Stage.ShowMember(member);
     }
 }

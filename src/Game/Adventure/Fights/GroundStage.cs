@@ -24,7 +24,7 @@ public class GroundStage
     public virtual int Milliseconds => GroundBattle.FrameMilliseconds;
 
     /// <summary>An enemy waits at the edge of their line.</summary>
-    public virtual CharacterAdventureEntity Bring(OvBattleCharacter enemy, int line, bool isBoss) => new() { Character = enemy };
+    public virtual CharacterAdventureEntity AddEnemy(OvBattleCharacter enemy, int line, bool isBoss) => new() { Character = enemy };
 
     /// <summary>The fallen leave, and the enemies of the next wave take their places.</summary>
     /// <param name="left">Waves that come after it.</param>
@@ -33,7 +33,7 @@ public class GroundStage
     public virtual void BeginTurn(CharacterAdventureEntity member) { }
 
     /// <summary>Lets the player decide.</summary>
-    public virtual void Ask(CharacterAdventureEntity member) { }
+    public virtual void AskForCommand(CharacterAdventureEntity member) { }
 
     public virtual void EndTurn(CharacterAdventureEntity member) { }
 
@@ -49,7 +49,7 @@ public class GroundStage
     public virtual void ShowEffect(CharacterAdventureEntity caster, CharacterAdventureEntity target, SpecialAbilityType ability) { }
 
     /// <summary>Shows how somebody is now, if the player wants to know.</summary>
-    public virtual void Look(CharacterAdventureEntity member) { }
+    public virtual void ShowMember(CharacterAdventureEntity member) { }
 
     /// <summary>Shows that somebody can't stand any more.</summary>
     public virtual void Fall(CharacterAdventureEntity member) { }

@@ -83,7 +83,7 @@ public sealed partial class StorySceneController
     {
         hasChoices = ways.Count > 0;
         storySelectionTemplate.Fill(storySelectionPanel, ways,
-            (StorySelection choice, OvMissionEvent way) => choice.Offer(way, SelectStoryEvent));
+            (StorySelection choice, OvMissionEvent way) => choice.ShowChoice(way, SelectStoryEvent));
     }
 
     /// <summary>The choices take no clicks before they can be read.</summary>

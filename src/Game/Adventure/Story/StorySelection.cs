@@ -20,7 +20,7 @@ public class StorySelection : Component
         OvMissionEvent.EventXmlString.Split(':') is ["situation", var id, ..] && int.TryParse(id, out int number)
         ? SituationManager.Instance.GetSituationDesignById(number) : null;
 
-    public void Offer(OvMissionEvent step, Action<OvMissionEvent> choose)
+    public void ShowChoice(OvMissionEvent step, Action<OvMissionEvent> choose)
     {
         OvMissionEvent = step;
         chosen = choose;

@@ -16,7 +16,7 @@ public sealed partial class CharacterBattleEntity
     internal int lastPassiveUseFrame;
 
     /// <summary>Where there is no value that the answer could change.</summary>
-    public bool Answer(CollectionTriggerType trigger, double argument = 0, CharacterBattleEntity? target = null,
+    public bool React(CollectionTriggerType trigger, double argument = 0, CharacterBattleEntity? target = null,
         RoomBattleEntity? room = null)
     {
         double none = 0;

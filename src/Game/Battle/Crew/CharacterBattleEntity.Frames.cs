@@ -29,7 +29,7 @@ public sealed partial class CharacterBattleEntity
         bool isSecond = Battle.currentFrame % BattleFrameController.FRAME_SIZE == 0;
         if (isSecond && PoisonCount > 0) PoisonDamage();
         if (SpecialUsed && Character.Level >= CrewLevels.FirstAbility) DoAbilityAura();
-        if (isSecond && IsAlive) Answer(CollectionTriggerType.Constant, room: CurrentRoom);
+        if (isSecond && IsAlive) React(CollectionTriggerType.Constant, room: CurrentRoom);
         if (BloodlustCount > 0) BloodlustCount--;
     }
 
@@ -62,7 +62,7 @@ public sealed partial class CharacterBattleEntity
     public override void RunNextFrame()
     {
         if (!IsAlive || IsPaused || Character is not { IsAvailable: true }) return;
-        if (Battle.currentFrame == 1) Answer(CollectionTriggerType.Start);
+        if (Battle.currentFrame == 1) React(CollectionTriggerType.Start);
         if (weaponResetFrameTimer > 0) weaponResetFrameTimer--;
         if (preferredTargetRoom != null) GoToRoom(preferredTargetRoom);
         else if (preferredTargetGrid is { } cell)
@@ -112,7 +112,7 @@ public sealed partial class CharacterBattleEntity
         {
             using ListStack<CharacterBattleEntity>.Loan met = Battle.CrewLists.Lend(enemies);
             foreach (CharacterBattleEntity enemy in met)
-                if (enemy.IsAlive && !lastEncounteredEnemies.Contains(enemy)) Answer(CollectionTriggerType.EnemyEncounter, target: enemy);
+                if (enemy.IsAlive && !lastEncounteredEnemies.Contains(enemy)) React(CollectionTriggerType.EnemyEncounter, target: enemy);
         }
         lastEncounteredEnemies = enemies;
     }

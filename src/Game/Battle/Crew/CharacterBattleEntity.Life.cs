@@ -82,15 +82,15 @@ public sealed partial class CharacterBattleEntity
         double result = TakeDamage(damage);
         double changed = damage;
         CheckCollectionAbility(CollectionTriggerType.DamageTaken, ref changed, result, attacker, null);
-        if (result > 0 && attacker != null) Answer(CollectionTriggerType.TakeCrewDamage, result, attacker);
-        if (!IsAlive) attacker?.Answer(CollectionTriggerType.Kill);
+        if (result > 0 && attacker != null) React(CollectionTriggerType.TakeCrewDamage, result, attacker);
+        if (!IsAlive) attacker?.React(CollectionTriggerType.Kill);
         return result;
     }
 
     public void TakeFireDamage(int damage, GameEntity? source)
     {
         if (!IsAlive || IsInvulnerable || IsPhaseShifted || UsesPrevention()) return;
-        if (Answer(CollectionTriggerType.TakeFireDamage, damage, source as CharacterBattleEntity)
+        if (React(CollectionTriggerType.TakeFireDamage, damage, source as CharacterBattleEntity)
             && Enhancement == EnhancementType.PreventStatusSkill) return;
         TakeDamage(damage * (100 - BattleMath.Saturate(Character!.currentStats.RST)) / 100);
     }
@@ -110,7 +110,7 @@ public sealed partial class CharacterBattleEntity
         double before = Hp;
         Hp = Math.Min(MaxHp, before + hpRestored);
         Battle.View.Damaged(this, before - Hp);
-        Answer(CollectionTriggerType.HealingReceived, 0, source as CharacterBattleEntity);
+        React(CollectionTriggerType.HealingReceived, 0, source as CharacterBattleEntity);
     }
 
     /// <summary>The next hits do less: by points, and by percent.</summary>
@@ -138,15 +138,15 @@ public sealed partial class CharacterBattleEntity
             record.Hp = newHP;
             return;
         }
-        bool isSaved = Answer(CollectionTriggerType.Death, newHP, this) && Enhancement == EnhancementType.ResurrectSkill;
+        bool isSaved = React(CollectionTriggerType.Death, newHP, this) && Enhancement == EnhancementType.ResurrectSkill;
         if (CurrentRoom is { } room)
         {
             using ListStack<CharacterBattleEntity>.Loan friends = Battle.CrewLists.Lend(IsOnAnotherShip
                 ? room.enemyCharactersInRoom : room.friendlyCharactersInRoom);
             foreach (CharacterBattleEntity friend in friends)
             {
-                if (friend.Enhancement != EnhancementType.ResurrectSkill) friend.Answer(CollectionTriggerType.AllyDeath, newHP, this);
-                else isSaved = isSaved || friend.Answer(CollectionTriggerType.AllyDeath, newHP, this);
+                if (friend.Enhancement != EnhancementType.ResurrectSkill) friend.React(CollectionTriggerType.AllyDeath, newHP, this);
+                else isSaved = isSaved || friend.React(CollectionTriggerType.AllyDeath, newHP, this);
             }
         }
         record.Hp = 0;

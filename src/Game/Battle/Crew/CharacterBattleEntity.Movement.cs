@@ -156,7 +156,7 @@ public sealed partial class CharacterBattleEntity
             Walk();
             hasRun = true;
         }
-        if (hasRun) Answer(CollectionTriggerType.Walk, room: CurrentRoom);
+        if (hasRun) React(CollectionTriggerType.Walk, room: CurrentRoom);
     }
 
     /// <summary>More than one step a frame is for level ground. A lift goes at its own speed.</summary>

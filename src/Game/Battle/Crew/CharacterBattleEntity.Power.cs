@@ -82,7 +82,7 @@ public sealed partial class CharacterBattleEntity
         usePowerFrame = Battle.currentFrame;
         OvBattleCharacter?.CharacterReport?.abilityTriggered = true;
         Battle.View.UsedPower(this, design.SpecialAbilityType);
-        Answer(CollectionTriggerType.AbilityUsed);
+        React(CollectionTriggerType.AbilityUsed);
         if (CurrentRoom is not { } room) return;
         bool isOwnRoom = room.OwnerId == OwnerId;
         TellWitnesses(room.friendlyCharactersInRoom, isOwnRoom);
@@ -94,7 +94,7 @@ public sealed partial class CharacterBattleEntity
         using ListStack<CharacterBattleEntity>.Loan witnesses = Battle.CrewLists.Lend(crew);
         foreach (CharacterBattleEntity member in witnesses)
             if (member.IsAlive)
-                member.Answer(areFriends ? CollectionTriggerType.FriendlyAbilityUsed : CollectionTriggerType.EnemyAbilityUsed, 0, this,
+                member.React(areFriends ? CollectionTriggerType.FriendlyAbilityUsed : CollectionTriggerType.EnemyAbilityUsed, 0, this,
                     null);
     }
 

@@ -27,7 +27,7 @@ public sealed class BattleJudge : IBattleJudge
         };
     }
 
-    public IReadOnlyList<OvObject> Look(OvBattle battle, int frame)
+    public IReadOnlyList<OvObject> StateAt(OvBattle battle, int frame)
     {
         BattleFrameController fight = Begin(battle);
         fight.RunTo(frame + 1);

@@ -58,7 +58,7 @@ public sealed partial class ShipBattleEntity
             character.lastAttackFrame = battle.currentFrame;
             battle.View.Acted(character, character.FightsAtArmsLength ? CrewDeed.Strike : CrewDeed.Shoot, enemy);
             double dealt = enemy.TakeDamage(character, record.Attack);
-            character.Answer(CollectionTriggerType.AttackCrew, dealt, enemy);
+            character.React(CollectionTriggerType.AttackCrew, dealt, enemy);
         }
         else if (character.IsOnAnotherShip)
         {
@@ -68,20 +68,20 @@ public sealed partial class ShipBattleEntity
                 return;
             }
             room.TakeDamage(record.Attack, 0, ignoreModules: false);
-            character.Answer(CollectionTriggerType.AttackRoom, record.Attack, room: room);
+            character.React(CollectionTriggerType.AttackRoom, record.Attack, room: room);
             battle.View.Acted(character, CrewDeed.Dismantle, room);
         }
         else if (room.BurningCount >= 1)
         {
             // It may go below zero: the next fire then burns that much shorter.
             room.BurningCount -= record.Repair / 2;
-            character.Answer(CollectionTriggerType.Repair, room: room);
+            character.React(CollectionTriggerType.Repair, room: room);
             battle.View.Acted(character, CrewDeed.Extinguish, room);
         }
         else if (room.Hp < room.MaxHp)
         {
             room.RepairRoom(record.Repair);
-            character.Answer(CollectionTriggerType.Repair, room: room);
+            character.React(CollectionTriggerType.Repair, room: room);
             battle.View.Acted(character, CrewDeed.Repair, room);
         }
         else Rest(character, room);
@@ -119,7 +119,7 @@ public sealed partial class ShipBattleEntity
                 if (lift.TracksContainsRoom(previousRoom)) lift.CharacterLeaveLift(character);
         }
         character.CurrentRoom = newRoom;
-        character.Answer(CollectionTriggerType.ChangeRoom);
+        character.React(CollectionTriggerType.ChangeRoom);
     }
 
     /// <summary>
@@ -151,6 +151,6 @@ public sealed partial class ShipBattleEntity
     private static void Rest(CharacterBattleEntity character, RoomBattleEntity room)
     {
         character.RegenerateStamina();
-        character.Answer(CollectionTriggerType.Idle, room: room);
+        character.React(CollectionTriggerType.Idle, room: room);
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class BattleFrameController
         character.TakeStunEffect(ArrivalStun, null, ignoreCollection: true);
         character.Path.Clear();
         character.OvBattleCharacter?.CharacterReport?.teleports += 1;
-        character.Answer(CollectionTriggerType.Teleport);
+        character.React(CollectionTriggerType.Teleport);
         if (damage > 0) character.TakeDamage(guard, damage);
         return true;
     }
@@ -73,7 +73,7 @@ public sealed partial class BattleFrameController
         character.noPathRoom.Clear();
         character.TakeStunEffect(ArrivalStun, null, ignoreCollection: true);
         View.Teleported(character, arrives: true);
-        character.Answer(CollectionTriggerType.Teleport);
+        character.React(CollectionTriggerType.Teleport);
         return true;
     }
 
@@ -95,7 +95,7 @@ public sealed partial class BattleFrameController
         character.Path.Clear();
         character.noPathRoom.Clear();
         View.Teleported(character, arrives: true);
-        character.Answer(CollectionTriggerType.Teleport);
+        character.React(CollectionTriggerType.Teleport);
     }
 
     private static void StandOnTarget(CharacterBattleEntity character)

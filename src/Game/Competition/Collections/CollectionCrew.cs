@@ -23,7 +23,7 @@ public sealed class CollectionCrew : CollectibleCell<CharacterDesign>
     {
         base.Fill(record);
         picture.Object.Active = false;
-        CrewFigure figure = CrewCards.Stand(figurePlace, CrewCards.Beginner(record.Design)).Figure!;
+        CrewFigure figure = CrewCards.CreateFigure(figurePlace, CrewCards.Beginner(record.Design)).Figure!;
         figure.Box.Scale = new(FigureSize);
         if (!record.IsOwn) figure.ShowShape();
     }

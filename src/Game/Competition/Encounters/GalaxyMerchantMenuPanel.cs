@@ -111,7 +111,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     {
         OvResourceGroup reward = marker.Rewards[index];
         OvResourceGroup cost = marker.Costs[index];
-        MerchantDeal.Ask("Purchase Item", cost, reward.GetRewardName(), () =>
+        MerchantDeal.AskToBuy("Purchase Item", cost, reward.GetRewardName(), () =>
         {
             if (!MerchantDeal.FindsRoom(reward)) return;
             if (cost.resourceType == CurrencyType.Item && AmountHeld(cost) < cost.quantity)

@@ -81,7 +81,8 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     }
 
     private void ShowWays(List<OvMissionEvent> ways) =>
-        storySelectionTemplate.Fill(buttonsPanel, ways, (StorySelection choice, OvMissionEvent way) => choice.Offer(way, SelectStoryEvent));
+        storySelectionTemplate.Fill(buttonsPanel, ways,
+            (StorySelection choice, OvMissionEvent way) => choice.ShowChoice(way, SelectStoryEvent));
 
     private void SelectStoryEvent(OvMissionEvent selectedEvent)
     {

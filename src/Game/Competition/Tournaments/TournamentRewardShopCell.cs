@@ -47,7 +47,8 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         iconImage.SetPicture(prize?.GetProfileSpriteForReward() ?? SpriteManager.GetSpriteByKey("AmmoRecycleBoxIcon"));
         contentContainer.Active = !iconImage.Object.Active;
         if (member != null)
-            CrewCards.Stand(contentContainer, CrewCards.Beginner(member)).Figure!.Box.Scale = new(isLarge ? LargeFigure : SmallFigure);
+            CrewCards.CreateFigure(contentContainer,
+                CrewCards.Beginner(member)).Figure!.Box.Scale = new(isLarge ? LargeFigure : SmallFigure);
         if (room != null)
             RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, isUI: true).PlaceIn(contentContainer);
         UpdateUI();

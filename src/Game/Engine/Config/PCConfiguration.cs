@@ -55,7 +55,7 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>
     }
 
     /// <summary>The next start finds the window as it is.</summary>
-    public void Keep(WindowMode mode, int width, int height)
+    public void KeepWindow(WindowMode mode, int width, int height)
     {
         before = null;
         foreach ((string key, int value) in MapOf((int)mode, width, height, Resolution.RefreshRate)) Prefs.Set(key, value);

@@ -190,14 +190,14 @@ public sealed partial class ActivityManager
     private void TakeThemeTasks(ThemeTaskInfo info)
     {
         foreach ((string id, ThemeTaskInfoDesign task) in info.Msg?.status ?? [])
-            GetThemeTaskItemById(id)?.Take(task.ProgressValue, task.state);
+            GetThemeTaskItemById(id)?.Update(task.ProgressValue, task.state);
         TakeTheme(ActivityID.ThemeTask, info.Msg?.Info);
     }
 
     private void TakeSphereTasks(DysonSphereTaskInfo info)
     {
         foreach ((string id, DysonSphereTaskStatusDesign task) in info.Msg?.status ?? [])
-            GetDysonSphereTaskItemById(id)?.Take(task.ProgressValue, task.state);
+            GetDysonSphereTaskItemById(id)?.Update(task.ProgressValue, task.state);
         _activityDataIsUptoDate[ActivityID.DailyTasks] = true;
     }
 

@@ -22,7 +22,7 @@ public sealed class ChatSettingsTab : SerializableSettingTab
 
     protected override void Awake() => UpdateButtonStates();
 
-    private void Toggle(UserStatus status, bool isMuted) => Ask((isMuted ? "Unmuting Chat..." : "Muting Chat...").Translate(),
+    private void Toggle(UserStatus status, bool isMuted) => RequestChange((isMuted ? "Unmuting Chat..." : "Muting Chat...").Translate(),
         done => UserManager.Instance.SetUserStatusState(status, !isMuted, done));
 
     private static bool IsSet(UserStatus status) => (UserManager.Instance.user.UserStatus & (int)status) != 0;

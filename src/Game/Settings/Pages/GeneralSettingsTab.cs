@@ -57,7 +57,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     {
         SoundManager.Click();
         AuthenticationType wanted = IsProtected ? AuthenticationType.Basic : AuthenticationType.JWT;
-        Ask("Setting Mode...", done => Users.SetAuthenticationTypeOnServer(wanted, done), "Oops", () =>
+        RequestChange("Setting Mode...", done => Users.SetAuthenticationTypeOnServer(wanted, done), "Oops", () =>
         {
             if (IsProtected && string.IsNullOrEmpty(Users.refreshToken))
                 AlertController.ShowAlert($"{"Enhanced Security".Translate()} {"Enabled".Translate()}",
@@ -131,7 +131,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     private void ToggleStatus(UserStatus status)
     {
         SoundManager.Click();
-        Ask("Updating...".Translate(), done => Users.SetUserStatusState(status, !Has(status), done));
+        RequestChange("Updating...".Translate(), done => Users.SetUserStatusState(status, !Has(status), done));
     }
 
     private static void ChangeServer(string serverName)

@@ -110,7 +110,7 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
     {
         bool wasLit = Settings.LightingSettingEnabled;
         Prefs.Set("LightingModeEnabled", GetBufferBool(Lighting) ? 1 : 0);
-        if (ChangesWindow) Screen.Keep(ChosenMode, ChosenSize.Width, ChosenSize.Height);
+        if (ChangesWindow) Screen.KeepWindow(ChosenMode, ChosenSize.Width, ChosenSize.Height);
         base.OnHashMapApply(map);
         if (wasLit != Settings.LightingSettingEnabled) GameController.LeaveFor(nameof(GameSceneName.LoadingScene));
     }

@@ -87,7 +87,7 @@ public abstract class SerializableSettingTab : Component
     }
 
     /// <summary>Changes something of the player's account. The server's answer decides.</summary>
-    protected void Ask(string waiting, Action<Action<Outcome>> request, string failure = "Error", Action? then = null)
+    protected void RequestChange(string waiting, Action<Action<Outcome>> request, string failure = "Error", Action? then = null)
     {
         AlertController.ShowWaitPanel(waiting);
         request(ended =>

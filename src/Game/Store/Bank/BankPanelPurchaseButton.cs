@@ -21,7 +21,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         if (Record.MissingShipLevel is > 0 and var level)
         {
             SoundManager.Click();
-            ShipLevelGate.Tell(level);
+            ShipLevelGate.TellMissingLevel(level);
         }
         else if (Record.Ordered is { } order) order();
         else if (Record.Promotion != null || Record.HasSale) BankPurchaseInfoPanel.Open(Record);

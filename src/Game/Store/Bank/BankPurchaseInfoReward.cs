@@ -27,7 +27,7 @@ public sealed class BankPurchaseInfoReward : ListRow<BankReward>
             _ => null,
         };
         figure.Active = member != null;
-        if (member != null) CrewCards.Stand(figure, CrewCards.Beginner(member));
+        if (member != null) CrewCards.CreateFigure(figure, CrewCards.Beginner(member));
         profileImage.Object.Active = member == null;
         profileImage.SetPicture(reward.GetProfileSpriteForReward() ?? reward.GetSpriteForReward());
         badgePanel.Active = member != null;

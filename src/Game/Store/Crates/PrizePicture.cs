@@ -16,6 +16,6 @@ public sealed class PrizePicture : Component
         picture.Object.Active = person == null;
         picture.SetPicture(person == null ? prize.GetSpriteForReward() : null);
         figurePlace.Active = person != null;
-        if (person != null) CrewCards.Stand(figurePlace, CrewCards.Beginner(person));
+        if (person != null) CrewCards.CreateFigure(figurePlace, CrewCards.Beginner(person));
     }
 }

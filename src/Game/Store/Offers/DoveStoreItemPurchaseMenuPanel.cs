@@ -64,7 +64,7 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
     private void DisplayCrewPurchasePanel(CharacterDesign member)
     {
         ShowEntity(member.CharacterDesignName, member.CharacterDesignDescription, () => CharacterInfoPopupPanel.Open(member));
-        CrewCards.Stand(entityContainer, CrewCards.Beginner(member)).Figure!.Box.Scale = new(FigureScale);
+        CrewCards.CreateFigure(entityContainer, CrewCards.Beginner(member)).Figure!.Box.Scale = new(FigureScale);
     }
 
     private void ShowEntity(string name, string description, Action info)

@@ -24,7 +24,7 @@ public static class MerchantDeal
         return false;
     }
 
-    public static void Ask(string title, OvResourceGroup cost, string reward, Action buy) =>
+    public static void AskToBuy(string title, OvResourceGroup cost, string reward, Action buy) =>
         AlertController.ShowOptionPanel(title.Translate(),
             "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward}</color>", cost.quantity,
                 $"<color=yellow>{cost.GetRewardName()}</color>"), buy);
@@ -33,7 +33,7 @@ public static class MerchantDeal
     public static void Settle(Component merchant, OvResourceGroup cost, string reward, Action buy)
     {
         bool isDear = cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice };
-        if (isDear && UserManager.Ridudiv >= cost.quantity) Ask("Confirmation", cost, reward, buy);
+        if (isDear && UserManager.Ridudiv >= cost.quantity) AskToBuy("Confirmation", cost, reward, buy);
         else PaymentHelper.Instance.Raise(merchant, cost, buy);
     }
 }

@@ -60,8 +60,8 @@ public sealed partial class RoomShopMenuPanel
         showWeaponStats = ofWeapon;
         weaponInfoText.Value = (ofWeapon ? "Room" : "Weapon").Translate();
         statsContentList.Show(ofWeapon
-            ? [.. KindsOfWeapon(), .. RoomStats.OfWeapon.Select(stat => stat.Tell(shown)).OfType<StatChange>()]
-            : (StatChange[])[.. RoomStats.OfRoom.Select(stat => stat.Tell(shown)).OfType<StatChange>(), .. KindsOfRoom()]);
+            ? [.. KindsOfWeapon(), .. RoomStats.OfWeapon.Select(stat => stat.Describe(shown)).OfType<StatChange>()]
+            : (StatChange[])[.. RoomStats.OfRoom.Select(stat => stat.Describe(shown)).OfType<StatChange>(), .. KindsOfRoom()]);
     }
 
     private IEnumerable<StatChange> KindsOfRoom()

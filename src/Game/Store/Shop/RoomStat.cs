@@ -23,7 +23,7 @@ internal sealed class RoomStat(Func<RoomDesign, string> title, Func<RoomDesign, 
     /// <summary>
     /// The longer one of two bars lies behind the other, and tells the difference. Null when neither room has any of it.
     /// </summary>
-    public StatChange? Tell(RoomUpgrade upgrade)
+    public StatChange? Describe(RoomUpgrade upgrade)
     {
         double old = value(upgrade.Current);
         double next = value(upgrade.Next);

@@ -71,7 +71,7 @@ public sealed partial class ShopMenuPanel
     public void BuySaleItem()
     {
         SoundManager.Click();
-        MerchantDeal.Ask("Special Sale", Price, Goods.GetRewardName(), ConfirmSalePurchase);
+        MerchantDeal.AskToBuy("Special Sale", Price, Goods.GetRewardName(), ConfirmSalePurchase);
     }
 
     protected override void Awake()

@@ -50,7 +50,7 @@ internal static class UseAnswers
         ItemSubType.Rearm => RearmAnswers.FillUp(player),
         ItemSubType.Situation => Begin(player, design),
         ItemSubType.Skin => Unlock(player, design),
-        ItemSubType.SkipBattlePassTiers => new(SeasonBook.Give(player, SeasonBook.ToNextTier(player))),
+        ItemSubType.SkipBattlePassTiers => new(SeasonBook.GivePoints(player, SeasonBook.ToNextTier(player))),
         _ => throw new Refusal("This can't be used like that."),
     };
 

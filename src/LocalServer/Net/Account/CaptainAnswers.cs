@@ -30,7 +30,7 @@ internal static class CaptainAnswers
         bool isCaptain = player.All<OvShip>().Count > 0;
         OvUser user = player.Today;
         if (isCaptain && user.Name != name) throw new Refusal("You have a name already. You can change it in your profile.");
-        CaptainNames.Give(player, user, name);
+        CaptainNames.GiveName(player, user, name);
         return new Reply(player.Save(user)).With("skipChooseShip", isCaptain);
     }
 
@@ -42,7 +42,7 @@ internal static class CaptainAnswers
             throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
         OvShip ship = Launch(player, genderType, raceType, shipDesignId);
         OvUser user = player.Today;
-        CaptainNames.Give(player, user, name);
+        CaptainNames.GiveName(player, user, name);
         player.Save(user);
         return new(ship);
     }
@@ -54,7 +54,7 @@ internal static class CaptainAnswers
         OvUser user = player.Get<OvUser>();
         string name = CaptainNames.Check(user.Name);
         Launch(player, genderType, raceType, shipDesignId);
-        CaptainNames.Give(player, user, name);
+        CaptainNames.GiveName(player, user, name);
         return new(player.Get<OvShip>());
     }
 

@@ -51,7 +51,7 @@ internal static class CaptainNames
     }
 
     /// <summary>Gives a free name to the captain and their ship. The account is still to be saved.</summary>
-    public static void Give(Player player, OvUser user, string name)
+    public static void GiveName(Player player, OvUser user, string name)
     {
         if (player.World.Find<TakenName>(IdOf(user.Name)) is { } last && player.World.OwnerOf(last).Id == player.Id) player.Delete(last);
         player.Save(new TakenName { TakenNameId = IdOf(name) });

@@ -59,7 +59,7 @@ internal static class ProfileAnswers
         if (!CaptainNames.IsFree(player, name))
             throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
         player.Pay(new(CurrencyType.Ridudiv, renamePrices[user.ChangeNameTimes]));
-        CaptainNames.Give(player, user, name);
+        CaptainNames.GiveName(player, user, name);
         user.ChangeNameTimes++;
         return new(player.Save(user));
     }

@@ -43,7 +43,7 @@ internal static class Ladder
     }
 
     /// <summary>Whoever wins against somebody above changes places with them. Made-up captains who lose go home.</summary>
-    public static void Take(Player winner, int arena)
+    public static void TakeArena(Player winner, int arena)
     {
         World world = winner.World;
         int former = PlaceOf(world, winner.Id);

@@ -66,7 +66,7 @@ internal static class LeagueBooking
         Ladder.End(player, arena);
         if (battle.OutcomeType != OutcomeType.AttackerWon) return;
         Ladder.Honor(player, arena);
-        Ladder.Take(player, arena);
+        Ladder.TakeArena(player, arena);
         Count(player, ChinaLeagueGameType.LeagueGame, campaign =>
         {
             if (!campaign.WonArenaIds.Contains(arena)) campaign.WonArenaIds.Add(arena);

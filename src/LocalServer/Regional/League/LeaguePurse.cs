@@ -8,11 +8,11 @@ namespace Orvane.LocalServer;
 /// <summary>The league's two currencies. They are items aboard the player's ship at home, so any reward can bring them.</summary>
 internal static class LeaguePurse
 {
-    public static int Diamonds(Player player) => Held(player, Setting(player).StarDiamondItemDesignId);
+    public static int Diamonds(Player player) => AmountHeld(player, Setting(player).StarDiamondItemDesignId);
 
-    public static int Arcs(Player player) => Held(player, Setting(player).ElectricArcItemDesignId);
+    public static int Arcs(Player player) => AmountHeld(player, Setting(player).ElectricArcItemDesignId);
 
-    public static int Held(Player player, int itemDesignId) =>
+    public static int AmountHeld(Player player, int itemDesignId) =>
         player.All<OvMainItem>().Where(item => item.ItemDesignId == itemDesignId).Sum(static item => item.Quantity);
 
     public static void PayArcs(Player player, int quantity) => player.Pay(Some(Setting(player).ElectricArcItemDesignId, quantity));

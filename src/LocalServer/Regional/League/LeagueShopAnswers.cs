@@ -19,7 +19,7 @@ internal static class LeagueShopAnswers
         {
             StoreItemList = goods,
             CurrencyItemList = [.. goods.Select(static good => good.CurrentyItemDesignId).Distinct()
-                .Select(id => new ChinaLeagueShopCurrencyItemDesign { ItemDesignId = id, Quantity = LeaguePurse.Held(player, id) })],
+                .Select(id => new ChinaLeagueShopCurrencyItemDesign { ItemDesignId = id, Quantity = LeaguePurse.AmountHeld(player, id) })],
         };
     }
 
@@ -40,7 +40,7 @@ internal static class LeagueShopAnswers
         {
             ElectricArc = LeaguePurse.Arcs(player),
             CurrencyItemDesignId = good.CurrentyItemDesignId,
-            CurrencyQuantity = LeaguePurse.Held(player, good.CurrentyItemDesignId),
+            CurrencyQuantity = LeaguePurse.AmountHeld(player, good.CurrentyItemDesignId),
             StoreItemInfo = Show(good, season),
         };
     }

@@ -10,7 +10,7 @@ internal static class Diary
     /// <summary>How long deeds are remembered. No activity is longer.</summary>
     private static readonly TimeSpan memory = TimeSpan.FromDays(31);
 
-    public static void Note(Player player, ObjectiveType deed, int amount)
+    public static void NoteDeed(Player player, ObjectiveType deed, int amount)
     {
         if (!player.World.IsRegional || player.League != 0 || amount < 1) return;
         List<DeedDay> days = player.All<DeedDay>();

@@ -40,7 +40,7 @@ internal static class FleetGifts
     /// The first one who looks in a week finds what was brought. Of what
     /// players have given, neighbors have taken their shares meanwhile.
     /// </summary>
-    public static void Bring(World world, int fleet)
+    public static void BringFromNeighbors(World world, int fleet)
     {
         IEnumerable<OvMessage> fromPlayers = FleetNews.Of(world, fleet)
             .Where(message => message.ActivityType == ActivityType.Gift && !People.IsNeighbor(world, message.UserId));

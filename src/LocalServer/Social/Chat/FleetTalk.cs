@@ -16,7 +16,7 @@ internal static class FleetTalk
     public static IEnumerable<OvMessage> In(Player player, int fleet)
     {
         if (!Hears(player.Get<OvUser>(), fleet)) throw new Refusal("This channel is somebody else's.");
-        FleetGifts.Bring(player.World, fleet);
+        FleetGifts.BringFromNeighbors(player.World, fleet);
         return FleetNews.Of(player.World, fleet).Concat(Smalltalk.In(player.World, ChannelNames.OfFleet(fleet)))
             .OrderBy(static line => line.MessageDate);
     }

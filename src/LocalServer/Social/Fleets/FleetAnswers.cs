@@ -78,7 +78,7 @@ internal static class FleetAnswers
         if (user.AllianceMembership != AllianceMembership.Candidate
             || player.World.Find<OvAlliance>(user.AllianceId) is { RequiresApproval: true } fleet && HasOfficer(player.World, fleet))
             return;
-        Members.Raise(player.World, user, user, AllianceMembership.Ensign);
+        Members.Promote(player.World, user, user, AllianceMembership.Ensign);
     }
 
     private static bool HasOfficer(World world, OvAlliance fleet) =>

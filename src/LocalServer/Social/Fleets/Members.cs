@@ -30,10 +30,10 @@ internal static class Members
     }
 
     /// <summary>Somebody gets another rank, and hears of it wherever they are.</summary>
-    public static void Raise(World world, OvUser officer, OvUser member, AllianceMembership rank)
+    public static void Promote(World world, OvUser officer, OvUser member, AllianceMembership rank)
     {
         int fleet = member.AllianceId;
-        if (People.IsNeighbor(world, member.Id)) Recruits.Raise(world, member, rank);
+        if (People.IsNeighbor(world, member.Id)) Recruits.Promote(world, member, rank);
         else if (world.Find<OvUser>(member.Id) != null)
         {
             Player player = world.Player(member.Id);
@@ -59,7 +59,7 @@ internal static class Members
         OvUser? next = left.Where(static member => member.AllianceMembership > AllianceMembership.Candidate)
             .OrderBy(member => People.IsNeighbor(world, member.Id)).FirstOrDefault();
         if (next == null) Disband(world, fleet, left);
-        else if (gone.AllianceMembership == AllianceMembership.FleetAdmiral) Raise(world, gone, next, AllianceMembership.FleetAdmiral);
+        else if (gone.AllianceMembership == AllianceMembership.FleetAdmiral) Promote(world, gone, next, AllianceMembership.FleetAdmiral);
     }
 
     /// <summary>Under the fleet's name and badge.</summary>
@@ -105,7 +105,7 @@ internal static class Members
 
     private static void Disband(World world, OvAlliance fleet, OvUser[] waiting)
     {
-        foreach (OvUser applicant in waiting) Raise(world, applicant, applicant, AllianceMembership.None);
+        foreach (OvUser applicant in waiting) Promote(world, applicant, applicant, AllianceMembership.None);
         if (fleet.AllianceShipUserId != 0) world.Forget(world.Player(fleet.AllianceShipUserId));
         world.Forget(world.Player(fleet.AllianceId));
     }

@@ -31,7 +31,7 @@ internal static class NeighborAdmirals
         AllianceMembership earned = careers.LastOrDefault(step => step.Days <= days).Rank;
         if (earned > user.AllianceMembership
             && Members.Of(world, user.AllianceId).FirstOrDefault() is { AllianceMembership: AllianceMembership.FleetAdmiral } admiral)
-            Members.Raise(world, admiral, user, earned);
+            Members.Promote(world, admiral, user, earned);
     }
 
     /// <summary>Gives the fleet to a player who is still around, and of those to the one with the highest rank.</summary>
@@ -45,7 +45,7 @@ internal static class NeighborAdmirals
             .Where(member => member.AllianceMembership > AllianceMembership.Candidate && !People.IsNeighbor(world, member.Id))
             .OrderByDescending(member => People.IsActive(member, world.CurrentTime)).FirstOrDefault();
         if (next == null) return;
-        Members.Raise(world, admiral, next, AllianceMembership.FleetAdmiral);
-        Members.Raise(world, admiral, admiral, AllianceMembership.ViceAdmiral);
+        Members.Promote(world, admiral, next, AllianceMembership.FleetAdmiral);
+        Members.Promote(world, admiral, admiral, AllianceMembership.ViceAdmiral);
     }
 }

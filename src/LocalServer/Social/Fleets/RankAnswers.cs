@@ -22,9 +22,9 @@ internal static class RankAnswers
             || member.AllianceId != officer.AllianceId)
             throw new Refusal("This captain isn't in your fleet.");
         if (!IsAllowed(officer, member.AllianceMembership, rank)) throw new Refusal(Members.Denied);
-        Members.Raise(world, officer, member, rank);
+        Members.Promote(world, officer, member, rank);
         // There is one admiral at a time.
-        if (rank == AllianceMembership.FleetAdmiral) Members.Raise(world, officer, officer.Copy(), AllianceMembership.ViceAdmiral);
+        if (rank == AllianceMembership.FleetAdmiral) Members.Promote(world, officer, officer.Copy(), AllianceMembership.ViceAdmiral);
         return new();
     }
 

@@ -44,7 +44,7 @@ internal static class Recruits
     }
 
     /// <summary>A neighbor gets another rank, or has to go.</summary>
-    public static void Raise(World world, OvUser member, AllianceMembership rank) => Save(world, new()
+    public static void Promote(World world, OvUser member, AllianceMembership rank) => Save(world, new()
     {
         RecruitId = member.Id,
         FleetId = member.AllianceId,

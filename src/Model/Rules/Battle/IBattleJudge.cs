@@ -12,5 +12,5 @@ public interface IBattleJudge
     BattleVerdict Judge(OvBattle battle);
 
     /// <summary>The battle as it stands after that frame: both ships, then the missiles and the crafts in flight.</summary>
-    IReadOnlyList<OvObject> Look(OvBattle battle, int frame);
+    IReadOnlyList<OvObject> StateAt(OvBattle battle, int frame);
 }

@@ -16,7 +16,7 @@ public static class Recipes
     public static bool IsOneOfAKind(ItemDesign? design) => design is { IsGear: true, Rarity: >= Rarity.Hero };
 
     /// <summary>Fine gear that somebody wears counts as well: it comes off them.</summary>
-    public static int Held(OvShip ship, int itemDesignId)
+    public static int AmountHeld(OvShip ship, int itemDesignId)
     {
         List<OvItem> stacks = ship.GetAllItemsByItemDesignId(itemDesignId);
         return IsOneOfAKind(stacks.FirstOrDefault()?.ItemDesign)
@@ -24,7 +24,7 @@ public static class Recipes
     }
 
     public static bool IsEnough(OvShip ship, OvResourceGroup ingredient, int quantity) =>
-        Held(ship, ingredient.resourceId) >= Needed(ingredient, quantity);
+        AmountHeld(ship, ingredient.resourceId) >= Needed(ingredient, quantity);
 
     public static bool IsEnough(OvShip ship, ItemDesign product, int quantity) =>
         product.Ingredients.TrueForAll(entry => IsEnough(ship, entry, quantity));
@@ -33,10 +33,11 @@ public static class Recipes
 
     /// <summary>How many can be made, but at least one: a menu shows what that one still lacks.</summary>
     public static int Possible(OvShip ship, ItemDesign product) => product.Ingredients
-        .Select(entry => entry.quantity > 0 ? Math.Max(1, Held(ship, entry.resourceId) / entry.quantity) : 1).DefaultIfEmpty(Most).Min();
+        .Select(entry => entry.quantity > 0 ? Math.Max(1, AmountHeld(ship, entry.resourceId) / entry.quantity) : 1).DefaultIfEmpty(Most)
+        .Min();
 
     /// <summary>True when there are several pieces of fine gear, and the player says which ones go.</summary>
     public static bool AsksForPieces(OvShip ship, ItemDesign product) =>
         product.Ingredients.Exists(entry =>
-            IsOneOfAKind(Lookups.Current.Find<ItemDesign>(entry.resourceId)) && Held(ship, entry.resourceId) > 1);
+            IsOneOfAKind(Lookups.Current.Find<ItemDesign>(entry.resourceId)) && AmountHeld(ship, entry.resourceId) > 1);
 }

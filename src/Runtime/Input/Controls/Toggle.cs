@@ -18,7 +18,7 @@ public class Toggle : Control
         set
         {
             group = value;
-            if (isOn) group?.Hear(this);
+            if (isOn) group?.HandleToggle(this);
         }
     }
 
@@ -30,14 +30,14 @@ public class Toggle : Control
             if (isOn == value) return;
             isOn = value;
             if (!IsBuilt) return;
-            Group?.Hear(this);
+            Group?.HandleToggle(this);
             Changed?.Invoke(value);
         }
     }
 
     protected internal override void Awake()
     {
-        if (isOn) Group?.Hear(this);
+        if (isOn) Group?.HandleToggle(this);
     }
 
     protected override void Use(PointerEvent e)

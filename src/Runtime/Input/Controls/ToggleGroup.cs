@@ -9,7 +9,7 @@ public class ToggleGroup : Component
     /// <summary>The toggle that is on.</summary>
     public Toggle? Chosen { get; private set; }
 
-    internal void Hear(Toggle toggle)
+    internal void HandleToggle(Toggle toggle)
     {
         Toggle? before = Chosen;
         if (toggle.IsOn) Chosen = toggle;

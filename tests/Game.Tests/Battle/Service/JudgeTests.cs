@@ -56,11 +56,11 @@ public sealed class JudgeTests
         Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
         OvBattle battle = fights.Draw(3, 5);
         fights.Begin(battle);
-        IReadOnlyList<OvObject> records = new BattleJudge().Look(fights.Draw(3, 5), 600);
+        IReadOnlyList<OvObject> records = new BattleJudge().StateAt(fights.Draw(3, 5), 600);
         OvBattleShip[] ships = [.. records.OfType<OvBattleShip>()];
         Assert.Equal([battle.AttackingShipId, battle.DefendingShipId], ships.Select(ship => ship.ShipId));
         Assert.All(ships, ship => Assert.Contains(ship.OvBattleRooms, room => room.SystemPower > 0 && room.Progress > 0));
         Assert.NotEqual(string.Concat(records.Select(record => record.Serialize())),
-            string.Concat(new BattleJudge().Look(fights.Draw(3, 5), 601).Select(record => record.Serialize())));
+            string.Concat(new BattleJudge().StateAt(fights.Draw(3, 5), 601).Select(record => record.Serialize())));
     }
 }

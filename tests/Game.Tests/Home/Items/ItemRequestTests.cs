@@ -46,7 +46,7 @@ public sealed class ItemRequestTests
             Assert.All(changed.Where(item => item.ItemDesignId == product.ItemDesignId),
                 item => Assert.Equal(isFine, item.BonusEnhancementValue > 0));
             Assert.All(product.Ingredients,
-                entry => Assert.Equal((0, 0), (Kept(entry.resourceId), ship.Do(() => Recipes.Held(ship.Record, entry.resourceId)))));
+                entry => Assert.Equal((0, 0), (Kept(entry.resourceId), ship.Do(() => Recipes.AmountHeld(ship.Record, entry.resourceId)))));
             Assert.Equal(2, Kept(product.ItemDesignId));
             foreach (OvMainItem made in player.All<OvMainItem>().Where(item => item.ItemDesignId == product.ItemDesignId)) Set(made, 0);
         }

@@ -30,5 +30,5 @@ public sealed class LeagueWordsTests
     [InlineData(1234, false, "1***")]
     [InlineData(1234, true, "1234")]
     public void Scores_are_told_late_in_the_season(int score, bool isFull, string told) =>
-        Assert.Equal(told, ChinaLeagueBrawlRankItem.Tell(score, isFull));
+        Assert.Equal(told, ChinaLeagueBrawlRankItem.DescribeScore(score, isFull));
 }

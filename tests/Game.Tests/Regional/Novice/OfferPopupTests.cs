@@ -52,7 +52,7 @@ public sealed class OfferPopupTests
                 AttackingUserId = regional.Player.Id,
                 OutcomeType = OutcomeType.DefenderWon,
             }).BattleId;
-            regional.Do(() => DefeatOffer.Look(battle, isWin: false, OutcomeType.DefenderWon));
+            regional.Do(() => DefeatOffer.OfferAfter(battle, isWin: false, OutcomeType.DefenderWon));
             regional.Game.Settle(1);
             Assert.Equal(defeat == 1, regional.Ask(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()) != null);
             regional.Do(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()?.HandleClose());

@@ -103,7 +103,7 @@ public sealed partial class BattleSceneUIManager
 
     /// <summary>A lost battle may bring an offer.</summary>
     public void ShowDefeatGift(int battleID, bool isWin, OutcomeType outcomeType) =>
-        ShowOverResult(() => DefeatOffer.Look(battleID, isWin, outcomeType));
+        ShowOverResult(() => DefeatOffer.OfferAfter(battleID, isWin, outcomeType));
 
     /// <summary>Shows what the battle has brought in the season. Without anything new, or without a panel for it, nobody waits.</summary>
     public bool BattlePassProgressUpdate()

@@ -21,7 +21,7 @@ internal static class BrawlScore
     }
 
     /// <summary>Null for any other battle, for a draw, for whoever was attacked, and while the player's points aren't known.</summary>
-    public static string? Tell(BattleEnd end)
+    public static string? Describe(BattleEnd end)
     {
         if (end.Battle.BattleType != BattleType.NewLeagueBrawl || end.Outcome == OutcomeType.Draw || end.IsDefender || Own is not { } own)
             return null;

@@ -15,7 +15,7 @@ public static class DefeatOffer
     private static ActivityManager Activities => ActivityManager.Instance;
 
     /// <summary>The server counts the battle. Without rules for it there is no offer.</summary>
-    public static void Look(int battleId, bool isWin, OutcomeType outcome) =>
+    public static void OfferAfter(int battleId, bool isWin, OutcomeType outcome) =>
         Activities.RequestSubmitBattleForPopup($"{battleId}", (int)outcome, isCounted =>
         {
             if (!isCounted || isWin || Activities.giftPopUpConfigData is not { } rules) return;

@@ -26,7 +26,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     private Tween? bannerFade;
     private bool hasLeft;
 
-    protected virtual string? Message => BrawlScore.Tell(Subject) ?? TellOfOthers();
+    protected virtual string? Message => BrawlScore.Describe(Subject) ?? TellOfOthers();
 
     public override void ShowMenu()
     {
@@ -67,13 +67,13 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
 
     private void ShowBattleReport() => BattleReportUI.Open(BattleManager.Instance.currentBattleReport!);
 
-    protected virtual CharacterUIEntity ShowFighter(OvCharacter member) => Stand(member);
+    protected virtual CharacterUIEntity ShowFighter(OvCharacter member) => CreateFigure(member);
 
-    protected CharacterUIEntity Stand(OvCharacter member)
+    protected CharacterUIEntity CreateFigure(OvCharacter member)
     {
         SceneObject place = Stage.Create("place", crewRow);
         place.Box.Size = new(18, 30);
-        return CrewCards.Stand(place, member);
+        return CrewCards.CreateFigure(place, member);
     }
 
     /// <summary>Tells of a battle between others, which the player only watches.</summary>

@@ -51,7 +51,7 @@ public sealed class VictoryPanel : ResultPanel
             victoryRewardsVIPJoinButton.Object.Active = !isMember && !Configuration.udpIAPBuild;
         });
         victoryRewardsVIPJoinButton.Interactable = !Configuration.Instance.BattleVerificationMode;
-        Follow(() => WaitingReward.Tell(Subject), waiting =>
+        Follow(() => WaitingReward.TextFor(Subject), waiting =>
         {
             waitingText.Value = waiting ?? "";
             waitingText.Object.Active = waiting != null;
@@ -65,7 +65,7 @@ public sealed class VictoryPanel : ResultPanel
     /// <summary>Whoever has won marches on the spot, in what they fought with; so do the shades of those who fell for it.</summary>
     protected override CharacterUIEntity ShowFighter(OvCharacter member)
     {
-        CharacterUIEntity fighter = Stand(member);
+        CharacterUIEntity fighter = CreateFigure(member);
         IEnumerable<CharacterPartObject> movingParts = fighter.Figure!.parts.Where(static part =>
             part.OvCharacterPart?.CharacterPartType != CharacterPartType.Body);
         foreach (CharacterPartObject part in movingParts)
@@ -112,7 +112,7 @@ public sealed class VictoryPanel : ResultPanel
     {
         OvCharacter member = new() { CharacterDesignId = newcomer.CharacterDesignId, CharacterName = newcomer.CharacterDesignName };
         member.InitializeCharacter();
-        CrewFigure figure = Stand(member).Figure!;
+        CrewFigure figure = CreateFigure(member).Figure!;
         AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey("TeleportAnimationArrived"),
             "AnimationObject", default, figure.Object, destroy: true);
         SoundManager.Instance.PlaySound("newCharacter.ogg");

@@ -8,7 +8,7 @@ namespace Orvane.Game.Battle.Scene.Results;
 internal static class WaitingReward
 {
     /// <summary>Null until the server has booked the battle.</summary>
-    public static string? Tell(BattleEnd end) => end switch
+    public static string? TextFor(BattleEnd end) => end switch
     {
         { IsReplay: true } or { Phase.finalizing: true } => null,
         { Battle.ChallengeDesign: { } challenge } =>

@@ -159,7 +159,7 @@ public partial class RoomBattleEntity
         using ListStack<CharacterBattleEntity>.Loan crew = EverybodyInRoom();
         foreach (CharacterBattleEntity member in crew)
         {
-            if (member.IsAlive) member.Answer(CollectionTriggerType.RoomDestruction);
+            if (member.IsAlive) member.React(CollectionTriggerType.RoomDestruction);
         }
     }
 }

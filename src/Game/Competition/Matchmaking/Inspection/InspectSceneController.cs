@@ -57,7 +57,7 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         matchmakingController.showMatchmakingUIDel += uiManager.inspectUI.ShowMatchmakingUI;
         matchmakingController.battleCanceledDel += uiManager.BattleCanceled;
         matchmakingController.exitInspectDel += uiManager.ExitInspect;
-        shipViewer.Serve(matchmakingController);
+        shipViewer.ListenTo(matchmakingController);
         new SceneGate(Object, LoadOwnShip, () => GoToScene(nameof(GameSceneName.LoadingScene))).Pass();
     }
 

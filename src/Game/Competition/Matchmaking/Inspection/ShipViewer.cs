@@ -19,7 +19,7 @@ public sealed class ShipViewer : Component
     private static MatchmakingController? Search => MatchmakingController.Instance;
 
     /// <summary>Builds what the search finds.</summary>
-    public void Serve(MatchmakingController search)
+    public void ListenTo(MatchmakingController search)
     {
         search.sendShipAwayDel += FadeOutAllShipEntities;
         search.startShipCreationDel += StartShipCreation;

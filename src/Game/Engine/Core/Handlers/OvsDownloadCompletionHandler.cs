@@ -21,9 +21,10 @@ public class OvsDownloadCompletionHandler : CompletionHandler
 
     protected override bool IsOwnerAlive => !_targetRefValidation || base.IsOwnerAlive;
 
-    public static implicit operator Action<Outcome>?(OvsDownloadCompletionHandler? handler) => handler == null ? null : handler.Hear;
+    public static implicit operator Action<Outcome>?(OvsDownloadCompletionHandler? handler) =>
+        handler == null ? null : handler.HandleOutcome;
 
-    protected virtual void Hear(Outcome outcome) =>
+    protected virtual void HandleOutcome(Outcome outcome) =>
         Invoke(outcome.Error?.Message ?? "", outcome.Succeeded, outcome.Error?.ErrorCode ?? ErrorCode.NoError);
 
     public void Invoke(string message, bool success, ErrorCode errorCode = ErrorCode.NoError, string source = "") =>

@@ -11,7 +11,7 @@ public sealed class OvsDownloadObjectCompletionHandler<T> : OvsDownloadCompletio
     public static implicit operator Action<Outcome<T>>?(OvsDownloadObjectCompletionHandler<T>? handler) =>
         handler == null ? null : handler.PassOn;
 
-    protected override void Hear(Outcome outcome) => PassOn(new Outcome<T>(default, outcome.Error));
+    protected override void HandleOutcome(Outcome outcome) => PassOn(new Outcome<T>(default, outcome.Error));
 
     public void Invoke(T? theObject, string message, bool success, ErrorCode errorCode = ErrorCode.NoError) =>
         Deliver(downloadObjectDelegate, action => action(theObject, message, success, errorCode));

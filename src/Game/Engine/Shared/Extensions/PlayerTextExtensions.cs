@@ -13,7 +13,7 @@ public static class PlayerTextExtensions
     public static string WithoutMarks(this string text) => text.Replace('<', '‹');
 
     /// <summary>Keeps the colours that members may use, which the server has checked, but no other mark.</summary>
-    public static string WithColors(this string text) => ColorCodes.Keep(text);
+    public static string WithColors(this string text) => ColorCodes.KeepColors(text);
 
     /// <summary>Shows the marks themselves.</summary>
     public static string AsTyped(this string text) => text.Replace("<", "<</b>");

@@ -13,11 +13,11 @@ public abstract class FigureRow<T> : ListRow<T> where T : OvCharacter
         if (member?.Character != record || member.Object?.Parent != Object)
         {
             SharedManager.Instance.DestroyAllChildObjects(Object);
-            member = Stand(record);
+            member = CreateFigure(record);
         }
         member.Figure!.sortType = SortedBy;
     }
 
     /// <summary>Makes the figure in the row.</summary>
-    protected abstract CharacterUIEntity Stand(T record);
+    protected abstract CharacterUIEntity CreateFigure(T record);
 }

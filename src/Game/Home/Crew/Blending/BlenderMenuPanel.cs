@@ -124,7 +124,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         selectedCrewCollectionText.Value = collection?.CollectionName.Translate() ?? "";
         selectedCrewCollectionText.Color = collection is { Color: var tint } ? new(tint.R, tint.G, tint.B) : Color.White;
         selectedDuplicateCrew = null;
-        if (Chosen != null) selectedDuplicateCrew = CrewCards.Stand(selectedCrewFrame, Chosen, isTouched: true);
+        if (Chosen != null) selectedDuplicateCrew = CrewCards.CreateFigure(selectedCrewFrame, Chosen, isTouched: true);
         else SharedManager.Instance.DestroyAllChildObjects(selectedCrewFrame);
     }
 

@@ -12,7 +12,7 @@ public sealed class CollectionMemberCell : ListRow<CollectionMember>
 
     protected override void Fill(CollectionMember record)
     {
-        CrewFigure figure = CrewCards.Stand(figurePlace, CrewCards.Beginner(record.Design)).Figure!;
+        CrewFigure figure = CrewCards.CreateFigure(figurePlace, CrewCards.Beginner(record.Design)).Figure!;
         if (!record.IsKnown) figure.ShowShape();
         else if (!record.IsAboard) figure.SetPartsColor(shade, includeSubPart: true);
     }

@@ -12,12 +12,12 @@ public sealed class CharacterInventoryEquipmentSelection : ListRow<OvMainItem>
         Object.Name = design.ItemDesignName;
         itemIcon.SetPicture(design.ImageSprite);
         frame.Color = design.Rarity.RarityColor();
-        statText.Value = EquipmentStats.Tell(design.EnhancementType,
+        statText.Value = EquipmentStats.Describe(design.EnhancementType,
             EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
         if (item.BonusEnhancementType != EnhancementType.None)
         {
             double bonus = EquipmentStats.ValueOf(design, item.BonusEnhancementType, item.BonusEnhancementValue);
-            statText.Value += $"\n<color=red>{EquipmentStats.Tell(item.BonusEnhancementType, bonus)}</color>";
+            statText.Value += $"\n<color=red>{EquipmentStats.Describe(item.BonusEnhancementType, bonus)}</color>";
         }
         int free = item.QuantityAvailable;
         quantityText.Value = free < 1 ? $"<color=red>{free}</color>/{item.Quantity}" : $"{free}/{item.Quantity}";

@@ -13,11 +13,11 @@ public sealed class EquipmentStats : Component
     public void UpdateUI(EnhancementType type, double value, bool isBonus)
     {
         icon.SetImageSprite(SharedManager.Instance.GetStatSpriteIconByEnhanceType(type));
-        text.Value = Tell(type, value);
+        text.Value = Describe(type, value);
         text.Color = isBonus ? bonus : plain;
     }
 
-    public static string Tell(EnhancementType type, double value) =>
+    public static string Describe(EnhancementType type, double value) =>
         string.Create(CultureInfo.InvariantCulture, $"{type.ToShortString()} +{value:##.##}{(type == EnhancementType.Ability ? "%" : "")}");
 
     /// <summary>Turrets count their damage in hundredths.</summary>

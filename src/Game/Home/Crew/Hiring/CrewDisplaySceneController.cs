@@ -82,7 +82,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         crewPurchaseDoneButtonText.Value = "Accept".Translate();
         crewPurchaseLight.Active = true;
         SharedManager.Instance.DoFadePanel(crewPurchaseLight, 1, FadeSeconds, zeroAlpha: true);
-        displayedCharacterEntity = CrewCards.Stand(crewPurchaseContainer, newcomer);
+        displayedCharacterEntity = CrewCards.CreateFigure(crewPurchaseContainer, newcomer);
         displayedCharacterEntity.Object!.Active = false;
         Object.After(FadeSeconds, () =>
         {

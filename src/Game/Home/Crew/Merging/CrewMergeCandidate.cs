@@ -13,7 +13,7 @@ public sealed class CrewMergeCandidate : ListRow<OvMainCharacter>
 
     protected override void Fill(OvMainCharacter record)
     {
-        CrewFigure figure = CrewCards.Stand(figurePlace, record).Figure!;
+        CrewFigure figure = CrewCards.CreateFigure(figurePlace, record).Figure!;
         if (record.IsFavourite) figure.SetPartsColor(locked, includeSubPart: true);
         favouriteLock.Active = record.IsFavourite;
         levelText.Value = $"{"Lv.".Translate()}{record.Level}";

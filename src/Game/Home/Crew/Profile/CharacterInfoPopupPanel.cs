@@ -82,7 +82,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
     private void Show(CharacterDesign design, OvCharacter record)
     {
         selectedCharacterDesign = design;
-        duplicatedCharacter = CrewCards.Stand(spriteContainer, record, isTouched: true);
+        duplicatedCharacter = CrewCards.CreateFigure(spriteContainer, record, isTouched: true);
         profileImage.ShowAny(record.ProfileSprite);
         CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);
 

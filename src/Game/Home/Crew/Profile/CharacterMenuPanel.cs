@@ -31,12 +31,12 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
         if (GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide)
             && guide.GuideArgument == record.CharacterDesignId)
             levelUpButton.Object.GetOrAdd<GuideObject>().GuideEvent = GuideEvent.ProfileUpgradeButtonClicked;
-        duplicatedCharacter = CrewCards.Stand(spriteContainer, record);
+        duplicatedCharacter = CrewCards.CreateFigure(spriteContainer, record);
         CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);
         profileImage.SetPicture(record.ProfileSprite);
         equipmentPage.Show(Subject);
         mergeTab.Object.Active = CanMerge && record.CanBeEnhanced;
-        mergeCharacter = CrewCards.Stand(mergeSpriteContainer, new(design) { CharacterName = record.CharacterName });
+        mergeCharacter = CrewCards.CreateFigure(mergeSpriteContainer, new(design) { CharacterName = record.CharacterName });
         ShowPage(detailsPage, infoBottomPanel, detailsTab);
         UpdateMergePanel();
         base.ShowMenu();

@@ -23,7 +23,7 @@ internal static class CrewCards
     }
 
     /// <summary>Shows a member in place of whoever stood there before.</summary>
-    public static CharacterUIEntity Stand(SceneObject place, OvCharacter member, bool isTouched = false)
+    public static CharacterUIEntity CreateFigure(SceneObject place, OvCharacter member, bool isTouched = false)
     {
         SharedManager.Instance.DestroyAllChildObjects(place);
         CharacterUIEntity shown = CharacterManager.Instance.CreateNonStandardCrew(place, member);

@@ -84,7 +84,7 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     }
 
     /// <summary>Many are below 1, where whole numbers would tell nothing.</summary>
-    public string Tell(OvCharacter member) => FormatNumber(Now(member));
+    public string Describe(OvCharacter member) => FormatNumber(Now(member));
 
     private static string FormatNumber(double value) => value.ToString("0.#", CultureInfo.InvariantCulture);
 

@@ -96,7 +96,8 @@ public sealed partial class TrainingResultsMenuPanel
 
     private void TellStats(OvCharacter member)
     {
-        foreach (TrainingValue value in TrainingValue.All) value.Line(this).Value = $"{value.Name.Translate()}: {value.Stat.Tell(member)}";
+        foreach (TrainingValue value in TrainingValue.All)
+            value.Line(this).Value = $"{value.Name.Translate()}: {value.Stat.Describe(member)}";
     }
 
     private void ShowLevel(OvCharacter member)

@@ -62,7 +62,7 @@ public sealed class RecipePanel : Component
         {
             OvResourceGroup entry = cell.ingredient!;
             bool isPicked = Picked != null && Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId));
-            int held = isPicked ? Picked!(entry.resourceId) : Recipes.Held(ship, entry.resourceId);
+            int held = isPicked ? Picked!(entry.resourceId) : Recipes.AmountHeld(ship, entry.resourceId);
             long needed = Recipes.Needed(entry, currentUpgradeQuantity);
             cell.icon.SetPicture(entry.GetSpriteForReward());
             cell.amountText.Value = string.Create(CultureInfo.InvariantCulture, $"{held}/{needed}");

@@ -22,7 +22,7 @@ public sealed class UpgradeIngredientSelection : Component
         highlight.Get<Image>()?.Color = color;
         image.SetPicture(item.ItemDesign.ImageSprite);
         statText.Value = item.BonusEnhancementType == EnhancementType.None
-            ? "" : EquipmentStats.Tell(item.BonusEnhancementType, item.BonusEnhancementValue);
+            ? "" : EquipmentStats.Describe(item.BonusEnhancementType, item.BonusEnhancementValue);
     }
 
     public void ItemSelected()

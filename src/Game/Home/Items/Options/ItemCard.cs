@@ -109,6 +109,6 @@ public sealed class ItemCard : Component
     private static void ShowStat(Image icon, Text text, EnhancementType type, double value)
     {
         icon.SetImageSprite(SharedManager.Instance.GetStatSpriteIconByEnhanceType(type));
-        text.Value = EquipmentStats.Tell(type, value);
+        text.Value = EquipmentStats.Describe(type, value);
     }
 }

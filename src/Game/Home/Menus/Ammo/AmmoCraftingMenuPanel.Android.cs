@@ -66,7 +66,7 @@ public sealed partial class AmmoCraftingMenuPanel
         android.InitializeCharacter();
         androidView.Active = true;
         mainView.Active = false;
-        CrewCards.Stand(androidContainer, android);
+        CrewCards.CreateFigure(androidContainer, android);
         CrewCards.ShowRarity(androidBadges, androidBadgeTemplate, design.Rarity);
         androidProfileImage.SetPicture(android.ProfileSprite);
         androidNameText.Value = design.CharacterDesignName;

@@ -17,7 +17,7 @@ internal sealed record RoomFact(Func<RoomDesign, string> Title, Func<RoomDesign,
     public bool IsToldOf(RoomLine line) => Value(line.Room) > 0 || IsOfLine && Best(line) > 0;
     public string NameFor(RoomDesign room) => Title(room).Translate();
     public string TextOf(RoomDesign room) => Words(room, Value(room));
-    public StatLine Tell(RoomLine line) => new(NameFor(line.Room), TextOf(line.Room), HasBar ? Share(line) : null);
+    public StatLine Describe(RoomLine line) => new(NameFor(line.Room), TextOf(line.Room), HasBar ? Share(line) : null);
 
     /// <summary>How much of the bar is full.</summary>
     public float Share(RoomLine line) => LessIsBetter ? Ratio.Of(Best(line), Value(line.Room)) : Ratio.Of(Value(line.Room), Best(line));

@@ -62,11 +62,11 @@ internal static class RoomFacts
 
     /// <summary>All that there is to tell of a room, or of what it shoots or sends out.</summary>
     /// <param name="top">The level that the room is measured by.</param>
-    public static IEnumerable<StatLine> Tell(RoomDesign room, RoomDesign top, bool ofWeapon)
+    public static IEnumerable<StatLine> Describe(RoomDesign room, RoomDesign top, bool ofWeapon)
     {
         RoomLine line = new(room, top);
         RoomFact[] facts = !ofWeapon ? OfRoom : room.CraftDesign != null ? OfCrafts : OfMissiles;
-        return facts.Where(fact => fact.IsToldOf(line)).Select(fact => fact.Tell(line));
+        return facts.Where(fact => fact.IsToldOf(line)).Select(fact => fact.Describe(line));
     }
 
     private static RoomFact Amount(RoomStat stat) => new(stat.Title, stat.Of, stat.Text) { LessIsBetter = stat.LessIsBetter };

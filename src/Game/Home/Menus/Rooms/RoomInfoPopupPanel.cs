@@ -38,6 +38,6 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
         ShowStats();
     }
 
-    private void ShowStats() => statsContentList.Show(RoomFacts.Tell(Subject,
+    private void ShowStats() => statsContentList.Show(RoomFacts.Describe(Subject,
         RoomManager.Instance.GetMaxLevelRoomDesign(Subject.RootRoomDesignId) ?? Subject, showWeaponStats));
 }

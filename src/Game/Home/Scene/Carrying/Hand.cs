@@ -137,7 +137,7 @@ public sealed class Hand : Component
         // A frame alone is easily overlooked.
         mouseAttachment.Alpha = prospect.Kind == ProspectKind.Bad ? 0.5f : 1;
         roomSwapIcon.Active = prospect.Kind == ProspectKind.Swap;
-        Display.selectionMenu.Tell(frame, prospect);
+        Display.selectionMenu.ShowProspect(frame, prospect);
     }
 
     /// <summary>

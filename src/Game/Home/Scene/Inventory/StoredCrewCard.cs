@@ -9,7 +9,7 @@ public sealed class StoredCrewCard : FigureRow<OvCharacter>
 {
     protected override SortType SortedBy => InventoryBar.Instance!.CrewSort;
 
-    protected override CharacterUIEntity Stand(OvCharacter record)
+    protected override CharacterUIEntity CreateFigure(OvCharacter record)
     {
         CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(Object, record, HandlePointer, showsStats: true);
         member.MenuFigure!.newMarker!.Active = record.IsNewThisSession;

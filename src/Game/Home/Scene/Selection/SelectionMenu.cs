@@ -41,7 +41,7 @@ public sealed class SelectionMenu : Component
     }
 
     /// <summary>Says in a few words what would happen to what is carried.</summary>
-    public void Tell(SceneObject carried, Prospect prospect)
+    public void ShowProspect(SceneObject carried, Prospect prospect)
     {
         target = carried;
         offer = static () => [];

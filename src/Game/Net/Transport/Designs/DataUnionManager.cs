@@ -75,7 +75,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
         DesignVersionsApi query = bundle.Query();
         query.LanguageKey = LocalizationManager.Instance.CurrentServerLanguage;
         bool isKnown = StoredData.GetDesignVersion(bundle.VersionKey) == bundle.Version() && HasFile(bundle.Name);
-        query.Ask(table => isKnown ? VersionToAsk(table) : table.VersionIn(SettingsManager.Instance.settings));
+        query.SetVersions(table => isKnown ? VersionToAsk(table) : table.VersionIn(SettingsManager.Instance.settings));
         // These two come with the static half alone.
         if (query is ListAllDesignsApi all) all.ListActionTypeVersion = all.ListConditionTypeVersion = 0;
         else if (query.GetVersionTotal() < 1)

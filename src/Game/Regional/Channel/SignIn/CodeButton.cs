@@ -15,7 +15,7 @@ public sealed class CodeButton : Component
     public float totalTime = 60;
 
     /// <summary>Some codes are sent to phones without regard to the device.</summary>
-    public void Ask(string phone, string? device = null)
+    public void RequestCode(string phone, string? device = null)
     {
         if (currentTime > 0) return;
         SoundManager.Click();

@@ -23,7 +23,7 @@ public sealed class DysonSphereItemOptionsPanel : MenuPanel<SphereChoice>
 
     public void ConfirmationButtonClick()
     {
-        if (m_TitleButtonTrans.Chosen is SphereElement element) DysonSpherePanel.Ask("SelectLucky", element.Number, () =>
+        if (m_TitleButtonTrans.Chosen is SphereElement element) DysonSpherePanel.SendRequest("SelectLucky", element.Number, () =>
         {
             if (this.Exists()) HandleClose();
         });

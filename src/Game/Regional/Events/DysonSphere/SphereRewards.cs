@@ -26,7 +26,7 @@ public sealed class SphereRewards : Component
     public void LeftArrowButtonClick() => level--;
     public void RightArrowButtonClick() => level++;
     public void ClaimButtonClick() =>
-        DysonSpherePanel.Ask(isRipe ? "RewardMature" : "RewardUpgrade", (Design?.DysonSphereDesignID).ToNumber());
+        DysonSpherePanel.SendRequest(isRipe ? "RewardMature" : "RewardUpgrade", (Design?.DysonSphereDesignID).ToNumber());
 
     protected override void Start()
     {

@@ -77,7 +77,7 @@ public sealed class StarPartyActivityPanel : MenuPanel
         Follow(static () => UserManager.Instance.user.Credits, count => riduDivCount.Value = $"{count}");
         Follow(() => tabs.Page, ShowPage);
         FollowMoment();
-        Follow(() => tabs.Page == Meteors ? "" : StarPartyCountdown.Tell(StarPartyMeteorShowerPanel.TimeLeft),
+        Follow(() => tabs.Page == Meteors ? "" : StarPartyCountdown.Describe(StarPartyMeteorShowerPanel.TimeLeft),
             left => tabTitles[Meteors].Value = $"{Party.StarPartySetting?.Tab3Name} <color=yellow>{left}</color>".TrimEnd());
     }
 

@@ -50,7 +50,7 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
 
     protected override void Start()
     {
-        Follow(static () => IsAhead ? "活动倒计时\n{0}".Translate(StarPartyCountdown.Tell(TimeLeft)) : StarPartyCountdown.Tell(TimeLeft),
+        Follow(static () => IsAhead ? "活动倒计时\n{0}".Translate(StarPartyCountdown.Describe(TimeLeft)) : StarPartyCountdown.Describe(TimeLeft),
             left => timeText.Value = left);
         Follow(static () => Party.MeteorShowerJoinCount, count => numText.Value = "<color=#FADB0A>{0}</color>位\n舰长已参与".Translate(count));
         Follow(static () => (IsSignedUp && IsAhead, IsDrawn, Party.LuckyUserList), look =>

@@ -31,7 +31,7 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
 
     protected override bool Sells(OvPromotionDesign offer) => offer is { PromotionType: PromotionType.ThemeActivity, PackId: PackId };
 
-    protected override void Take(string? id) =>
+    protected override void TakeReward(string? id) =>
         ActivityManager.Take<ThemeActivityInfo>(ended => ActivityService.Instance.ThemeRewardForChina(id.ToNumber(), ended),
             Activities.UpdateThemeActivityInfoData);
 

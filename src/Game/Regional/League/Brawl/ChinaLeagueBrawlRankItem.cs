@@ -12,7 +12,7 @@ public sealed class ChinaLeagueBrawlRankItem : ListRow<BrawlPlace>
     private RewardCells rewardTrans = null!;
 
     /// <summary>Until the last weeks of a season, only the first digit and the length of a score are told.</summary>
-    public static string Tell(int score, bool isFull)
+    public static string DescribeScore(int score, bool isFull)
     {
         string text = score.ToString(CultureInfo.InvariantCulture);
         return isFull ? text : text.Length == 1 ? "*" : text[..1].PadRight(text.Length, '*');
@@ -24,7 +24,7 @@ public sealed class ChinaLeagueBrawlRankItem : ListRow<BrawlPlace>
         backGroundImage.Active = rankIcon.Object.Active;
         selfImage.Active = place.User.UserId == ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.UserId;
         nameText.Value = (place.User.UserName ?? "").WithoutMarks();
-        pointsText.Value = Tell(place.User.BrawlScore, place.isShowFullScore);
+        pointsText.Value = DescribeScore(place.User.BrawlScore, place.isShowFullScore);
         rewardTrans.Show(place.Rewards);
     }
 }

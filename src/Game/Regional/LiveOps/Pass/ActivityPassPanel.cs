@@ -23,7 +23,7 @@ public abstract class ActivityPassPanel : Component
     protected abstract IReadOnlyCollection<string> TakenIds { get; }
 
     protected abstract bool Sells(OvPromotionDesign offer);
-    protected abstract void Take(string? id);
+    protected abstract void TakeReward(string? id);
 
     /// <summary>What sells the paid rewards; null when the player can't buy it.</summary>
     private OvPromotionDesign? vipPromotionDesign => PromotionManager.Instance.GetAllValidPromotions().Find(Sells);
@@ -68,7 +68,7 @@ public abstract class ActivityPassPanel : Component
     private PassReward RewardOf(ActivityPassLevel level)
     {
         bool isOpen = Player is { } player && player.Exp >= level.GetReqExp && (level.VipType == Free || player.VipType == 1);
-        return new(level.Rewards.FirstOrDefault(), isOpen, TakenIds.Contains(level.Id ?? ""), () => Take(level.Id));
+        return new(level.Rewards.FirstOrDefault(), isOpen, TakenIds.Contains(level.Id ?? ""), () => TakeReward(level.Id));
     }
 
     private ActivityPassLevel[] LaneOf(string kind) =>

@@ -34,7 +34,7 @@ public abstract class ActivityTask : ActivityEntry
     [JsonIgnore] public bool IsOn => HasStarted && !HasExpired;
 
     /// <summary>Takes over how far the player is now.</summary>
-    public void Take(string? progress, string? newState)
+    public void Update(string? progress, string? newState)
     {
         ProgressValue = progress.ToNumber();
         state = newState ?? "0";

@@ -18,7 +18,7 @@ public abstract class ActivityCard<T> : ListRow<T> where T : ActivityEntry
     public void ButtonClicked()
     {
         SoundManager.Click();
-        Ask();
+        AskToBuy();
     }
 
     protected override void Fill(T offer)
@@ -29,10 +29,10 @@ public abstract class ActivityCard<T> : ListRow<T> where T : ActivityEntry
     }
 
     /// <summary>Asks whether the player wants the offer at its price.</summary>
-    protected virtual void Ask() => Pick();
+    protected virtual void AskToBuy() => Pick();
 
     /// <summary>Whoever says yes has picked the card.</summary>
-    protected void Ask(string title, string? price, string currency) =>
+    protected void AskToBuy(string title, string? price, string currency) =>
         AlertController.ShowOptionPanel(title.Translate(),
             "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", price ?? "", currency.Translate()), Pick);
 }

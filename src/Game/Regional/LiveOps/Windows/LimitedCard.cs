@@ -18,10 +18,10 @@ public abstract class LimitedCard<T> : ActivityCard<T> where T : ActivityWare
 
     private bool IsSoldOut => Left == "0";
 
-    protected override void Ask()
+    protected override void AskToBuy()
     {
         if (IsSoldOut) AlertController.ShowAlert("小提示".Translate(), "当前礼包已购完".Translate());
-        else Ask(Question, Price, Currency);
+        else AskToBuy(Question, Price, Currency);
     }
 
     protected override void Fill(T ware)

@@ -73,7 +73,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
         OvCharacter beginner = CrewCards.Beginner(newcomer);
         League.DownloadAssetFiles(AssetDownloadHelper.FilesOf(newcomer), () =>
         {
-            if (this.Exists()) CrewCards.Stand(characterMenuCharacterSpritePanel, beginner);
+            if (this.Exists()) CrewCards.CreateFigure(characterMenuCharacterSpritePanel, beginner);
         });
         foreach (EquipmentSlot slot in slots) slot.CheckInventorySlotDisplay(beginner);
     }

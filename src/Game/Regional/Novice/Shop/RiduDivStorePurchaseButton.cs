@@ -11,11 +11,11 @@ public sealed class RiduDivStorePurchaseButton : ActivityCard<RiduDivStoreItem>
 
     private bool IsSoldOut => Record.Remain == "0";
 
-    protected override void Ask()
+    protected override void AskToBuy()
     {
-        if (ShipLevelGate.MissingLevel(Record.RequirementString) is > 0 and var level) ShipLevelGate.Tell(level);
+        if (ShipLevelGate.MissingLevel(Record.RequirementString) is > 0 and var level) ShipLevelGate.TellMissingLevel(level);
         else if (IsSoldOut) AlertController.ShowAlert("小提示".Translate(), "当前物品本日已售罄。".Translate(), canClickExterior: true);
-        else Ask("星币购买", Record.Price, "Ridudiv");
+        else AskToBuy("星币购买", Record.Price, "Ridudiv");
     }
 
     protected override void Fill(RiduDivStoreItem item)

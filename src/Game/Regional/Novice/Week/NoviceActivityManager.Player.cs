@@ -55,7 +55,7 @@ public sealed partial class NoviceActivityManager
     private void UpdateNoviceTaskInfoData(NoviceTaskInfo info)
     {
         foreach ((string id, NoviceTaskInfoDesign task) in info.Msg?.status ?? [])
-            GetNoviceTaskItemById(id)?.Take(task.ProgressValue, task.state);
+            GetNoviceTaskItemById(id)?.Update(task.ProgressValue, task.state);
         GetNoviceUserInfo = info.Msg?.Info;
     }
 

@@ -16,5 +16,5 @@ public sealed class NovicePanelPasses : ActivityPassPanel
     private static NoviceActivityManager Week => NoviceActivityManager.Instance;
 
     protected override bool Sells(OvPromotionDesign offer) => offer is { PromotionType: PromotionType.NewcomerTheme, PackId: PackId };
-    protected override void Take(string? id) => Week.NovicePassesReceive(id);
+    protected override void TakeReward(string? id) => Week.NovicePassesReceive(id);
 }

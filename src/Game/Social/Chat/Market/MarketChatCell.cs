@@ -26,7 +26,7 @@ public sealed class MarketChatCell : ListRow<OvMessage>
         if (MarketChatTab.DesignOf(record) is not { } design || record.ActivityArgumentResourceGroup is not [var price, ..]) return;
         OvResourceGroup goods = record.ArgumentResourceGroup[0];
         string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None
-            ? $" ({EquipmentStats.Tell(type, goods.enhancementValue)})" : "";
+            ? $" ({EquipmentStats.Describe(type, goods.enhancementValue)})" : "";
         itemIcon.SetPicture(design.ImageSprite);
         messageText.Value = $"{goods.quantity} <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
         // There is no button to read the price from.

@@ -169,7 +169,7 @@ public sealed class MarketChatTab : Component
     private void AskToBuy(OvMessage offer)
     {
         SoundManager.Click();
-        if (DesignOf(offer) is { } design) new MarketPurchase(this, offer, Bought).Ask(design);
+        if (DesignOf(offer) is { } design) new MarketPurchase(this, offer, Bought).AskToBuy(design);
     }
 
     /// <summary>Another player may have been quicker; then the market is asked again.</summary>

@@ -11,7 +11,7 @@ namespace Orvane.Game.Social.Chat.Market;
 /// <param name="ended">Hears whether the player has got it, while the screen is there.</param>
 internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<bool> ended)
 {
-    public void Ask(ItemDesign design)
+    public void AskToBuy(ItemDesign design)
     {
         if (offer.ActivityArgumentResourceGroup is not [var cost, ..] || !MayPay(cost) || !SupportDesk.KnowsPlayer()) return;
         string goods = $"{offer.ArgumentResourceGroup[0].quantity} {design.ItemDesignName}";

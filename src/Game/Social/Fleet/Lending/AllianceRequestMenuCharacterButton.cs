@@ -10,12 +10,12 @@ public sealed class AllianceRequestMenuCharacterButton : ListRow<OvMainCharacter
     private Text levelText = null!, ownerNameText = null!, donationTimerText = null!;
 
     /// <summary>Without the clock that hangs over everybody who is away: the card has one.</summary>
-    public static void Stand(SceneObject place, OvMainCharacter member)
+    public static void CreateFigure(SceneObject place, OvMainCharacter member)
     {
         OvMainCharacter present = member.Copy();
         present.DeploymentDate = GameDate.Origin;
         present.OwnerShipId = present.ShipId;
-        CrewCards.Stand(place, present);
+        CrewCards.CreateFigure(place, present);
     }
 
     protected override void Start() =>
@@ -24,7 +24,7 @@ public sealed class AllianceRequestMenuCharacterButton : ListRow<OvMainCharacter
 
     protected override void Fill(OvMainCharacter record)
     {
-        Stand(figurePlace, record);
+        CreateFigure(figurePlace, record);
         levelText.Value = $"{"Lv.".Translate()}{record.Level}";
         ownerNameText.Value = record.OwnerUsername.WithoutMarks();
     }

@@ -111,7 +111,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         selected = member;
         charactersList.Chosen = member;
         CharacterDesign design = member.CharacterDesign!;
-        AllianceRequestMenuCharacterButton.Stand(characterDisplayPanel, member);
+        AllianceRequestMenuCharacterButton.CreateFigure(characterDisplayPanel, member);
         CrewCards.ShowRarity(crewRarityBadgePanel, rarityBadgeTemplate, design.Rarity);
         crewNameText.Value = member.CharacterName;
         crewNameText.Color = design.Rarity.RarityColor();

@@ -36,7 +36,7 @@ public sealed class CharacterSaleController : Component
         SoundManager.Click();
         if (!Recruiting.HasPlace()) return;
         OvResourceGroup cost = CostOf(design);
-        MerchantDeal.Ask("Crew Hire", cost, design.CharacterDesignName,
+        MerchantDeal.AskToBuy("Crew Hire", cost, design.CharacterDesignName,
             () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)));
     }
 

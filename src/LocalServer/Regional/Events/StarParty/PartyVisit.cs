@@ -26,7 +26,7 @@ internal sealed class PartyVisit
     public LiveRound Round { get; }
     public PartyGuest Guest { get; }
     public DateTime Shower => ShowerOf(Guest);
-    public int Stars => LeaguePurse.Held(player, Star);
+    public int Stars => LeaguePurse.AmountHeld(player, Star);
     public DailyCard Card => new(player, WeekCard, PromotionType.WeeklyCard, DaysOfCard);
 
     public void Choose(int element)

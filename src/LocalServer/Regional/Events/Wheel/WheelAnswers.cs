@@ -115,7 +115,7 @@ internal static class WheelAnswers
     private static object TakeWaiting(Player player)
     {
         if (!Waiting(player).Any()) throw new Refusal("No prize waits for you.");
-        WheelWin[] aboard = [.. Waiting(player).Where(win => WheelVisit.Bring(player, player.World.Get<WheelPrize>(win.WheelPrizeId)))];
+        WheelWin[] aboard = [.. Waiting(player).Where(win => WheelVisit.TryGrant(player, player.World.Get<WheelPrize>(win.WheelPrizeId)))];
         if (aboard.Length == 0) throw new Refusal("Your ship has no place for any of it. Please make some first.");
         foreach (WheelWin win in aboard)
         {

@@ -64,7 +64,7 @@ internal sealed class WheelVisit
     }
 
     /// <summary>False when the ship has no place for the prize.</summary>
-    public static bool Bring(Player player, WheelPrize prize)
+    public static bool TryGrant(Player player, WheelPrize prize)
     {
         if (!OvResourceGroup.ParseRewardStrings(prize.RewardString).All(player.HasPlaceFor)) return false;
         player.Grant(prize.RewardString);
@@ -75,7 +75,7 @@ internal sealed class WheelVisit
     {
         WheelCell won = Cells.Draw(static cell => cell.Weight, Random.Shared.NextDouble());
         wheel.WonCounts[won.Place - 1]++;
-        player.Save(new WheelWin { WheelPrizeId = won.Prize.WheelPrizeId, Date = player.Now, IsWaiting = !Bring(player, won.Prize) });
+        player.Save(new WheelWin { WheelPrizeId = won.Prize.WheelPrizeId, Date = player.Now, IsWaiting = !TryGrant(player, won.Prize) });
         return won;
     }
 

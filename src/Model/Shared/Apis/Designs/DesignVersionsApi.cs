@@ -21,7 +21,7 @@ public abstract class DesignVersionsApi : SettingRequestApi
             .OrderBy(property => property.MetadataToken);
 
     /// <summary>Sets the version of each table.</summary>
-    public void Ask(Func<DesignTableEntry, int> versionOf)
+    public void SetVersions(Func<DesignTableEntry, int> versionOf)
     {
         foreach (PropertyInfo field in Fields)
             if (TableOf(field) is { } table) field.SetValue(this, versionOf(table));

@@ -135,7 +135,7 @@ public class ModuleBattleEntity : ModuleEntity
     }
 
     /// <summary>Some crew have an answer of their own to modules.</summary>
-    protected void TellTrigger(CharacterBattleEntity member) => member.Answer(CollectionTriggerType.ModuleTrigger, room: RoomBattleEntity);
+    protected void TellTrigger(CharacterBattleEntity member) => member.React(CollectionTriggerType.ModuleTrigger, room: RoomBattleEntity);
 
     public override void AddTo(ref StateHash state)
     {

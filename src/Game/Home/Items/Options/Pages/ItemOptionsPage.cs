@@ -18,10 +18,10 @@ public abstract class ItemOptionsPage : Component
         .OrderByDescending(static member => member.IsCaptain).ThenBy(static member => member.CharacterName, StringComparer.CurrentCulture)
         .ThenBy(static member => member.CharacterId);
 
-    protected static CharacterUIEntity Stand(TargetPicker picker, OvCharacter member)
+    protected static CharacterUIEntity CreateFigure(TargetPicker picker, OvCharacter member)
     {
         picker.nameText.Value = $"{member.CharacterName} {"Lv.".Translate()}{member.Level}";
-        return CrewCards.Stand(picker.container, member);
+        return CrewCards.CreateFigure(picker.container, member);
     }
 
     /// <summary>Tells that there is nobody for the item, since the last one may just have got what they needed.</summary>

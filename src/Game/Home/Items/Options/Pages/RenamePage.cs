@@ -25,7 +25,7 @@ public sealed class RenamePage : ItemOptionsPage
         Panel.ShowPage(Object);
         renamePicker.Show(members.Count, index =>
         {
-            Stand(renamePicker, members[index]);
+            CreateFigure(renamePicker, members[index]);
             renameInputField.Value = members[index].CharacterName;
             renameButton.Interactable = false;
         });

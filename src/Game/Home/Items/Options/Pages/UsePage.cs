@@ -127,7 +127,7 @@ public sealed class UsePage : ItemOptionsPage
     {
         validUseItemCharacters = members;
         if (validUseItemCharacters.Count == 0) TellOfNoTarget();
-        else OpenTargets(validUseItemCharacters.Count, index => Stand(usePicker, validUseItemCharacters[index]));
+        else OpenTargets(validUseItemCharacters.Count, index => CreateFigure(usePicker, validUseItemCharacters[index]));
     }
 
     private void OpenTargets(int count, Action<int> draw)

@@ -25,7 +25,7 @@ public sealed class WearPage : ItemOptionsPage
         wearButton.Interactable = false;
         equipPicker.Show(validEquipCharacters.Count, index =>
         {
-            Stand(equipPicker, validEquipCharacters[index]);
+            CreateFigure(equipPicker, validEquipCharacters[index]);
             UpdateWearButton();
         });
     }

@@ -36,7 +36,7 @@ public sealed class BoostingGiftItem : Component
         if (gift.MissingShipLevel is > 0 and var level)
         {
             SoundManager.Click();
-            ShipLevelGate.Tell(level);
+            ShipLevelGate.TellMissingLevel(level);
         }
         else Till.Buy(gift.ProductId, gift.Promotion);
     }

@@ -9,7 +9,7 @@ public sealed class NoviceFreeGiftItemButton : ActivityCard<FreeGiftDesign>
     private Text priceText = null!;
     private Button purchaseButton = null!;
 
-    protected override void Ask() => Ask("星币购买", $"{Record.Price}", "星币");
+    protected override void AskToBuy() => AskToBuy("星币购买", $"{Record.Price}", "星币");
 
     protected override void Fill(FreeGiftDesign gift)
     {

@@ -15,10 +15,10 @@ public sealed class NoviceSpecialOfferPackItemButton : ActivityCard<SpecialOffer
     private bool CostsMoney => Record.PromotionId != 0;
 
     /// <summary>The store itself asks whether the player is sure.</summary>
-    protected override void Ask()
+    protected override void AskToBuy()
     {
         if (CostsMoney) Pick();
-        else Ask("星币购买", $"{Record.Price}", "星币");
+        else AskToBuy("星币购买", $"{Record.Price}", "星币");
     }
 
     protected override void Fill(SpecialOfferPackDesign pack)
