@@ -1,6 +1,7 @@
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social.Friends;
 
@@ -71,9 +72,9 @@ public sealed class ChatCellControlPanel : Component
     /// <summary>Only players who have been here for a while can report others: nobody shall make accounts for that.</summary>
     public void ReportButtonPressed() => AskAbout("Report", "Are you sure you want to report {0}?", static message =>
     {
-        if (ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= LowestReportingLevel
-            && (Users.user.IsVerifiedAccount || !Configuration.Deployment.VerifiesAccounts))
-            FriendManager.Instance.ReportUser(message.UserId, message.MessageId);
+        if (ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel is null or < LowestReportingLevel)
+            AlertController.ShowAlert("Report".Translate(), "Needs ship level {0}".Translate(LowestReportingLevel));
+        else if (SupportDesk.KnowsPlayer()) FriendManager.Instance.ReportUser(message.UserId, message.MessageId);
     });
 
     public void ViewShipButtonPressed()

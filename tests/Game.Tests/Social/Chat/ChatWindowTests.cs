@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Public;
 using Orvane.Game.Social.Friends;
@@ -11,6 +12,7 @@ namespace Orvane.Game.Tests.Social.Chat;
 public sealed class ChatWindowTests
 {
     private const string Boast = "My ship is <b>fast</b>!";
+    private const int SmallestHull = 101;
 
     /// <summary>Other tests talk in the English channel at the same time.</summary>
     private readonly HomeVisit visit = new(prepare: static player =>
@@ -40,11 +42,7 @@ public sealed class ChatWindowTests
     public void Who_is_blocked_is_gone_from_the_chat_at_once()
     {
         string talker = Lines()[^1].Name;
-        visit.Do(() =>
-        {
-            Cells().MaxBy(static cell => cell.Record.MessageDate)!.Pick();
-        });
-        Game.Run(0.5f);
+        PickLastLine();
         Assert.Equal(talker, Game.TextOf("senderText"));
         Game.Click("blockButton");
         Game.Run(0.5f);
@@ -52,6 +50,21 @@ public sealed class ChatWindowTests
         Game.Run(1);
         Assert.DoesNotContain(Lines(), line => line.Name == talker);
         Assert.Single(visit.Ask(static () => FriendManager.Instance.BlockedFriends.ToArray()));
+    }
+
+    [Fact]
+    public void Who_can_not_report_others_yet_reads_why()
+    {
+        visit.Do(static () => ShipManager.Instance.PlayerShip.ShipDesignId = SmallestHull);
+        PickLastLine();
+        Game.ClickThrough("reportButton", "okButton");
+        Assert.Equal("Needs ship level 5", Game.TextOf("AlertPanel(Clone)/message"));
+    }
+
+    private void PickLastLine()
+    {
+        visit.Do(() => Cells().MaxBy(static cell => cell.Record.MessageDate)!.Pick());
+        Game.Run(0.5f);
     }
 
     private IEnumerable<PublicChatCell> Cells() =>
