@@ -26,7 +26,7 @@ internal static class Crowd
     {
         using RestartingServer server = new(isQuick: true);
         Player[] players = [.. Enumerable.Range(0, Players).Select(_ => Player.AtHome(server: server))];
-        foreach (Player player in players) player.See(static owner => owner.Change(static user => user.Credits = 100_000));
+        foreach (Player player in players) player.Change<OvUser>(static user => user.Credits = 100_000);
         Play(players[..1], TimeSpan.Zero);
         double[] alone = Play(players[..1], TimeSpan.Zero);
         Measurement.Print("answer for the only player", Median(alone), "ms", 5);

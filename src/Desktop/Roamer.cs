@@ -62,9 +62,7 @@ internal sealed partial class Roamer
 
     private static Bench Begin(Player player, bool isAdmiral, ChinaLeagueGameType league)
     {
-        OvUser user = player.Get<OvUser>();
-        user.Credits = Purse;
-        player.Save(user);
+        player.Change<OvUser>(static user => user.Credits = Purse);
         if (isAdmiral) player.Found("The Wet Paint");
         Bench game = player.PlayAboard();
         if (league != 0)
@@ -84,14 +82,13 @@ internal sealed partial class Roamer
             game.Run(Pause);
             return;
         }
-        (string name,
-            (SceneObject item, Vector2 place)) = offers.MinBy(offer => (used.GetValueOrDefault(offer.Key) + Pause) * dice.NextDouble());
+        string name = offers.Keys.MinBy(offer => (used.GetValueOrDefault(offer) + Pause) * dice.NextDouble())!;
         used[name] = used.GetValueOrDefault(name) + 1;
         way.Enqueue(name);
         if (way.Count > Remembered) way.Dequeue();
         try
         {
-            Use(item, place);
+            Use(offers[name].Item, offers[name].Place);
         }
         catch (Exception fault) when (fault is not TimeoutException)
         {
@@ -122,8 +119,7 @@ internal sealed partial class Roamer
     {
         item.Get<TextField>()?.Value = words[dice.Next(words.Length)];
         Vector2 end = dice.Next(12) == 0 ? place + new Vector2(dice.Next(-200, 200), dice.Next(-200, 200)) : place;
-        foreach ((Vector2 at, bool isDown)
-            in (ReadOnlySpan<(Vector2, bool)>)[(place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false)])
+        foreach ((Vector2 at, bool isDown) in new[] { (place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false) })
         {
             game.Stage.Pointer.Set(at, isDown);
             game.Run(Frame);

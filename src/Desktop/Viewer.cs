@@ -29,11 +29,11 @@ internal static class Viewer
         ViewerOptions wish = ViewerOptions.Read(arguments);
         // The server makes the player while the window opens. Who comes back after days has been attacked.
         using RestartingServer? region = wish.IsRegional || wish.Days > 0 ? new(wish.IsRegional, new BattleJudge()) : null;
-        Task<Player> player = Task.Run(() => MakePlayer(wish, region));
+        Task<Player> making = Task.Run(() => MakePlayer(wish, region));
         using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
-        Bench game = wish.IsNew || IsBeforeHome(wish)
-            ? player.GetAwaiter().GetResult().Start(wish.Language) : player.GetAwaiter().GetResult().PlayAboard();
-        if (wish is { IsRegional: true, IsNew: false }) player.Result.FightInLeague().JoinLeague(game);
+        Player player = making.GetAwaiter().GetResult();
+        Bench game = wish.IsNew || IsBeforeHome(wish) ? player.Start(wish.Language) : player.PlayAboard();
+        if (wish is { IsRegional: true, IsNew: false }) player.FightInLeague().JoinLeague(game);
         // At home the game does this by itself.
         game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));
         game.Stage.Screen = new(wish.Width, wish.Height);
@@ -66,10 +66,11 @@ internal static class Viewer
         foreach (int design in wish.Researches)
             player.Save(new OvResearch { ResearchDesignId = design, ShipId = ship, ResearchState = ResearchState.Completed });
         if (wish.SeasonPoints > 0) player.GiveSeason(wish.SeasonPoints, wish.HasPremiumPass);
-        OvUser user = player.Get<OvUser>();
-        user.LanguageKey = wish.Language;
-        user.Trophy = Math.Max(user.Trophy, wish.Trophies);
-        player.Save(user);
+        player.Change<OvUser>(user =>
+        {
+            user.LanguageKey = wish.Language;
+            user.Trophy = Math.Max(user.Trophy, wish.Trophies);
+        });
         if (wish.Name is nameof(GameSceneName.CrateRewardScene) or nameof(GameSceneName.RewardCollectionScene)) player.WinPrizes();
         if (wish.Mission != 0 && player.See(own => own.World.Find<MissionDesign>(wish.Mission)) == null)
             throw new LaunchException($"There is no mission {wish.Mission}.");

@@ -76,14 +76,14 @@ public sealed class Fights(DesignTables tables)
         foreach (ReadyRoom place in plan.Rooms)
         {
             OvBattleRoom room = new()
-                {
-                    RoomId = ++id,
-                    RoomDesignId = place.RoomDesignId,
-                    ShipId = number,
-                    Row = place.Row,
-                    Column = place.Column,
-                    ServerRoomStatus = RoomStatus.Normal,
-                };
+            {
+                RoomId = ++id,
+                RoomDesignId = place.RoomDesignId,
+                ShipId = number,
+                Row = place.Row,
+                Column = place.Column,
+                ServerRoomStatus = RoomStatus.Normal,
+            };
             foreach (int module in place.Modules)
             {
                 ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = module, Quantity = 1, ShipId = number });
@@ -113,25 +113,25 @@ public sealed class Fights(DesignTables tables)
     {
         CharacterDesign design = tables.Find<CharacterDesign>(designId)!;
         OvBattleCharacter member = new()
-            {
-                CharacterId = id,
-                CharacterDesignId = designId,
-                CharacterName = design.CharacterDesignName,
-                Level = level,
-                ShipId = ship.ShipId,
-                OwnerShipId = ship.ShipId,
-                RoomId = room.RoomId,
-            };
+        {
+            CharacterId = id,
+            CharacterDesignId = designId,
+            CharacterName = design.CharacterDesignName,
+            Level = level,
+            ShipId = ship.ShipId,
+            OwnerShipId = ship.ShipId,
+            RoomId = room.RoomId,
+        };
         IEnumerable<CharacterDesignAction> lines = tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == designId)
             .OrderBy(line => line.CharacterDesignActionIndex);
         foreach (CharacterDesignAction line in lines)
             member.CharacterActions.Add(new()
-                {
-                    CharacterId = id,
-                    CharacterActionIndex = member.CharacterActions.Count,
-                    ConditionTypeId = line.ConditionTypeId,
-                    ActionTypeId = line.ActionTypeId,
-                });
+            {
+                CharacterId = id,
+                CharacterActionIndex = member.CharacterActions.Count,
+                ConditionTypeId = line.ConditionTypeId,
+                ActionTypeId = line.ActionTypeId,
+            });
         ship.OvBattleCharacters.Add(member);
         return member;
     }

@@ -9,13 +9,12 @@ public static class FirstWeeks
     /// <summary>The player's account is of today, and they have won a battle since.</summary>
     public static Player BeginFirstWeek(this Player player)
     {
-        player.See(static owner =>
+        player.Do(static owner =>
         {
             DeedDay today = new() { Date = owner.Now.Date };
-            for (ObjectiveType deed = 0; deed <= ObjectiveType.WinPVPBattles; deed++)
-                today.Counts.Add(deed == ObjectiveType.WinPVPBattles ? 1 : 0);
+            today.Counts.AddRange([.. new int[(int)ObjectiveType.WinPVPBattles], 1]);
             owner.Save(today);
-            return owner.Change(user => user.CreationDate = owner.Now);
+            owner.Change(user => user.CreationDate = owner.Now);
         });
         return player;
     }

@@ -11,9 +11,7 @@ public static class Fleets
     /// <summary>Founds one, with the price from nowhere. The reply is the server's.</summary>
     public static XElement Found(this Player player, string name)
     {
-        OvUser user = player.Get<OvUser>();
-        user.Credits += Price;
-        player.Save(user);
+        player.Change<OvUser>(static user => user.Credits += Price);
         return player.Ask("/AllianceService/CreateAlliance2", ("allianceName", name),
             ("allianceSpriteId", player.See(static own => own.World.Setting.AllianceBadgeSpriteIds[^1])),
             ("minTrophyRequired", 0), ("requiresApproval", false));

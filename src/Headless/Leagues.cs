@@ -52,7 +52,7 @@ public static class Leagues
     /// </summary>
     public static Player JoinLeague(this Player player, Bench game)
     {
-        player.See(static owner => owner.Receive(new(CurrencyType.Item, SomeDiamonds) { resourceId = StarDiamond }, isPaid: true));
+        player.Do(static owner => owner.Receive(new(CurrencyType.Item, SomeDiamonds) { resourceId = StarDiamond }, isPaid: true));
         Ask(ChinaLeagueDataType.ChinaLeagueMainData, "0");
         foreach (string gameType in new[] { "1", "2" }) Ask(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, gameType);
         foreach (ChinaLeagueDataType type in shown) Ask(type, "0");
@@ -76,8 +76,7 @@ public static class Leagues
         OvUser own = player.Get<OvUser>();
         OvUser other = new() { Id = 7, Name = "Ada Thrum" };
         int ship = player.Get<OvShip>().ShipId;
-        foreach ((BattleType type, string stakes)
-            in new[] { (BattleType.NewLeague, "5,4,4,11"), (BattleType.NewLeagueBrawl, "300") })
+        foreach ((BattleType type, string stakes) in new[] { (BattleType.NewLeague, "5,4,4,11"), (BattleType.NewLeagueBrawl, "300") })
         {
             int hours = 0;
             foreach (OutcomeType outcome in new[] { OutcomeType.AttackerWon, OutcomeType.DefenderWon, OutcomeType.Draw })
@@ -98,7 +97,7 @@ public static class Leagues
         DateTime now = player.Clock.GetUtcNow().UtcDateTime;
         player.Save(new ArenaStay
         {
-            Season = (now.Year * 100) + now.Month,
+            Season = now.Year * 100 + now.Month,
             ArenaId = 4,
             UserId = player.Id,
             Begin = now.AddHours(-3),

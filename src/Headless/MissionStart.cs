@@ -24,9 +24,7 @@ public static class MissionStart
             }
             return ids;
         });
-        OvUser user = player.Get<OvUser>();
-        user.CompletedMissionDesignIds = before;
-        player.Save(user);
+        player.Change<OvUser>(user => user.CompletedMissionDesignIds = before);
         return player;
     }
 

@@ -1,30 +1,8 @@
 using System.Reflection;
 using System.Xml.Linq;
-using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Leagues;
-using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Cosmetics;
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Core.Handlers;
-using Orvane.Game.Engine.Requests;
-using Orvane.Game.Engine.Shared;
-using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Visit;
-using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Regional.Channel.Switches;
-using Orvane.Game.Regional.Events.StarParty;
-using Orvane.Game.Regional.Guide;
-using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.SeasonPass;
-using Orvane.Game.Store;
-using Orvane.Game.Tutorial;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Galaxy;
-using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
@@ -35,17 +13,13 @@ using Orvane.Model.Records.World;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
-using Orvane.Runtime;
 
 namespace Orvane.Headless;
 
 /// <summary>A new player of the test server, with a clock of their own. Reads and changes what they own, behind the game's back.</summary>
-public sealed class Player
+public sealed partial class Player
 {
-    private const int HighestLeague = 16;
-
     private const int Captain = 246, Gas = 2, Minerals = 3, LongLook = 9;
-    private const float LongestStart = 60;
 
     private static readonly HttpClient web = new();
 
@@ -140,113 +114,6 @@ public sealed class Player
         player.Save(new OvMainItem { ItemDesignId = Minerals, Quantity = hull.MineralCapacity / 2, ShipId = ship.ShipId });
         return player;
     });
-
-    /// <summary>
-    /// A game that this player is signed in to, with the content that all players get and the clock that the server goes by.
-    /// </summary>
-    public Bench Play()
-    {
-        Bench bench = SwitchOn();
-        string outcome = "";
-        bench.Do(() =>
-        {
-            UserManager.Instance.DownloadUserLogin(new((message, _, _, _) => outcome = message));
-        });
-        bench.Settle();
-        bench.Do(() =>
-        {
-            Id = UserManager.Instance.userLogin.UserId;
-            Token = UserManager.Instance.userLogin.accessToken;
-        });
-        return Id > 0 ? bench : throw new InvalidOperationException($"The player could not sign in. {outcome}");
-    }
-
-    /// <summary>
-    /// The game as it starts by itself, from its loading scene to the first one that the player sees. They have read the news.
-    /// </summary>
-    /// <param name="locale">What the device speaks: so does a new player's game.</param>
-    public Bench Start(string locale = "en-US")
-    {
-        Bench bench = SwitchOn();
-        bench.Device.Locale = locale;
-        bench.Do(static () => VisitPrompts.newsAlreadyShown = true);
-        bench.Stage.Scenes.Load("LoadingScene");
-        for (float left = LongestStart; left > 0 && bench.Stage.Scenes.Active.Name is "" or "LoadingScene"; left -= 0.1f) bench.Run(0.1f);
-        bench.Do(() =>
-        {
-            Id = UserManager.Instance.userLogin.UserId;
-            Token = UserManager.Instance.userLogin.accessToken;
-        });
-        return bench;
-    }
-
-    /// <summary>A game with what start-up brings: the tables of pictures, rooms, crew and items, and the ship.</summary>
-    public Bench PlayAboard()
-    {
-        Bench bench = Play();
-        List<string> faults = [];
-        bench.Do(() =>
-        {
-            // They have read the news and celebrated every league already.
-            VisitPrompts.newsAlreadyShown = true;
-            bench.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, HighestLeague);
-            OvsDownloadCompletionHandler Heard() => new((message, succeeded, _, _) => { if (!succeeded) faults.Add(message); });
-            SettingsManager.Instance.DownloadSettings(new((message, succeeded, _, _) =>
-            {
-                if (succeeded)
-                    StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion);
-                else faults.Add(message);
-            }));
-            SettingsManager.Instance.DownloadLiveOps(Heard());
-            ActivityConfigManager.Instance.DownloadConfigDesign(new((message, succeeded, _, _) =>
-            {
-                if (!succeeded) faults.Add(message);
-                foreach (Action<OvsDownloadCompletionHandler> download in ActivityDownloads.Shown) download(Heard());
-                if (Configuration.isChinaBuild) StarPartyActivityManager.Instance.DownLoadStarPartyData(null, isShowLoading: false);
-            }));
-            DataUnionManager.Instance.DownloadAllDesigns(new((message, succeeded, _, _) =>
-            {
-                if (!succeeded) faults.Add(message);
-                TaskManager.Instance.DownloadTasks(Heard());
-            }));
-            SkinManager.Instance.DownloadUserSkins(Heard());
-            GalaxyManager.Instance.DownloadUserStarSystems(Heard());
-            GalaxyManager.Instance.DownloadMarkerData(Heard());
-            AchievementManager.Instance.DownloadAchievements(Heard());
-            ProductKeyManager.Instance.DownloadProductKeyDesigns(Heard());
-            BattleManager.Instance.GetBattles();
-            ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, message, _, _) =>
-            {
-                if (ship is OvMainShip own) ShipManager.Instance.ResetPlayerShip(own);
-                else faults.Add(message);
-            }), Id);
-        });
-        bench.Settle();
-        bench.Do(() =>
-        {
-            ShipManager.Instance.playerOvShip?.InitializeShip();
-            TutorialManager.Instance.InitTutorialStatus();
-        });
-        return faults.Count == 0 ? bench : throw new InvalidOperationException(string.Join('\n', faults));
-    }
-
-    private Bench SwitchOn()
-    {
-        Bench bench = new(new DiskFiles(TestServer.Content), Clock, typeof(SimpleManager).Assembly);
-        bench.Do(() =>
-        {
-            Configuration.Begin(Deployment.At(Address, server?.IsRegional == true));
-            DeviceKeyHelper.SetDeviceKey(deviceKey);
-        });
-        if (Id == 0) return bench;
-        // They know the season and where it is, and they have read the handbook.
-        bench.Stage.Platform.Prefs.Set(WebViewPanel.ClosedKey, 1);
-        bench.Stage.Platform.Prefs.Set(BPIntroMenuPanel.LastSeen,
-            See(static own => own.World.Tables.All<SeasonDesign>().Active(own.Now)?.SeasonDesignId ?? 0));
-        bench.Stage.Platform.Prefs.Set(BPFirstTimeController.BP_FirstTime_Intro, 0);
-        bench.Stage.Platform.Prefs.Set(ChinaGuideManager.CompleteKey, 1);
-        return bench;
-    }
 
     /// <summary>The game that was played until now has lost its session.</summary>
     public void SignInElsewhere() => Token = InWorld(world => world.Player(Id).SignIn());

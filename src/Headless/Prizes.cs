@@ -13,10 +13,11 @@ public static class Prizes
     public static Player WinPrizes(this Player player)
     {
         player.Save(new OvMainItem { ItemDesignId = Parcel, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
-        OvUser user = player.Get<OvUser>();
-        user.ChallengeDesignId = Challenge;
-        user.ChallengeWins = Wins;
-        player.Save(user);
+        player.Change<OvUser>(static user =>
+        {
+            user.ChallengeDesignId = Challenge;
+            user.ChallengeWins = Wins;
+        });
         return player;
     }
 }

@@ -33,6 +33,7 @@ public sealed class TextTests
     [Theory]
     [InlineData("abcdefghij", "", "abcdefghij")]
     [InlineData("abcdefghij", "cuts", "ab...")]
+    [InlineData("\U00020000\U00020000b", "cuts", "...")]
     [InlineData("abc def ghi jkl", "wraps cuts", "abc|def|gh...")]
     [InlineData("abc def ghi jkl", "wraps one", "ab...")]
     [InlineData("abcdefghij", "shrinks", "abc...@8")]

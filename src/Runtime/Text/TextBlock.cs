@@ -44,7 +44,7 @@ internal sealed class TextBlock(ITextMeter meter)
     /// <summary>Sets the text as it will be drawn, in the largest font that leaves it room if it may shrink.</summary>
     public void Set(in TextRoom room, float highest, bool shrinks)
     {
-        (TextRoom room, float, bool shrinks) wanted = (room, shrinks || room.Cuts ? highest : 0, shrinks);
+        (TextRoom, float, bool) wanted = (room, shrinks || room.Cuts ? highest : 0, shrinks);
         if (setFor == wanted) return;
         setFor = wanted;
         TextRoom fitting = shrinks ? Shrink(room, highest) : room;

@@ -116,7 +116,8 @@ internal sealed class TextFlow(ITextMeter meter)
         int end = TextBreaks.WithoutBlanks(letters, Lines[index].Start, Lines[index].End);
         string ending = isCut || room.Cuts && WidthOf(start, end) > room.Width ? Ellipsis : "";
         float endingWidth = meter.Measure(ending, room.Font, room.Bold).Width;
-        while (ending.Length > 0 && end > start && WidthOf(start, end) + endingWidth > room.Width) end--;
+        while (ending.Length > 0 && end > start && WidthOf(start, end) + endingWidth > room.Width)
+            end -= end - start > 1 && char.IsLowSurrogate(letters[end - 1]) ? 2 : 1;
 
         int first = Runs.Count;
         TextExtent line = Measure(start, end, index);
