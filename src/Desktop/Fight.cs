@@ -35,12 +35,23 @@ internal static class Fight
         // These tables are read when somebody first asks, which would be in the middle of a battle.
         _ = (tables.All<SpriteDesign>(), tables.All<OvAnimation>());
         if (wish is ["--renew"]) return Renew(fights);
-        if (wish is ["--spread", ..]) return Compare(fights, wish);
+        if (wish is [var file] && !file.StartsWith('-')) return Run(fights, [Read(fights, file)]);
+        Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage,
+            new() { ["--seed"] = 1, ["--count"] = 10, ["--level"] = 0, ["--spread"] = 0 });
+        int level = numbers["--level"], rounds = numbers["--spread"];
+        if (numbers["--count"] < 1 || level is < 0 or > HighestLevel || rounds < 0) throw new LaunchException(Usage);
+        if (rounds > 0) return Compare(fights, rounds, level == 0 ? Enumerable.Range(1, HighestLevel) : [level]);
+        return Run(fights, Enumerable.Range(numbers["--seed"], numbers["--count"])
+            .Select(seed => fights.Draw(seed, level == 0 ? null : level)));
+    }
+
+    private static int Run(Fights fights, IEnumerable<OvBattle> battles)
+    {
         Stopwatch time = new();
         List<double> starts = [];
         long frames = 0, steadyFrames = 0, bytes = 0;
         int number = 0;
-        foreach (OvBattle battle in Battles(fights, wish))
+        foreach (OvBattle battle in battles)
         {
             long start = Stopwatch.GetTimestamp();
             BattleFrameController fight = fights.Begin(battle);
@@ -54,61 +65,39 @@ internal static class Fight
             time.Stop();
             steadyFrames += fight.currentFrame - steady;
             frames += fight.EndFrame;
-            Print($"{++number,5} {fight.EndFrame,5} {fight.Outcome,-18} {HullOf(fight.attackingShipEntity!),6:0.##} {HullOf(fight.defendingShipEntity!),6:0.##} {fight.State}  {battle.AttackingShipName} - {battle.DefendingShipName}");
+            Console.WriteLine($"{++number,5} {fight.EndFrame,5} {fight.Outcome,-18} {HullOf(fight.attackingShipEntity!),6:0.##} "
+                + $"{HullOf(fight.defendingShipEntity!),6:0.##} {fight.State}  {battle.AttackingShipName} - {battle.DefendingShipName}");
         }
         // The first start also reads tables and compiles.
         double first = starts[0];
         starts.Sort();
-        Print($"{frames / time.Elapsed.TotalSeconds:0} frames a second, {(double)bytes / Math.Max(1, steadyFrames):0} bytes a frame, {starts[starts.Count / 2]:0} ms for a start, {first:0} ms for the first");
+        Console.WriteLine($"{frames / time.Elapsed.TotalSeconds:0} frames a second, "
+            + $"{(double)bytes / Math.Max(1, steadyFrames):0} bytes a frame, "
+            + $"{starts[starts.Count / 2]:0} ms for a start, {first:0} ms for the first");
         return 0;
     }
 
     private static int Renew(Fights fights)
     {
         foreach (StoredBattle battle in StoredBattle.In(Stored))
-            Print($"{battle.Name,-20} {(battle.Renew(fights) ? "goes another way now" : "goes as before")}: {battle.Course[^1]}");
+            Console.WriteLine($"{battle.Name,-20} {(battle.Renew(fights) ? "goes another way now" : "goes as before")}: {battle.Course[^1]}");
         return 0;
     }
 
-    private static int Compare(Fights fights, string[] wish)
+    private static int Compare(Fights fights, int rounds, IEnumerable<int> levels)
     {
-        (int rounds, int? only) = wish switch
-        {
-            [_, var count] when int.TryParse(count, CultureInfo.InvariantCulture, out int number) => (number, (int?)null),
-            [_, var count, "--level", var level] when int.TryParse(count, CultureInfo.InvariantCulture, out int number)
-                && int.TryParse(level, CultureInfo.InvariantCulture, out int wanted) => (number, wanted),
-            _ => throw new LaunchException(Usage),
-        };
-        if (rounds < 1 || only is < 1 or > HighestLevel) throw new LaunchException(Usage);
-        for (int level = only ?? 1; level <= (only ?? HighestLevel); level++)
+        foreach (int level in levels)
         {
             Spread spread = new(fights, level, rounds);
-            Print($"Level {level}: {spread.MedianFrames / 40.0:0} seconds, {spread.Draws:0%} draws");
+            Console.WriteLine($"Level {level}: {spread.MedianFrames / 40.0:0} seconds, {spread.Draws:0%} draws");
             foreach (ReadyShip ship in spread.Ships)
-                Print($"{spread.Wins(ship),8:0%}  {ship.ShipName,-20} {string.Join("  ", spread.Ships.Where(other => other != ship).Select(other => string.Create(CultureInfo.InvariantCulture, $"{spread.Wins(ship, other),4:0%} {other.ShipName}")))}");
-        }
-        return 0;
-    }
-
-    private static IEnumerable<OvBattle> Battles(Fights fights, string[] wish)
-    {
-        if (wish is [var file] && !file.StartsWith('-')) return [Read(fights, file)];
-        int seed = 1, count = 10;
-        int? level = null;
-        for (int i = 0; i < wish.Length; i += 2)
-        {
-            if (i + 1 >= wish.Length || !int.TryParse(wish[i + 1], CultureInfo.InvariantCulture, out int value))
-                throw new LaunchException(Usage);
-            switch (wish[i])
             {
-                case "--seed": seed = value; break;
-                case "--count": count = value; break;
-                case "--level": level = value; break;
-                default: throw new LaunchException(Usage);
+                IEnumerable<string> wins = spread.Ships.Where(other => other != ship)
+                    .Select(other => $"{spread.Wins(ship, other),4:0%} {other.ShipName}");
+                Console.WriteLine($"{spread.Wins(ship),8:0%}  {ship.ShipName,-20} {string.Join("  ", wins)}");
             }
         }
-        if (count < 1 || level is < 1 or > HighestLevel) throw new LaunchException(Usage);
-        return Enumerable.Range(0, count).Select(number => fights.Draw(seed + number, level));
+        return 0;
     }
 
     private static OvBattle Read(Fights fights, string file)
@@ -125,6 +114,4 @@ internal static class Fight
     }
 
     private static double HullOf(Orvane.Game.Battle.Ship.ShipBattleEntity ship) => Math.Max(0, ship.Hp) / 100;
-
-    private static void Print(FormattableString line) => Console.WriteLine(line.ToString(CultureInfo.InvariantCulture));
 }

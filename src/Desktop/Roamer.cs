@@ -40,16 +40,10 @@ internal sealed partial class Roamer
 
     public static int Run(string[] wish)
     {
-        Dictionary<string, int> numbers = new()
+        Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage, new()
         {
             ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0,
-        };
-        for (int i = 0; i < wish.Length; i += 2)
-        {
-            if (!numbers.ContainsKey(wish[i]) || !int.TryParse(wish.ElementAtOrDefault(i + 1), CultureInfo.InvariantCulture, out int value))
-                throw new LaunchException(Usage);
-            numbers[wish[i]] = value;
-        }
+        });
         using RestartingServer? region = numbers["--regional"] + numbers["--league"] == 0 ? null : new(isRegional: true);
         int level = numbers["--level"];
         Player player = level == 0 ? Player.New(region) : Player.AtHome(level, region);

@@ -12,9 +12,15 @@ public sealed class Spread
     public Spread(Fights fights, int level, int rounds)
     {
         ReadyShip[] ships = [.. fights.Opponents(level)];
-        IEnumerable<(ReadyShip attacker, ReadyShip defender, int seed)> plan = from attacker in ships from defender
-            in ships where defender != attacker from seed in Enumerable.Range(1, rounds) select (attacker, defender, seed);
-        bouts = [.. plan.ToArray().AsParallel().AsOrdered().Select(bout => Fight(fights, bout.attacker, bout.defender, bout.seed))];
+        (ReadyShip Attacker, ReadyShip Defender, int Seed)[] plan =
+        [
+            .. from attacker in ships
+            from defender in ships
+            where defender != attacker
+            from seed in Enumerable.Range(1, rounds)
+            select (attacker, defender, seed),
+        ];
+        bouts = [.. plan.AsParallel().AsOrdered().Select(bout => Fight(fights, bout.Attacker, bout.Defender, bout.Seed))];
         Ships = ships;
     }
 
