@@ -14,6 +14,7 @@ namespace Orvane.ServerTests.Social;
 /// <summary>Fleets that players found, on a server of their own: neighbors join them, and there aren't so many.</summary>
 public sealed class FoundedFleetTests : IDisposable
 {
+    private const int BorrowedLadders = 4;
     private const string Denied = "You don't have permission to perform this action!", Stranger = "This captain isn't in your fleet.";
 
     private readonly RestartingServer server = new();
@@ -161,7 +162,6 @@ public sealed class FoundedFleetTests : IDisposable
     [Fact]
     public void Who_stays_with_neighbors_is_promoted_and_steers_their_starbase()
     {
-        const int BorrowedLadders = 4;
         Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", BorrowedLadders)).Refusal());
         other.Ask("/UserService/HeartBeat4");
         Assert.Null(other.Ask("/AllianceService/DonateRidudiv", ("quantity", 700)).Refusal());
@@ -225,6 +225,15 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal((100, 100), (raid.AttackerWinSupplyResult, other.Get<OvUser>().AllianceSupplyDonation));
         Wait(TimeSpan.FromHours(7));
         Assert.True(admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.ImmunityTimeRemaining > 0));
+    }
+
+    [Fact]
+    public void A_raid_ends_also_for_somebody_who_has_left_their_fleet_meanwhile()
+    {
+        Found(other, "Dry Paint");
+        OvBattle raid = other.Accept(other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Battle());
+        Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
+        Assert.Null(other.Finalise(raid, OutcomeType.AttackerWon, hp: 900).Refusal());
     }
 
     [Fact]
