@@ -17,7 +17,7 @@ internal static class BattleLogAnswers
     /// <summary>0 are all battles of the regional league.</summary>
     [Serves("/WebApi/BattleService/ListPvPBattles2")]
     private static Reply ListLeague(Player player, int take, int skip, int battleTypeInt) => new(Battles.LogOf(player).Where(battle =>
-        battleTypeInt == 0 ? battle.BattleType >= BattleType.NewLeague : (int)battle.BattleType == battleTypeInt).Skip(skip).Take(take)
+        battleTypeInt == 0 ? battle.BattleType >= BattleType.NewLeague : (int)battle.BattleType == battleTypeInt).Page(skip, take)
         .Select(battle => LeagueBooking.Seen(player, battle)));
 
     /// <summary>Players share their battles with their friends and their fleet.</summary>
@@ -43,7 +43,7 @@ internal static class BattleLogAnswers
     public static IEnumerable<OvBattle> ListOf(Player player, bool isMission, int take, int skip) => Battles.LogOf(player)
         .Where(battle =>
             battle.BattleType < BattleType.NewLeague && (battle.BattleType is BattleType.Mission or BattleType.PVE) == isMission)
-        .Skip(skip).Take(take).Select(battle => Seen(player, battle));
+        .Page(skip, take).Select(battle => Seen(player, battle));
 
     private static bool MayWatch(Player player, OvBattle battle)
     {

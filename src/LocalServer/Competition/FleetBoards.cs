@@ -7,12 +7,11 @@ namespace Orvane.LocalServer;
 /// <summary>Fleets as the boards show them. Made-up ones stand where their members have brought them.</summary>
 internal static class FleetBoards
 {
-    private const int MostShown = 100, DaysOfSeason = 365;
+    private const int DaysOfSeason = 365;
 
     [Serves("/AllianceService/ListAlliancesByRanking", Anonymous = true)]
     private static Reply ListByTrophies(World world, int skip, int take) =>
-        List([.. All(world).OrderByDescending(static fleet => fleet.Trophy).Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostShown))],
-            Math.Max(skip, 0));
+        List([.. All(world).OrderByDescending(static fleet => fleet.Trophy).Page(skip, take)], Math.Max(skip, 0));
 
     /// <summary>Lists the fleets by division, in the finals.</summary>
     [Serves("/AllianceService/ListAlliancesWithDivision", Anonymous = true)]
@@ -24,8 +23,7 @@ internal static class FleetBoards
     private static Reply ListByScore(World world, int from, int to)
     {
         int first = Math.Max(from, 1);
-        return List([.. All(world).OrderByDescending(static fleet => fleet.ChampionshipScore).Skip(first - 1)
-            .Take(Math.Clamp(to - first + 1, 0, MostShown))], first - 1);
+        return List([.. All(world).OrderByDescending(static fleet => fleet.ChampionshipScore).Page(first - 1, to - first + 1)], first - 1);
     }
 
     public static IEnumerable<OvAlliance> All(World world) => All(world, world.CurrentTime);

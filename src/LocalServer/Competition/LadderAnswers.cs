@@ -5,8 +5,6 @@ namespace Orvane.LocalServer;
 /// <summary>Who stands where among all captains.</summary>
 internal static class LadderAnswers
 {
-    private const int MostShown = 100;
-
     [Serves("/LadderService/FindUserRanking")]
     private static Reply FindRanking(Player player)
     {
@@ -33,8 +31,8 @@ internal static class LadderAnswers
     private static Reply List(World world, int from, int to, Func<OvUser, int> value)
     {
         int first = Math.Max(from, 1);
-        OvUser[] shown = [.. People.All(world).OrderByDescending(value).ThenBy(user => user.Id).Skip(first - 1)
-            .Take(Math.Clamp(to - first + 1, 0, MostShown)).Select(user => user.Copy())];
+        OvUser[] shown = [.. People.All(world).OrderByDescending(value).ThenBy(user => user.Id)
+            .Page(first - 1, to - first + 1).Select(user => user.Copy())];
         for (int i = 0; i < shown.Length; i++) shown[i].UserRanking = first + i;
         return new Reply().With("Users", shown);
     }

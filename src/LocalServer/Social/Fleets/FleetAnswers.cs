@@ -18,7 +18,7 @@ internal static class FleetAnswers
     private static Reply Search(World world, string name, int skip, int take) => new(FleetBoards.All(world)
         .Where(fleet => fleet.AllianceName.Contains(name.Trim(), StringComparison.OrdinalIgnoreCase))
         .OrderByDescending(static fleet => fleet.Trophy)
-        .Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostMembers)));
+        .Page(skip, take));
 
     /// <summary>What the fleet talks about is for its members alone.</summary>
     [Serves("/AllianceService/ListUsers2")]
@@ -26,7 +26,7 @@ internal static class FleetAnswers
     {
         Welcome(player, allianceId);
         return new Reply(Find(player.World, allianceId))
-            .With(Members.Of(player.World, allianceId).Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostMembers)))
+            .With(Members.Of(player.World, allianceId).Page(skip, take))
             .With("Messages",
                 player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user && user.AllianceId == allianceId
                     ? FleetNews.Of(player.World, allianceId) : []);
