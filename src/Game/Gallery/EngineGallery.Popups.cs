@@ -66,11 +66,11 @@ public sealed partial class EngineGallery
         })),
         ("Mail", static () => ShowToast<InboxChatCell>("ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox, static toast =>
             toast.Show(new()
-                {
-                    MessageType = MessageType.System,
-                    UserName = "Kettle Nine",
-                    MessageString = "The parcel that ticks has stopped. Is that good? Please write back before tea.",
-                }, null))),
+            {
+                MessageType = MessageType.System,
+                UserName = "Kettle Nine",
+                MessageString = "The parcel that ticks has stopped. Is that good? Please write back before tea.",
+            }, null))),
     ];
 
     private static void ShowToast<T>(string template, AlertType type, Action<T> fill) where T : Component

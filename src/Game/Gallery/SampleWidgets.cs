@@ -43,15 +43,15 @@ public sealed class SampleWidgets : Component
         frame.ShouldResize = true;
 
         CharacterDesign person = new()
-            {
-                CharacterDesignName = "Una Wick",
-                Rarity = Rarity.Unique,
-                MaxCharacterLevel = 40,
-                Hp = 4,
-                FinalHp = 10,
-                Attack = 0.3,
-                FinalAttack = 0.8,
-            };
+        {
+            CharacterDesignName = "Una Wick",
+            Rarity = Rarity.Unique,
+            MaxCharacterLevel = 40,
+            Hp = 4,
+            FinalHp = 10,
+            Attack = 0.3,
+            FinalAttack = 0.8,
+        };
         foreach (CharacterPartType type in Enum.GetValues<CharacterPartType>())
         {
             string part = type switch { CharacterPartType.Head => "head", CharacterPartType.Body => "body", _ => "legs" };

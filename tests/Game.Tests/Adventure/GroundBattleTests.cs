@@ -80,16 +80,16 @@ public sealed class GroundBattleTests
     public void A_power_changes_its_target_for_a_while(SpecialAbilityType power, double speed, int frames, double damage) => game.Do(() =>
     {
         CharacterAdventureEntity caster = Member(new()
-            {
-                SpecialAbilityType = power,
-                SpecialAbilityArgument = 30,
-                SpecialAbilityFinalArgument = 30,
-                Hp = 20,
-                FinalHp = 20,
-                MaxCharacterLevel = 40,
-                WalkingSpeed = 2,
-                RunSpeed = 2,
-            }, 10);
+        {
+            SpecialAbilityType = power,
+            SpecialAbilityArgument = 30,
+            SpecialAbilityFinalArgument = 30,
+            Hp = 20,
+            FinalHp = 20,
+            MaxCharacterLevel = 40,
+            WalkingSpeed = 2,
+            RunSpeed = 2,
+        }, 10);
         GroundBattle battle = new(new Hand(new()), new(1));
         battle.Choose(caster);
         battle.AddWave([new(caster.Character!.CharacterDesign!) { Level = 1 }]);

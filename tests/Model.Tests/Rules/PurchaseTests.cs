@@ -18,14 +18,14 @@ public sealed class PurchaseTests
     public void A_sale_adds_its_share_to_that_of_regular_guests(int share, int amount, int own, int bonus)
     {
         LiveOps sale = new()
-            {
-                SaleType = SaleType.Bonus,
-                SaleArgument = share,
-                SaleQuantity = amount,
-                SaleItemMask = 31,
-                SaleStartDate = now.AddDays(-1),
-                SaleEndDate = now.AddDays(1),
-            };
+        {
+            SaleType = SaleType.Bonus,
+            SaleArgument = share,
+            SaleQuantity = amount,
+            SaleItemMask = 31,
+            SaleStartDate = now.AddDays(-1),
+            SaleEndDate = now.AddDays(1),
+        };
         OvUser buyer = new() { UserType = UserType.UserTypePaying };
         Assert.Equal(bonus, Purchases.Bonus("1200ridudiv", buyer, new OvPromotionDesign { RidudivBonusPercentage = own }, sale, now));
         Assert.Equal(1200 * own / 100,

@@ -210,13 +210,13 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
             || friend.shipEntity?.OvShip is not OvBattleShip ship) return false;
         if (record.GetFirstEquippedItemOfItemSubType(design.ItemSubType) != null) return false;
         OvBattleItem item = new()
-            {
-                Quantity = 1,
-                ItemDesignId = variant,
-                ShipId = ship.ShipId,
-                BonusEnhancementType = design.EnhancementType,
-                BonusEnhancementValue = value,
-            };
+        {
+            Quantity = 1,
+            ItemDesignId = variant,
+            ShipId = ship.ShipId,
+            BonusEnhancementType = design.EnhancementType,
+            BonusEnhancementValue = value,
+        };
         ship.AddItemToShip(item);
         Fire();
         record.EquippedItems.Add(item);

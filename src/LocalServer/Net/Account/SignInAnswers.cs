@@ -64,11 +64,11 @@ internal static class SignInAnswers
         string gift = lastLogin.Date < player.Now.Date ? GreetReturning(player) : "";
         // It ends the game on another device and means nothing to this one.
         player.Push(new()
-            {
-                ActivityType = ActivityType.DeviceLogin,
-                ActivityArgument = Checksums.Md5Sum(login.DeviceKey),
-                MessageString = player.Say("You are playing on another device."),
-            });
+        {
+            ActivityType = ActivityType.DeviceLogin,
+            ActivityArgument = Checksums.Md5Sum(login.DeviceKey),
+            MessageString = player.Say("You are playing on another device."),
+        });
         return Raids.Then(player, lastSeen, player => Admit(player, id, isTrusted, lastLogin, gift));
     }
 

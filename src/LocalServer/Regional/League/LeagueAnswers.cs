@@ -28,12 +28,12 @@ internal static class LeagueAnswers
                 TopRanking = campaign.TopRanking,
             }),
             Grade = new()
-                {
-                    ConsumeAchievementId = grade.LeagueGradeId,
-                    IconId = grade.LeagueGradeId,
-                    GradeName = grade.GradeName,
-                    ChallengePointCount = grade.Arcs,
-                },
+            {
+                ConsumeAchievementId = grade.LeagueGradeId,
+                IconId = grade.LeagueGradeId,
+                GradeName = grade.GradeName,
+                ChallengePointCount = grade.Arcs,
+            },
             // Whoever is at the top has a full bar.
             CurrentGradePoint = next == grade ? grade.Arcs : campaign.Arcs - grade.Arcs,
             NextGradeNeedPoint = next == grade ? grade.Arcs : next.Arcs - grade.Arcs,

@@ -69,11 +69,11 @@ public sealed class AmmoMenuTests
     {
         Press("ammoBuildButton");
         OvResearch research = new()
-            {
-                ResearchDesignId = BetterNutcracker,
-                ResearchState = ResearchState.Researching,
-                ResearchStartDate = visit.Player.Now.AddDays(-1),
-            };
+        {
+            ResearchDesignId = BetterNutcracker,
+            ResearchState = ResearchState.Researching,
+            ResearchStartDate = visit.Player.Now.AddDays(-1),
+        };
         visit.Player.Save(research);
         visit.Do(() =>
         {

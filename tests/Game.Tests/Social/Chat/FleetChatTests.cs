@@ -57,13 +57,13 @@ public sealed class FleetChatTests
         const string deed = "Pim has given the fleet 7 ridudiv.";
         visit.Do(static () =>
             MessageManager.Instance.AddNewMessage(new()
-                {
-                    MessageId = 7,
-                    MessageType = MessageType.Alliance,
-                    ActivityType = ActivityType.Donated,
-                    MessageString = deed,
-                    MessageDate = SharedManager.Instance.CurrentTime(),
-                }, isPusher: true));
+            {
+                MessageId = 7,
+                MessageType = MessageType.Alliance,
+                ActivityType = ActivityType.Donated,
+                MessageString = deed,
+                MessageDate = SharedManager.Instance.CurrentTime(),
+            }, isPusher: true));
         Game.Run(1);
         Assert.Contains(Cells(), cell => cell.messageText.Value == deed);
         visit.Ask(static () => UserManager.Instance.user.UserStatus |= (int)UserStatus.MuteDonation);

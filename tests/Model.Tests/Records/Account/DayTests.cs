@@ -37,12 +37,12 @@ public sealed class DayTests
     {
         world.Now = DateTime.Parse("2030-01-01T00:00:02");
         OvUser user = new()
-            {
-                UpdateDate = DateTime.Parse("2029-12-31T22:00:00"),
-                ServerDrawsUsedToday = 5,
-                DailyPVPAttacks = 5,
-                DailyMissionsAttemptedString = "7",
-            };
+        {
+            UpdateDate = DateTime.Parse("2029-12-31T22:00:00"),
+            ServerDrawsUsedToday = 5,
+            DailyPVPAttacks = 5,
+            DailyMissionsAttemptedString = "7",
+        };
         user.MapBoostDataFromUser(new()
             { UpdateDate = DateTime.Parse(told), ServerDrawsUsedToday = toldDraws, DailyPVPAttacks = toldDraws });
         Assert.Equal((left, left), (user.ServerDrawsUsedToday, user.DailyPVPAttacks));

@@ -141,14 +141,14 @@ public sealed class CapacityTests
     private OvMainRoom Add(int design, RoomStatus status = RoomStatus.Normal)
     {
         OvMainRoom room = new()
-            {
-                RoomId = 1 + ship.Rooms.Length,
-                ShipId = 1,
-                RoomDesignId = design,
-                UpgradeRoomDesignId = design,
-                ServerRoomStatus = status,
-                ConstructionStartDate = world.Now,
-            };
+        {
+            RoomId = 1 + ship.Rooms.Length,
+            ShipId = 1,
+            RoomDesignId = design,
+            UpgradeRoomDesignId = design,
+            ServerRoomStatus = status,
+            ConstructionStartDate = world.Now,
+        };
         ship.AddRoom(room);
         return room;
     }

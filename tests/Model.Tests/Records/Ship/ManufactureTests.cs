@@ -95,14 +95,14 @@ public sealed class ManufactureTests
     {
         Item(Module, Module, 1, "mineral:5", flags: ItemDesignFlagType.UsedItem);
         ship.AddRoom(new()
-            {
-                RoomId = 2,
-                RoomDesignId = 2,
-                ServerRoomStatus = RoomStatus.Normal,
-                CapacityUsed = 2,
-                rearming = isRearming,
-                ModuleItems = [new OvItem { ItemDesignId = Module }],
-            });
+        {
+            RoomId = 2,
+            RoomDesignId = 2,
+            ServerRoomStatus = RoomStatus.Normal,
+            CapacityUsed = 2,
+            rearming = isRearming,
+            ModuleItems = [new OvItem { ItemDesignId = Module }],
+        });
         world.AtStarbase = isAtStarbase;
         ship.GetRearmCosts(out _, out int totalMinerals, out int totalGas, out int totalSupplies);
         Assert.Equal((minerals, gas, supplies), (totalMinerals, totalGas, totalSupplies));

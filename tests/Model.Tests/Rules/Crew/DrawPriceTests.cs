@@ -34,12 +34,12 @@ public sealed class DrawPriceTests
             new() { CharacterId = 99, CharacterDesignId = Elite, OwnerShipId = 8 }]);
         ship.OvMainRooms.Replace([new() { RoomDesignId = Lounge, CapacityUsed = retired }]);
         DrawDesign draw = new()
-            {
-                CostString = $"{currency}:{quantity}",
-                MinCrewRarity = (int)Rarity.Elite,
-                CostPercentageIncrease = 10,
-                MaxCostPercentageIncrease = most,
-            };
+        {
+            CostString = $"{currency}:{quantity}",
+            MinCrewRarity = (int)Rarity.Elite,
+            CostPercentageIncrease = 10,
+            MaxCostPercentageIncrease = most,
+        };
         Assert.Equal(price, DrawPrices.Of(draw, ship));
     }
 }
