@@ -30,13 +30,28 @@ internal sealed class Books(Bench game, Player owner)
             if (IsAtHome()) Write(own, UserManager.Instance.user, ShipManager.Instance.PlayerShip);
         });
         if (own.Count == 0) return [];
-        owner.Do(player => Write(kept, player.Get<OvUser>(), player.Ship));
+        owner.Do(player =>
+        {
+            BookFinished(player);
+            Write(kept, player.Get<OvUser>(), player.Ship);
+        });
         string[] differing = [.. own.Keys.Union(kept.Keys)
             .Where(key => !own.TryGetValue(key, out Entry? mine) || !kept.TryGetValue(key, out Entry? theirs) || !mine.Agrees(theirs))];
         foreach (string settled in looksBefore.Keys.Except(differing).ToArray()) looksBefore.Remove(settled);
         foreach (string key in differing) looksBefore[key] = looksBefore.GetValueOrDefault(key) + 1;
         return differing.Where(key => looksBefore[key] == Patience)
             .Select(key => $"Game and server have different books: {key}, {own.GetValueOrDefault(key)} | {kept.GetValueOrDefault(key)}");
+    }
+
+    /// <summary>Otherwise the server books what a room has finished when it is next asked about the room.</summary>
+    private static void BookFinished(LocalServer.Player player)
+    {
+        foreach (OvMainRoom room in player.Ship.OvMainRooms.Where(static room => room.ManufactureString.Length > 0))
+        {
+            room.UpdateManufactureQueue();
+            player.Save(room);
+        }
+        foreach (OvMainItem stack in player.All<OvMainItem>()) player.Save(stack);
     }
 
     private bool IsAtHome() => game.Game.UnderWay.IsEmpty && !UserManager.stationLogin && !UserManager.leagueLogin
@@ -47,8 +62,9 @@ internal sealed class Books(Bench game, Player owner)
     {
         book["ridudiv"] = new("ridudiv", user.Credits);
         book["score"] = new("points", user.Points);
+        // The league has a purse of its own.
         foreach (OvItem item in ship.Items)
-            if (item.Quantity > 0) book[$"item {item.ItemId}"] = new($"of design {item.ItemDesignId}", item.Quantity,
+            if (item is { Quantity: > 0, ItemDesign.ItemType: not (ItemType.StarDiamond or ItemType.ElectricArc) }) book[$"item {item.ItemId}"] = new($"of design {item.ItemDesignId}", item.Quantity,
                 item.ItemDesign?.ItemType is ItemType.Mineral or ItemType.Gas);
         foreach (OvRoom room in ship.Rooms)
             book[$"room {room.RoomId}"] = new($"design {room.RoomDesignId}, {room.RoomStatus}, at {room.Column}, {room.Row}");
