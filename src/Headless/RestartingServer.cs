@@ -14,7 +14,7 @@ public sealed class RestartingServer : IDisposable
     private bool isStopped;
 
     /// <param name="others">Has answers of others who can't be asked here.</param>
-    public RestartingServer(bool isRegional = false, IBattleJudge? judge = null, bool isQuick = false, Assembly? others = null)
+    public RestartingServer(bool isRegional = false, IBattleJudge? judge = null, bool isQuick = false, Assembly? others = null, Random? battleLuck = null)
     {
         options = TestServer.OptionsFor(data) with
         {
@@ -22,6 +22,7 @@ public sealed class RestartingServer : IDisposable
             Judge = judge,
             FindsForgottenSaves = !isQuick,
             OnRequest = HandleRequest,
+            BattleLuck = battleLuck ?? Random.Shared,
         };
         if (others != null) options = options with { Answers = [typeof(GameServer).Assembly, others] };
         Running = GameServer.Start(options).Result;

@@ -43,9 +43,9 @@ internal static class Battles
         if (own.Ship.Hp < 1) throw new Refusal("Your hull needs repair first.");
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
-        OvBattle battle = Between(player.World, type, own, other, Random.Shared.Next);
+        OvBattle battle = Between(player.World, type, own, other, player.World.Options.BattleLuck.Next);
         if (player.Get<OvUser>().TutorialStatus <= (int)LastLessonInFight)
-            battle.BackgroundId = DrawBackground(player.World, isCalm: true, Random.Shared.Next);
+            battle.BackgroundId = DrawBackground(player.World, isCalm: true, player.World.Options.BattleLuck.Next);
         detail?.Invoke(battle);
         player.Save(battle);
         player.Save(RecordingOf(player.World, battle, own, other));
