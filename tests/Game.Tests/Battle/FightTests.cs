@@ -82,6 +82,28 @@ public sealed class FightTests
         Assert.Equal(live.State.Value, again.State.Value);
     }
 
+    [Fact]
+    public void Who_has_boarded_a_ship_obeys_there_also_after_a_call_home_that_came_to_nothing()
+    {
+        BattleFrameController fight = fights.Begin(fights.Draw(4, 9));
+        ShipBattleEntity own = fight.attackingShipEntity!;
+        fight.RunTo(230);
+        CharacterBattleEntity boarder = own.characterEntities.Cast<CharacterBattleEntity>().First(static member => member.IsOnAnotherShip);
+        own.CloakingFrame = 10;
+        Send(own.battleRooms[0]);
+        Assert.False(boarder.isTargetingAnotherShip);
+
+        RoomBattleEntity next = fight.defendingShipEntity!.battleRooms.First(room => room != boarder.CurrentRoom);
+        Send(next);
+        Assert.Equal((true, next), (boarder.isTargetingAnotherShip, boarder.TargetRoom));
+
+        void Send(RoomBattleEntity room)
+        {
+            fight.AddCommand(boarder, room, BattleCommandType.SetTarget, 0, true, false);
+            fight.RunTo(fight.currentFrame + 3);
+        }
+    }
+
     [Theory]
     [InlineData(true, OutcomeType.AttackerWon)]
     [InlineData(false, OutcomeType.DefenderWon)]

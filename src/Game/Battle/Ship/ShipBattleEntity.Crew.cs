@@ -139,11 +139,8 @@ public sealed partial class ShipBattleEntity
     /// </summary>
     public Grid? GetGridForRoomEntry(RoomBattleEntity room, CharacterBattleEntity character)
     {
-        if (room.shipEntity == this)
-        {
-            if (!character.IsOnAnotherShip) character.isTargetingAnotherShip = false;
-        }
-        else character.isTargetingAnotherShip = !character.IsOnAnotherShip;
+        // Who was called home from a boarded ship, and couldn't go, obeys there again.
+        if (character.currentShip == this) character.isTargetingAnotherShip = room.shipEntity != character.shipEntity;
         int place = room.GetCharacterPositionFromRoom(character, getTrue: true);
         return place == -1 ? null : room.GetGridByPositionNum(place);
     }

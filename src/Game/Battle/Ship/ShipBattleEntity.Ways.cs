@@ -11,9 +11,11 @@ public sealed partial class ShipBattleEntity
 {
     private FoundWays? _cachedPath;
 
-    /// <summary>The way with both its ends; empty without one.</summary>
+    /// <summary>The way with both its ends; empty without one, and so between two ships.</summary>
     public ReadOnlySpan<Grid> FindingPathFromStart(Grid? start, Grid? destination) =>
-        start == null || destination == null ? default : (_cachedPath ??= new(gridMap!)).Between(start, destination);
+        start?.shipEntity == this && destination?.shipEntity == this
+            ? (_cachedPath ??= new(gridMap!)).Between(start, destination)
+            : default;
 
     /// <summary>The nearest teleport that can be reached. Some ask only for one that works now.</summary>
     public TeleportRoomEntity? GetClosestTeleportRoomToGrid(Grid? start, bool checkRoomState)
