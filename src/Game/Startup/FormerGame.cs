@@ -28,6 +28,7 @@ internal static class FormerGame
         if (!SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.UseHeartbeatWebsocket))
             HeartbeatManager.Instance.StopHeartbeatCheck();
         MessageManager.Instance.ClearAllMessages();
+        MessageManager.Instance.importantMessageDict.Clear();
         FriendManager.Instance.userFriends.Clear();
         AllianceManager.Instance.PlayerOvAlliance = null;
         CharacterManager.Instance.ClearCharacterCollection();
@@ -40,6 +41,8 @@ internal static class FormerGame
         MainSceneController.returningFromMission = false;
         BattleManager.Plan = new();
         BattleManager.Instance.ClearBattleData();
+        BattleManager.Instance.selectedBattleItem = null;
+        AchievementManager.Instance.ClearAchievements();
         TaskManager.Instance.ClearAllTasks();
         GalaxyManager.Instance.ClearAllData();
         ResearchManager.Instance.ClearData();

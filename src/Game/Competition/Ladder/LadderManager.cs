@@ -13,8 +13,9 @@ public sealed class LadderManager : SingletonManager<LadderManager>
     /// <summary>By the server's clock.</summary>
     public DateTime lastPlayerRankUpdateTime { get; private set; }
 
-    /// <summary>The player's rank is less than an hour old.</summary>
-    public bool PlayerRankingsUpdated => SharedManager.Instance.CurrentTime() - lastPlayerRankUpdateTime < TimeSpan.FromHours(1);
+    /// <summary>The player has a rank, and it is less than an hour old.</summary>
+    public bool PlayerRankingsUpdated => User.UserRanking > 0
+        && SharedManager.Instance.CurrentTime() - lastPlayerRankUpdateTime < TimeSpan.FromHours(1);
 
     private static OvUser User => UserManager.Instance.user;
 

@@ -39,8 +39,7 @@ public sealed partial class LadderMenuPanel
     private void ShowStarlog()
     {
         rankText.Object.Active = !UserManager.stationLogin;
-        if (!UserManager.stationLogin && (!LadderManager.Instance.PlayerRankingsUpdated || UserManager.Instance.user.UserRanking < 1))
-            AskForRank();
+        if (!UserManager.stationLogin && !LadderManager.Instance.PlayerRankingsUpdated) AskForRank();
         MarkAsSeen("starlogLastSeenDate");
     }
 

@@ -44,7 +44,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         Send(Request.Get("/AchievementService/ListAchievementsOfAUser").Timed().Authorised(), handler, reply =>
         {
             if (reply.IsRefused) return;
-            achievementDict.Clear();
+            ClearAchievements();
             reply.Each("Achievements", ParseAchievements);
         });
 
@@ -55,6 +55,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         ThreadHelper.SendToMainThread(() => OnAchievementUpdate?.Invoke());
     }
 
+    public void ClearAchievements() => achievementDict.Clear();
     public List<OvAchievement> GetAchievementList() => [.. achievementDict.Values];
     public OvAchievement? GetAchievementById(int achievementId) => achievementDict.GetValueOrDefault(achievementId);
     public OvAchievement? GetAchievementWithAchievementDesignId(int achievementDesignId) =>
