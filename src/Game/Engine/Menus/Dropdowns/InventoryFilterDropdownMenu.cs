@@ -3,6 +3,10 @@ namespace Orvane.Game.Engine.Menus.Dropdowns;
 /// <summary>The filters of the inventory bar, which differ for crew, items and rooms.</summary>
 public sealed class InventoryFilterDropdownMenu : DropdownMenu
 {
+    /// <summary>Counted once, since each frame asks.</summary>
+    private static readonly int crewOrders = Enum.GetValues<SortType>().Length, itemFilters = Enum.GetValues<ItemFilter>().Length,
+        roomFilters = Enum.GetValues<RoomFilter>().Length;
+
     public InventoryFilterType currentFilterType { get; set; }
 
     public void OpenPanel(InventoryFilterType filterType, Vector2 CellWorldSpacePos, Rect CellSize, int currentSelectedIndex,
@@ -16,9 +20,9 @@ public sealed class InventoryFilterDropdownMenu : DropdownMenu
 
     public static int CountOf(InventoryFilterType filterType) => filterType switch
     {
-        InventoryFilterType.Character => Enum.GetValues<SortType>().Length,
-        InventoryFilterType.Item => Enum.GetValues<ItemFilter>().Length,
-        InventoryFilterType.Room => Enum.GetValues<RoomFilter>().Length,
+        InventoryFilterType.Character => crewOrders,
+        InventoryFilterType.Item => itemFilters,
+        InventoryFilterType.Room => roomFilters,
         _ => 0,
     };
 

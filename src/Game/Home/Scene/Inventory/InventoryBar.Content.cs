@@ -27,8 +27,7 @@ public sealed partial class InventoryBar
 
     public SortType CrewSort => (SortType)characterInventoryButtonsPanel.Index;
 
-    private IEnumerable<OvCharacter> StoredCrew => UserManager.stationLogin ? unborrowedCharacters
-        : PlayerShip.Characters.Where(static member => member.RoomId == 0 && member.OwnerShipId == PlayerShip.ShipId);
+    private IEnumerable<OvCharacter> StoredCrew => UserManager.stationLogin ? unborrowedCharacters : PlayerShip.Characters.Where(IsStored);
 
     private static IEnumerable<OvMainItem> StoredItems =>
         PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>()
@@ -74,6 +73,8 @@ public sealed partial class InventoryBar
         });
     }
 
+    private static bool IsStored(OvCharacter member) => member.RoomId == 0 && member.OwnerShipId == PlayerShip.ShipId;
+
     /// <summary>The lists are long and looked at in each frame, so all that their cards tell is one number.</summary>
     private static int MarkOfItems()
     {
@@ -91,7 +92,9 @@ public sealed partial class InventoryBar
     private int MarkOfCrew()
     {
         HashCode mark = new();
-        foreach (OvCharacter member in StoredCrew) mark.Add(member.CharacterId);
+        foreach (OvCharacter member in unborrowedCharacters) mark.Add(member.CharacterId);
+        foreach (OvCharacter member in PlayerShip.Characters)
+            if (IsStored(member)) mark.Add(member.CharacterId);
         mark.Add(PlayerShip.Characters.Length);
         return mark.ToHashCode();
     }
