@@ -66,8 +66,6 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
             mission.StarSystemId == starId && mission.MissionType == MissionDesignType.Exploration) is { Count: > 0 } there
             ? GetValidMissionsFromList(there, revert: false) : null;
 
-    /// <summary>Whether a requirement holds for the player and their ship.</summary>
-
     /// <summary>A requirement in its older form, such as "isVip=1".</summary>
     public bool VerifyMissionCondition(string conditionString)
     {

@@ -41,8 +41,6 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
         }
     }
 
-    /// <summary>The home scene may show all its buttons.</summary>
-
     public TutorialStep CurrentStep
     {
         get => currentStep;

@@ -66,8 +66,6 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public bool CanPurchaseCharacter(int characterDesignId, int maxQuantity) =>
         ShipManager.Instance.playerOvShip is { } ship && PurchaseLimits.AllowCharacter(ship, characterDesignId, maxQuantity);
 
-    /// <summary>The experience with which a crew member reaches a level.</summary>
-
     public string AbilitySpriteKeyFromEnum(SpecialAbilityType specialAbilityType) => AbilityIcon(specialAbilityType) ?? "blankPixel";
 
     /// <summary>Sees to it that the pictures and sounds of a design are here. The action runs whatever comes of it.</summary>

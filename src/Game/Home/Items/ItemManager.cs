@@ -51,8 +51,6 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     public bool CanPurchaseItem(int itemDesignId, int maxQuantity) => GetItemDesignByID(itemDesignId) is { } design
         && ShipManager.Instance.playerOvShip is { } ship && PurchaseLimits.AllowItem(ship, design, maxQuantity);
 
-    /// <summary>The same in the shops of the regional edition.</summary>
-
     /// <summary>Shows an item in a menu.</summary>
     public ItemUI CreateItemSceneObject(SceneObject parent, OvMainItem item)
     {
