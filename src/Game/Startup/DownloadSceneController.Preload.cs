@@ -9,6 +9,8 @@ public sealed partial class DownloadSceneController
 
     private bool HasFreeSpace()
     {
+        // Devices of this channel aren't asked.
+        if (Channel.GetPlatformType() == PlatformType.TapTap_Channel17) return true;
         if (Stage.Platform.Data.FreeBytes is not { } free)
         {
             OvsDebug.Log("Error checking for free space. Assume everything is ok.");
