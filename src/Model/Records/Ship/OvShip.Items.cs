@@ -69,7 +69,7 @@ public partial class OvShip
 
     public int GetTotalNumberOfStickersOfTypeUsed(int itemDesignId) => UsedStickers.Count(sticker => sticker.itemDesignId == itemDesignId);
 
-    /// <summary>Brings a stack up to date. An outline of a ship can take no new ones aboard.</summary>
+    /// <summary>An outline of a ship holds nothing, and can take nothing aboard.</summary>
     public virtual OvItem? AddItemToShip(OvItem item)
     {
         Lookups.Current.Warn("Trying to get base Ship class to add an item! Not supported!");
