@@ -113,7 +113,7 @@ internal sealed class MissionVisit
                 {
                     game.Click(button);
                 }
-                catch (InvalidOperationException)
+                catch (BenchException)
                 {
                     // Something is still in front of it.
                 }

@@ -102,7 +102,7 @@ public sealed class FirstHourTests
             game.Click(name);
             return true;
         }
-        catch (InvalidOperationException)
+        catch (BenchException)
         {
             // Something lies over it.
             return false;
