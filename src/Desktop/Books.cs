@@ -19,10 +19,11 @@ internal sealed class Books(Bench game, Player owner)
     /// <summary>Both work out what a room has made meanwhile, each at its own moment.</summary>
     private const int Rounding = 10;
 
-    private readonly Dictionary<string, int> looksBefore = [];
+    private readonly Dictionary<string, (int Looks, string Way)> seen = [];
 
     /// <summary>Tells each difference once, when it has lasted.</summary>
-    public IEnumerable<string> Compare()
+    /// <param name="way">What was used last, to know later how a difference began.</param>
+    public IEnumerable<string> Compare(string way)
     {
         Dictionary<string, Entry> own = [], kept = [];
         game.Do(() =>
@@ -37,10 +38,14 @@ internal sealed class Books(Bench game, Player owner)
         });
         string[] differing = [.. own.Keys.Union(kept.Keys)
             .Where(key => !own.TryGetValue(key, out Entry? mine) || !kept.TryGetValue(key, out Entry? theirs) || !mine.Agrees(theirs))];
-        foreach (string settled in looksBefore.Keys.Except(differing).ToArray()) looksBefore.Remove(settled);
-        foreach (string key in differing) looksBefore[key] = looksBefore.GetValueOrDefault(key) + 1;
-        return differing.Where(key => looksBefore[key] == Patience)
-            .Select(key => $"Game and server have different books: {key}, {own.GetValueOrDefault(key)} | {kept.GetValueOrDefault(key)}");
+        foreach (string settled in seen.Keys.Except(differing).ToArray()) seen.Remove(settled);
+        foreach (string key in differing)
+        {
+            (int looks, string begin) = seen.GetValueOrDefault(key, (0, way));
+            seen[key] = (looks + 1, begin);
+        }
+        return differing.Where(key => seen[key].Looks == Patience)
+            .Select(key => $"Different books: {key}, {own.GetValueOrDefault(key)} | {kept.GetValueOrDefault(key)}\n  since\n    {seen[key].Way}");
     }
 
     /// <summary>Otherwise the server books what a room has finished when it is next asked about the room.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.League;
@@ -30,6 +31,8 @@ internal sealed partial class Roamer
     private readonly HashSet<string> told = [];
     private readonly Queue<string> way = new();
     private int read;
+
+    private string Way => string.Join("\n    ", way);
 
     private Roamer(int seed, Bench game, Player player)
     {
@@ -64,6 +67,7 @@ internal sealed partial class Roamer
             player.FightInLeague().JoinLeague(game);
             return game.GoToLeague(league);
         }
+        game.Do(static () => PusherManager.Instance.SetupPusher());
         game.Show("MainScene");
         return game;
     }
@@ -88,7 +92,7 @@ internal sealed partial class Roamer
         {
             ReportFault(fault.ToString());
         }
-        foreach (string difference in books.Compare()) ReportFault(difference);
+        foreach (string difference in books.Compare(Way)) ReportFault(difference);
         for (; read < game.Log.Count; read++)
             if (game.Log[read].Level == LogLevel.Error) ReportFault(game.Log[read].Text);
     }
@@ -127,7 +131,7 @@ internal sealed partial class Roamer
     private void ReportFault(string fault)
     {
         if (told.Add(Digits().Replace(fault.Split('\n')[0], "#")))
-            Console.WriteLine($"{fault}\n  in {game.Stage.Scenes.Active.Name} after\n    {string.Join("\n    ", way)}\n");
+            Console.WriteLine($"{fault}\n  in {game.Stage.Scenes.Active.Name} after\n    {Way}\n");
     }
 
     [GeneratedRegex(@"\d+")]
