@@ -60,7 +60,8 @@ internal sealed class Books(Bench game, Player owner)
     }
 
     private bool IsAtHome() => game.Game.UnderWay.IsEmpty && !UserManager.stationLogin && !UserManager.leagueLogin
-        && UserManager.Instance.userLogin.UserId == owner.Id && game.Stage.Find<MainSceneController>() is { gameReady: true };
+        && UserManager.Instance.userLogin.UserId == owner.Id && game.Stage.Find<MainSceneController>() is
+            { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default };
 
     /// <summary>Without names: the player may read another language.</summary>
     private static void Write(Dictionary<string, Entry> book, OvUser user, OvMainShip ship)

@@ -62,12 +62,12 @@ internal sealed partial class Roamer
         player.Change<OvUser>(static user => user.Credits = Purse);
         if (isAdmiral) player.Found("The Wet Paint");
         Bench game = player.PlayAboard();
+        game.Do(static () => PusherManager.Instance.SetupPusher());
         if (league != 0)
         {
             player.FightInLeague().JoinLeague(game);
             return game.GoToLeague(league);
         }
-        game.Do(static () => PusherManager.Instance.SetupPusher());
         game.Show("MainScene");
         return game;
     }

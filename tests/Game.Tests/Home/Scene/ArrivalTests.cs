@@ -2,12 +2,16 @@ using Orvane.Game.Adventure.Story;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene;
@@ -122,4 +126,27 @@ public sealed class ArrivalTests
         visit.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen) || Game.IsShown("uiInvisibleScreen");
 
     private int Stored => visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals);
+
+    [Fact]
+    public void A_room_that_was_finished_while_the_player_was_elsewhere_is_what_it_was_to_become()
+    {
+        HomeVisit visit = new(shipLevel: 3, minerals: 10_000);
+        OvMainRoom room = visit.Ask(static () =>
+            ShipManager.Instance.PlayerShip.OvMainRooms.First(static room => room.RoomType == RoomType.Shield));
+        RoomDesign goal = visit.Ask(() => RoomManager.Instance.GetNextLevelRoomDesigns(room.RoomDesignId))[0];
+        visit.Do(() =>
+        {
+            ShipMainEntity ship = visit.Home.playerShipEntity!;
+            RoomMainEntity site = ship.roomEntities.OfType<RoomMainEntity>().Single(entity => entity.Id == room.RoomId);
+            RoomManager.Instance.ReplaceRoomNew(ship.OvShip!, site, goal, constructing: true, isMainSceneEntity: true, skinId: 0);
+            RoomManager.Instance.UpgradeRoom(room.RoomId, goal.RoomDesignId, null);
+        });
+        visit.Game.Settle(1);
+        visit.Game.LoadScene("LotteryScene");
+        visit.Game.Skip(TimeSpan.FromSeconds(goal.ConstructionTime));
+        visit.Do(static () => HomeScene.Return());
+        visit.Game.RunUntilHome();
+        visit.Game.Settle(1);
+        Assert.Equal(goal.RoomDesignId, room.RoomDesignId);
+    }
 }

@@ -25,8 +25,8 @@ public partial class RoomMainEntity : RoomEntity
     {
         if (Room is not { } room) return;
         CheckRoomResources();
-        if (isMainSceneEntity && room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 })
-            StartRoomConstructionTimer();
+        // Its time may have run out while the player was elsewhere: then it is finished now.
+        if (isMainSceneEntity && room.ServerRoomStatus is RoomStatus.Building or RoomStatus.Upgrading) StartRoomConstructionTimer();
     }
 
     public override void Live(float seconds)
