@@ -13,8 +13,8 @@ public sealed class FloorsTests
     [
         new("Engine", ["Engine"], ["Engine"]),
         new("Visuals", ["Visuals"], ["Visuals", "Engine"]),
-        new("Battle rules", ["Battle.Simulation", "Battle.Ship", "Battle.Crew"],
-            ["Battle.Simulation", "Battle.Ship", "Battle.Crew", "Entities"]),
+        new("Battle rules", ["Battle.Simulation", "Battle.Ship", "Battle.Crew", "Battle.Crafts", "Battle.Missiles"],
+            ["Battle.Simulation", "Battle.Ship", "Battle.Crew", "Battle.Crafts", "Battle.Missiles", "Entities"]),
     ];
 
     [Fact]

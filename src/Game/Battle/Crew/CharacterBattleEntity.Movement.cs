@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Crew;

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Crew;

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Ship;
 

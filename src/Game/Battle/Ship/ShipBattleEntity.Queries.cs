@@ -1,10 +1,10 @@
-using Orvane.Game.Battle.Crew;
-using Orvane.Game.Battle.Crew.Crafts;
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Crafts;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Ship;
 

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Battle.Ship;

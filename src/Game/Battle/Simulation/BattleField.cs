@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Simulation;
 

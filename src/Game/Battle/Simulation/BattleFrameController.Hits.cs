@@ -1,8 +1,8 @@
-using Orvane.Game.Battle.Crew;
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Simulation;

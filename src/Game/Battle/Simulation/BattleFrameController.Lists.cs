@@ -1,8 +1,9 @@
+using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Crew;
-using Orvane.Game.Battle.Crew.Crafts;
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Simulation;
 

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Simulation;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Battle.Ship;
 using Orvane.Model.Rules;
 

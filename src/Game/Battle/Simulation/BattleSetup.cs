@@ -1,8 +1,8 @@
 using Orvane.Game.Battle.Crew;
-using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
+using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Simulation;

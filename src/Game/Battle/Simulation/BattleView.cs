@@ -1,6 +1,6 @@
+using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Crew;
-using Orvane.Game.Battle.Crew.Crafts;
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;

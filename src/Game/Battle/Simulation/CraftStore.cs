@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Crafts;
 using Orvane.Model.Shared;
 
 namespace Orvane.Game.Battle.Simulation;

@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Model.Shared;
 
 namespace Orvane.Game.Battle.Simulation;

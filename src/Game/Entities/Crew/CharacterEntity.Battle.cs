@@ -1,5 +1,5 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Entities.Crew;

@@ -1,6 +1,6 @@
 using System.Collections;
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Crew;
 using Orvane.Model.Rules.Crew;
 

@@ -1,6 +1,6 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Figures;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Entities.Rooms;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Battle.Crew;
-
 namespace Orvane.Game.Entities.Ship;
 
 /// <summary>Draws the borders of a ship's cells into one picture.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;

@@ -59,7 +59,7 @@ public sealed class SceneBattleViewTests
         // What burst has burnt out; only what still flies is left, until the scene takes it away.
         bench.Run(5);
         Assert.Equal(seen.missileObjects.Count
-            + seen.craftObjects.Cast<Game.Battle.Crew.Crafts.CraftEntity>().Sum(craft => craft.craftParts.Count), Shown(layer));
+            + seen.craftObjects.Cast<Game.Battle.Crafts.CraftEntity>().Sum(craft => craft.craftParts.Count), Shown(layer));
         bench.Do(view.Clear);
         bench.Run(Picture);
         Assert.Empty(layer.Children);

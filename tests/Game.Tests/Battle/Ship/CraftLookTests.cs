@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;

@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Entities;
 

@@ -1,5 +1,5 @@
-using Orvane.Game.Battle.Crew.Crafts;
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Crafts;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
 

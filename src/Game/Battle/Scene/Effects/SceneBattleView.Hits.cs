@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;

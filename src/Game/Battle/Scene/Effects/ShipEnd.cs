@@ -1,7 +1,7 @@
 using System.Collections;
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 

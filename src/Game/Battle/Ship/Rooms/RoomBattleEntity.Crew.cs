@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Ship.Rooms;
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Ship.Rooms;
 

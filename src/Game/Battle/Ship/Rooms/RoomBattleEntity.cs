@@ -1,5 +1,5 @@
 using Orvane.Game.Battle.Crew;
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Rooms;
 

@@ -1,7 +1,7 @@
 using Orvane.Game.Adventure.Fights;
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Signs;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Entities.Crew.Figures;

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Entities.Crew.Signs;
+using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Entities.Crew.Figures;

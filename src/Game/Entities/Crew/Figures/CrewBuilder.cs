@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Crew.Signs;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 

@@ -1,5 +1,5 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;

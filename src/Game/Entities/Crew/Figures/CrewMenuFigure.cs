@@ -1,5 +1,5 @@
 using System.Globalization;
-using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 

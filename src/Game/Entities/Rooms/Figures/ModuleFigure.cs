@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Visuals.Core;
 

@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;

@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;

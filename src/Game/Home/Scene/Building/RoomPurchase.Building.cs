@@ -1,5 +1,5 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;

@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Tutorial;

@@ -1,7 +1,7 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Orders;
 

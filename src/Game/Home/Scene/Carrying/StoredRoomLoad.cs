@@ -1,6 +1,6 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tutorial;

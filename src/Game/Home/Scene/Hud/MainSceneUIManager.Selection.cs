@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 

@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 

@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Crafts;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 

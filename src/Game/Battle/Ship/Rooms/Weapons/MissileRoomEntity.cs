@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Missiles;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 

@@ -1,8 +1,8 @@
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 
-namespace Orvane.Game.Battle.Crew.Crafts;
+namespace Orvane.Game.Battle.Crafts;
 
 /// <summary>One of the ships of a craft. They fly in a ring, and each has hit points of its own, in whole ones.</summary>
 public sealed class CraftPartEntity : GameEntity, CraftInterface

@@ -1,10 +1,11 @@
-using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules;
 
-namespace Orvane.Game.Battle.Crew.Missiles;
+namespace Orvane.Game.Battle.Missiles;
 
 /// <summary>A shot in flight. The object flies again later, as another shot.</summary>
 public abstract class MissileEntity : GameEntity

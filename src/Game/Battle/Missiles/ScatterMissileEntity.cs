@@ -1,7 +1,7 @@
 using Orvane.Game.Battle.Simulation;
 using Orvane.Model.Rules;
 
-namespace Orvane.Game.Battle.Crew.Missiles;
+namespace Orvane.Game.Battle.Missiles;
 
 /// <summary>A rocket that first swings back and to a side, each one a little differently, and then homes in.</summary>
 public sealed class ScatterMissileEntity : RocketMissileEntity

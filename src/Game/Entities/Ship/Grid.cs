@@ -1,9 +1,8 @@
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Battle.Crew;
+namespace Orvane.Game.Entities.Ship;
 
 /// <summary>One cell of a ship. Columns and rows count from the top left.</summary>
 public sealed class Grid

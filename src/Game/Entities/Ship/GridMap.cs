@@ -1,8 +1,7 @@
 using System.Runtime.InteropServices;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Ship;
 
-namespace Orvane.Game.Battle.Crew;
+namespace Orvane.Game.Entities.Ship;
 
 /// <summary>
 /// The cells of a ship, and the ways of its crew over them. One walks on the floors of rooms and changes floors in lifts alone.

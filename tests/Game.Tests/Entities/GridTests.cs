@@ -1,8 +1,7 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Model.Records.Ship;
 
-namespace Orvane.Game.Tests.Battle.Crew;
+namespace Orvane.Game.Tests.Entities;
 
 public sealed class GridTests
 {

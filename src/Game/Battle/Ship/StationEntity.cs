@@ -1,7 +1,7 @@
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 
-namespace Orvane.Game.Battle.Crew.Missiles;
+namespace Orvane.Game.Battle.Ship;
 
 /// <summary>The station that supports the defender from afar: each of its rooms shoots whenever its time has come.</summary>
 public sealed class StationEntity : GameEntity

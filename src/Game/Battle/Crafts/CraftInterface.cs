@@ -1,6 +1,6 @@
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Missiles;
 
-namespace Orvane.Game.Battle.Crew.Crafts;
+namespace Orvane.Game.Battle.Crafts;
 
 /// <summary>A craft, or a part of one, as a target.</summary>
 public interface CraftInterface

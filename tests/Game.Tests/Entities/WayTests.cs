@@ -1,10 +1,10 @@
-using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Game.Tests.Battle.Crew;
+namespace Orvane.Game.Tests.Entities;
 
 public sealed class WayTests
 {

@@ -3,7 +3,7 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 
-namespace Orvane.Game.Battle.Crew.Missiles;
+namespace Orvane.Game.Battle.Missiles;
 
 /// <summary>A shot of the support station. It is on its way for a time, not a distance, and no shield holds it.</summary>
 public sealed class StationMissileEntity : GameEntity

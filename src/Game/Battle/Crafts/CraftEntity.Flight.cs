@@ -3,7 +3,7 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Model.Rules;
 
-namespace Orvane.Game.Battle.Crew.Crafts;
+namespace Orvane.Game.Battle.Crafts;
 
 /// <summary>The ways that it flies.</summary>
 public sealed partial class CraftEntity

@@ -1,6 +1,6 @@
 using Orvane.Game.Entities;
 
-namespace Orvane.Game.Battle.Crew.Missiles;
+namespace Orvane.Game.Battle.Missiles;
 
 /// <summary>A beam: it hits in the frame in which it is fired.</summary>
 public sealed class LaserMissileEntity : MissileEntity

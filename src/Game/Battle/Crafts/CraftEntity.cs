@@ -1,11 +1,11 @@
-using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Model.Rules;
 
-namespace Orvane.Game.Battle.Crew.Crafts;
+namespace Orvane.Game.Battle.Crafts;
 
 /// <summary>
 /// A craft that a carrier launched: one ship, or some that fly as one. It flies to a point above or below the enemy, then circles

@@ -1,10 +1,10 @@
-using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Model.Rules;
 
-namespace Orvane.Game.Battle.Crew.Missiles;
+namespace Orvane.Game.Battle.Missiles;
 
 /// <summary>A shot that takes its time. Its ship may evade it, and a craft that it is for may be gone.</summary>
 public class RocketMissileEntity : MissileEntity
