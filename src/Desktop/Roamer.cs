@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.League;
+using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop;

@@ -8,7 +8,6 @@ using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Records.League;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;

@@ -5,6 +5,7 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
 using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Wire;
+using UserLogin = Orvane.Model.Records.Account.UserLogin;
 
 namespace Orvane.Game.Net.Account;
 

@@ -1,5 +1,4 @@
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.League;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 

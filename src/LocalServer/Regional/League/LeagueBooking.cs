@@ -1,5 +1,4 @@
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.League;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 

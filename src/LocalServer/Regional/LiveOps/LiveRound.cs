@@ -1,6 +1,6 @@
 using System.Globalization;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Regional;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 

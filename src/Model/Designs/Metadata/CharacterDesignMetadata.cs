@@ -1,5 +1,5 @@
-using Orvane.Model.Designs.Enums;
 using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Metadata;
 

@@ -1,6 +1,6 @@
-using Orvane.Model.Designs.Enums;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Metadata;
 

@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Enums;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;

@@ -1,4 +1,4 @@
-using Orvane.Model.Records.Enums;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Battle;
 

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Orvane.Model.Records.Regional;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.League;
 

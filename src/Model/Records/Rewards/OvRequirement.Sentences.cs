@@ -1,5 +1,4 @@
 using Orvane.Model.Designs.Crew;
-using Orvane.Model.Designs.Enums;
 using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Missions;
@@ -7,10 +6,9 @@ using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Skins;
-using Orvane.Model.Records.Enums;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
-using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
+using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 
 namespace Orvane.Model.Records.Rewards;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
-using Orvane.Model.Designs.Enums;
 using Orvane.Model.Rules.Requirements;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Rewards;
 

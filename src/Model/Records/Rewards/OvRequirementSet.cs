@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
-using Orvane.Model.Designs.Enums;
-using Orvane.Model.Records.Enums;
 using Orvane.Model.Rules.Expressions;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Rewards;
 

@@ -1,7 +1,6 @@
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Enums;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
 

@@ -1,6 +1,7 @@
 using System.Text.Json.Serialization;
 using Orvane.Model.Records.Regional;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.StarParty;
 

@@ -6,7 +6,7 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Shared.Enums;
-using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
+using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 
 namespace Orvane.Model.Rules.Requirements;
 

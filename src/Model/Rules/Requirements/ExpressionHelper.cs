@@ -1,12 +1,11 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Orvane.Model.Designs.Enums;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Expressions;
 using Orvane.Model.Shared;
 using Orvane.Model.Shared.Enums;
-using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
+using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 
 namespace Orvane.Model.Rules.Requirements;
 

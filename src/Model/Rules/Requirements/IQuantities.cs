@@ -1,4 +1,4 @@
-using Orvane.Model.Designs.Enums;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Requirements;
 

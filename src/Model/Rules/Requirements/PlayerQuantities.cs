@@ -6,7 +6,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
-using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
+using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 
 namespace Orvane.Model.Rules.Requirements;
 

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 using System.Globalization;
 using Orvane.Model.Rules.Expressions;
 using Orvane.Model.Shared.Enums;
-using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
+using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 
 namespace Orvane.Model.Rules.Requirements;
 

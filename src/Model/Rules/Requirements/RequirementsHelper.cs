@@ -1,5 +1,5 @@
-using Orvane.Model.Designs.Enums;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Requirements;
 

@@ -1,4 +1,4 @@
-using Orvane.Model.Shared.Enums;
+using Orvane.Model.Rules;
 
 namespace Orvane.Model.Shared.Helper;
 

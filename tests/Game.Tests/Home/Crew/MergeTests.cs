@@ -5,7 +5,6 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.League;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;

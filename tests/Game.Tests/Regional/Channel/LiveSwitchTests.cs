@@ -1,7 +1,7 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Headless;
-using Orvane.Model.Records.Regional;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Channel;
 

@@ -4,7 +4,7 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
-using Orvane.Model.Records.Regional;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Events;
 

@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.League;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 

@@ -8,6 +8,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.League;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League;
 

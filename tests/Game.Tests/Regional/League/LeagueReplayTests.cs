@@ -3,7 +3,7 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Regional.League;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.League;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League;
 

@@ -3,6 +3,7 @@ using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Headless;
 using Orvane.Model.Records.League;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League;
 

@@ -6,7 +6,6 @@ using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
-using Orvane.Model.Records.Regional;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Novice;

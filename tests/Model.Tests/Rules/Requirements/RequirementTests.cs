@@ -6,8 +6,8 @@ using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Expressions;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
-using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
-using Sign = Orvane.Model.Designs.Enums.RequirementOperator;
+using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
+using Sign = Orvane.Model.Shared.Enums.RequirementOperator;
 
 namespace Orvane.Model.Tests.Rules.Requirements;
 

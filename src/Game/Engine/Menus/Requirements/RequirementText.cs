@@ -1,6 +1,6 @@
 using System.Globalization;
 using Orvane.Model.Shared.Wire;
-using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
+using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 
 namespace Orvane.Game.Engine.Menus.Requirements;
 

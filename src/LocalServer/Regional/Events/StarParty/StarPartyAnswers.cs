@@ -1,8 +1,8 @@
 using System.Globalization;
 using Orvane.Model.Designs.Offers;
-using Orvane.Model.Records.Regional;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.StarParty;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Model.Records.Regional;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 

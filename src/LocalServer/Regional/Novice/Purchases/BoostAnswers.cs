@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Regional;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 

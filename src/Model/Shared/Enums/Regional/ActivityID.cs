@@ -1,4 +1,4 @@
-namespace Orvane.Model.Records.Regional;
+namespace Orvane.Model.Shared.Enums;
 
 /// <summary>The regional activities; the thousands tell the kind.</summary>
 public enum ActivityID

@@ -1,4 +1,4 @@
-namespace Orvane.Model.Records.Regional;
+namespace Orvane.Model.Shared.Enums;
 
 /// <summary>What the home scene's column of activities has buttons for.</summary>
 public enum ChinaActivityType

@@ -1,4 +1,4 @@
-namespace Orvane.Model.Shared.Records;
+namespace Orvane.Model.Records.Account;
 
 /// <summary>The tokens that the server gives for an authorisation code.</summary>
 public sealed class AuthorizationCodeResult : RefreshTokenResult

@@ -1,6 +1,6 @@
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Model.Shared.Models;
+namespace Orvane.Model.Shared.Apis.Users;
 
 /// <summary>A player's account on an outside platform. The answer to a login is <see cref="Model.Records.Account.UserLogin"/>.</summary>
 public sealed class UserLogin : OvObject

@@ -1,4 +1,4 @@
-namespace Orvane.Model.Records.League;
+namespace Orvane.Model.Shared.Enums;
 
 /// <summary>The two games of the league.</summary>
 public enum ChinaLeagueGameType

@@ -1,4 +1,4 @@
-namespace Orvane.Model.Shared.Enums;
+namespace Orvane.Model.Rules;
 
 /// <summary>Game numbers by level; the first row is level 1.</summary>
 public static class LevelTables

@@ -1,4 +1,6 @@
-namespace Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules;
 
 /// <summary>Game numbers by rarity, from <see cref="Rarity.None"/> on: the row is the rarity + 1.</summary>
 public static class RarityTables

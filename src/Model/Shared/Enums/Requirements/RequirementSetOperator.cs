@@ -1,4 +1,4 @@
-namespace Orvane.Model.Records.Enums;
+namespace Orvane.Model.Shared.Enums;
 
 public enum RequirementSetOperator
 {

@@ -1,4 +1,4 @@
-namespace Orvane.Model.Designs.Enums;
+namespace Orvane.Model.Shared.Enums;
 
 public enum ABTestGroup
 {

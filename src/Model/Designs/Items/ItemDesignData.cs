@@ -1,6 +1,6 @@
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Model.Shared.Records;
+namespace Orvane.Model.Designs.Items;
 
 /// <summary>What a design says about an item, in short.</summary>
 public sealed class ItemDesignData

@@ -1,4 +1,4 @@
-namespace Orvane.Model.Records.Enums;
+namespace Orvane.Model.Shared.Enums;
 
 /// <summary>The ability by which an AI line compares androids.</summary>
 public enum CharacterStatsType

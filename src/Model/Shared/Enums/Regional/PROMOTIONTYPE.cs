@@ -1,4 +1,4 @@
-namespace Orvane.Model.Records.Regional;
+namespace Orvane.Model.Shared.Enums;
 
 /// <summary>The colours of the frames in which the activities sell things.</summary>
 public enum PROMOTIONTYPE
