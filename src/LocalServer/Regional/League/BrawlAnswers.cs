@@ -1,5 +1,5 @@
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.League;
+using Orvane.Model.Records.League.Brawl;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 

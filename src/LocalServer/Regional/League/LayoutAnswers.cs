@@ -1,4 +1,4 @@
-using Orvane.Model.Records.League;
+using Orvane.Model.Records.League.Layouts;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.League;
+using Orvane.Model.Records.League.Ranks;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,4 +1,4 @@
-using Orvane.Model.Records.League;
+using Orvane.Model.Records.League.Achievements;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

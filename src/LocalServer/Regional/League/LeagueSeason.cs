@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Model.Records.League;
+using Orvane.Model.Records.League.Brawl;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

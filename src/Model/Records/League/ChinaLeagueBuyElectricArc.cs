@@ -1,3 +1,4 @@
+using Orvane.Model.Records.League.Brawl;
 using Orvane.Model.Records.Regional;
 
 namespace Orvane.Model.Records.League;

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Orvane.Model.Records.League.Achievements;
 using Orvane.Model.Records.Regional;
 using Orvane.Model.Records.Rewards;
 

@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using Orvane.Model.Rules.Expressions.Numbers;
 
 namespace Orvane.Model.Rules.Expressions;
 

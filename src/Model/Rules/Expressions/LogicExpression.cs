@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Expressions.Logic;
+
 namespace Orvane.Model.Rules.Expressions;
 
 /// <summary>A condition that was read from a text. It can be asked again after its variables have changed.</summary>

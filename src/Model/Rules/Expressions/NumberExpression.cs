@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Expressions.Numbers;
+
 namespace Orvane.Model.Rules.Expressions;
 
 /// <summary>A number that was read from a text. It can be asked again after its variables have changed.</summary>

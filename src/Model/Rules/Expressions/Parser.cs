@@ -1,4 +1,6 @@
 using System.Globalization;
+using Orvane.Model.Rules.Expressions.Logic;
+using Orvane.Model.Rules.Expressions.Numbers;
 
 namespace Orvane.Model.Rules.Expressions;
 

@@ -1,3 +1,6 @@
+using Orvane.Model.Rules.Expressions.Logic;
+using Orvane.Model.Rules.Expressions.Numbers;
+
 namespace Orvane.Model.Rules.Expressions;
 
 /// <summary>A value that is a number or a truth, and can be read as either.</summary>

@@ -5,6 +5,7 @@ using Orvane.Game.Regional.League.Ranks;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.League;
+using Orvane.Model.Records.League.Ranks;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League;

@@ -4,6 +4,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
+using Orvane.Model.Records.League.Brawl;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League;

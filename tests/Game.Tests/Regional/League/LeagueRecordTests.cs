@@ -1,4 +1,5 @@
 using Orvane.Model.Records.League;
+using Orvane.Model.Records.League.Layouts;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Regional.League;

@@ -10,13 +10,3 @@ public sealed class ThemeActivity : ActivityPassLevel
     public string? ThemeActivityDesignID { get; set; }
     public override string? Id => ThemeActivityDesignID;
 }
-
-public sealed class ThemeActivityInfo : ActivityReply<ThemeActivityInfoMessage>;
-
-public sealed class ThemeActivityInfoMessage
-{
-    public ThemeUserInfo? Info { get; set; }
-
-    /// <summary>The ids of what the player has got.</summary>
-    public List<string> rewarded { get; set; } = [];
-}

@@ -11,15 +11,3 @@ public sealed class ThemeDailyOfferDesign : ActivityEntry
     public string? AvailableFrom { get; set; }
     public string? AvailableTo { get; set; }
 }
-
-public sealed class ThemeDailyOfferInfo : ActivityReply<ThemeDailyOfferInfoMsg>;
-
-public sealed class ThemeDailyOfferInfoMsg
-{
-    public string? ServerTime { get; set; }
-
-    /// <summary>"1" when it waits, "2" when the player has it.</summary>
-    public string? state { get; set; }
-
-    public ThemeUserInfo? Info { get; set; }
-}

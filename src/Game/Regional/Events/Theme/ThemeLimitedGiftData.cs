@@ -18,18 +18,3 @@ public sealed class ThemeGiftItem : ActivityWare
     /// <summary>How many the player can still buy.</summary>
     [JsonIgnore] public string Remain { get; set; } = "0";
 }
-
-public sealed class ThemeLimitedGiftInfo : ActivityReply<ThemeLimitedGiftInfoMsg>;
-
-public sealed class ThemeLimitedGiftInfoMsg
-{
-    public string? ServerTime { get; set; }
-    public ThemeUserInfo? Info { get; set; }
-    public Dictionary<string, ThemeLimitedGiftInfoDesign> rewarded { get; set; } = [];
-}
-
-public sealed class ThemeLimitedGiftInfoDesign
-{
-    public string? ThemeLimitedGiftDesignID { get; set; }
-    public string? Remain { get; set; }
-}

@@ -20,20 +20,3 @@ public sealed class ThemeShopDesign : ActivityWare
     [JsonIgnore] public bool HasStarted => ActivityDate.Parse(AvailableFrom) < SharedManager.Instance.CurrentTime();
     [JsonIgnore] public bool HasExpired => ActivityDate.Parse(AvailableTo) < SharedManager.Instance.CurrentTime();
 }
-
-public sealed class ThemeShopInfo : ActivityReply<ThemeShopInfoMsg>;
-
-public sealed class ThemeShopInfoMsg
-{
-    public string? ServerTime { get; set; }
-    public ThemeUserInfo? Info { get; set; }
-    public Dictionary<string, ThemeShopInfoDesign> rewarded { get; set; } = [];
-}
-
-public sealed class ThemeShopInfoDesign
-{
-    public string? ThemeShopDesignID { get; set; }
-
-    /// <summary>How many the player can still buy.</summary>
-    public string? LimitNum { get; set; }
-}

@@ -13,11 +13,3 @@ public sealed class StarrySkyTreasureLotteryConsumptionDesign : RewardRecord
     public string? AvailableFrom { get; set; }
     public string? AvailableTo { get; set; }
 }
-
-/// <summary>All that the wheel may ever hold.</summary>
-public sealed class StarrySkyTreasurePoolListData : ActivityTable<StarrySkyTreasurePoolListDesign>;
-
-public sealed class StarrySkyTreasurePoolListDesign : RewardRecord
-{
-    public string? PrizeWheelConsumeDesignID { get; set; }
-}

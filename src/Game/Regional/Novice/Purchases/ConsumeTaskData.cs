@@ -17,21 +17,3 @@ public sealed class ConsumeTaskDesign : ActivityEntry
     [JsonIgnore] public DateTime _fromDate => ActivityDate.Parse(AvailableFrom);
     [JsonIgnore] public DateTime _toDate => ActivityDate.Parse(AvailableTo);
 }
-
-public sealed class ConsumeTaskInfo : ActivityReply<ConsumeTaskInfoDesign>;
-
-public sealed class ConsumeTaskInfoDesign
-{
-    public string? ServerTime { get; set; }
-    public Dictionary<string, ConsumeTaskStateDesign> status { get; set; } = [];
-}
-
-public sealed class ConsumeTaskStateDesign
-{
-    public string? DesignId { get; set; }
-
-    /// <summary>2 when the reward waits, 3 when the player has it.</summary>
-    public int state { get; set; }
-
-    public string? ProgressValue { get; set; }
-}

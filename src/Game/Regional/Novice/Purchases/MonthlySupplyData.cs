@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Orvane.Game.Regional.LiveOps.Tables;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
@@ -15,27 +14,4 @@ public sealed class SupplyItemDesign
     public string? Title { get; set; }
     public string? RewardStringNow { get; set; }
     public string? RewardStringDaily { get; set; }
-}
-
-/// <summary>The player's card.</summary>
-public sealed class MonthCardInfo : ActivityReply<MonthCardInfoMsg>
-{
-    [JsonIgnore] public DateTime _lastRequestTime { get; set; }
-}
-
-public sealed class MonthCardInfoMsg
-{
-    public string? ServerTime { get; set; }
-    public MonthCardInfoDesign? Info { get; set; }
-    public bool[] rewarded { get; set; } = [];
-}
-
-public sealed class MonthCardInfoDesign
-{
-    public string? UserId { get; set; }
-    public bool isPurchase { get; set; }
-    public int remainDay { get; set; }
-
-    /// <summary>2 when today's reward waits, 3 when the player has it; less without a card.</summary>
-    public int state { get; set; }
 }

@@ -19,12 +19,3 @@ public sealed class RiduDivStoreItem : ActivityWare
     /// <summary>How many the player can still buy today.</summary>
     public string? Remain { get; set; }
 }
-
-/// <summary>What is left of it for the player, by the items' ids.</summary>
-public sealed class RiduDivStoreInfo : ActivityReply<Dictionary<string, RiduDivStoreInfoItem>>;
-
-public sealed class RiduDivStoreInfoItem
-{
-    public string? DailyShopDesignID { get; set; }
-    public string? Remain { get; set; }
-}

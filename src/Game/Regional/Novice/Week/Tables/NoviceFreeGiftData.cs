@@ -14,17 +14,3 @@ public sealed class FreeGiftDesign : ActivityEntry
     /// <summary>Empty until the player has bought it.</summary>
     public string purchasedDate { get; set; } = "";
 }
-
-public sealed class NoviceFreeGiftInfo : ActivityReply<NoviceFreeGiftMessage>;
-
-public sealed class NoviceFreeGiftMessage
-{
-    public string? ServerTime { get; set; }
-    public Dictionary<string, FreeGiftPack>? rewarded { get; set; }
-}
-
-public sealed class FreeGiftPack
-{
-    public int Reg7ZeroGiftDesignID { get; set; }
-    public string purchasedDate { get; set; } = "";
-}

@@ -10,13 +10,3 @@ public sealed class NovicePassesItem : ActivityPassLevel
     public string? Reg7BaoDianDesignID { get; set; }
     public override string? Id => Reg7BaoDianDesignID;
 }
-
-public sealed class NovicePassesInfo : ActivityReply<NovicePassesMessage>;
-
-public sealed class NovicePassesMessage
-{
-    public NoviceUserInfo? Info { get; set; }
-
-    /// <summary>The rows whose rewards the player has.</summary>
-    public string[] rewarded { get; set; } = [];
-}

@@ -1,0 +1,18 @@
+namespace Orvane.Model.Records.League.Ranks;
+
+public sealed class ChinaHonorInRankTimeRecord
+{
+    public int HonorUnRankTimestamp { get; set; }
+    public int Id { get; set; }
+    public int UserId { get; set; }
+
+    /// <summary>The arena.</summary>
+    public int Ranking { get; set; }
+
+    public int AddQuantity { get; set; }
+
+    /// <summary>When it arrives.</summary>
+    public string? GotTime { get; set; }
+
+    public int SourceType { get; set; }
+}

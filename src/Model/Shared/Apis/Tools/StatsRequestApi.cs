@@ -1,0 +1,3 @@
+namespace Orvane.Model.Shared.Apis.Tools;
+
+public class StatsRequestApi : BaseRequestApi;

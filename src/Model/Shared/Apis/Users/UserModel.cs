@@ -1,0 +1,3 @@
+namespace Orvane.Model.Shared.Apis.Users;
+
+public class UserModel : BaseModel;
