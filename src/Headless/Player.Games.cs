@@ -21,7 +21,7 @@ using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 using Orvane.Runtime;
 
 namespace Orvane.Headless;

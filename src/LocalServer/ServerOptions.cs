@@ -1,6 +1,6 @@
 using System.Reflection;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.LocalServer;
 

@@ -2,7 +2,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.SeasonPass;

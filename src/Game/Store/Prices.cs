@@ -1,6 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.World;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Progress;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.LocalServer;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Text.Json;
 using System.Xml;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.LocalServer;

@@ -1,7 +1,7 @@
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

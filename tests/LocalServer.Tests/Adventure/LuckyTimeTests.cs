@@ -5,7 +5,9 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.World;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Missions;
+using Orvane.Model.Rules.Offers;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
 

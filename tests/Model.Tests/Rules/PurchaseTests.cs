@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Tests.Rules;

@@ -1,5 +1,5 @@
 using Orvane.Game.Net.Account;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Leagues;
 

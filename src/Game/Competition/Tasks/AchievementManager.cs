@@ -3,6 +3,7 @@ using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Tasks;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Tasks;
 

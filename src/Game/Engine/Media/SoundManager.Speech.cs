@@ -1,5 +1,5 @@
 using System.Collections;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Engine.Media;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Engine.Requests;

@@ -1,7 +1,7 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup.Files;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Crew;
 

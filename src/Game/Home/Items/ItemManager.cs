@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Items;
 

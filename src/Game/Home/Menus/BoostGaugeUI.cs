@@ -4,7 +4,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Ads;
-using static Orvane.Model.Rules.BoostGauge;
+using static Orvane.Model.Rules.Offers.BoostGauge;
 
 namespace Orvane.Game.Home.Menus;
 

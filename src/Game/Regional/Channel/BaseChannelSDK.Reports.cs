@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Regional.Channel;
 

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 using Orvane.Game.Regional.Channel.SignIn;
 using Orvane.Game.Regional.Channel.Store;
 using Orvane.Game.Regional.Channel.Switches;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Regional.Channel;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 using Orvane.Game.SeasonPass.Track;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.SeasonPass.Premium;
 

@@ -1,6 +1,6 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.SeasonPass.Tasks;
 

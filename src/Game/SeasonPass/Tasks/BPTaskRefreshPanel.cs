@@ -1,7 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.SeasonPass.Tasks;
 

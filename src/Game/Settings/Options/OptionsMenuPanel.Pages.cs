@@ -4,7 +4,7 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.News;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Settings.Options;
 

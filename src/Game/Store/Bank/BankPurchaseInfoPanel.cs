@@ -1,7 +1,7 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Bank;
 

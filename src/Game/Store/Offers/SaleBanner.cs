@@ -3,7 +3,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Offers;
 

@@ -1,7 +1,7 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store.Payments;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Offers;
 

@@ -1,5 +1,5 @@
 using Orvane.Game.Net.Account;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Payments;
 

@@ -1,5 +1,5 @@
 using System.Collections.Frozen;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Payments;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.LocalServer;
 

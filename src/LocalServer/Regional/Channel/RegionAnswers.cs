@@ -1,4 +1,4 @@
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.LocalServer;
 

@@ -1,6 +1,6 @@
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League.Brawl;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

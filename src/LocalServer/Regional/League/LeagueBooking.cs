@@ -1,5 +1,5 @@
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

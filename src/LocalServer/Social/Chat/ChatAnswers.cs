@@ -1,7 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Apis.Messages;
 using Orvane.Model.Shared.Enums;
 

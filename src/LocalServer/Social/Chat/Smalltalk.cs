@@ -1,5 +1,5 @@
 using Orvane.Model.Records.Social;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Rewards;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 using static Orvane.Model.Shared.Wire.DateForm;
 

@@ -3,7 +3,7 @@ using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Rewards;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
 

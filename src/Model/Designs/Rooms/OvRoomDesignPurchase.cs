@@ -1,4 +1,4 @@
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Rooms;

@@ -1,5 +1,5 @@
 using Orvane.Model.Designs.Offers;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Progress;

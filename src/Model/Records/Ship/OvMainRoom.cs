@@ -3,6 +3,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Ship;

@@ -1,4 +1,4 @@
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Model.Shared.Helper;
 

@@ -4,7 +4,7 @@ using Orvane.Game.Engine.Media;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Engine.Files;
 using Orvane.Headless;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Media;

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 using Orvane.LocalServer;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 // An object is answered as JSON, a text as it stands.
 #pragma warning disable CA1859

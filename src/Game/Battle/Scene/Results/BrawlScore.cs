@@ -1,6 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Regional.League;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Battle.Scene.Results;
 

@@ -4,7 +4,7 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 

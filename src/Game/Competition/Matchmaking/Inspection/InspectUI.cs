@@ -7,7 +7,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 

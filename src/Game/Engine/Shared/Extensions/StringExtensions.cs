@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Engine.Shared.Extensions;
 

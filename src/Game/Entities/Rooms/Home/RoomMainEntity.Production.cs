@@ -1,7 +1,7 @@
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Tutorial;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 

@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 

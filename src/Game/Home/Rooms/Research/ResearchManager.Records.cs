@@ -1,7 +1,7 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Rooms.Research;

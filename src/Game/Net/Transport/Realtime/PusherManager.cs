@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Orvane.Game.Net.Account;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Net.Transport.Realtime;
 

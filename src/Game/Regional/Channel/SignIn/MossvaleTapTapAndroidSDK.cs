@@ -1,6 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Store;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
 

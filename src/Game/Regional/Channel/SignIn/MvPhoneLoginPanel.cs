@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Regional.Channel.Switches;

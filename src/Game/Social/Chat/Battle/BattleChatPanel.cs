@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Social.Chat.Battle;
 

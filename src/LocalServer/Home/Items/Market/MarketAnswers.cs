@@ -1,10 +1,10 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.World;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Offers;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,7 +1,8 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.World;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

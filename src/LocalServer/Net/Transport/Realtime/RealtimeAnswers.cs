@@ -1,5 +1,5 @@
 using Orvane.Model.Records.Account;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.LocalServer;
 

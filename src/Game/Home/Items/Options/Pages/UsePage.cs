@@ -9,8 +9,8 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Items.Options.Pages;
 

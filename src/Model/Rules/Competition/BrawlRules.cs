@@ -1,0 +1,20 @@
+using System.Globalization;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Competition;
+
+/// <summary>The league's game for points.</summary>
+public static class BrawlRules
+{
+    public static (int Attacker, int Defender) ScoresOf(OvBattle battle) => ScoresOf(battle, battle.OutcomeType);
+
+    /// <summary>What an end brings the attacker and the defender. Who flees has lost; who defends risks nothing.</summary>
+    public static (int Attacker, int Defender) ScoresOf(OvBattle battle, OutcomeType outcome) =>
+        !int.TryParse(battle.AdventureXml, CultureInfo.InvariantCulture, out int stake) ? (0, 0) : outcome switch
+        {
+            OutcomeType.AttackerWon => (stake, 0),
+            OutcomeType.Draw => (0, 0),
+            _ => (-stake, stake),
+        };
+}

@@ -1,0 +1,79 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Competition;
+
+/// <summary>How far somebody is with a long-term goal, by what they own and have done.</summary>
+public static class Milestones
+{
+    private const int JoinsFleet = 16, FirstTank = 22, GasRooms = 24, LargeGasRooms = 25, FirstDrill = 26, WholePercentage = 99;
+
+    public static int ReachedNow(this AchievementDesign goal)
+    {
+        Lookups game = Lookups.Current;
+        if (game.CurrentUser is not { } user || game.PlayerShip is not { } ship) return 0;
+        return goal.AchievementType switch
+        {
+            AchievementType.Mining => Highest(ship, RoomType.Storage, ItemType.Mineral),
+            AchievementType.Architect => ship.ShipDesign?.ShipLevel ?? 0,
+            AchievementType.Crew => ship.TotalOwnedCrewOnShip,
+            AchievementType.Offence => user.PVPAttackWins,
+            AchievementType.Defence => user.PVPDefenceWins,
+            AchievementType.Alliance => goal.AchievementDesignId == JoinsFleet ? Math.Min(user.AllianceId, 1) : user.CrewDonated,
+            AchievementType.League => user.Trophy,
+            AchievementType.Economy => goal.AchievementDesignId switch
+            {
+                LargeGasRooms => Rooms(ship, RoomType.Gas, ItemType.Gas).Count(static room => room.Level >= 2),
+                GasRooms => Rooms(ship, RoomType.Gas, ItemType.Gas).Count(),
+                _ when goal.RootAchievementDesignId == FirstTank => Rooms(ship, RoomType.Storage, ItemType.Gas).Count(),
+                _ => 0,
+            },
+            AchievementType.Driller =>
+                goal.AchievementDesignId == FirstDrill
+                    ? Rooms(ship, RoomType.Mineral, ItemType.Mineral).Count() : Highest(ship, RoomType.Mineral, ItemType.Mineral),
+            AchievementType.Admiral => user.UnlockedCharacterDesignIds.Count,
+            AchievementType.Challenge =>
+                game.ListOf<ChallengeDesign>().Any(challenge => challenge.RootAchievementDesignId == goal.AchievementDesignId
+                && challenge.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge
+                && user.ChallengeWins >= challenge.ChallengeScoringArgument) ? 1 : 0,
+            AchievementType.Rank => user.UserRanking,
+            AchievementType.SupplyDonation => user.AllianceSupplyDonation,
+            AchievementType.Research =>
+                game.ListOf<OvResearch>().Count(static research => research.ResearchState == ResearchState.Completed),
+            AchievementType.Collection => Collected(ship, goal),
+            AchievementType.AI => Highest(ship, RoomType.Command, ItemType.None),
+            AchievementType.Explorer =>
+                game.ListOf<OvUserStarSystem>().Count(static system => system.ExplorationPercentage > WholePercentage),
+            _ => 0,
+        };
+    }
+
+    /// <summary>
+    /// How much has to be reached. The goal of a collection names it;
+    /// what counts are as many of its members as strengthen each other.
+    /// </summary>
+    public static int Whole(this AchievementDesign goal) =>
+        goal.AchievementType == AchievementType.Collection
+        && Lookups.Current.Find<CollectionDesign>(goal.AchievementGoal) is { MaxCombo: > 0 } collection
+            ? collection.MaxCombo : goal.AchievementGoal;
+
+    /// <summary>Who has enough of its members aboard reaches the number of the collection.</summary>
+    private static int Collected(OvShip ship, AchievementDesign goal)
+    {
+        HashSet<int> members = [.. Lookups.Current.ListOf<CharacterDesign>()
+            .Where(design => design.CollectionDesignId == goal.AchievementGoal).Select(static design => design.RootCharacterDesignId)];
+        int aboard = ship.Characters.Select(static member => member.CharacterDesign?.RootCharacterDesignId ?? 0)
+            .Where(members.Contains).Distinct().Count();
+        return aboard >= goal.Whole() ? goal.AchievementGoal : Math.Min(aboard, goal.AchievementGoal - 1);
+    }
+
+    private static IEnumerable<OvRoom> Rooms(OvShip ship, RoomType type, ItemType makes) =>
+        ship.Rooms.Where(room => room.RoomDesign is { } design && design.RoomType == type && design.ManufactureType == makes);
+
+    private static int Highest(OvShip ship, RoomType type, ItemType makes) =>
+        Rooms(ship, type, makes).Select(static room => room.Level).Append(0).Max();
+}

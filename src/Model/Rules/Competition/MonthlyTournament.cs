@@ -1,0 +1,27 @@
+using Orvane.Model.Records.Social;
+
+namespace Orvane.Model.Rules.Competition;
+
+/// <summary>The tournament of the fleets. It ends with the month, and its last days are its finals.</summary>
+public static class MonthlyTournament
+{
+    public static DateTime EndOf(DateTime now) => new DateTime(now.Year, now.Month, 1, 0, 0, 0, now.Kind).AddMonths(1);
+
+    /// <summary>Without days for them there are no finals.</summary>
+    public static bool IsInFinals(DateTime now, int finalDays) => EndOf(now) - now < TimeSpan.FromDays(finalDays);
+
+    /// <summary>
+    /// A fleet's place, from 1: the lowest division comes first, and in it the highest score. 0 for a fleet without a division.
+    /// </summary>
+    public static int PlaceOf(int allianceId, IEnumerable<OvAlliance> leaderboard) => 1 + leaderboard
+        .Where(fleet => fleet.DivisionDesignId != 0).OrderByDescending(fleet => fleet.Score).OrderBy(fleet => fleet.DivisionDesignId)
+        .ToList().FindIndex(fleet => fleet.AllianceId == allianceId);
+
+    /// <summary>The fleet's place now; 0 outside the finals.</summary>
+    public static int PlaceOf(int allianceId)
+    {
+        Lookups lookups = Lookups.Current;
+        bool isFinal = IsInFinals(lookups.CurrentTime, lookups.Setting?.TournamentFinalDuration ?? 0);
+        return allianceId != 0 && isFinal ? PlaceOf(allianceId, lookups.ListOf<OvAlliance>()) : 0;
+    }
+}

@@ -1,0 +1,24 @@
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.Model.Rules.Competition;
+
+/// <summary>What game and server agree on about seasons.</summary>
+public static class SeasonRules
+{
+    /// <summary>How often all tasks of a day can be exchanged together.</summary>
+    public const int MostRerollsOfAll = 3;
+
+    /// <summary>The season that runs; of several, the one that began first.</summary>
+    public static SeasonDesign? Active(this IEnumerable<SeasonDesign> seasons, DateTime now) =>
+        seasons.Where(season => season.FromDate < now && now < season.EndDate).MinBy(season => season.FromDate);
+
+    /// <summary>In ridudiv, for a player who has done some of the day's tasks already.</summary>
+    public static int PriceOfRerollingAll(this Setting setting, int completed) =>
+        Math.Max(0, setting.TaskRerollMaxCount - completed) * setting.TaskRerollCost;
+
+    /// <summary>The rewards of a season, of both lanes, in the order in which points reach them.</summary>
+    public static IEnumerable<RewardDesign> OnTrack(this IEnumerable<RewardDesign> rewards, int seasonDesignId) =>
+        rewards.Where(reward => reward.SeasonDesignId == seasonDesignId && reward.IsBattlePassReward)
+            .OrderBy(static reward => reward.BattlePassTierIndex);
+}

@@ -1,0 +1,16 @@
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Missions;
+
+/// <summary>What lucky times are good for.</summary>
+public static class SituationRules
+{
+    public static bool Holds(this Situation situation, DateTime date) =>
+        situation.FromDate <= date && date < situation.EndDate && situation.RemainingCount > 0;
+
+    /// <summary>How much more of something there is at that time, in percent.</summary>
+    public static int PercentMore(this IEnumerable<Situation> situations, ChangeType change, DateTime date) =>
+        situations.Where(situation => situation.Holds(date) && situation.SituationDesign?.ChangeType == change)
+            .Sum(situation => situation.SituationDesign!.ChangePercent);
+}

@@ -1,0 +1,32 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Offers;
+
+/// <summary>A reserve of seconds that fills by itself. The player spends it on waits.</summary>
+public static class BoostGauge
+{
+    /// <summary>How many seconds the gauge must hold to be of use.</summary>
+    public const int Least = 300;
+
+    public static int Seconds(OvUser user, DateTime now, int cap) =>
+        now <= user.LastBoostDate ? 0 : (int)Math.Min(user.BoostAmount + (now - user.LastBoostDate).TotalSeconds + Extra(user, now), cap);
+
+    /// <summary>Takes up to so many seconds out of it and tells how many it gave.</summary>
+    public static int Spend(OvUser user, DateTime now, int cap, double seconds)
+    {
+        int held = Seconds(user, now, cap);
+        int spent = (int)Math.Min(held, Math.Ceiling(seconds));
+        user.BoostAmount = held - spent;
+        user.LastBoostDate = now;
+        return spent;
+    }
+
+    /// <summary>Lucky times fill it faster while they last.</summary>
+    private static double Extra(OvUser user, DateTime now) => Lookups.Current.Of(user).ListOf<Situation>()
+        .Where(static situation => situation.SituationDesign?.ChangeType == ChangeType.AddSpeedCharge)
+        .Sum(situation => situation.SituationDesign!.ChangePercent / 100.0 * Math.Max(0,
+            (new DateTime(Math.Min(now.Ticks, situation.EndDate.Ticks))
+                - new DateTime(Math.Max(user.LastBoostDate.Ticks, situation.FromDate.Ticks))).TotalSeconds));
+}
