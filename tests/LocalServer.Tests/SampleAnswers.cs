@@ -4,6 +4,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Shared.Apis.Messages;
 using Orvane.Model.Shared.Enums;
+using Orvane.ServerTests.Serving;
 
 namespace Orvane.ServerTests;
 

@@ -5,7 +5,7 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Requests;
 
-namespace Orvane.ServerTests;
+namespace Orvane.ServerTests.Serving;
 
 public sealed class ServingTests : IAsyncDisposable
 {

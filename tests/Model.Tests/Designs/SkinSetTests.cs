@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Skins;
 
-namespace Orvane.Model.Tests.Shared;
+namespace Orvane.Model.Tests.Designs;
 
 public sealed class SkinSetTests
 {

@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Galaxy;
 
-namespace Orvane.Model.Tests.Shared;
+namespace Orvane.Model.Tests.Designs;
 
 public sealed class MarkerGeneratorTests
 {

@@ -7,7 +7,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.ServerTests;
+namespace Orvane.ServerTests.Tables;
 
 public sealed class TableTests
 {

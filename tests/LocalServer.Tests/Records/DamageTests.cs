@@ -4,7 +4,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.ServerTests;
+namespace Orvane.ServerTests.Records;
 
 public sealed class DamageTests : IAsyncDisposable
 {

@@ -3,7 +3,7 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Social;
 using Player = Orvane.Headless.Player;
 
-namespace Orvane.ServerTests;
+namespace Orvane.ServerTests.Engine;
 
 public sealed class TranslationTests
 {

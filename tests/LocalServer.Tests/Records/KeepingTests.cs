@@ -4,7 +4,7 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.World;
 
-namespace Orvane.ServerTests;
+namespace Orvane.ServerTests.Records;
 
 public sealed class KeepingTests : IAsyncDisposable
 {

@@ -9,7 +9,7 @@ using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.ServerTests;
+namespace Orvane.ServerTests.Records;
 
 /// <summary>
 /// The server refuses what the game offers, or the game hides what the

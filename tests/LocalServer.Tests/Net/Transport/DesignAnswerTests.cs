@@ -8,7 +8,7 @@ using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared.Payloads;
 
-namespace Orvane.ServerTests;
+namespace Orvane.ServerTests.Net.Transport;
 
 public sealed class DesignAnswerTests : IAsyncDisposable
 {

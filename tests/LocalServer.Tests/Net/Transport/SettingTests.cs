@@ -4,7 +4,7 @@ using Orvane.Model.Designs;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.ServerTests;
+namespace Orvane.ServerTests.Net.Transport;
 
 public sealed class SettingTests
 {
