@@ -1,0 +1,89 @@
+using Orvane.Game.Adventure.Fights;
+using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+
+namespace Orvane.Game.Tests.Adventure.Fights;
+
+/// <summary>A fight of crew against crew, as its player has it in hand.</summary>
+public sealed class GroundSceneTests
+{
+    private const int Stamp = 104, Queue = 10403, Hat = 1141;
+
+    private readonly Player player = Player.AtHome(shipLevel: 4).ReadyFor(Stamp);
+
+    [Fact]
+    public void What_crew_wear_counts_on_the_ground()
+    {
+        OvMainCharacter member = player.All<OvMainCharacter>().First(static one => one.RoomId != 0);
+        member.EquippedItemIds = [player.Save(new OvMainItem { ItemDesignId = Hat, Quantity = 1, ShipId = member.ShipId }).ItemId];
+        player.Save(member);
+        Bench game = Begin(player);
+        game.Do(() => Assert.Single(Crew.First(one => one.Character!.CharacterId == member.CharacterId).Character!.EquippedItems));
+    }
+
+    [Fact]
+    public void Whoever_takes_a_target_back_can_still_give_a_command()
+    {
+        Bench game = Begin(player);
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(Crew.First()));
+        game.Click("startAdventureButton");
+        game.RunUntilShown("attackCommandButton");
+        game.Click("attackCommandButton");
+        game.Click("cancelTargetButton");
+        game.Click("autoBattleButton");
+        Assert.True(game.IsShown("waitCommandButton"));
+    }
+
+    [Fact]
+    public void Who_has_won_has_learned_something_and_hears_the_end_of_the_story()
+    {
+        Player veteran = Player.AtHome(shipLevel: 10).ReadyFor(Stamp);
+        Bench game = Begin(veteran);
+        game.Do(static () =>
+        {
+            foreach (CharacterAdventureEntity member in Crew.Take(GroundBattle.Places).ToArray())
+                AdventureSceneController.Instance!.AddCrewToBattle(member);
+        });
+        int[] fighters = game.Ask<int[]>(() =>
+            [.. AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Select(static member => member.Character!.CharacterId)]);
+        int before = Learned();
+        game.Click("startAdventureButton");
+        game.Run(2);
+        game.Click("autoBattleButton");
+        game.RunUntilShown("gameOverButton");
+        game.Run(2);
+        game.Click("AlertPanel(Clone)/button"); // somebody has joined
+        game.Run(1);
+        game.Click("gameOverButton");
+        game.Run(1);
+        Assert.True(Learned() > before);
+        game.Do(() =>
+            Assert.Equal(Learned(),
+                ShipManager.Instance.PlayerShip.OvMainCharacters.Where(member => fighters.Contains(member.CharacterId))
+                    .Sum(static member => member.Xp)));
+        Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
+        // The season had asked for it.
+        Assert.Equal(2, veteran.Get<OvUser>().UserSeason!.Points);
+
+        int Learned() =>
+            veteran.All<OvMainCharacter>().Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp);
+    }
+
+    private static IEnumerable<CharacterAdventureEntity> Crew =>
+        AdventureSceneController.Instance!.uiManager.inventoryCharacterScroller.Object.GetAllBelow<CrewAdventureFigure>()
+            .Select(static figure => (CharacterAdventureEntity)figure.Member);
+
+    private static Bench Begin(Player player)
+    {
+        Bench game = player.PlayAboard();
+        game.GoToGroundBattle(Stamp, Queue);
+        game.Run(1);
+        return game;
+    }
+}

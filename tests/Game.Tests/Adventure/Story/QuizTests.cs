@@ -1,0 +1,78 @@
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.Game.Tests.Adventure.Story;
+
+/// <summary>Somebody who is asked whether they are a person gets out of the studio again.</summary>
+public sealed class QuizTests
+{
+    private readonly Player player = Player.AtHome(shipLevel: 3);
+    private readonly Bench game;
+
+    public QuizTests()
+    {
+        player.Save(new LocalServer.AskedQuiz
+        {
+            AskedQuizId = player.Id,
+            Answer = "item:5",
+            Quiz = new() { QuizId = 1, UserId = player.Id, Question = "Which?", OptionsString = "item:5|item:7|character:1" },
+        });
+        game = player.PlayAboard();
+    }
+
+    [Fact]
+    public void The_right_answer_leads_back_into_the_game()
+    {
+        game.Show("QuizScene");
+        Listen();
+        game.Run(1);
+        game.Click("QuizButton(Clone)");
+        game.Click("submitButton");
+        game.Run(2);
+        Listen(until: () => game.Stage.Find<QuizSceneController>() == null);
+        Assert.Empty(player.All<LocalServer.AskedQuiz>());
+    }
+
+    [Fact]
+    public void Three_wrong_answers_lead_into_the_corner_and_out_of_it()
+    {
+        game.Show("QuizScene");
+        for (int i = 0; i < 3; i++)
+        {
+            Listen();
+            game.Click("submitButton");
+            game.Run(2);
+        }
+        Listen(until: () => game.IsShown("AlertPanel(Clone)/button"));
+        game.Skip(TimeSpan.FromMinutes(11));
+        game.Run(1);
+        Assert.True(player.Get<OvUser>().BlockAuthAttemptsUntilDate < player.Now);
+    }
+
+    [Fact]
+    public void The_host_is_heard_to_the_end_whatever_colons_he_has()
+    {
+        game.Do(static () => QuizSceneController.Enter(QuizCause.Arrival));
+        game.Run(2);
+        List<string> heard = [];
+        Listen(() =>
+        {
+            if (game.Stage.Find<QuizSceneController>() is { } studio) heard.Add(studio.teller.storyMainText.Value);
+            return game.IsShown("submitButton");
+        });
+        Assert.Contains(heard, static text => text.StartsWith("Same studio, same rules: show us"));
+    }
+
+    private void Listen(Func<bool>? until = null)
+    {
+        until ??= () => game.IsShown("submitButton");
+        for (int i = 0; i < 60 && !until(); i++)
+        {
+            if (game.IsShown("storyTapButton")) game.Do(static () => QuizSceneController.Instance!.teller.Tap());
+            game.Run(1);
+        }
+        Assert.True(until());
+    }
+}

@@ -1,0 +1,114 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Wire;
+using DesignTables = Orvane.LocalServer.DesignTables;
+using ReadyShip = Orvane.LocalServer.ReadyShip;
+
+namespace Orvane.Game.Tests.Battle.Scene.Effects;
+
+public sealed class SceneBattleViewTests
+{
+    private const float Picture = 1 / 60f;
+
+    private static readonly DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+    private static readonly Fights fights = new(tables);
+
+    private readonly Bench bench = Benches.Shipped();
+
+    [Theory]
+    [InlineData(2, 5)]
+    [InlineData(5, 9)]
+    public void A_battle_that_is_seen_goes_as_one_that_nobody_sees_and_leaves_nothing_behind(int seed, int level)
+    {
+        OvBattle battle = fights.Draw(seed, level);
+        BattleFrameController silent = fights.Begin(OvBattle.Deserialize<OvBattle>(battle.Serialize())!);
+        while (silent.battleRunning) silent.UpdateNextFrame();
+
+        SceneObject layer = bench.Stage.Create("layer");
+        SceneBattleView view = null!;
+        BattleFrameController seen = null!;
+        Lookups designs = null!;
+        int most = 0;
+        bench.Do(() =>
+        {
+            view = new(layer);
+            seen = fights.Begin(battle);
+            seen.View = view;
+            designs = Lookups.Current;
+        });
+        while (seen.battleRunning)
+        {
+            bench.Do(() =>
+            {
+                Lookups.Current = designs;
+                seen.FrameHandler(Picture);
+                view.Refresh(0.5);
+            });
+            bench.Run(Picture);
+            most = Math.Max(most, Shown(layer));
+        }
+        Assert.Equal((silent.State.Value, silent.EndFrame), (seen.State.Value, seen.EndFrame));
+        Assert.InRange(most, 3, 200);
+
+        // What burst has burnt out; only what still flies is left, until the scene takes it away.
+        bench.Run(5);
+        Assert.Equal(seen.missileObjects.Count
+            + seen.craftObjects.Cast<Game.Battle.Crafts.CraftEntity>().Sum(craft => craft.craftParts.Count), Shown(layer));
+        bench.Do(view.Clear);
+        bench.Run(Picture);
+        Assert.Empty(layer.Children);
+        Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
+    public void A_room_holds_one_beam_on_its_target_for_a_whole_volley()
+    {
+        const int shots = 8;
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
+        game.Settle();
+        ReadyShip loud = tables.All<ReadyShip>().First(static ship => ship.ShipName == "Because I Said So");
+        BattleFrameController frames = game.Ask(() => fights.Begin(fights.Between(loud, loud, 1)));
+        WeaponRoomEntity horn = frames.attackingShipEntity!.roomEntities.OfType<WeaponRoomEntity>()
+            .First(static room => room.RoomDesign!.RoomName == "Foghorn");
+        SceneObject layer = game.Stage.Create("layer");
+        SceneBattleView view = game.Ask(() => new SceneBattleView(layer));
+
+        for (int shot = 1; shot <= shots; shot++)
+        {
+            horn.volley = shots - shot + 1;
+            game.Do(() =>
+            {
+                view.VolleyShot(horn, frames.defendingShipEntity!.roomEntities[0], horn.MissileDesign!, shot, shots, null);
+                view.Refresh(1);
+            });
+            game.Run(0.3f);
+            Assert.Equal(1, Shown(layer));
+        }
+        horn.volley = 0;
+        game.Do(() => view.Refresh(1));
+        game.Run(1);
+        Assert.Equal(0, Shown(layer));
+    }
+
+    [Fact]
+    public void What_a_boarder_does_is_seen_on_the_ship_that_they_are_on()
+    {
+        BattleFrameController frames = bench.Ask(() => fights.Begin(fights.Draw(1, 3)));
+        CharacterBattleEntity member = frames.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().First();
+        Vector2Double within = member.LocalPosition;
+        foreach (ShipBattleEntity ship in new[] { frames.attackingShipEntity, frames.defendingShipEntity! })
+        {
+            member.currentShip = ship;
+            Assert.Equal((ship.Position + within).ConvertToVector2(), SceneBattleView.PlaceOf(member));
+        }
+    }
+
+    private static int Shown(SceneObject layer) => layer.Children.Count(child => child.Active);
+}

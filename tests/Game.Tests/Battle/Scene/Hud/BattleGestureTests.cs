@@ -1,0 +1,170 @@
+using System.Numerics;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Engine.Media;
+using Orvane.Game.Entities;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Battle.Scene.Hud;
+
+/// <summary>What the pointer and the keys do in a fight, as a player does it: one gesture is one command.</summary>
+public sealed class BattleGestureTests
+{
+    /// <summary>In pixels: still in the room, and not on somebody who stands in its middle.</summary>
+    private const float BesideMiddle = 35;
+
+    private readonly Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+    private readonly BattleSceneController scene;
+    private readonly BattleSceneUIManager display;
+
+    public BattleGestureTests()
+    {
+        game.GoToBattle();
+        for (int i = 0; i < 20 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
+        scene = game.Stage.Find<BattleSceneController>()!;
+        display = game.Stage.Find<BattleSceneUIManager>()!;
+        // The ship gives its weapons power first.
+        for (int i = 0; i < 100 && !Weapons.All(static control => control.Room!.AssignedPower > 0); i++) game.Run(0.05f);
+        // What is done here is seen on a battle that stands still.
+        scene.Frames!.replayPause = true;
+    }
+
+    private IEnumerable<WeaponUI> Weapons =>
+        display.Object.GetAllBelow<WeaponUI>().Where(static control => control.Room?.RoomDesign!.HasFlag(RoomFlags.RequireTarget) == true);
+
+    [Fact]
+    public void Weapons_crew_and_power_obey_drags_presses_and_keys()
+    {
+        WeaponUI[] weapons = [.. Weapons];
+        RoomBattleEntity target = Room(scene.defendingShipEntity!, RoomType.Reactor);
+        RoomBattleEntity bridge = Room(scene.attackingShipEntity!, RoomType.Bridge);
+
+        Drag(PixelOf($"{weapons[0].Object.Name}/aimButton"), PixelOf(target));
+        Expect(BattleCommandType.SetTarget, weapons[0].Room!, target);
+
+        game.Click($"{weapons[1].Object.Name}/aimButton");
+        Press(PixelOf(target));
+        Expect(BattleCommandType.SetTarget, weapons[1].Room!, target);
+
+        game.Press(Key.Digit1);
+        Press(PixelOf(target));
+        Expect(BattleCommandType.SetTarget, weapons[0].Room!, target);
+
+        Drag(PixelOf($"{weapons[0].Object.Name}/aimButton"), PixelOf($"{weapons[1].Object.Name}/power"));
+        Expect(BattleCommandType.SetTarget, weapons[0].Room!, null);
+
+        int before = weapons[1].Room!.AssignedPower;
+        Drag(PixelOf($"{weapons[1].Object.Name}/power"), PixelOf($"{weapons[1].Object.Name}/power") + new Vector2(0, 30));
+        Expect(BattleCommandType.SetPower, weapons[1].Room!, weapons[1].Room!);
+        Assert.Equal(before - 1, scene.Frames!.allBattleCommands[^1].Parameter);
+
+        game.Click("viewPlayerShipButton");
+        game.Run(1);
+        // Nobody else stands where the pointer presses.
+        CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .GroupBy(static member => member.CurrentRoom)
+            .Where(room => room.Key != bridge && room.Count() == 1).Select(static room => room.Single())];
+        Press(PixelOf(crew[0]));
+        Press(PixelOf(bridge));
+        Expect(BattleCommandType.SetTarget, crew[0], bridge);
+        Drag(PixelOf(crew[1]), PixelOf(bridge));
+        Expect(BattleCommandType.SetTarget, crew[1], bridge);
+        // Their own room is no order, and neither is space.
+        Vector2 member = PixelOf(crew[1]);
+        Vector2 room = PixelOf(crew[1].CurrentRoom!);
+        Vector2 aside = room + new Vector2(member.X < room.X ? BesideMiddle : -BesideMiddle, 0);
+        Drag(member, aside);
+        Press(member);
+        Press(aside);
+        Assert.Equal(7, scene.Frames.allBattleCommands.Count);
+        Assert.False(display.mouseAttached);
+        // An enemy is a way to point at a room.
+        Press(member);
+        game.Click("viewEnemyShipButton");
+        game.Run(1);
+        CharacterBattleEntity foe = scene.defendingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .First(static foe => foe.CurrentRoom != null);
+        Press(PixelOf(foe));
+        Expect(BattleCommandType.SetTarget, crew[1], foe.CurrentRoom);
+    }
+
+    [Fact]
+    public void An_aim_outlasts_a_restless_hand_and_goes_to_the_other_ship_over_its_button()
+    {
+        WeaponUI weapon = Weapons.First();
+        for (int press = 0; press < 2; press++) game.Click($"{weapon.Object.Name}/aimButton");
+        Vector2 button = PixelOf($"{weapon.Object.Name}/aimButton");
+        Drag(button, button + new Vector2(9, 9));
+        Assert.Equal(weapon.Room, display.Aiming);
+        Assert.Empty(scene.Frames!.allBattleCommands);
+        Assert.False(display.viewingPlayerShip);
+        game.Stage.Pointer.Set(PixelOf("viewPlayerShipButton"), isDown: false);
+        game.Run(1);
+        Assert.True(display.viewingPlayerShip);
+        Assert.Equal(weapon.Room, display.Aiming);
+    }
+
+    [Fact]
+    public void A_room_shows_what_lasts_in_it_and_nothing_afterwards()
+    {
+        RoomBattleEntity room = Room(scene.defendingShipEntity!, RoomType.Reactor);
+        SceneObject frame = room.Figure!.frame!;
+        string[] signs = ["Fire", "PoisonGas", "EmpWaveAnimation"];
+        foreach (int frames in new[] { 10, 0 })
+        {
+            room.BurningCount = frames;
+            room.PoisonCount = frames;
+            room.PauseCount = frames;
+            game.Run(0.1f);
+            Assert.All(signs, sign => Assert.Equal(frames > 0, frame.Children.Any(child => child.Name == sign)));
+            Assert.Equal(frames > 0, room.Figure.overlay!.Active);
+        }
+    }
+
+    [Fact]
+    public void A_shield_looks_otherwise_while_it_holds_a_shot()
+    {
+        ShipBattleEntity ship = scene.defendingShipEntity!;
+        foreach ((int frames, string look) in new[] { (10, "ShieldActive"), (0, "Shield") })
+        {
+            ship.shieldRecoverCounter = frames;
+            game.Run(0.1f);
+            game.Do(() => Assert.Same(SpriteManager.GetSpriteByKey(look)!.EngineSprite, ship.Figure!.shipShield!.Get<Image>()!.Sprite));
+        }
+    }
+
+    private static RoomBattleEntity Room(Game.Battle.Ship.ShipBattleEntity ship, RoomType type) =>
+        ship.roomEntities.OfType<RoomBattleEntity>().First(room => room.RoomDesign!.RoomType == type);
+
+    private void Expect(BattleCommandType type, GameEntity actor, GameEntity? target)
+    {
+        OvCommand last = scene.Frames!.allBattleCommands[^1];
+        Assert.Equal((type, actor, target), (last.CommandType, last.actor, last.target));
+    }
+
+    private Vector2 PixelOf(GameEntity entity) => scene.gameCamera.ToScreen(SceneBattleView.PlaceOf(entity));
+    private Vector2 PixelOf(string name)
+    {
+        Box box = game.Named(name).Box;
+        return Vector2.Transform(new(box.Rect.X + box.Rect.Width / 2, box.Rect.Y + box.Rect.Height / 2), box.ToScreen);
+    }
+
+    private void Press(Vector2 pixel) => Drag(pixel, pixel);
+
+    private void Drag(Vector2 from, Vector2 to)
+    {
+        for (int step = 0; step <= 5; step++)
+        {
+            game.Stage.Pointer.Set(Vector2.Lerp(from, to, step / 5f), isDown: true);
+            game.Run(0.02f);
+        }
+        game.Stage.Pointer.Set(to, isDown: false);
+        game.Run(0.02f);
+    }
+}

@@ -1,0 +1,143 @@
+using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.Enums;
+using DesignTables = Orvane.LocalServer.DesignTables;
+using ReadyShip = Orvane.LocalServer.ReadyShip;
+
+namespace Orvane.Game.Tests.Battle.Scene.Hud;
+
+/// <summary>A press on the display gives the battle exactly one command, and the battle obeys it.</summary>
+public sealed class BattleHudTests
+{
+    private readonly Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+    private BattleFrameController frames = null!;
+    private BattleSceneUIManager display = null!;
+
+    public BattleHudTests()
+    {
+        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
+        game.Settle();
+        DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+        ReadyShip withRockets = tables.All<ReadyShip>().First(ship => ship.ShipName == "Hatbox");
+        Fights fights = new(tables);
+        game.Do(() => frames = fights.Begin(fights.Between(withRockets, withRockets, 5)));
+        int own = game.Ask(() => ShipManager.Instance.PlayerShip.ShipId);
+        frames.attackingShipEntity!.OvShip!.ShipId = own;
+        frames.defendingShipEntity!.OvShip!.ShipId = own + 1;
+        display = game.Open("BattleHud").Get<BattleSceneUIManager>()!;
+        game.Do(() => display.InitializeUI(frames.attackingShipEntity!, frames.defendingShipEntity!));
+        game.Run(0.5f);
+    }
+
+    [Fact]
+    public void Plus_and_minus_ask_for_one_unit_of_power()
+    {
+        WeaponUI control = Control(room => room.AvailableSystemPower > 1);
+        int before = control.Room!.AssignedPower;
+
+        game.Click($"{control.Object.Name}/more");
+        OvCommand more = Assert.Single(frames.allBattleCommands);
+        Assert.Equal((BattleCommandType.SetPower, control.Room, before + 1), (more.CommandType, more.actor, more.Parameter));
+        PlayFrames(2);
+        Assert.Equal(before + 1, control.Room.AssignedPower);
+
+        game.Click($"{control.Object.Name}/less");
+        Assert.Equal(before, frames.allBattleCommands[^1].Parameter);
+        Assert.Equal(2, frames.allBattleCommands.Count);
+    }
+
+    [Fact]
+    public void A_press_for_more_power_that_is_in_vain_says_why()
+    {
+        WeaponUI control = Control(room => room.AvailableSystemPower > 1);
+        frames.attackingShipEntity!.AcquireForPower(int.MaxValue);
+        game.Click($"{control.Object.Name}/more");
+        game.Run(0.1f);
+        Assert.Equal("No power is left. Take some from another room first.", game.TextOf("aimHint"));
+        game.Run(3);
+        Assert.False(game.IsShown("aimHint"));
+    }
+
+    [Fact]
+    public void An_aim_needs_a_weapon_and_then_a_room_of_the_enemy()
+    {
+        WeaponUI control = Control(room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget));
+        RoomBattleEntity target = frames.defendingShipEntity!.RoomEntitiesWithHp.Find(room =>
+            room.RoomDesign!.Rows * room.RoomDesign.Columns > 1)!;
+
+        Assert.False(Aim(target));
+        game.Click($"{control.Object.Name}/aimButton");
+        Assert.False(Aim(control.Room!));
+        Assert.Empty(frames.allBattleCommands);
+
+        Assert.True(Aim(target));
+        Assert.False(Aim(target));
+        OvCommand aimed = Assert.Single(frames.allBattleCommands);
+        Assert.Equal((BattleCommandType.SetTarget, control.Room, target), (aimed.CommandType, aimed.actor, aimed.target));
+        PlayFrames(2);
+        Assert.Equal(target, control.Room!.TargetRoom);
+    }
+
+    [Fact]
+    public void A_weapon_that_cannot_shoot_says_why_before_it_asks_for_its_target()
+    {
+        WeaponUI control = Control(room => room.RoomDesign!.ManufactureType == ItemType.Missile);
+        game.Do(() => display.SetItem(control.Room!, 0));
+        PlayFrames(2);
+        game.Click($"{control.Object.Name}/aimButton");
+        game.Run(0.1f);
+        Assert.Equal("Nothing is loaded, so it can't fire.", game.TextOf("aimHint"));
+        game.Run(3);
+        Assert.Equal("Choose a room of the enemy", game.TextOf("aimHint"));
+    }
+
+    [Fact]
+    public void Escape_is_asked_about_and_tried_once()
+    {
+        game.Click("escapeButton");
+        Assert.Empty(frames.allBattleCommands);
+        game.Run(1);
+        game.Click("okButton");
+        game.Run(1);
+        Assert.Equal(BattleCommandType.Escape, Assert.Single(frames.allBattleCommands).CommandType);
+        Assert.False(display.escapeButton.Interactable);
+    }
+
+    [Fact]
+    public void Ammunition_is_loaded_by_one_press_and_taken_out_by_the_next()
+    {
+        const int rocket = 2011;
+        WeaponUI control = Control(room => room.RoomDesign!.ManufactureType == ItemType.Missile);
+        game.Do(() =>
+            frames.attackingShipEntity!.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem
+            {
+                ItemId = 1,
+                ItemDesignId = rocket,
+                Quantity = 3,
+                ShipId = 1,
+            }));
+        foreach (int expected in new[] { rocket, 0 })
+        {
+            game.Click($"{control.Object.Name}/ammoButton");
+            game.Click($"load{rocket}");
+            OvCommand command = frames.allBattleCommands[^1];
+            Assert.Equal((BattleCommandType.SetItem, control.Room, expected), (command.CommandType, command.actor, command.ItemDesignId));
+            PlayFrames(2);
+            Assert.Equal(expected, control.Room!.AmmoItem?.ItemDesignId ?? 0);
+        }
+        Assert.Equal(2, frames.allBattleCommands.Count);
+    }
+
+    private WeaponUI Control(Func<RoomBattleEntity, bool> wanted) =>
+        display.Object.GetAllBelow<WeaponUI>().First(control => control.Room is { } room && wanted(room));
+
+    private bool Aim(RoomBattleEntity room) => game.Ask(() => display.Aim(room));
+
+    private void PlayFrames(int count) => game.Do(() => frames.RunTo(frames.currentFrame + count));
+}

@@ -1,0 +1,69 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Headless;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Tests.Battle.Scene.Hud;
+
+/// <summary>What the player sees of the crew in a fight, and the powers that they set free.</summary>
+public sealed class CrewPowerTests
+{
+    private const int FullStop = 101, HullSnail = 1611;
+
+    private readonly Bench game = Player.Aboard(FullStop).PlayAboard();
+
+    [Fact]
+    public void A_press_on_the_sign_over_somebody_uses_their_power()
+    {
+        game.GoToBattle();
+        for (int i = 0; i < 20 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
+        BattleSceneController scene = game.Stage.Find<BattleSceneController>()!;
+        game.Click("viewPlayerShipButton");
+        CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()];
+        Assert.DoesNotContain(scene.defendingShipEntity!.characterEntities, static member => member.touchAble);
+        CharacterBattleEntity? member = null;
+        for (int i = 0; i < 60 && member == null; i++)
+        {
+            game.Run(0.5f);
+            member = Array.Find(crew,
+                member => member.CanUsePowerNow
+                    && game.Stage.DrawList.Pick(scene.gameCamera.ToScreen(SignOf(member).Box.WorldPosition)) == SignOf(member));
+        }
+        Assert.NotNull(member);
+        game.Click($"{member.Figure!.Object.Name}/{SignOf(member).Name}");
+        game.Run(0.1f);
+        Assert.Contains(scene.Frames!.allBattleCommands,
+            command => command.CommandType == BattleCommandType.UseSpecialPower && command.actor == member);
+        // Who walks uses it when they arrive.
+        for (int i = 0; i < 100 && !member.SpecialUsed; i++) game.Run(0.1f);
+        Assert.True(member.SpecialUsed);
+        Assert.False(SignOf(member).Active);
+
+        // Whoever is struck shows it as long as it lasts.
+        scene.Frames.replayPause = true;
+        CrewBattleFigure figure = (CrewBattleFigure)crew[0].Figure!;
+        crew[0].StunCount = 10;
+        game.Run(0.05f);
+        Assert.NotNull(figure.stunAnimation);
+        crew[0].StunCount = 0;
+        game.Run(0.05f);
+        Assert.Null(figure.stunAnimation);
+
+        // A pet lies down when its owner does.
+        game.Do(() =>
+        {
+            figure.WearView(Lookups.Current.Find<ItemDesign>(HullSnail), ItemSubType.EquipmentPet);
+            scene.Frames.View.Died(crew[0]);
+        });
+        game.Run(0.5f);
+        Assert.Equal(180, figure.pet!.Box.Rotation);
+        game.Do(() => scene.Frames.View.Revived(crew[0]));
+        game.Run(0.5f);
+        Assert.Equal(0, figure.pet.Box.Rotation);
+    }
+
+    private static SceneObject SignOf(CharacterBattleEntity member) => ((CrewBattleFigure)member.Figure!).powerButton!;
+}

@@ -1,0 +1,158 @@
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Battle.Ship.Rooms;
+
+/// <summary>What hits, pulses, fire and repairs do to a ship and its rooms, in numbers that every stored battle counts on.</summary>
+public sealed class DamageTests
+{
+    private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+
+    private readonly BattleFrameController fight = fights.Begin(fights.Draw(3, 10));
+
+    private ShipBattleEntity Ship => fight.attackingShipEntity!;
+
+    [Theory]
+    [InlineData(0, 500, 0, 300, 0)]
+    [InlineData(0, 100, 150, 50, 0)]
+    [InlineData(100, 300, 0, 0, 50)]
+    [InlineData(0, 0, 0, 0, 200)]
+    public void A_room_takes_what_its_defence_leaves_and_passes_on_what_it_cannot_hold(int defence, int normal,
+        int piercing, int passedOn, int left)
+    {
+        RoomBattleEntity room = Room(200);
+        room.TempDefense = defence - room.TotalDefenceBonus;
+
+        Assert.Equal(passedOn, room.TakeDamage(normal, piercing, ignoreModules: true));
+        Assert.Equal(left, room.Hp);
+        Assert.Equal(left > 0, room.IsAlive);
+    }
+
+    [Theory]
+    [InlineData(30, 40, true, 55)]
+    [InlineData(30, 20, true, 40)]
+    [InlineData(30, 40, false, 40)]
+    [InlineData(30, 20, false, 30)]
+    public void A_second_pulse_lasts_longer_where_half_of_the_shorter_one_counts(int first, int second, bool checkCap, int frames)
+    {
+        RoomBattleEntity room = Room(200);
+        room.PauseCount = first;
+        room.AffectedByEMP(second, checkCap);
+        Assert.Equal(frames, room.PauseCount);
+    }
+
+    [Fact]
+    public void A_breached_room_is_lost_for_the_rest_of_the_battle()
+    {
+        RoomBattleEntity room = Room(200);
+        room.AffectedByBreach(50);
+        room.RepairRoom(100);
+        Assert.False(room.IsAlive);
+        Assert.Equal(300, room.TakeDamage(300, 0, ignoreModules: true));
+    }
+
+    [Fact]
+    public void A_room_that_is_damaged_gives_back_the_power_that_it_can_no_longer_use()
+    {
+        RoomBattleEntity room = Room(300);
+        Ship.TotalPowerGenerated = 10;
+        Ship.TotalPowerAvailable = 7;
+        room.AssignPower(3);
+        room.ReceiveDamage(150);
+        Assert.Equal((1, 9), (room.AssignedPower, Ship.TotalPowerAvailable));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_repaired_room_gets_its_power_back_also_when_the_player_has_set_only_that_of_others(bool isHitBefore)
+    {
+        fight.RunTo(50);
+        RoomBattleEntity[] rooms = [.. Ship.battleRooms.Where(static room =>
+            room is { AssignedPower: > 0, RoomDesign.RoomType: RoomType.Laser or RoomType.Missile or RoomType.Shield })];
+        RoomBattleEntity room = rooms[0];
+        int had = room.AssignedPower;
+        if (isHitBefore) Break();
+        fight.AddCommand(rooms[1], null, BattleCommandType.SetPower, rooms[1].AssignedPower, manual: true, updateServer: false);
+        fight.RunTo(fight.currentFrame + 2);
+        if (!isHitBefore) Break();
+        Assert.Equal(0, room.AssignedPower);
+
+        // Others may have taken what it left.
+        Ship.TotalPowerGenerated += had;
+        Ship.TotalPowerAvailable += had;
+        room.RepairRoom((int)room.MaxHp);
+        fight.RunTo(fight.currentFrame + had + 1);
+        Assert.Equal(had, room.AssignedPower);
+
+        void Break()
+        {
+            room.ReceiveDamage((int)room.Hp);
+            fight.RunTo(fight.currentFrame + 1);
+        }
+    }
+
+    [Fact]
+    public void What_a_shield_holds_beyond_its_capacity_goes_first_and_is_never_added_up()
+    {
+        double capacity = Ship.OvShip!.AvailableShield;
+        Ship.Shield = capacity - 100;
+        Ship.RegenerateShields(500, 300);
+        Assert.Equal(capacity + 300, Ship.AvailableShield);
+        Ship.ShieldDamage(350);
+        Assert.Equal((0, capacity - 50), (Ship.overchargedShields, Ship.Shield));
+        Ship.RegenerateShields(20, 300);
+        Assert.Equal(capacity - 30, Ship.AvailableShield);
+    }
+
+    [Fact]
+    public void No_luck_lasts_for_ever()
+    {
+        int evaded = 0;
+        int hit = 0;
+        int mostEvaded = 0;
+        int mostHit = 0;
+        for (int i = 0; i < 2000; i++)
+        {
+            Ship.AvailableEvasion = 35;
+            bool evades = Ship.RunEvasion(0);
+            evaded = evades ? evaded + 1 : 0;
+            hit = evades ? 0 : hit + 1;
+            mostEvaded = Math.Max(mostEvaded, evaded);
+            mostHit = Math.Max(mostHit, hit);
+        }
+        Assert.InRange(mostEvaded, 2, 5);
+        Assert.InRange(mostHit, 2, 8);
+        Ship.AvailableEvasion = 0;
+        Assert.False(Ship.RunEvasion(0));
+    }
+
+    [Fact]
+    public void Power_that_a_reactor_loses_is_taken_from_the_richest_rooms()
+    {
+        RoomBattleEntity[] rooms = [.. Ship.battleRooms.Take(3)];
+        foreach (RoomBattleEntity room in Ship.battleRooms) room.AssignPower(0);
+        foreach ((RoomBattleEntity room, int power) in rooms.Zip([2, 3, 3])) room.AssignPower(power);
+        Ship.TotalPowerGenerated = 8;
+        Ship.TotalPowerAvailable = 0;
+
+        Ship.ReadjustEnergyReactorAvailablePower(-2);
+
+        Assert.Equal([2, 2, 2], rooms.Select(static room => room.AssignedPower));
+        Assert.Equal((0, 6), (Ship.TotalPowerAvailable, Ship.TotalPowerGenerated));
+    }
+
+    /// <summary>A room with so many hit points, all for its own power.</summary>
+    private RoomBattleEntity Room(int points)
+    {
+        RoomBattleEntity room = Ship.battleRooms.First(static room => room.RoomDesign is { RoomType: RoomType.Laser or RoomType.Missile });
+        room.modules.Clear();
+        room.Room!.SystemPower = points;
+        room.Room.PowerGenerated = 0;
+        room.Hp = points;
+        return room;
+    }
+}

@@ -1,0 +1,73 @@
+using Orvane.Game.Cosmetics;
+using Orvane.Game.Cosmetics.PlayerSkins;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+
+namespace Orvane.Game.Tests.Cosmetics.PlayerSkins;
+
+/// <summary>The shop of what other captains have made.</summary>
+public sealed class PlayerSkinShopTests
+{
+    private const int ThisSideUp = 3741;
+
+    private readonly HomeVisit visit = new(shipLevel: 5);
+
+    [Theory]
+    [InlineData(UGCTypeFilter.Weapons, UGCSortFilter.Newest, false, "", "Kitchen Laser")]
+    [InlineData(UGCTypeFilter.Support, UGCSortFilter.Newest, false, "", "The Waiting Room")]
+    [InlineData(UGCTypeFilter.Resources, UGCSortFilter.Popularity, false, "", "Grandmother's Reactor")]
+    [InlineData(UGCTypeFilter.All, UGCSortFilter.SkinName, true, "ilo-w", "Aquarium|Fleet Pins, Lower Row|This Side Up")]
+    [InlineData(UGCTypeFilter.Stickers, UGCSortFilter.SkinName, false, "PINS", "Spare Pins|Fleet Pins, Upper Row|Fleet Pins, Lower Row")]
+    [InlineData(UGCTypeFilter.All, UGCSortFilter.Newest, false, "quiet hours", "")]
+    public void Each_set_stands_once_where_it_belongs(UGCTypeFilter type, UGCSortFilter sort, bool isTurned, string search, string names) =>
+        Assert.Equal(names,
+            visit.Ask(() =>
+                string.Join('|',
+                    new SkinSearch(type, sort, isTurned, search).Choose(SkinManager.Instance.GetSkinDesigns())
+                        .Select(static skin => skin.SkinSet!.SkinSetName))));
+
+    [Fact]
+    public void A_sticker_is_found_by_its_name_and_bought_twice()
+    {
+        Game.ShowPanel("ShopUGCMenuPanel");
+        Game.Click("searchButton");
+        visit.Ask(() => Game.Named("searchField").Get<TextField>()!.Value = "side up");
+        Assert.Empty(Cards);
+        Game.Run(2);
+        int ridudiv = visit.Ask(static () => UserManager.Ridudiv);
+        foreach (int owned in new[] { 1, 2 })
+        {
+            Assert.Single(Cards).Object.Name = "card";
+            Game.Click("card/buyButton");
+            Game.Run(0.5f);
+            Game.Click("okButton");
+            Game.Run(1);
+            Assert.Equal($"{owned}", Cards[0].ownedText.Value);
+            Assert.Equal(owned, visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == ThisSideUp)!.Quantity);
+            Assert.Equal((ridudiv - owned * 15, ridudiv - owned * 15),
+                (visit.Player.Get<OvUser>().Credits, visit.Ask(static () => UserManager.Ridudiv)));
+        }
+        Assert.Equal(2, visit.Ask(static () => ShipManager.Instance.PlayerShip.GetItemCountByItemDesignId(ThisSideUp)));
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_room_is_dressed_for_good()
+    {
+        Game.ShowPanel("UGCSelectionMenuPanel");
+        Assert.Equal("Free", Game.TextOf("stateText"));
+        Game.Click("buyButton");
+        Game.Run(1);
+        Assert.Equal("Owned", Game.TextOf("stateText"));
+        Assert.False(Game.Named("buyButton").Get<Button>()!.Interactable);
+        Assert.Single(visit.Player.All<UserSkin>());
+    }
+
+    private Bench Game => visit.Game;
+    private List<ShopUGCSelection> Cards =>
+        [.. Game.Named("skinList").GetAllBelow<ShopUGCSelection>().Where(static card => card.Object.IsShown)];
+}

@@ -1,0 +1,59 @@
+using Orvane.Game.Engine.Media.States;
+using Orvane.Game.Engine.Media.Widgets;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Engine.Media.States;
+
+public sealed class LookTests
+{
+    private readonly Bench bench = Benches.With();
+
+    [Fact]
+    public void A_gradient_runs_at_its_angle()
+    {
+        UIGradientBasic area = bench.Stage.Create("area").Add<UIGradientBasic>();
+        area.SetColor(Color.White, Color.Black);
+        Assert.Equal((1, 0, 0.5f), (area.ColorAt(new(0, 1)).R, area.ColorAt(new(1, 0)).R, area.ColorAt(new(0.3f, 0.5f)).R));
+        area.m_angle = 90;
+        Assert.Equal((0, 1), (area.ColorAt(new(0, 1)).R, MathF.Round(area.ColorAt(new(1, 0)).R, 3)));
+    }
+
+    [Theory]
+    [InlineData(0, "7/~", false)]
+    [InlineData(7, "7/7", true)]
+    [InlineData(8, "7/8", false)]
+    public void A_field_shows_how_full_it_is(int limit, string shown, bool isFull)
+    {
+        TextLengthIndicator sign = new()
+        {
+            inputField = bench.Stage.Create("field").Add<TextField>(),
+            lengthLabelText = bench.Stage.Create("label").Add<Text>(), limitColor = Color.Black,
+        };
+        sign.inputField.MaxLength = limit;
+        sign.inputField.Value = "letters";
+        bench.Stage.Create("sign").Add(sign);
+        bench.Run(0.02f);
+        Assert.Equal((shown, isFull), (sign.lengthLabelText.Value, sign.lengthLabelText.Color == Color.Black));
+    }
+
+    [Fact]
+    public void A_look_is_taken_over_and_brought_back()
+    {
+        SceneObject item = bench.Stage.Create("item");
+        Text text = item.Add<Text>();
+        Image gone = bench.Stage.Create("gone", item).Add<Image>();
+        UIStateController states = item.Add<UIStateController>();
+        text.Value = "calm";
+        states.nonHighlightStateElement.LoadDefaultState(item);
+        text.Value = "loud";
+        states.highlightStateElement.LoadDefaultState(item);
+        gone.Object.Destroy();
+        bench.Run(0.02f);
+        states.UpdateUIState(UIStateType.Normal);
+        Assert.Equal("calm", text.Value);
+        states.UpdateUIState(UIStateType.Highlight);
+        text.Value = "changed";
+        states.UpdateUIState(UIStateType.Highlight);
+        Assert.Equal("changed", text.Value);
+    }
+}

@@ -1,0 +1,37 @@
+using Orvane.Game.Engine.Shared.Extensions;
+
+namespace Orvane.Game.Tests.Engine.Shared.Extensions;
+
+public sealed class StringExtensionsTests
+{
+    [Theory]
+    [InlineData(0, "0", "0")]
+    [InlineData(999, "999", "999")]
+    [InlineData(1500, "1.5K", "1.5K")]
+    [InlineData(1230, "1.23K", "1230")]
+    [InlineData(12_345, "12.3K", "12.3K")]
+    [InlineData(1_234_567, "1.23M", "1230000")]
+    [InlineData(2_000_000, "2M", "2M")]
+    [InlineData(12_345_678, "12.3M", "12.3M")]
+    [InlineData(int.MinValue, "-2,140,000,000", "-2140000000")]
+    public void Amounts_are_short(int amount, string rounded, string whole) => Benches.Shipped().Game.Do(() =>
+        Assert.Equal((rounded, whole), (amount.ToFormattedString(), amount.ToFormattedString(showAll: true))));
+
+    [Theory]
+    [InlineData(1, "st")]
+    [InlineData(2, "nd")]
+    [InlineData(3, "rd")]
+    [InlineData(4, "th")]
+    [InlineData(11, "th")]
+    [InlineData(112, "th")]
+    [InlineData(122, "nd")]
+    [InlineData(-1, "th")]
+    public void Places_have_their_endings(int place, string ending) => Assert.Equal(ending, place.ToOrdinalWords());
+
+    [Fact]
+    public void Texts_are_cut_and_coded()
+    {
+        Assert.Equal(("abc...", "abc"), ("abcdef".Truncate(3, "..."), "abc".Truncate(3, "...")));
+        Assert.Equal("für", "für".Base64Encode().Base64Decode());
+    }
+}

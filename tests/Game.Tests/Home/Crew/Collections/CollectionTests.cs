@@ -1,0 +1,41 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Tests.Home.Rooms;
+using Orvane.Headless;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Records.Crew;
+
+namespace Orvane.Game.Tests.Home.Crew.Collections;
+
+public sealed class CollectionTests
+{
+    private const int Emberfall = 6, Punctuals = 7;
+
+    private readonly HomeShip ship = new(Player.AtHome());
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    public void Copies_and_second_captains_of_the_ship_s_race_make_nobody_stronger(int race, int captains) => ship.Do(() =>
+    {
+        ship.Record.OriginalRaceId = race;
+        CharacterDesign[] members = [.. CharacterManager.Instance.GetAllCharacterDesigns()
+            .Where(design => design.CollectionDesignId == Emberfall)];
+        CharacterDesign[] chosen = [.. members.Where(design => design.IsCaptain).Take(2),
+            .. members.Where(design => !design.IsCaptain).Take(1)];
+        CharacterEntity[] crew = [.. chosen.Append(chosen[^1])
+            .Select(design => new CharacterEntity { Character = new OvMainCharacter(design) })];
+        crew = [.. crew,
+            new CharacterEntity
+            {
+                Character = new OvMainCharacter(CharacterManager.Instance.GetAllCharacterDesigns()
+                    .Find(design => design.CollectionDesignId == Punctuals)!) { AvailableDate = DateTime.MaxValue },
+            }];
+        CollectionManager.Instance.ProcessCharacterCollections(crew, "here");
+        Assert.Equal(captains + 1, CollectionManager.Instance.GetCharacterCollection(Emberfall, "here")!.collectionCharactersDesigns.Count);
+        Assert.Null(CollectionManager.Instance.GetCharacterCollection(Punctuals, "here"));
+        CollectionManager.Instance.ProcessCharacterCollections([], "here");
+        Assert.Null(CollectionManager.Instance.GetCharacterCollection(Emberfall, "here"));
+    });
+}

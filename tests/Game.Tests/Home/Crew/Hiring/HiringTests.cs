@@ -1,0 +1,62 @@
+using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Home.Rooms;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+
+namespace Orvane.Game.Tests.Home.Crew.Hiring;
+
+public sealed class HiringTests
+{
+    private readonly HomeVisit visit = new(shipLevel: 3, minerals: 5000);
+
+    [Fact]
+    public void Somebody_is_hired_and_another_one_and_the_second_goes_again()
+    {
+        int before = Crew.Count;
+        visit.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton");
+        visit.Game.Run(8);
+        OvMainCharacter first = visit.Ask(() => CrewDisplaySceneController.Instance!.Subject.Character);
+        Assert.Equal(first.CharacterName, visit.Game.TextOf("crewNameText"));
+        Assert.Equal("2/3 draws left", visit.Game.TextOf("drawsRemainingText"));
+
+        visit.Game.ClickThrough("redrawCrewButton", "okButton");
+        visit.Game.Run(8);
+        OvMainCharacter second = visit.Ask(() => CrewDisplaySceneController.Instance!.Subject.Character);
+        Assert.NotEqual(first.CharacterId, second.CharacterId);
+        visit.Game.ClickThrough("fireCrewButton", "okButton");
+        visit.Game.Run(4);
+        Assert.Equal("Return", visit.Game.TextOf("crewPurchaseDoneButtonText"));
+        Assert.Equal(before + 1, Crew.Count);
+        Assert.Equal([.. Crew.Select(member => member.CharacterId).Order()],
+            visit.Ask(() => ShipManager.Instance.PlayerShip.Characters.Select(member => member.CharacterId).Order().ToArray()));
+        Assert.Equal(Minerals, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals));
+
+        visit.Game.ClickThrough("crewPurchaseDoneButton");
+        visit.Game.Run(3);
+        Assert.Equal("MainScene", visit.Game.Stage.Scenes.Active.Name);
+        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void What_a_draw_costs_beyond_the_purse_is_offered_for_ridudiv_and_nobody_comes_before()
+    {
+        int before = Crew.Count;
+        int ridudiv = visit.Ask(() => UserManager.Ridudiv);
+        HomeShip.Give(visit.Player, 0);
+        visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals = 0);
+        visit.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton");
+        Assert.Equal(before, Crew.Count);
+        visit.Game.ClickThrough("okPurchaseButton");
+        visit.Game.Run(8);
+        Assert.Equal(before + 1, Crew.Count);
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Ridudiv));
+        Assert.True(visit.Ask(() => UserManager.Ridudiv) < ridudiv);
+        Assert.Equal((0, 0), (Minerals, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals)));
+    }
+
+    private List<OvMainCharacter> Crew => visit.Player.All<OvMainCharacter>();
+    private int Minerals => visit.Player.See(player => player.Ship.TotalMinerals);
+}

@@ -1,0 +1,112 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Crew.Profile;
+
+public sealed class CrewMenuTests
+{
+    private readonly HomeVisit visit = new(shipLevel: 3);
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void A_tap_on_somebody_opens_their_profile_where_they_rise_a_level()
+    {
+        CharacterMainEntity figure = Engineer;
+        OvMainCharacter stored = Stored(figure);
+        stored.Level = 3;
+        stored.Xp = CrewLevels.ExperienceFor(4, Rarity.Common);
+        visit.Player.Save(stored);
+        visit.Do(() =>
+        {
+            figure.OvMainCharacter!.Level = 3;
+            figure.OvMainCharacter!.Xp = stored.Xp;
+        });
+        figure.Figure!.container!.Name = "somebody";
+        Game.ClickThrough("somebody");
+        Game.ClickThrough("characterProfileButton");
+        Assert.Equal((stored.CharacterName, "50"), (Game.TextOf("nameText"), Game.TextOf("levelUpText")));
+        Game.ClickThrough("levelUpButton");
+        Assert.Equal((4, 4), (figure.OvMainCharacter!.Level, Stored(figure).Level));
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void What_somebody_puts_on_shows_at_once_and_takes_the_place_of_what_they_wore()
+    {
+        const int Stapler = 1401, Blade = 1431, PimOstler = 101;
+        CharacterMainEntity figure = Engineer;
+        int shipId = figure.OvMainCharacter!.ShipId;
+        OvMainCharacter stored = Stored(figure);
+        stored.CharacterDesignId = PimOstler;
+        visit.Player.Save(stored);
+        OvMainItem[] weapons = [.. new[] { Stapler, Blade }
+            .Select(design => visit.Player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = shipId }))];
+        double before = visit.Ask(() =>
+        {
+            foreach (OvMainItem weapon in weapons) ShipManager.Instance.PlayerShip.AddItemToShip(weapon);
+            figure.OvMainCharacter.CharacterDesignId = PimOstler;
+            CharacterMenuPanel.Open(figure);
+            return figure.OvMainCharacter.currentStats.ATK;
+        });
+        Game.Run(0.6f);
+        Game.ClickThrough("inventoryTab", "Stapler", "equipButton", "Plasma Blade", "equipButton");
+        Assert.Equal("Remove", Game.TextOf("equipButtonText"));
+        Assert.Equal([weapons[1].ItemId], Stored(figure).EquippedItemIds);
+        Assert.Equal([weapons[1].ItemId], figure.OvMainCharacter.EquippedItemIds);
+        Assert.Equal(before + 0.4, visit.Ask(() => figure.OvMainCharacter.currentStats.ATK), 3);
+        Game.ClickThrough("unequipAllButton");
+        Assert.Empty(Stored(figure).EquippedItemIds);
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_copy_retires_and_the_member_reaches_their_next_step()
+    {
+        const int PimOstler = 101;
+        CharacterMainEntity[] two = [.. visit.Home.playerShipEntity!.characterEntities.OfType<CharacterMainEntity>()
+            .Where(member => member.OvMainCharacter is { IsCaptain: false }).Take(2)];
+        foreach (CharacterMainEntity member in two)
+        {
+            OvMainCharacter stored = Stored(member);
+            stored.CharacterDesignId = PimOstler;
+            visit.Player.Save(stored);
+        }
+        OvResearch research =
+            visit.Player.Save(new OvResearch { ResearchDesignId = CrewGrowth.EnhancingResearch, ResearchState = ResearchState.Completed });
+        visit.Do(() =>
+        {
+            ResearchManager.Instance.AddObjectToResearchDict(research);
+            foreach (CharacterMainEntity member in two)
+            {
+                member.OvMainCharacter!.CharacterDesignId = PimOstler;
+                member.OvMainCharacter.Level = Stored(member).Level;
+            }
+            CharacterMenuPanel.Open(two[0]);
+        });
+        Game.Run(0.6f);
+        Game.ClickThrough("mergeTab", "mergeButton", "consumeButton", "okButton");
+        Game.Run(12);
+        Assert.Equal((1, 1), (Stored(two[0]).BoostLevel, two[0].OvMainCharacter!.BoostLevel));
+        Assert.Contains(two[0].OvMainCharacter, visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainCharacters.ToArray()));
+        Assert.DoesNotContain(two[1], visit.Home.playerShipEntity.characterEntities);
+        Assert.True(Game.IsShown("mergePage"));
+        Assert.False(Game.Named("mergeButton").Get<Button>()!.Interactable);
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    private CharacterMainEntity Engineer => visit.Home.playerShipEntity!.characterEntities.OfType<CharacterMainEntity>()
+        .First(member => member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Engine);
+
+    private OvMainCharacter Stored(CharacterMainEntity figure) => visit.Player.Get<OvMainCharacter>(figure.OvMainCharacter!.CharacterId);
+}

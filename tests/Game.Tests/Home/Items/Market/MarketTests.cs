@@ -1,0 +1,134 @@
+using Orvane.Game.Home.Items.Market;
+using Orvane.Game.Tests.Home.Rooms;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Items.Market;
+
+public sealed class MarketTests
+{
+    private const int IronOre = 5, Goggles = 1111, TradePermit = 80;
+
+    private readonly Player seller = Player.AtHome(3), buyer = Player.AtHome(3);
+    private readonly HomeShip ship;
+    private readonly OvMainItem ore;
+
+    public MarketTests()
+    {
+        seller.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed });
+        ore = seller.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 10, ShipId = seller.See(static own => own.Ship.ShipId) });
+        ship = new(seller);
+    }
+
+    private static MarketManager Market => MarketManager.Instance;
+
+    [Fact]
+    public void One_player_sells_and_another_buys_with_the_fee_and_a_letter_for_each()
+    {
+        int money = seller.Get<OvUser>().Credits;
+        int budget = buyer.Get<OvUser>().Credits;
+        Sell(4, 100);
+        Assert.Equal((null, 6), (ship.Heard.Single(), Kept(seller)));
+        OvSale sale = seller.All<OvSale>().Single();
+        Assert.Contains(buyer.Ask("/MessageService/ListActiveMarketplaceMessages6", ("itemDesignId", IronOre)).Descendants("Message"),
+            offer => offer.Attribute("SaleId")?.Value == $"{sale.SaleId}" && offer.Attribute("UserId")?.Value == $"{seller.Id}");
+        string Buy() =>
+            buyer.Ask("/MarketService/Purchase4", ("saleId", sale.SaleId), ("allowConversion", "False")).Attribute("errorMessage")?.Value
+            ?? "";
+        Assert.Equal("", Buy());
+        Assert.Equal((money + 80, budget - 100, 4), (seller.Get<OvUser>().Credits, buyer.Get<OvUser>().Credits, Kept(buyer)));
+        Assert.Contains(seller.All<OvMessage>(), static letter => letter is { Argument: "ridudiv:80" });
+        Assert.Contains(buyer.All<OvMessage>(), static letter => letter.MessageString.Contains("4 Iron Ore"));
+        Assert.Equal(("This offer is gone. Somebody was faster.", budget - 100, 4), (Buy(), buyer.Get<OvUser>().Credits, Kept(buyer)));
+    }
+
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(-3, 100)]
+    [InlineData(11, 100)]
+    [InlineData(1, 0)]
+    [InlineData(1, -5)]
+    [InlineData(1, 5001)]
+    public void What_makes_no_sense_is_refused_and_changes_nothing(int quantity, int price)
+    {
+        Sell(quantity, price);
+        Assert.NotNull(ship.Heard.Single());
+        Assert.Equal((10, 0), (Kept(seller), seller.All<OvSale>().Count));
+    }
+
+    [Fact]
+    public void Neighbors_buy_what_is_cheap_and_leave_what_is_not()
+    {
+        Sell(5, 5);
+        Sell(5, 500);
+        int money = seller.Get<OvUser>().Credits;
+        seller.Clock.Move(TimeSpan.FromHours(2));
+        seller.Ask("/UserService/HeartBeat4");
+        Assert.Equal([SaleStatus.Sold, SaleStatus.Listed], seller.All<OvSale>().Select(static sale => sale.SaleStatus));
+        Assert.Equal(money + 4, seller.Get<OvUser>().Credits);
+        seller.Clock.Move(TimeSpan.FromDays(1));
+        seller.Ask("/UserService/HeartBeat4");
+        Assert.Equal((SaleStatus.Expired, 5), (seller.All<OvSale>()[1].SaleStatus, Kept(seller)));
+    }
+
+    [Fact]
+    public void Prices_and_offers_of_a_moment_are_the_same_whoever_asks_and_move_with_the_days()
+    {
+        ship.Do(() => HistoryManager.Instance.DownloadPriceHistory(Goggles, null));
+        OvHistory[] days = ship.Do(() => HistoryManager.Instance.GetPriceHistoryForItemDesign(Goggles).ToArray());
+        Assert.True(days.Length >= HistoryManager.FewestDays);
+        Assert.True(days.Select(static day => day.Value).Distinct().Count() > 1);
+        ship.Do(() => Market.ListSaleItemsFromServer(IronOre, SaleStatus.Sold, 0, 3, null));
+        OvSale[] sold = ship.Do(() => Market.GetSalesForItemDesign(IronOre).ToArray());
+        Assert.Equal(3, sold.Length);
+        Assert.All(buyerSees(1000),
+            static sale => Assert.NotEqual(sale.Attribute("SellerShipId")!.Value, sale.Attribute("BuyerShipId")!.Value));
+        Assert.Equal(sold.Select(static sale => $"{sale.SaleId}"), buyerSees(3).Select(static sale => sale.Attribute("SaleId")!.Value));
+
+        IEnumerable<System.Xml.Linq.XElement> buyerSees(int most)
+        {
+            buyer.Clock.Move(seller.Now - buyer.Now);
+            return buyer.Ask("/MarketService/ListSalesByItemDesignId", ("itemDesignId", IronOre), ("saleStatus", "Sold"), ("from", 0),
+                ("to", most)).Descendants("Sale");
+        }
+    }
+
+    [Fact]
+    public void A_sale_happens_on_both_sides_or_on_neither_whatever_becomes_of_server_and_answer()
+    {
+        using RestartingServer server = new();
+        Player trader = Player.AtHome(3, server);
+        trader.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed });
+        OvMainItem stock =
+            trader.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 10, ShipId = trader.See(static own => own.Ship.ShipId) });
+        HomeShip home = new(trader);
+        server.Stop();
+        Offer(4);
+        server.Restart();
+        Assert.NotNull(home.Heard.Single());
+        Assert.Equal((10, 10, 0), Told());
+
+        // The game never hears of this one, and offers what is gone.
+        trader.Ask("/MarketService/SellItem3", ("itemId", stock.ItemId), ("quantity", 4),
+            ("currencyType", "Ridudiv"), ("currencyValue", 100));
+        server.Restart();
+        Offer(10);
+        Assert.NotNull(home.Heard[1]);
+        Assert.Equal((6, 6, 1), Told());
+
+        void Offer(int quantity) => home.Do(() => Market.SellItem(stock.ItemId, quantity, CurrencyType.Ridudiv, 100, home.Hear));
+        (int, int, int) Told() =>
+            (Kept(trader),
+                home.Do(() => home.Record.OvMainItems.Single(item => item.ItemId == stock.ItemId).Quantity), trader.All<OvSale>().Count);
+    }
+
+    private void Sell(int quantity, int price) =>
+        ship.Do(() => Market.SellItem(ore.ItemId, quantity, CurrencyType.Ridudiv, price, ship.Hear));
+
+    private static int Kept(Player player) => player.All<OvMainItem>().Find(static item => item.ItemDesignId == IronOre)?.Quantity ?? 0;
+}

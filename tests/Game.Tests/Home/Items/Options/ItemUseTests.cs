@@ -1,0 +1,182 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Items.Options;
+
+/// <summary>One of everything that can be used, aboard a ship where all of it is of use.</summary>
+public sealed class ItemUseTests
+{
+    private const int NameTag = 3731, EarlyPage = 3971;
+
+    private static readonly int[] things = [3641, 3651, 3661, 3681, 3701, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911,
+        3941, 3951, 3961, 3981, 3982, 3983];
+
+    private static readonly string[] answers = ["OptionPanel(Clone)/okButton", "AlertPanel(Clone)/button",
+        "RewardsAlertPanel(Clone)/button", "TrainingResultsMenuPanel(Clone)/closeButton"];
+
+    private readonly HomeVisit visit = new(prepare: Prepare);
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void Everything_can_be_used_by_clicks_and_is_gone_on_both_sides()
+    {
+        visit.Ask(() =>
+            SettingsManager.Instance.settings.BoostGaugeMobile = visit.Player.See(static own => own.World.Setting.BoostGaugeMobile));
+        foreach (int design in things)
+        {
+            OvMainItem stack = visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.First(item => item.ItemDesignId == design));
+            string name = visit.Ask(() => stack.ItemDesign!.ItemDesignName);
+            // A parcel may have brought more of it.
+            int before = Kept(stack);
+            visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)stack));
+            Game.Run(0.6f);
+            Game.ClickThrough("useButton");
+            if (Game.IsShown("useItemButton")) Game.ClickThrough("useItemButton");
+            string told = "";
+            while (answers.FirstOrDefault(Game.IsShown) is { } answer)
+            {
+                if (Game.IsShown("AlertPanel(Clone)/message")) told += Game.TextOf("AlertPanel(Clone)/message");
+                Game.ClickThrough(answer);
+            }
+            Assert.True(Kept(stack) == before - 1, $"{name} is still there. {told}");
+            AssertAgreed(name);
+            visit.Do(() => ItemOptionsMenuPanel.Shown?.CloseMenu());
+            Game.Run(0.6f);
+        }
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_blueprint_leads_to_the_room_that_it_changes()
+    {
+        const int Blueprint = 3931, Blocker = 29, CoatCheck = 2921;
+        int blocker = 0;
+        HomeVisit home = new(shipLevel: 6, prepare: player =>
+        {
+            player.Save(new OvMainItem { ItemDesignId = Blueprint, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+            OvMainRoom room = player.Get<OvMainRoom>(player.See(static own =>
+                own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Medical)!.RoomId));
+            room.RoomDesignId = Blocker;
+            blocker = player.Save(room).RoomId;
+        });
+        home.Ask(() => ItemOptionsMenuPanel.Open(ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Blueprint)!));
+        foreach (string button in new[] { "useButton", "useItemButton", "roomsSubMenuBuyButton" })
+        {
+            home.Game.Run(0.6f);
+            home.Game.Click(button);
+        }
+        home.Game.Settle();
+        Assert.Equal(CoatCheck, home.Player.Get<OvMainRoom>(blocker).UpgradeRoomDesignId);
+    }
+
+    [Fact]
+    public void A_name_tag_is_gone_with_the_old_name()
+    {
+        OvMainItem tag = visit.Ask(() => (OvMainItem)ShipManager.Instance.PlayerShip.GetItemByItemDesignId(NameTag)!);
+        visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)tag));
+        Game.Run(0.6f);
+        Game.ClickThrough("useButton");
+        visit.Ask(() => Game.Named("renameInputField").Get<TextField>()!.Value = "Pip");
+        Game.ClickThrough("renameButton");
+        OvMainCharacter renamed = visit.Player.All<OvMainCharacter>().Single(static member => member.CharacterName == "Pip");
+        Assert.Equal("Pip",
+            visit.Ask(() =>
+                ShipManager.Instance.PlayerShip.Characters.Single(member => member.CharacterId == renamed.CharacterId).CharacterName));
+        Assert.Equal((1, 1), (Kept(tag), tag.Quantity));
+    }
+
+    [Fact]
+    public void When_nobody_else_needs_the_item_nobody_is_offered()
+    {
+        const int ForTheTired = 3771;
+        visit.Ask(() => ItemOptionsMenuPanel.Open(ShipManager.Instance.PlayerShip.GetItemByItemDesignId(ForTheTired)!));
+        Game.Run(0.6f);
+        foreach (string button in new[] { "useButton", "useItemButton", "AlertPanel(Clone)/button", "AlertPanel(Clone)/button" })
+            Game.ClickThrough(button);
+        Assert.True(Game.IsShown("useButton"));
+        Assert.False(Game.IsShown("useItemButton"));
+    }
+
+    [Fact]
+    public void What_is_of_no_use_now_is_kept_and_the_game_goes_on()
+    {
+        visit.Player.GiveSeason(points: 100_000);
+        OvMainItem page = visit.Ask(() => (OvMainItem)ShipManager.Instance.PlayerShip.GetItemByItemDesignId(EarlyPage)!);
+        visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)page));
+        Game.Run(0.6f);
+        Game.ClickThrough("useButton");
+        Game.ClickThrough("OptionPanel(Clone)/okButton");
+        Assert.Contains("end of the track", Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
+        Game.ClickThrough("AlertPanel(Clone)/button");
+        Assert.Equal((2, 2), (Kept(page), page.Quantity));
+        // It starts anew, and comes home by itself.
+        Game.Run(15);
+        Assert.NotNull(visit.Home.playerShipEntity);
+    }
+
+    private int Kept(OvMainItem stack) => visit.Player.Get<OvMainItem>(stack.ItemId).Quantity;
+
+    private void AssertAgreed(string after)
+    {
+        Dictionary<int, int> told = visit.Ask(() =>
+            ShipManager.Instance.PlayerShip.OvMainItems.ToDictionary(item => item.ItemId, item => item.Quantity));
+        foreach (OvMainItem kept in visit.Player.All<OvMainItem>())
+            Assert.True(told.GetValueOrDefault(kept.ItemId) == kept.Quantity,
+                $"After {after}: {kept.Quantity} of {kept.ItemDesignId} on the server, {told.GetValueOrDefault(kept.ItemId)} in the game.");
+        Dictionary<int, (int, int, int)> crew = visit.Ask(() =>
+            ShipManager.Instance.PlayerShip.OvMainCharacters.ToDictionary(member => member.CharacterId, Learned));
+        foreach (OvMainCharacter member in visit.Player.All<OvMainCharacter>())
+            Assert.True(crew[member.CharacterId] == Learned(member), $"{member.CharacterName} differs after {after}.");
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
+    }
+
+    private static (int, int, int) Learned(OvCharacter member) => (member.Xp, member.TrainingUsed, member.Fatigue);
+
+    /// <summary>The hull is damaged, a room and a research are under way, and the crew is tired, trained and late.</summary>
+    private static void Prepare(Player player)
+    {
+        OvShip ship = player.Get<OvShip>();
+        ship.Hp = 1;
+        player.Save(ship);
+        player.Change<OvUser>(user => user.LastBoostDate = player.Now);
+        foreach (int design in things.Append(NameTag).Append(EarlyPage))
+            player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = ship.ShipId });
+        player.Save(new OvResearch
+        {
+            ResearchDesignId = 156,
+            ResearchState = ResearchState.Researching,
+            ResearchStartDate = player.Now,
+            ShipId = ship.ShipId,
+        });
+        (int roomId, int next) = player.See(static own =>
+            own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Laser) is { RoomDesign: { } now } laser
+            ? (laser.RoomId,
+                own.World.Tables.All<RoomDesign>()
+                    .First(design =>
+                        design.RootRoomDesignId == now.RootRoomDesignId && design.Level == now.Level + 1).RoomDesignId) : default);
+        OvMainRoom room = player.Get<OvMainRoom>(roomId);
+        room.ServerRoomStatus = RoomStatus.Upgrading;
+        room.UpgradeRoomDesignId = next;
+        room.ConstructionStartDate = player.Now;
+        player.Save(room);
+        OvMainCharacter[] crew =
+            [.. player.See(static own => own.All<OvMainCharacter>().Where(static member => !member.IsCaptain).ToArray())];
+        crew[0].Fatigue = 50;
+        crew[0].TrainingEndDate = player.Now.AddHours(-1);
+        crew[1].AvailableDate = player.Now.AddDays(1);
+        crew[2].HpImprovement = 3;
+        foreach (OvMainCharacter member in crew) player.Save(member);
+    }
+}

@@ -1,0 +1,101 @@
+using System.Globalization;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Menus.Ammo;
+using Orvane.Game.Home.Menus.Repairs;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Menus.Ammo;
+
+/// <summary>A ship that has shot all its rockets and broken a module.</summary>
+public sealed class RearmTests
+{
+    private const int Nutcracker = 2011, Gas = 2, Minerals = 3;
+
+    private readonly HomeVisit visit = new(prepare: static player =>
+    {
+        OvMainRoom rack = player.See(static owner => owner.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile));
+        rack.TargetManufactureString = $"{Nutcracker}x4";
+        player.Save(rack);
+        OvMainItem rockets = player.All<OvMainItem>().Find(static item => item.ItemDesignId == Nutcracker)!;
+        rockets.Quantity = 1;
+        player.Save(rockets);
+    });
+
+    [Theory]
+    [InlineData("rearmAllButton", true)]
+    [InlineData("rearmAmmoButton", false)]
+    public void The_ship_makes_what_it_shall_have_for_the_price_that_was_told(string button, bool isAll)
+    {
+        int before = Stored(Gas);
+        visit.Ask(static () => RearmMenuPanel.Open());
+        visit.Game.Run(1);
+        int price = int.Parse(visit.Ask(() =>
+            RearmMenuPanel.Shown is { } menu ? (isAll ? menu.rearmAllGasCostText : menu.rearmTypePanels[1].rearmTypeCostText).Value : ""),
+            NumberStyles.AllowThousands);
+        Assert.True(price > 0);
+        visit.Game.Click(button);
+        visit.Game.Run(2);
+        Assert.Equal((before - price, $"{Nutcracker}x3"),
+            (Stored(Gas), visit.Player.All<OvMainRoom>().First(static room => room.ManufactureString != "").ManufactureString));
+        AssertAgreed();
+    }
+
+    [Fact]
+    public void What_goes_out_of_the_airlock_is_gone()
+    {
+        visit.Ask(() =>
+            EjectionMenuPanel.Open(ShipManager.Instance.PlayerShip.OvMainItems.First(static item => item.ItemDesignId == Nutcracker)));
+        visit.Game.Run(1);
+        visit.Game.Click("moreButton");
+        visit.Game.Click("confirmDiscardButton");
+        visit.Game.Run(2);
+        Assert.Equal((0, false), (Stored(Nutcracker), visit.Ask(static () => EjectionMenuPanel.Shown != null)));
+        AssertAgreed();
+    }
+
+    [Fact]
+    public void Broken_modules_are_mended_wherever_they_are()
+    {
+        const int Stack = 990_001;
+        (int broken, int whole,
+            int price) = visit.Ask(static () =>
+                ItemManager.Instance.GetItemDesignsList()
+                    .Find(static design => design is { IsDestroyed: true, ParentDesign.ItemSubType: ItemSubType.Module }) is { } design
+            ? (design.ItemDesignId, design.ParentItemDesignId, design.ManufactureCost[0].quantity) : default);
+        OvMainRoom room = visit.Player.All<OvMainRoom>()[0];
+        OvMainItem stack = visit.Player.Save(new OvMainItem { ItemId = Stack, ItemDesignId = broken, ShipId = room.ShipId, Quantity = 2 });
+        room.ModuleItemIds = [stack.ItemId];
+        visit.Player.Save(room);
+        int before = Stored(Minerals);
+        visit.Ask(() =>
+        {
+            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            ship.AddItemToShip(new OvMainItem { ItemId = stack.ItemId, ItemDesignId = broken, ShipId = room.ShipId, Quantity = 2 });
+            return RepairMenuPanel.Open(ship.GetItemByItemDesignId(broken)!);
+        });
+        visit.Game.Run(1);
+        visit.Game.Click("moreButton");
+        visit.Game.Click("moreButton");
+        visit.Game.Click("confirmRepairButton");
+        visit.Game.Run(2);
+        Assert.Equal((0, 2, before - 2 * price), (Stored(broken), Stored(whole), Stored(Minerals)));
+        Assert.Equal([visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == whole)!.ItemId],
+            visit.Player.Get<OvMainRoom>(room.RoomId).ModuleItemIds);
+        AssertAgreed();
+    }
+
+    private int Stored(int itemDesignId) => visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId)!.Quantity;
+
+    private void AssertAgreed()
+    {
+        foreach (int id in new[] { Nutcracker, Gas, Minerals })
+            Assert.Equal(Stored(id), visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(id)!.Quantity));
+        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+    }
+}

@@ -1,0 +1,58 @@
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Home.Menus.Repairs;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+
+namespace Orvane.Game.Tests.Home.Menus.Repairs;
+
+public sealed class ShipRepairsTests
+{
+    private readonly HomeVisit visit = new(shipLevel: 3);
+
+    [Fact]
+    public void The_first_repair_of_a_day_is_free_and_the_next_one_costs_as_much_as_is_missing()
+    {
+        int ridudiv = visit.Player.Get<OvUser>().Credits;
+        Repair("freeRepairButton");
+        Assert.Equal(ridudiv, visit.Player.Get<OvUser>().Credits);
+
+        Open();
+        Assert.False(visit.Game.Named("freeRepairButton").Get<Button>()!.Interactable);
+        int price = int.Parse(visit.Game.TextOf("ridudivRepairCostText"), System.Globalization.CultureInfo.InvariantCulture);
+        visit.Game.ClickThrough("ridudivRepairButton", "okButton");
+        Assert.Equal(ridudiv - price, visit.Player.Get<OvUser>().Credits);
+        Assert.Equal(ridudiv - price, visit.Ask(() => UserManager.Ridudiv));
+    }
+
+    private void Repair(string button)
+    {
+        Open();
+        visit.Game.ClickThrough(button, "okButton");
+        Assert.False(visit.Game.IsShown("ridudivRepairButton"));
+        Assert.Equal(visit.Player.See(owner => owner.Ship.MaxHp / 100), visit.Player.Get<OvShip>().Hp);
+        Assert.Equal(visit.Player.Get<OvShip>().Hp, visit.Ask(() => ShipManager.Instance.PlayerShip.ShipCurrentHP));
+        visit.Game.Press(Key.Escape);
+        visit.Game.Run(0.6f);
+    }
+
+    private void Open()
+    {
+        OvShip ship = visit.Player.Get<OvShip>();
+        ship.Hp = 1;
+        ship.UpdateDate = visit.Player.Now;
+        visit.Player.Save(ship);
+        visit.Do(() =>
+        {
+            OvMainShip own = ShipManager.Instance.PlayerShip;
+            own.Hp = 1;
+            own.InitialHP = 100;
+            own.ConvertedHp = 100;
+            own.UpdateDate = ship.UpdateDate;
+            AlertController.ShowShipRepairsPanel();
+        });
+        visit.Game.Run(0.6f);
+    }
+}

@@ -1,0 +1,138 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Menus.Research;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Menus.Research;
+
+/// <summary>A laboratory that can improve the rockets aboard.</summary>
+public sealed class ResearchMenuTests
+{
+    private const int Laboratory = 1504, Gas = 2, GasCost = 60_000, Seconds = 29_000, Nutcracker = 2011, BetterNutcracker = 2012;
+
+    private readonly HomeVisit visit = new();
+    private readonly RoomMainEntity laboratory;
+
+    public ResearchMenuTests()
+    {
+        laboratory = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .First(room => room.Room!.RoomType == RoomType.Research);
+        visit.Player.Change<OvMainRoom>(static room => room.RoomDesignId = Laboratory, laboratory.Id);
+        OvMainItem gas = Stored(Gas)!;
+        gas.Quantity = GasCost + 1;
+        visit.Player.Save(gas);
+        visit.Do(() =>
+        {
+            laboratory.Room!.RoomDesignId = Laboratory;
+            ShipManager.Instance.PlayerShip.TotalGas = GasCost + 1;
+        });
+    }
+
+    private Bench Game => visit.Game;
+    private OvResearch Research => visit.Player.All<OvResearch>().Single(research => research.ResearchDesignId == 20);
+    private int Ridudiv => visit.Ask(() => UserManager.Ridudiv);
+
+    [Fact]
+    public void A_research_takes_its_price_and_its_time_and_exchanges_what_is_in_stock()
+    {
+        Begin();
+        Assert.Equal((1, 1), (Stored(Gas)!.Quantity, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas)));
+        Game.ClickThrough("Market Stall Available");
+        Game.ClickThrough("researchMenuBuyButton");
+        Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
+        Game.Press(Key.Escape);
+
+        Game.Skip(TimeSpan.FromSeconds(Seconds));
+        Game.Run(1);
+        Assert.Equal(ResearchState.Completed, Research.ResearchState);
+        AssertImproved();
+    }
+
+    [Fact]
+    public void Its_end_can_be_bought()
+    {
+        visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = 0);
+        int before = Ridudiv;
+        Begin();
+        Game.ClickThrough("researchMenuBuyButton");
+        Game.ClickThrough("okButton");
+        Assert.Equal(ResearchState.Completed, Research.ResearchState);
+        Assert.True(Ridudiv < before);
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, Ridudiv);
+        AssertImproved();
+    }
+
+    [Fact]
+    public void Saved_minutes_bring_it_forward_and_it_still_ends_by_itself()
+    {
+        const int Saved = 7200;
+        visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = Saved);
+        int before = Ridudiv;
+        Begin();
+        Game.ClickThrough("researchMenuBuyButton");
+        Game.ClickThrough("okButton");
+        Assert.Equal(before, Ridudiv);
+        Assert.InRange(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(false)!.ResearchTimeRemaining),
+            Seconds - Saved - 60, Seconds - Saved);
+        Game.Skip(TimeSpan.FromSeconds(Seconds - Saved));
+        Game.Run(1);
+        AssertImproved();
+    }
+
+    [Theory]
+    [InlineData(Nutcracker, "+0%/+20% -10")]
+    [InlineData(0, null)]
+    public void The_card_tells_what_becomes_worse_and_a_first_step_has_nothing_to_compare(int parent, string? speed)
+    {
+        visit.Ask(() =>
+        {
+            ItemDesign next = ItemManager.Instance.GetItemDesignByID(BetterNutcracker)!;
+            next.ReloadModifier = 90;
+            next.ParentItemDesignId = parent;
+            return ItemManager.Instance.GetTopLevelItemDesign(next.RootItemDesignId)!.ReloadModifier = 120;
+        });
+        visit.Ask(() => ResearchMenuPanel.Open(laboratory));
+        Game.Run(0.6f);
+        Game.ClickThrough("Nutcracker II Available");
+        Assert.Equal(speed,
+            Game.Named("researchMenuInfoList").GetAllBelow<AttributeMenuItem>()
+                .Where(static row => row.Object.IsShown && row.titleText.Value == "Reload Speed")
+            .Select(static row => $"{row.barText.Value} {row.upgradeText!.Value}").SingleOrDefault());
+    }
+
+    private OvMainItem? Stored(int itemDesignId) => visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId);
+
+    private void Begin()
+    {
+        visit.Ask(() => ResearchMenuPanel.Open(laboratory));
+        Game.Run(0.6f);
+        Game.ClickThrough("Nutcracker II Available");
+        Game.ClickThrough("researchMenuBuyButton");
+        Assert.Equal(ResearchState.Researching, Research.ResearchState);
+    }
+
+    private void AssertImproved()
+    {
+        Assert.Null(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(false)));
+        Assert.Equal((null, Stored(BetterNutcracker)!.Quantity), (Stored(Nutcracker),
+            visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(BetterNutcracker)!.Quantity)));
+        Game.Named("researchMenuItemsList").Get<ScrollList>()!.Share = System.Numerics.Vector2.One;
+        Game.Run(0.1f);
+        Assert.True(Game.IsShown("Nutcracker II Completed"));
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+}

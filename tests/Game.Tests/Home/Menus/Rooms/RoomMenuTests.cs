@@ -1,0 +1,154 @@
+using Orvane.Game.Cosmetics;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Menus.Rooms;
+
+public sealed class RoomMenuTests
+{
+    private readonly HomeVisit visit = new(shipLevel: 3);
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void The_menu_measures_a_room_by_the_best_of_its_line_and_leads_to_its_next_level_and_back()
+    {
+        RoomMainEntity laser = Room(RoomType.Laser);
+        // Nothing to wait for is as fast as it gets, and a weapon that does no damage says so as long as a later one does.
+        laser.RoomDesign!.ReloadTime = 0;
+        laser.RoomDesign.MissileDesign!.SystemDamage = 0;
+        visit.Ask(() => laser.RoomDesign.UpgradedRoomDesigns[0].MinShipLevel = 1);
+        Open(laser);
+        Assert.Equal(("0s", 1), Stat("Reload Time"));
+        Game.Click("ammoStatsHeaderTab");
+        Game.Run(0.1f);
+        Assert.Equal(("0", 0), Stat("System Dmg"));
+
+        Game.Click("roomMenuUpgradeRoomButton");
+        Game.Run(0.6f);
+        Assert.True(Game.IsShown("roomsSubMenuRoomList"));
+        Assert.False(UpgradeButton.Interactable);
+        Game.Click("backButton");
+        Game.Run(0.6f);
+        Assert.True(UpgradeButton.Interactable);
+    }
+
+    [Theory]
+    [InlineData(0, 0, "MAX LEVEL", false)]
+    [InlineData(3, 0, "UPGRADE", true)]
+    [InlineData(9, 0, "UPGRADE SHIP (LV9)", false)]
+    [InlineData(9, 3, "UPGRADE", true)]
+    public void The_way_up_is_open_when_one_of_the_next_rooms_suits_the_ship(int firstShipLevel,
+        int secondShipLevel, string words, bool isOpen)
+    {
+        RoomMainEntity laser = Room(RoomType.Laser);
+        visit.Do(() =>
+        {
+            List<RoomDesign> designs = RoomManager.Instance.roomDesignList;
+            foreach (RoomDesign next in designs.FindAll(next => next.UpgradeFromRoomDesignId == laser.RoomDesign!.RoomDesignId))
+                next.UpgradeFromRoomDesignId = 0;
+            RoomDesign[] others = [.. designs.Where(other =>
+                other.RootRoomDesignId != laser.RoomDesign!.RootRoomDesignId && other.RequirementString == "").Take(2)];
+            foreach ((RoomDesign next, int level) in others.Zip(new[] { firstShipLevel, secondShipLevel }))
+                if (level > 0)
+                {
+                    next.UpgradeFromRoomDesignId = laser.RoomDesign!.RoomDesignId;
+                    next.MinShipLevel = level;
+                }
+        });
+        Open(laser);
+        Assert.Equal((words, isOpen), (Game.TextOf("roomMenuUpgradeRoomText"), UpgradeButton.Interactable));
+    }
+
+    [Theory]
+    [InlineData(RoomType.Medical, "roomUpgradeButton", "roomMenuUpgradeRoomButton")]
+    [InlineData(RoomType.Research, "roomResearchButton", "researchMenuBuyButton")]
+    public void A_tap_on_a_room_offers_what_it_is_there_for(RoomType type, string option, string sign)
+    {
+        Game.ClickThrough(Room(type).Object!.Name);
+        Game.ClickThrough(option);
+        Assert.True(Game.IsShown(sign));
+        Game.Press(Key.Escape);
+        Game.Run(0.6f);
+        Assert.False(visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
+    }
+
+    [Fact]
+    public void A_card_tells_of_a_room_that_nobody_has_and_turns_to_its_weapon()
+    {
+        RoomDesign rockets = visit.Ask(() =>
+            RoomManager.Instance.roomDesignList.Find(design => design is { RoomType: RoomType.Missile, Level: 1 })!);
+        visit.Do(() =>
+        {
+            RoomManager.Instance.ShowRoomInfoPopupPanel(rockets);
+        });
+        Game.Run(0.6f);
+        Assert.Equal(rockets.RoomName, Game.TextOf("roomNameText"));
+        Assert.DoesNotContain("System Dmg", Titles());
+        Game.Click("roomWeaponInfoButton");
+        Game.Run(0.1f);
+        Assert.Contains("Target", Titles());
+        Assert.DoesNotContain("HP", Titles());
+
+        IEnumerable<string> Titles() =>
+            visit.Ask(() => Game.Stage.FindAll<RoomProfileStat>().Select(static line => line.titleText.Value).ToArray());
+    }
+
+    [Fact]
+    public void A_set_of_skins_is_unlocked_first_and_then_worn()
+    {
+        RoomMainEntity reactor = Room(RoomType.Reactor);
+        Open(reactor);
+        Game.ClickThrough("skinsButton");
+        Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "knitted";
+        Game.ClickThrough("knitted", "confirmSkinButton");
+        Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
+        Assert.NotEqual(0, visit.Player.All<UserSkin>().Single().SkinSetId);
+        Game.ClickThrough("confirmSkinButton");
+        Assert.False(visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
+        OvMainRoom stored = visit.Player.Get<OvMainRoom>(reactor.Id);
+        Assert.Equal((RoomStatus.Upgrading, reactor.Room!.CurrentSkinId), (stored.ServerRoomStatus, stored.CurrentSkinId));
+        Assert.NotEqual(0, stored.CurrentSkinId);
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void What_is_missing_for_a_set_of_skins_can_be_bought_on_the_way()
+    {
+        Open(Room(RoomType.Laser));
+        Game.ClickThrough("skinsButton");
+        Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "burners";
+        Game.ClickThrough("burners", "purchaseSkinButton", "okButton", "okPurchaseButton");
+        Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
+        Assert.Contains("Unlocked", Game.TextOf("skinSetInfoPanel"), StringComparison.Ordinal);
+        Assert.Single(visit.Player.All<UserSkin>());
+        Assert.Equal((visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == 3)!.Quantity,
+            visit.Player.Get<OvUser>().Credits),
+            visit.Ask(static () => (ShipManager.Instance.PlayerShip.TotalMinerals, UserManager.Ridudiv)));
+    }
+
+    private Button UpgradeButton => Game.Named("roomMenuUpgradeRoomButton").Get<Button>()!;
+
+    private RoomMainEntity Room(RoomType type) =>
+        visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == type);
+
+    private (string, float) Stat(string title) => Game.Named("statsContentList").GetAllBelow<RoomProfileStat>()
+        .Where(stat => stat.titleText.Value == title).Select(stat => (stat.valueText.Value, stat.bar.Box.Scale.X)).Single();
+
+    private void Open(RoomMainEntity room)
+    {
+        visit.Ask(() => RoomMenuPanel.Open(room));
+        Game.Run(0.6f);
+    }
+}

@@ -1,0 +1,106 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Headless;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Rooms.Ships;
+
+public sealed class HullTests
+{
+    private const int MiningLaser = 6;
+
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(2, 3)]
+    [InlineData(3, 6)]
+    public void A_starter_ship_grows_level_by_level_and_keeps_its_rooms_and_guns(int readyShip, int mount)
+    {
+        Player player = Player.Aboard(readyShip);
+        Build(player, MiningLaser, mount, 0);
+        Build(player, MiningLaser, mount, 5);
+        HomeShip ship = new(player);
+        int rooms = player.All<OvMainRoom>().Count;
+        for (int level = 2; level <= 3; level++)
+        {
+            HomeShip.Give(player, 7000);
+            ShipDesign goal = ship.Do(() => ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(player.Get<OvShip>().ShipDesignId))!;
+            ship.Do(() => ShipManager.Instance.UpgradeShip(goal.ShipDesignId, ship.Hear));
+            Assert.Equal(7000 - goal.UpgradeCost[0].quantity, ship.StoredMinerals);
+            ship.Wait(TimeSpan.FromSeconds(goal.UpgradeTime / 2));
+            Assert.NotEqual(goal.ShipDesignId, player.Get<OvShip>().ShipDesignId);
+            ship.Wait(TimeSpan.FromSeconds(goal.UpgradeTime / 2));
+            Assert.Equal(goal.ShipDesignId, player.Get<OvShip>().ShipDesignId);
+            Assert.All(player.See(owner => Misplaced(owner.Ship)), Assert.Null);
+        }
+        Assert.All(ship.Heard, Assert.Null);
+        Assert.Equal(rooms, player.All<OvMainRoom>().Count(room => room.ServerRoomStatus == RoomStatus.Normal));
+    }
+
+    [Fact]
+    public void A_gun_whose_mount_is_gone_waits_whole_in_the_store_and_the_player_reads_of_it()
+    {
+        const int OldHull = 102, NewHull = 103, Better = 602;
+        Player player = Player.Aboard(1);
+        foreach (int column in new[] { 3, 6 }) foreach (int row in new[] { 0, 5 }) Build(player, MiningLaser, column, row);
+        OvMainRoom fifth = Build(player, MiningLaser, 3, 0);
+        fifth.ServerRoomStatus = RoomStatus.Upgrading;
+        fifth.UpgradeRoomDesignId = Better;
+        player.Save(fifth);
+        OvShip ship = player.Get<OvShip>();
+        ship.ShipDesignId = OldHull;
+        ship.UpgradeShipDesignId = NewHull;
+        ship.UpgradeStartDate = player.Now.AddDays(-1);
+        player.Save(ship);
+
+        HomeShip home = new(player);
+        fifth = player.Get<OvMainRoom>(fifth.RoomId);
+        Assert.Equal(NewHull, home.Record.ShipDesignId);
+        Assert.Equal((RoomStatus.Inventory, Better, 0), (fifth.ServerRoomStatus, fifth.RoomDesignId, fifth.UpgradeRoomDesignId));
+        Assert.Equal(4,
+            player.All<OvMainRoom>().Count(room => room.RoomDesignId == MiningLaser && room.ServerRoomStatus == RoomStatus.Normal));
+        Assert.Contains("Mining Laser Lv2", Assert.Single(player.All<OvMessage>()).MessageString);
+    }
+
+    [Fact]
+    public void A_damaged_hull_is_whole_once_a_day_for_nothing_and_then_for_ridudiv()
+    {
+        Player player = Player.AtHome();
+        HomeShip ship = new(player);
+        int ridudiv = player.Get<OvUser>().Credits;
+        foreach (int price in new[] { 0, 10 })
+        {
+            OvShip hull = player.Get<OvShip>();
+            hull.Hp = hull.Hp - 10;
+            hull.UpdateDate = player.Now;
+            player.Save(hull);
+            ship.Do(() => ShipManager.Instance.RushShipRepair(ship.Hear));
+            Assert.Equal(ridudiv -= price, player.Get<OvUser>().Credits);
+            Assert.Equal(player.See(owner => owner.Ship.MaxHp / 100), player.Get<OvShip>().Hp);
+        }
+        Assert.Equal(ridudiv, ship.Do(() => Game.Net.Account.UserManager.Instance.user.Credits));
+    }
+
+    private static OvMainRoom Build(Player player, int design, int column, int row)
+    {
+        OvMainRoom room = new()
+        {
+            RoomDesignId = design,
+            ShipId = player.Get<OvShip>().ShipId,
+            Column = column,
+            Row = row,
+            ServerRoomStatus = RoomStatus.Normal,
+            ConstructionStartDate = player.Now,
+            ManufactureStartDate = player.Now,
+        };
+        player.Save(room);
+        return room;
+    }
+
+    /// <summary>What the rule for placing rooms says about each that stands on the ship.</summary>
+    private static List<string?> Misplaced(OvMainShip ship) => [.. ship.Rooms.Where(room => room.RoomStatus != RoomStatus.Inventory)
+        .Select(room => RoomPlacement.Test(ship, room.RoomDesign!, room.Column, room.Row, room).IsInvalid ? room.RoomName : null)];
+}

@@ -1,0 +1,242 @@
+using System.Numerics;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Scene.Carrying;
+
+/// <summary>The player's hands on the ship.</summary>
+public sealed class HandTests
+{
+    private const int MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, Stapler = 1401,
+        Trampoline = 2381, ModuleResearch = 97;
+
+    /// <summary>With a module that they know how to build in.</summary>
+    private static void Equip(Player player)
+    {
+        foreach (int design in new[] { Stapler, Trampoline })
+            player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+        player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
+    }
+
+    [Fact]
+    public void An_hour_of_building_by_clicks_alone_leaves_both_sides_with_the_same_ship()
+    {
+        using RestartingServer server = new();
+        HomeVisit visit = new(shipLevel: 1, server: server);
+        ShipHands hands = new(visit);
+        RoomDesign design = hands.Design(MiningLaser);
+
+        hands.Buy("weaponsMenuButton", design);
+        hands.ClickAt(hands.Place(design).Pixel);
+        RoomMainEntity laser = hands.Room(room => room.RoomDesignId == MiningLaser);
+        hands.Agree();
+        hands.Game.ClickThrough("roomRushFreeButton");
+        Assert.Equal(RoomStatus.Normal, laser.Room!.RoomStatus);
+        hands.Agree();
+
+        (Grid free, Vector2 pixel) = hands.Place(design, moved: laser);
+        hands.Move(laser, pixel);
+        Assert.Equal((free.column, free.row), (laser.Room!.Column, laser.Room.Row));
+        hands.Agree();
+
+        RoomMainEntity hold = hands.Room(room => room.RoomDesignId == MineralHold);
+        RoomMainEntity tank = hands.Room(room => room.RoomDesignId == GasTank);
+        RoomMainEntity bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
+        ((int, int), (int, int)) places = (PlaceOf(hold), PlaceOf(tank));
+        hands.Move(hold, ShipHands.MiddleOf(tank.Object!));
+        Assert.Equal(places, (PlaceOf(tank), PlaceOf(hold)));
+        hands.Agree();
+
+        hands.Choose(laser, "roomRemoveButton");
+        hands.Game.Run(2);
+        hands.Agree();
+        hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
+        hands.PutDown(hands.Place(design).Pixel);
+        Assert.Null(hands.StoredRoom);
+        hands.Agree();
+
+        hands.Choose(bunks, "roomUpgradeButton", "roomMenuUpgradeRoomButton", "roomsSubMenuBuyButton");
+        Assert.Equal(RoomStatus.Upgrading, bunks.Room!.RoomStatus);
+        hands.Agree();
+        hands.Game.ClickThrough("roomCancelButton");
+        hands.Game.Run(3);
+        hands.Game.ClickThrough("okButton");
+        Assert.Equal(RoomStatus.Normal, bunks.Room!.RoomStatus);
+        hands.Agree();
+
+        server.Restart();
+        hands.Agree();
+
+        static (int, int) PlaceOf(RoomMainEntity room) => (room.Room!.Column, room.Room.Row);
+    }
+
+    [Fact]
+    public void Whatever_comes_between_nothing_is_lost_and_the_player_can_go_on()
+    {
+        HomeVisit visit = new(prepare: Equip);
+        ShipHands hands = new(visit);
+        hands.Choose(hands.Room(room => room is { RoomType: RoomType.Medical }), "roomRemoveButton");
+        hands.Choose(hands.Somebody, "characterRemoveButton");
+        hands.Game.Run(2);
+        hands.Agree();
+
+        (string Name, Action Take)[] loads =
+        [
+            ("room", () => hands.Take(hands.Room(room => room is { RoomType: RoomType.Shield }))),
+            ("crew", () => hands.Take(hands.Somebody)),
+            ("stored room", () => hands.TakeOut("roomInventoryButton", () => hands.StoredRoom)),
+            ("stored crew", () => hands.TakeOut("characterInventoryButton", () => hands.StoredCrew)),
+            ("gear", () => hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler))),
+            ("module", () => hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline))),
+        ];
+        (string Name, Action Happen)[] interruptions =
+        [
+            ("Escape", () => hands.Game.Press(Key.Escape)),
+            ("menu", () => visit.Do(() => HomeMenus.Instance!.ShowOptionsMenu())),
+            ("other way", () => visit.Do(() => hands.Inventory.ShowRoomInventory())),
+        ];
+        foreach ((string load, Action take) in loads)
+        {
+            foreach ((string interruption, Action happen) in interruptions)
+            {
+                take();
+                Assert.True(hands.Display.hand.Load != null, $"{load} is not taken before {interruption}.");
+                happen();
+                hands.Game.Run(1);
+                hands.PutDown(new(640, 100));
+                hands.CloseAll();
+                hands.Agree();
+            }
+        }
+    }
+
+    [Fact]
+    public void Crew_gear_and_modules_go_where_they_are_set_down_and_say_why_not_elsewhere()
+    {
+        HomeVisit visit = new(prepare: Equip);
+        ShipHands hands = new(visit);
+        CharacterEntity member = hands.Somebody;
+        RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield });
+        RoomMainEntity wall = hands.Room(room => room is { RoomType: RoomType.Wall });
+
+        hands.Move(member, ShipHands.MiddleOf(shield.Object!));
+        Assert.Equal(shield, member.CurrentRoom);
+        hands.Agree();
+
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline));
+        hands.PutDown(ShipHands.MiddleOf(wall.Object!));
+        hands.CloseAll();
+        Assert.Empty(wall.Room!.ModuleItems);
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline));
+        hands.PutDown(ShipHands.MiddleOf(shield.Object!));
+        Assert.Equal([Trampoline], shield.Room!.ModuleItems.Select(item => item.ItemDesignId));
+        hands.Agree();
+
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
+        hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
+        Assert.Equal([Stapler], member.Character!.EquippedItems.Select(item => item.ItemDesignId));
+        hands.Agree();
+    }
+
+    [Fact]
+    public void Crew_is_stored_comes_back_aboard_and_leaves_for_good_when_it_is_set_down_in_space()
+    {
+        HomeVisit visit = new();
+        ShipHands hands = new(visit);
+        CharacterEntity member = hands.Somebody;
+        int id = member.Character!.CharacterId;
+        int shield = hands.Room(room => room is { RoomType: RoomType.Shield }).Id;
+        hands.Choose(member, "characterRemoveButton");
+        hands.Game.Run(2);
+        Assert.Equal(0, member.Character.RoomId);
+        hands.Agree();
+
+        hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
+        hands.PutDown(ShipHands.MiddleOf(hands.Ship.GetRoomEntityOnShipByID(shield)!.Object!));
+        Assert.Equal(shield, member.Character.RoomId);
+        Assert.Null(hands.StoredCrew);
+        hands.Agree();
+
+        hands.Move(hands.Ship.characterEntities.Single(other => other.Id == id), new(640, 710));
+        hands.Game.Run(3);
+        hands.Game.ClickThrough("okButton");
+        hands.Game.Run(2);
+        Assert.DoesNotContain(hands.Ship.OvShip!.Characters, other => other.CharacterId == id);
+        hands.Agree();
+    }
+
+    [Fact]
+    public void Who_is_dragged_out_of_a_list_that_is_moving_comes_aboard()
+    {
+        HomeVisit visit = new(shipLevel: 10, prepare: static player =>
+        {
+            foreach (OvMainCharacter member in player.All<OvMainCharacter>().Skip(1))
+            {
+                member.RoomId = 0;
+                player.Save(member);
+            }
+        });
+        ShipHands hands = new(visit);
+        hands.Game.ClickThrough("characterInventoryButton");
+        Vector2 first = ShipHands.MiddleOf(hands.StoredCrew!);
+        Vector2 further = first + new Vector2(300, 0);
+        hands.Carry(further, first);
+        hands.PutDown(first);
+        Assert.True(hands.Inventory.inventoryCharacterScroller.Scroll.X > 0);
+        StoredCrewCard last = hands.Game.Stage.FindAll<StoredCrewCard>().MaxBy(static card => card.Object.Box.Offset.X)!;
+        OvCharacter member = last.Record;
+        RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield });
+        Vector2 start = ShipHands.MiddleOf(last.Object);
+        Vector2 aside = start + new Vector2(60, 0);
+        hands.Carry(start, aside, aside - new Vector2(0, 150));
+        hands.PutDown(ShipHands.MiddleOf(shield.Object!));
+        Assert.Equal(shield.Id, member.RoomId);
+        hands.Agree();
+    }
+
+    [Fact]
+    public void A_stored_room_takes_the_place_of_one_of_its_size_which_is_stored_for_it()
+    {
+        HomeVisit visit = new();
+        ShipHands hands = new(visit);
+        RoomMainEntity medical = hands.Room(room => room is { RoomType: RoomType.Medical });
+        RoomMainEntity gym = hands.Room(room => room is { RoomType: RoomType.Training });
+        (int Column, int Row) place = (gym.Room!.Column, gym.Room.Row);
+        hands.Choose(medical, "roomRemoveButton");
+        hands.Game.Run(2);
+        hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
+        hands.PutDown(ShipHands.MiddleOf(gym.Object!));
+        Assert.Equal(RoomStatus.Inventory, gym.Room.RoomStatus);
+        Assert.Equal(place, (medical.Room!.Column, medical.Room.Row));
+        hands.Agree();
+    }
+
+    [Fact]
+    public void What_the_server_refuses_is_told_and_undone()
+    {
+        HomeVisit visit = new();
+        ShipHands hands = new(visit);
+        RoomMainEntity plate = hands.Room(room => room is { RoomType: RoomType.Wall });
+        (Grid free, Vector2 pixel) = hands.Place(plate.RoomDesign!, moved: plate);
+        // Played elsewhere, the ship has become another one.
+        OvMainRoom other = hands.Player.All<OvMainRoom>().Find(room => room.RoomType == RoomType.Wall && room.RoomId != plate.Id)!;
+        other.Column = free.column;
+        other.Row = free.row;
+        hands.Player.Save(other);
+        hands.Move(plate, pixel);
+        Assert.Equal("There is no room for it here.", hands.Game.TextOf("message"));
+        // The game starts anew, with what the server has.
+        hands.Game.ClickThrough("AlertPanel(Clone)/button");
+        Assert.Equal("LoadingScene", hands.Game.Stage.Scenes.Active.Name);
+    }
+}

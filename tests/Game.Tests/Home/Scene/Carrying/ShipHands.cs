@@ -1,0 +1,192 @@
+using System.Numerics;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Scene.Carrying;
+
+/// <summary>A player at home who only clicks and drags, and what the server knows of it.</summary>
+internal sealed class ShipHands(HomeVisit visit)
+{
+    private const int Gas = 2, Minerals = 3;
+
+    public Player Player => visit.Player;
+    public Bench Game => visit.Game;
+    public ShipMainEntity Ship => visit.Home.playerShipEntity!;
+    public MainSceneUIManager Display => visit.Home.uiManager;
+    public InventoryBar Inventory => Display.Object.GetBelow<InventoryBar>()!;
+    public int StoredMinerals => Stored(Minerals);
+
+    public RoomDesign Design(int id) => visit.Ask(() => RoomManager.Instance.GetRoomDesignById(id)!);
+
+    public RoomMainEntity Room(Func<OvRoom, bool> isIt) => Ship.roomEntities.OfType<RoomMainEntity>().First(room => isIt(room.Room!));
+
+    /// <summary>One of the crew, in a room, whom nothing covers. They can carry a weapon.</summary>
+    public CharacterEntity Somebody => Ship.characterEntities.First(member =>
+        member is { CurrentRoom: not null, Character: { IsCaptain: false, CharacterDesign: { } design } }
+        && design.CanWear(ItemSubType.EquipmentWeapon) && Game.Stage.DrawList.Pick(MiddleOf(Touchable(member))) == Touchable(member));
+
+    /// <summary>The first card of the rooms; none while their list is closed.</summary>
+    public SceneObject? StoredRoom => First<StoredRoomCard>();
+
+    /// <summary>The same of the crew.</summary>
+    public SceneObject? StoredCrew => First<StoredCrewCard>();
+
+    /// <summary>Null while the list is closed.</summary>
+    public SceneObject? CardOf(int item) =>
+        Game.Stage.FindAll<InventoryGridCellController>().FirstOrDefault(card => card.Record.ItemDesignId == item)?.Object;
+
+    /// <summary>Goes to the shop for a room, which then hangs on the pointer.</summary>
+    public void Buy(string counter, RoomDesign design)
+    {
+        Game.ClickThrough("shopButton", counter);
+        Game.Click($"Shop {design.RoomName}");
+        Game.Click("roomsSubMenuBuyButton");
+        Game.Run(1);
+    }
+
+    /// <summary>The first cell where a room would stand as asked, and where that is on the screen.</summary>
+    public (Grid Cell, Vector2 Pixel) Place(RoomDesign design, bool isFree = true, RoomMainEntity? moved = null, bool isSwap = false)
+    {
+        Grid cell = Ship.gridMap!.grid.Cast<Grid>().First(cell => cell.IsActive && (moved == null || cell.RoomEntity != moved)
+            && visit.Ask(() => !cell.IsAreaInvalid(moved, design, Ship, out bool swaps, out _) && swaps == isSwap) == isFree);
+        Vector2 middle = cell.LocalPosition.ConvertToVector2()
+            + new Vector2(design.Columns - 1, 1 - design.Rows) * (float)Grid.GRID_WIDTH / 2;
+        return (cell, Vector2.Transform(middle, Ship.Object!.Box.ToScreen));
+    }
+
+    /// <summary>The middle of something on the screen.</summary>
+    public static Vector2 MiddleOf(SceneObject item)
+    {
+        Rect area = item.Box.Rect;
+        return Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), item.Box.ToScreen);
+    }
+
+    public void ClickAt(Vector2 pixel)
+    {
+        Point(pixel, isDown: false);
+        Point(pixel, isDown: true);
+        Point(pixel, isDown: false);
+        Game.Run(0.5f);
+    }
+
+    /// <summary>Presses at the first point and goes on to the last one, without letting go.</summary>
+    public void Carry(params Vector2[] way)
+    {
+        const int Steps = 5;
+        Point(way[0], isDown: false);
+        Point(way[0], isDown: true);
+        foreach ((Vector2 from, Vector2 to) in way.Zip(way[1..]))
+            for (int i = 1; i <= Steps; i++) Point(Vector2.Lerp(from, to, i / (float)Steps), isDown: true);
+    }
+
+    /// <summary>Clicks on a thing and then on one of the buttons beside it.</summary>
+    public void Choose(GameEntity thing, params string[] buttons)
+    {
+        ClickAt(MiddleOf(Touchable(thing)));
+        Game.ClickThrough(buttons);
+    }
+
+    /// <summary>Pulls a card up out of one of the lists and on to the middle of the screen, where the view stands still.</summary>
+    public void TakeOut(string list, Func<SceneObject?> card)
+    {
+        if (card() is not { IsShown: true }) Game.ClickThrough(list);
+        Vector2 start = MiddleOf(card()!);
+        Carry(start, start - new Vector2(0, 150), new Vector2(Game.Stage.Screen.Width, Game.Stage.Screen.Height) / 2);
+    }
+
+    public void PutDown(Vector2 goal)
+    {
+        Point(goal, isDown: true);
+        Point(goal, isDown: false);
+        Game.Run(2);
+    }
+
+    /// <summary>Chooses a thing with a click and drags it a little.</summary>
+    public void Take(GameEntity thing)
+    {
+        ClickAt(MiddleOf(Touchable(thing)));
+        Vector2 start = HoldOf(Touchable(thing));
+        Carry(start, start + new Vector2(30, 30));
+    }
+
+    public void Move(GameEntity thing, Vector2 goal)
+    {
+        Take(thing);
+        PutDown(goal);
+    }
+
+    /// <summary>Goes back from whatever has opened.</summary>
+    public void CloseAll()
+    {
+        for (int i = 0; i < 5 && visit.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen); i++)
+        {
+            Game.Press(Key.Escape);
+            Game.Run(1);
+        }
+    }
+
+    /// <summary>Nothing is in two places or in none, neither on the ship nor in the bar, and both sides have the same.</summary>
+    public void Agree()
+    {
+        Assert.Equal(Known(Player.All<OvMainRoom>(), Player.All<OvMainCharacter>()),
+            visit.Ask(() => Known(Ship.OvShip!.Rooms.Cast<OvRoom>(), Ship.OvShip!.Characters)));
+        Assert.Equal((Stored(Minerals), Stored(Gas), Player.Get<OvUser>().Credits),
+            visit.Ask(() =>
+                (ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas, UserManager.Ridudiv)));
+        Assert.Equal(Ship.OvShip!.Rooms.Where(room => room.RoomStatus != RoomStatus.Inventory).Select(room => room.RoomId).Order(),
+            Ship.roomEntities.OfType<RoomMainEntity>().Select(room => room.Id).Order());
+        Assert.Equal((false, false), visit.Ask(() => (MainSceneUIManager.Instance!.mouseAttached, AlertController.IsAnyAlertOpen)));
+        Assert.True(Game.Named("uiLayer").Interactable);
+        Assert.Empty(Display.hand.mouseAttachment.Children);
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    /// <summary>Where it can be seen: whoever was walking when they were chosen may have stopped behind a heap of ore.</summary>
+    private Vector2 HoldOf(SceneObject item)
+    {
+        Rect area = item.Box.Rect;
+        foreach (Vector2 share in new Vector2[] { new(0.5f), new(0.5f, 0.85f), new(0.15f, 0.5f), new(0.85f, 0.5f) })
+        {
+            Vector2 pixel = Vector2.Transform(new Vector2(area.X, area.Y) + share * area.Size, item.Box.ToScreen);
+            if (Game.Stage.DrawList.Pick(pixel) == item) return pixel;
+        }
+        return MiddleOf(item);
+    }
+
+    private SceneObject? First<T>() where T : Component => Game.Stage.FindAll<T>().MinBy(static card => card.Object.Box.Offset.X)?.Object;
+
+    private static SceneObject Touchable(GameEntity thing) => (thing as CharacterEntity)?.Figure?.container ?? thing.Object!;
+
+    private static string[] Known(IEnumerable<OvRoom> rooms, IEnumerable<OvCharacter> crew) =>
+    [
+        .. rooms.OrderBy(room => room.RoomId).Select(room => room.RoomStatus == RoomStatus.Inventory
+            ? $"{room.RoomId}: {room.RoomDesignId} stored"
+            : $"{room.RoomId}: {room.RoomDesignId} at {room.Column} {room.Row} with {room.ModuleItemIdsString}"),
+        .. crew.OrderBy(member => member.CharacterId).Select(member => $"{member.CharacterId} in {member.RoomId} with {member.ItemIds}"),
+    ];
+
+    private int Stored(int design) => Player.All<OvMainItem>().First(item => item.ItemDesignId == design).Quantity;
+
+    private void Point(Vector2 pixel, bool isDown)
+    {
+        Game.Stage.Pointer.Set(pixel, isDown);
+        Game.Run(0.1f);
+    }
+}

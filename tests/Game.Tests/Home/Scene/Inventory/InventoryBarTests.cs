@@ -1,0 +1,79 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Headless;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+
+namespace Orvane.Game.Tests.Home.Scene.Inventory;
+
+public sealed class InventoryBarTests
+{
+    private const int Stapler = 1401, Blaster = 1411, Trampoline = 2381, FishingSign = 3662, Sticker = 3746;
+
+    private readonly HomeVisit visit = new(prepare: static player =>
+    {
+        foreach (int design in new[] { Sticker, Trampoline, FishingSign, Blaster, Stapler })
+            player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+    });
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void Filters_pick_items_and_the_order_turns_round_and_both_are_there_next_time()
+    {
+        Game.ClickThrough("equipmentInventoryButton");
+        Assert.Equal(5, Shown.Length);
+        Game.ClickThrough("itemFilterButton", "Gear");
+        Assert.Equal([Stapler, Blaster], Shown);
+        Game.ClickThrough("orderButton");
+        Assert.Equal([Blaster, Stapler], Shown);
+        Game.ClickThrough("itemFilterButton", "Legs");
+        Assert.Empty(Shown);
+        Assert.Equal("There are no available items matching the current filter.", Game.TextOf("inventoryNotificationText"));
+
+        Game.Show("MainScene");
+        Game.ClickThrough("equipmentInventoryButton");
+        Assert.Equal(("Legs", "DSC"), (Game.TextOf("itemFilterButton"), Game.TextOf("orderButton")));
+        Game.ClickThrough("itemFilterButton", "Weapons");
+        Assert.Equal([Blaster, Stapler], Shown);
+    }
+
+    [Fact]
+    public void Whatever_changes_in_the_ship_s_stores_is_seen_in_the_bar()
+    {
+        Game.ClickThrough("equipmentInventoryButton");
+        OvMainShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
+        OvItem stapler = ship.ItemsBelongingToShip.Single(item => item.ItemDesignId == Stapler);
+        visit.Ask(() => stapler.Quantity = 0);
+        visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = 99, ItemDesignId = Stapler, Quantity = 3, ShipId = ship.ShipId }));
+        Game.Run(0.1f);
+        Assert.Equal(5, Shown.Length);
+        Assert.Equal("3(3)", Cells.Single(static cell => cell.Record.ItemId == 99).equipmentItem.equipmentText.Value);
+        visit.Ask(() => ship.OvMainCharacters[0].EquippedItems = [ship.GetItemByItemId(99)!]);
+        Game.Run(0.1f);
+        Assert.Equal("2(3)", Cells.Single(static cell => cell.Record.ItemId == 99).equipmentItem.equipmentText.Value);
+    }
+
+    [Fact]
+    public void The_list_goes_on_under_the_pointer_when_the_card_that_it_holds_has_left_the_bar()
+    {
+        OvMainShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
+        for (int i = 100; i < 140; i++)
+            visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = i, ItemDesignId = Stapler, Quantity = 1, ShipId = ship.ShipId }));
+        Game.ClickThrough("equipmentInventoryButton");
+        int first = Cells.First().Record.ItemId;
+        Game.Drag(Cells.ElementAt(2).Object.Name, new(-400, 0));
+        Game.Run(1);
+        Assert.DoesNotContain(Cells, cell => cell.Record.ItemId == first);
+        Assert.InRange(Cells.Count(), 10, 16);
+        Game.ClickThrough(Cells.ElementAt(5).Object.Name);
+        Assert.True(visit.Ask(static () => ItemOptionsMenuPanel.Shown != null));
+    }
+
+    private IEnumerable<InventoryGridCellController> Cells =>
+        Game.Stage.FindAll<InventoryGridCellController>().ToArray().OrderBy(static cell => cell.Box.Position.X);
+
+    private int[] Shown => [.. Cells.Select(static cell => cell.Record.ItemDesignId)];
+}

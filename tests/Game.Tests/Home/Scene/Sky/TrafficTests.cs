@@ -1,0 +1,60 @@
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Home.Scene.Sky;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Visuals.Background;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Scene.Sky;
+
+public sealed class TrafficTests
+{
+    private const int Somebody = 900_000, Hull = 101, MostShips = 20, MostWaiting = 19;
+
+    private readonly HomeVisit visit = new();
+
+    private List<BackgroundShip> Speakers =>
+        [.. visit.Home.Object.GetAllBelow<BackgroundShip>().Where(static ship => ship is { inUse: true, userId: not 0 })];
+
+    [Fact]
+    public void Only_what_a_stranger_has_just_said_to_all_brings_their_ship()
+    {
+        foreach ((string why, Action<OvMessage> change) in (ReadOnlySpan<(string, Action<OvMessage>)>)
+        [
+            ("it is old", static message => message.MessageDate = message.MessageDate.AddMinutes(-1)),
+            ("it is private", static message => message.MessageType = MessageType.Private),
+            ("it is the fleet's", static message => message.MessageType = MessageType.Alliance),
+            ("the player said it", static message => message.UserId = UserManager.Instance.user.Id),
+            ("nobody knows the ship", static message => message.ShipDesignId = 0),
+        ])
+        {
+            Say(Somebody, "Hello", change);
+            Assert.True(Speakers.Count == 0, why);
+        }
+        Say(Somebody, "Hello");
+        Say(Somebody, "Anybody <size=99>there?");
+        Assert.Equal("Captain 900000: Anybody ‹size=99>there?", Assert.Single(Speakers).chatText!.Value);
+    }
+
+    [Fact]
+    public void When_the_sky_is_full_the_latest_wait_for_a_ship_that_has_passed()
+    {
+        for (int i = 0; i < MostShips + MostWaiting + 6; i++) Say(Somebody + i, "Hello");
+        Assert.Equal(MostShips, Speakers.Count);
+        BackgroundShip first = Speakers.Find(static ship => ship.userId == Somebody)!;
+        visit.Do(() => first.Object.Get<AnimatedMotionController>()!.OnCompletedAnim!());
+        Assert.Equal(MostShips, Speakers.Count);
+        Assert.Contains(Speakers, static ship => ship.userId == Somebody + MostShips + 6);
+    }
+
+    private void Say(int user, string words, Action<OvMessage>? change = null) => visit.Do(() =>
+    {
+        OvMessage message = new()
+        {
+            UserId = user, UserName = $"Captain {user}", MessageString = words, MessageType = MessageType.Public, ShipDesignId = Hull,
+            MessageDate = SharedManager.Instance.CurrentTime(),
+        };
+        change?.Invoke(message);
+        visit.Home.Object.Get<PassingShips>()!.PusherMessageReceived(message, isPusher: true);
+    });
+}

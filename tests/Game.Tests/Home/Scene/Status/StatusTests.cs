@@ -1,0 +1,39 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Scene.Status;
+
+public sealed class StatusTests
+{
+    [Fact]
+    public void The_bar_shows_what_the_player_has_without_being_told()
+    {
+        HomeVisit visit = new(shipLevel: 5, minerals: 700);
+        Bench game = visit.Game;
+        game.Run(5);
+        Assert.Equal("700", game.TextOf("mineralText"));
+        visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals -= 250);
+        game.Run(0.02f);
+        Assert.Equal("450", game.TextOf("mineralText"));
+        visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals += 300);
+        game.Run(0.3f);
+        Assert.InRange(int.Parse(game.TextOf("mineralText"), System.Globalization.CultureInfo.InvariantCulture), 451, 749);
+        game.Run(0.5f);
+        Assert.Equal("750", game.TextOf("mineralText"));
+    }
+
+    [Fact]
+    public void The_menu_of_an_entry_takes_the_place_of_a_rooms()
+    {
+        HomeVisit visit = new();
+        visit.Game.Click(visit.Home.playerShipEntity!.roomEntities.First(room =>
+            room.RoomDesign!.RoomType == RoomType.Research).Object!.Name);
+        visit.Game.Run(0.5f);
+        Assert.True(visit.Game.IsShown("selectionMenu"));
+        visit.Game.Click("mineralPanel");
+        visit.Game.Run(0.5f);
+        Assert.True(visit.Game.IsShown("resourceSubMenuPanel"));
+        Assert.False(visit.Game.IsShown("selectionMenu"));
+    }
+}

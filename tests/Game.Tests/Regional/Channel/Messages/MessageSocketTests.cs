@@ -1,0 +1,99 @@
+using Orvane.Game.Regional.Channel.Messages;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Regional.Channel.Messages;
+
+public sealed class MessageSocketTests : IDisposable
+{
+    private const string Banner = "ChinaBroadcastMainPanel(Clone)";
+
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly Bench game;
+    private readonly List<S2C_HeartBeat_Ack?> answers = [];
+
+    public MessageSocketTests()
+    {
+        game = Player.AtHome(server: server).PlayAboard();
+        game.Do(static () => ChinaWebSocketManager.Instance.Connect());
+    }
+
+    public void Dispose()
+    {
+        game.Game.Close();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Each_question_gets_its_own_answer()
+    {
+        Ask(new C2S_HeartBeat_Req(), new BaseMessage(), new C2S_HeartBeat_Req());
+        Assert.Equal(2, answers.Count(static answer => answer?.AckId > 0));
+        Assert.Equal(3, answers.Count);
+    }
+
+    [Fact]
+    public async Task News_of_the_league_scroll_by_one_after_the_other_where_there_is_a_place()
+    {
+        Ask(new C2S_HeartBeat_Req());
+        await server.Running.Do(static world =>
+        {
+            world.Announce("Una has taken arena 1.");
+            world.Announce("Pim has taken it back.");
+            return 0;
+        });
+        game.Show("MainScene");
+        game.Await(() => game.IsShown(Banner));
+        game.Run(0.5f);
+        Assert.Equal("Una has taken arena 1.", game.TextOf($"{Banner}/line"));
+        game.Run(8);
+        Assert.Equal("Pim has taken it back.", game.TextOf($"{Banner}/line"));
+        game.Run(8);
+        Assert.False(game.IsShown(Banner));
+    }
+
+    [Fact]
+    public void A_lost_connection_comes_back()
+    {
+        Ask(new C2S_HeartBeat_Req());
+        server.Restart();
+        Ask(new C2S_HeartBeat_Req());
+        Assert.Null(answers[1]);
+        game.Run(61);
+        Ask(new C2S_HeartBeat_Req());
+        Assert.NotNull(answers[2]);
+    }
+
+    [Fact]
+    public void A_connection_from_an_earlier_sign_in_is_renewed()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            game.Skip(TimeSpan.FromHours(2));
+            game.Show("LoadingScene");
+            game.RunUntilHome();
+        }
+        game.Run(61);
+        Ask(new C2S_HeartBeat_Req());
+        Assert.NotNull(Assert.Single(answers));
+    }
+
+    [Fact]
+    public void Numbers_of_messages_grow_and_hold_their_player_and_second()
+    {
+        IdGenerator ids = new();
+        DateTimeOffset now = DateTimeOffset.FromUnixTimeSeconds(1_700_000_000);
+        long[] made = [.. Enumerable.Range(0, 11).Select(_ => ids.Generate(123456789, now))];
+        Assert.Equal((2345678917000000000, 2345678917000000009, 2345678917000000010), (made[0], made[9], made[10]));
+        Assert.Equal(0, ids.Generate(0, now));
+        Assert.All(new[] { 99_999_999, int.MaxValue }, id => Assert.True(ids.Generate(id, now) > 0));
+    }
+
+    private void Ask(params BaseMessage[] questions)
+    {
+        game.Do(() =>
+        {
+            foreach (BaseMessage question in questions) ChinaWebSocketManager.Instance.Call<S2C_HeartBeat_Ack>(question, answers.Add);
+        });
+        game.Settle();
+    }
+}

@@ -1,0 +1,261 @@
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Tests.Startup;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.Channel.SignIn;
+
+public sealed class OperatorSignInTests : Starts
+{
+    private const string SignIn = "MvPhoneLoginPanel(Clone)", NameCheck = "MvAuthenticationPanel(Clone)",
+        Greeting = "AutoLoginPanel(Clone)", FirstScene = "CreateRoleScene";
+    private const string Phone = "13800138000", Adult = "11010119900307001x", Child = "110101202003070013";
+
+    [Fact]
+    public async Task A_phone_signs_in_by_a_code_and_the_next_start_renews_that()
+    {
+        Bench game = await Start(SignIn);
+        // The first press leaves the field, the second asks whether that was all.
+        game.Run(1);
+        game.Press(Key.Escape);
+        game.Run(0.1f);
+        game.Press(Key.Escape);
+        game.Run(1);
+        game.Click("OptionPanel(Clone)/noButton");
+        game.Run(1);
+        Type(game, "loginPhoneNumberTextField", Phone);
+        game.Click("loginGetCodeButton");
+        game.Settle();
+        Type(game, "loginVerificationCodeTextField", "wrong");
+        Confirm(game, SignIn);
+        AssertTold(game, "This code is wrong");
+        Type(game, "loginVerificationCodeTextField", Code);
+        Confirm(game, SignIn);
+        Await(game, NameCheck);
+        // It can be put away, but not passed by.
+        game.Run(0.6f);
+        game.Press(Key.Escape);
+        game.Run(0.1f);
+        game.Press(Key.Escape);
+        game.Run(5);
+        Assert.False(game.IsShown(NameCheck));
+        game.Click("accountButton");
+        Await(game, NameCheck);
+        Type(game, "authenticationNameTextField", "Una Wick");
+        Type(game, "authenticationIDTextField", Child);
+        Confirm(game, NameCheck);
+        AssertTold(game, "18");
+        Type(game, "authenticationIDTextField", Adult);
+        Confirm(game, NameCheck);
+        Await(game, FirstScene);
+        int una = PlayerOf(game);
+
+        game = Begin(Greeting);
+        Assert.Contains("138****8000", game.TextOf("phoneNumberText"));
+        Await(game, FirstScene);
+        Assert.Equal(una, PlayerOf(game));
+
+        game.Do(static () =>
+        {
+            BaseChannelSDK.Instance.Logout();
+            GameController.ReloadGame(true);
+        });
+        Await(game, SignIn);
+
+        // A token that has lost its worth.
+        game.Do(static () => BaseChannelSDK.Instance.SaveToken("another"));
+        game = Begin(Greeting);
+        game.Run(3.5f);
+        AssertTold(game, "That was long ago.");
+        Await(game, SignIn);
+        Assert.Equal(Phone, game.Named("loginPhoneNumberTextField").Get<TextField>()!.Value);
+    }
+
+    /// <summary>The device is the same, the player isn't.</summary>
+    [Fact]
+    public async Task Each_phone_has_its_own_player_and_a_password_brings_back_the_first()
+    {
+        const string Other = "13900139000", Password = "12345678";
+        Bench game = await Start(SignIn);
+        game.Click("byPasswordButton");
+        Type(game, "loginPhoneNumberTextField", Phone);
+        Type(game, "_passwordInputField", "1234567");
+        Confirm(game, SignIn);
+        AssertTold(game, "8 to 18");
+        Type(game, "_passwordInputField", Password);
+        game.Press(Key.Enter);
+        game.Settle(0.6f);
+        AssertTold(game, "no password yet");
+        game.Click("loginGetCodeButton");
+        game.Settle();
+        foreach ((string field, string text) in new[]
+        {
+            ("loginVerificationCodeTextField", Code),
+            ("_passwordInputField", Password),
+            ("_cPassword2InputField", Password),
+        }) Type(game, field, text);
+        Confirm(game, SignIn);
+        int first = Name(game);
+
+        Leave(game);
+        Type(game, "loginPhoneNumberTextField", Other);
+        game.Click("loginGetCodeButton");
+        game.Settle();
+        Type(game, "loginVerificationCodeTextField", Code);
+        Confirm(game, SignIn);
+        Assert.NotEqual(first, Name(game));
+
+        Leave(game);
+        game.Click("byPasswordButton");
+        Type(game, "loginPhoneNumberTextField", Phone);
+        Type(game, "_passwordInputField", Password);
+        Confirm(game, SignIn);
+        Await(game, FirstScene);
+        Assert.Equal(first, PlayerOf(game));
+    }
+
+    [Fact]
+    public async Task Whoever_deletes_their_account_is_somebody_new_with_the_same_phone()
+    {
+        Bench game = await Start(SignIn);
+        SignInByCode(game);
+        int first = Name(game);
+        string? answer = null;
+        game.Do(() => UserManager.Instance.DeleteChinaAccount(ended => answer = ended.Value));
+        game.Settle();
+        Assert.Equal("""{"Code":1}""", answer);
+
+        Leave(game);
+        SignInByCode(game);
+        Assert.NotEqual(first, Name(game));
+
+        void SignInByCode(Bench game)
+        {
+            Type(game, "loginPhoneNumberTextField", Phone);
+            game.Click("loginGetCodeButton");
+            game.Settle();
+            Type(game, "loginVerificationCodeTextField", Code);
+            Confirm(game, SignIn);
+        }
+    }
+
+    [Fact]
+    public async Task The_stores_players_can_come_without_a_phone()
+    {
+        Bench game = await Start(SignIn, PlatformType.TapTap);
+        game.Click("tapLoginButton");
+        game.Settle();
+        Await(game, FirstScene);
+        int player = PlayerOf(game);
+        game = Begin(Greeting, PlatformType.TapTap);
+        Assert.Contains("TapTap", game.TextOf("phoneNumberText"));
+        Await(game, FirstScene);
+        Assert.Equal(player, PlayerOf(game));
+
+        // The publisher's build asks nobody.
+        game = Begin(FirstScene, PlatformType.TapTap_HaoYou);
+        Assert.Equal(player, PlayerOf(game));
+    }
+
+    [Fact]
+    public async Task Where_phones_get_no_codes_accounts_have_names()
+    {
+        const string Account = "MvLoginPanel(Clone)", Registration = "MvRegisterLoginPanel(Clone)", Email = "una@meridian.example";
+        Bench game = await Start(Account, hasMessages: false);
+        Type(game, "loginEmailTextField", Email);
+        Type(game, "loginPasswordTextField", "kettle");
+        Confirm(game, Account);
+        AssertTold(game, "Name or password is wrong");
+        game.Click("registerButton");
+        Confirm(game, Registration);
+        Assert.Equal(4, game.TextOf($"{Registration}/loginErrorText").Split('\n').Length);
+        foreach ((string field, string text) in new[]
+        {
+            ("loginAccountTextField", "una"),
+            ("loginNumberTextField", Phone),
+            ("loginEmailTextField", Email),
+            ("loginPasswordTextField", "kettle"),
+            ("loginPasswordConfirmTextField", "kettle"),
+        })
+            Type(game, $"{Registration}/{field}", text);
+        Confirm(game, Registration);
+        Await(game, FirstScene);
+        int player = PlayerOf(game);
+
+        game = Begin(Account, hasMessages: false);
+        Type(game, "loginEmailTextField", Email);
+        Type(game, "loginPasswordTextField", "kettle");
+        Confirm(game, Account);
+        Await(game, FirstScene);
+        Assert.Equal(player, PlayerOf(game));
+    }
+
+    private string Code => Server.LastMail.Split(' ').First(static word => word.Length == 7 && word.EndsWith('.'))[..6];
+
+    private async Task<Bench> Start(string until, PlatformType channel = PlatformType.ChinaGame_PC, bool hasMessages = true)
+    {
+        await Server.Close();
+        await Server.Open(isRegional: true);
+        return Begin(until, channel, hasMessages);
+    }
+
+    private Bench Begin(string until, PlatformType channel = PlatformType.ChinaGame_PC, bool hasMessages = true)
+    {
+        Deployment site = Deployment.At(Server.Address, isRegional: true) with { Channel = channel };
+        Bench game = Begin(hasMessages ? site : site with { OperatorMessages = "" });
+        Await(game, until);
+        return game;
+    }
+
+    /// <summary>Says who plays, and gives the player's id.</summary>
+    private static int Name(Bench game)
+    {
+        Await(game, NameCheck);
+        Type(game, "authenticationNameTextField", "Una Wick");
+        Type(game, "authenticationIDTextField", Adult);
+        Confirm(game, NameCheck);
+        Await(game, FirstScene);
+        return PlayerOf(game);
+    }
+
+    private static void Leave(Bench game)
+    {
+        game.Do(static () =>
+        {
+            BaseChannelSDK.Instance.Logout();
+            GameController.ReloadGame(true);
+        });
+        Await(game, SignIn);
+    }
+
+    private static int PlayerOf(Bench game) => game.Ask(() => UserManager.Instance.userLogin.UserId);
+
+    private static void Await(Bench game, string name)
+    {
+        for (float left = 60; left > 0; left -= 0.1f)
+        {
+            game.Run(0.1f);
+            if (game.Stage.Scenes.Active.Name == name || game.IsShown(name)) return;
+        }
+        Assert.Fail($"{name} does not appear. {(game.IsShown(Alert) ? game.TextOf($"{Alert}/message") : "")}");
+    }
+
+    private static void Type(Bench game, string field, string text) => game.Named(field).Get<TextField>()!.Value = text;
+
+    private static void Confirm(Bench game, string panel)
+    {
+        game.Run(0.6f);
+        game.Click($"{panel}/confirmButton");
+        game.Settle(0.6f);
+    }
+
+    private static void AssertTold(Bench game, string words)
+    {
+        Assert.Contains(words, game.TextOf($"{Alert}/message"));
+        game.Click($"{Alert}/button");
+        game.Run(0.6f);
+    }
+}

@@ -1,0 +1,61 @@
+using Orvane.Game.Regional.Events.DysonSphere;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Entrances;
+using Orvane.Game.Regional.LiveOps.Windows;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.Events.DysonSphere;
+
+/// <summary>A captain who has won a battle, and has no sphere yet.</summary>
+public sealed class SphereTests : IDisposable
+{
+    private const int Gas = 2;
+
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly HomeVisit visit;
+
+    public SphereTests()
+    {
+        visit = new(server: server, prepare: static player => player.BeginFirstWeek());
+        Game.Do(static () => ActivityMenus.Open(ChinaActivityType.DysonSphere));
+        Game.Settle(1);
+        Game.Do(() => Game.Stage.FindAll<DysonSphereOptionsItem>().Single(static element => element.Record.Number == Gas).Pick());
+        Game.Settle(1);
+        Game.Click("confirmationButton");
+        Game.Settle(1);
+    }
+
+    private Bench Game => visit.Game;
+
+    private static DysonSphereInfoMsg Sphere => ActivityManager.Instance.dysonSphereInfo!.Msg!;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void The_sphere_eats_what_its_tasks_bring()
+    {
+        Game.Click("harvest/claimButton");
+        Game.Settle(1);
+        Assert.Equal("Taken", Game.TextOf("harvest/claimButton"));
+        Choose<DysonSphereTaskData>();
+        Game.Click("collectButton");
+        Game.Settle(1);
+        Assert.Equal("1 done", Game.TextOf("completionTimesText"));
+        Choose<DysonSphereData>();
+        Game.Click("cultureButton");
+        Game.Settle(1);
+        Assert.Equal("10/20", Game.TextOf("_currExp"));
+        Assert.Equal("0", Game.TextOf("_coinText"));
+        Assert.Equal(["1"], visit.Ask(static () => Sphere.rewardedMature));
+    }
+
+    private void Choose<TTable>()
+    {
+        Game.Do(() =>
+            Game.Stage.Find<DysonSphereActivityPanel>()!.Object.GetAllBelow<NoviceTitleButton>()
+                .Single(static tab => tab.Record is TTable).Pick());
+        Game.Settle(1);
+    }
+}

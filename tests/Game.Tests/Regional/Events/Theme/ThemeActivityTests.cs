@@ -1,0 +1,153 @@
+using Orvane.Game.Regional.Events.Theme;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Entrances;
+using Orvane.Game.Regional.LiveOps.Pass;
+using Orvane.Game.Regional.LiveOps.Tables;
+using Orvane.Game.Regional.LiveOps.Tasks;
+using Orvane.Game.Regional.LiveOps.Windows;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.Events.Theme;
+
+/// <summary>A captain on the first day of the theme activity, with a battle won.</summary>
+public sealed class ThemeActivityTests : IDisposable
+{
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly HomeVisit visit;
+
+    public ThemeActivityTests()
+    {
+        visit = new(server: server, prepare: static player =>
+        {
+            // A Monday, on which it begins.
+            player.Clock.Move(TimeSpan.FromDays(6));
+            player.BeginFirstWeek();
+        });
+        Game.Run(1);
+        Game.PutGiftAside();
+        Open();
+    }
+
+    private Bench Game => visit.Game;
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Errands_bring_stamps_for_the_exchange_and_experience_for_the_pass()
+    {
+        Choose<ThemeTaskData>();
+        Game.Click("collectButton");
+        Game.Settle(1);
+        Assert.Equal((30, 20), visit.Ask(static () => (Activities.themeInfo!.Exp, Activities.themeInfo.Coin)));
+        Assert.False(Game.IsShown("collectButton"));
+        Choose<ThemeShopData>();
+        Buy<ThemeShopDesign>("Parcel");
+        Assert.Equal("5", Game.TextOf("fiatCurrencyText"));
+        Buy<ThemeShopDesign>("Jar of Minutes x2");
+        Assert.Contains("more stamps", Game.TextOf("message"));
+    }
+
+    [Fact]
+    public void A_missed_errand_is_made_up_for_and_then_rewarded()
+    {
+        int before = visit.Ridudiv;
+        visit.Player.Clock.Move(TimeSpan.FromDays(1));
+        Game.Run(1);
+        Game.PutGiftAside();
+        Choose<ThemeTaskData>();
+        Game.Click("expiredTaskToggle");
+        Game.Run(1);
+        Game.Click("retrieveButton");
+        Game.Run(1);
+        Game.Click("OptionPanel(Clone)/okButton");
+        Game.Settle(1);
+        Assert.Equal(before - 5, visit.Ridudiv);
+        Game.Click("collectButton");
+        Game.Settle(1);
+        Assert.Equal(20, visit.Ask(static () => Activities.themeInfo!.Coin));
+        Assert.Single(visit.Ask(() => Game.Stage.FindAll<ActivityTaskItem>().Where(static row => row.Record.HasExpired).ToArray()));
+    }
+
+    [Fact]
+    public void A_purchase_brings_the_parcel_of_the_day_and_the_pass_its_second_lane()
+    {
+        Choose<ThemeDailyOfferData>();
+        Assert.True(Game.IsShown("purchaseBtn"));
+        Choose<ThemeActivityData>();
+        Game.Click("buyButton");
+        Game.Run(1);
+        Game.Click("OptionPanel(Clone)/okButton");
+        Game.Settle(1);
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(1);
+        Assert.False(Game.IsShown("buyButton"));
+        Choose<ThemeDailyOfferData>();
+        Game.Click("receiveBtn");
+        Game.Settle(1);
+        Assert.True(Game.IsShown("receivedImg"));
+        Assert.All(visit.Ask(() =>
+            Game.Stage.Find<ThemeDailyOfferPanel>()!.Object.GetAllBelow<PassRewardItem>()
+                .Select(static cell => cell.Record.IsTaken).ToArray()), Assert.True);
+    }
+
+    [Fact]
+    public void The_parcel_of_the_day_changes_at_midnight_also_for_who_is_looking()
+    {
+        Choose<ThemeDailyOfferData>();
+        string? first = Parcel();
+        visit.Player.Clock.Move(TimeSpan.FromDays(1));
+        Game.Settle(1);
+        Assert.NotEqual(first, Parcel());
+    }
+
+    [Fact]
+    public void The_week_after_begins_with_an_empty_bag_also_for_who_is_looking()
+    {
+        Choose<ThemeTaskData>();
+        Game.Click("collectButton");
+        Game.Settle(1);
+        Choose<ThemeActivityData>();
+        Assert.Equal("30/480", Game.TextOf("barText"));
+        visit.Player.Clock.Move(TimeSpan.FromDays(7));
+        Game.Settle(1);
+        Assert.Equal("0/480", Game.TextOf("barText"));
+    }
+
+    [Fact]
+    public void A_pack_is_sold_as_often_as_there_is_one()
+    {
+        int before = visit.Ridudiv;
+        Choose<ThemeLimitedGiftData>();
+        for (int i = 0; i < 2; i++) Buy<ThemeGiftItem>("Sorting Office");
+        Assert.Equal(before - 2 * 130, visit.Ridudiv);
+        Buy<ThemeGiftItem>("Sorting Office");
+        Assert.Equal(before - 2 * 130, visit.Ridudiv);
+    }
+
+    private string? Parcel() => visit.Ask(static () => Activities.themeDailyOfferData!.Data.Values.Single().ThemeDailyGiftDesignID);
+
+    private void Open()
+    {
+        Game.Do(static () => ActivityMenus.Open(ChinaActivityType.Theme));
+        Game.Settle(1);
+    }
+
+    private void Choose<TTable>()
+    {
+        Game.Do(() =>
+            Game.Stage.Find<ThemeAllPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());
+        Game.Settle(1);
+    }
+
+    private void Buy<TOffer>(string title) where TOffer : ActivityEntry
+    {
+        Game.Do(() => Game.Stage.FindAll<ActivityCard<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
+        Game.Run(1);
+        Game.Click(Game.IsShown("OptionPanel(Clone)/okButton") ? "OptionPanel(Clone)/okButton" : "AlertPanel(Clone)/button");
+        Game.Settle(1);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Globalization;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.League.Brawl;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.League.Brawl;
+
+public sealed class BrawlTests : IDisposable
+{
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly HomeVisit visit;
+
+    public BrawlTests()
+    {
+        visit = new(4, server: server);
+        visit.Player.FightInLeague().JoinLeague(Home);
+    }
+
+    private Bench Home => visit.Game;
+
+    /// <summary>As the server knows it.</summary>
+    private LocalServer.Campaign Campaign =>
+        visit.Player.All<LocalServer.Campaign>().Single(static campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame);
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void The_ranks_lead_to_what_each_battle_of_a_day_has_brought()
+    {
+        Home.Do(LeagueMenus.OpenBrawlRanks);
+        Home.Settle(1);
+        Assert.Equal("You: Unranked", Home.TextOf("myRankText"));
+        Home.Click("pointLogButton");
+        Home.Settle(1);
+        Assert.Equal(("Today: 300 points", "Attacks: 2   Points: 0", "Defenses: 2   Points: 300"),
+            (Home.TextOf("totalPointText"), Home.TextOf("attackPointText"), Home.TextOf("defendPointText")));
+        Home.Click("lastDayButton");
+        Home.Run(0.1f);
+        Assert.Equal(("That day: 0 points", "Attacks: 1   Points: 0"), (Home.TextOf("totalPointText"), Home.TextOf("attackPointText")));
+        Assert.False(Home.IsShown("lastDayButton"));
+    }
+
+    [Fact]
+    public void The_chosen_stake_goes_round_and_is_still_there_after_the_next_visit()
+    {
+        Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        Assert.Equal("0 of 5 attacks to be ranked", Home.TextOf("battleCountPanel"));
+        Home.Click("lessButton");
+        Assert.Equal(new(500, 3), Stake());
+        Home.Click("moreButton");
+        Home.Click("moreButton");
+        Home.Show("LeagueMainScene");
+        Assert.Equal((new BrawlScoreItem(300, 2), "100", "500"), (Stake(), Home.TextOf("lessButton"), Home.TextOf("moreButton")));
+
+        BrawlScoreItem Stake() =>
+            visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!.currentBrawlScoreItem);
+    }
+
+    [Fact]
+    public void Whoever_surrenders_has_fought_and_lost_the_stake_and_is_at_once_back_in_the_league()
+    {
+        LocalServer.Campaign campaign = Campaign;
+        campaign.AttackCount = 4;
+        visit.Player.Save(campaign);
+        Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        Assert.Equal(("4 of 5 attacks to be ranked", "Unranked"), (Home.TextOf("battleCountPanel"), Home.TextOf("rankText")));
+        Home.Click("brawlButton");
+        Home.RunUntilShown("escapeButton");
+        Home.Run(5);
+        Home.Click("escapeButton");
+        Home.Run(1);
+        Home.Click("okButton");
+        Home.Run(8);
+        Assert.Contains("100", Home.TextOf("messageText"), StringComparison.Ordinal);
+        Home.Click("gameOverButton");
+        Home.Run(3);
+        Assert.Contains($"{Campaign.Score}", Home.TextOf("scoreText"), StringComparison.Ordinal);
+        Assert.StartsWith("Rank ", Home.TextOf("rankText"), StringComparison.Ordinal);
+        Assert.False(Home.IsShown("warpEffect"));
+    }
+
+    [Fact]
+    public void Without_points_the_player_buys_a_new_life_and_sees_what_it_has_cost()
+    {
+        LocalServer.Campaign campaign = Campaign;
+        campaign.Score = 0;
+        visit.Player.Save(campaign);
+        Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        int diamonds = Diamonds();
+        Home.Click("brawlButton");
+        Home.Run(1);
+        Home.Click("okButton");
+        Home.Settle();
+        ChinaLeagueBrawlData brawl = visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!);
+        Assert.Equal((brawl.RebornAddBrawlScore, diamonds - brawl.RebornStarDiamond),
+            (visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueBrawlUserInfo!.UserInfo!.BrawlScore), Diamonds()));
+
+        int Diamonds() => int.Parse(Home.TextOf("starDrillText"), CultureInfo.InvariantCulture);
+    }
+
+    [Fact]
+    public void A_brawl_that_was_left_in_the_middle_ends_at_the_next_start_and_counts_once()
+    {
+        Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        double hull = Hull();
+        Home.Click("brawlButton");
+        Home.Run(15);
+        OvBattle battle = visit.Player.All<OvBattle>().Single(static battle => battle.OutcomeType == OutcomeType.Playing);
+        Bench game = visit.Player.Start();
+        game.RunUntilShown("gameOverButton");
+        game.Run(1);
+        game.Click("gameOverButton");
+        game.Run(10);
+        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
+        Assert.NotEqual(OutcomeType.Playing, visit.Player.Get<OvBattle>(battle.BattleId).OutcomeType);
+        Assert.Equal(1, Campaign.AttackCount);
+        Assert.True(Hull() >= hull);
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+
+        double Hull() => visit.Player.See(static player => player.Ship.Hp);
+    }
+}

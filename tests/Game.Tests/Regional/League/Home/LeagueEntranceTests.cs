@@ -1,0 +1,62 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Home;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.League.Home;
+
+public sealed class LeagueEntranceTests
+{
+    [Theory]
+    [InlineData(ChinaLeagueGameType.None, false)]
+    [InlineData(ChinaLeagueGameType.LeagueGame, true)]
+    [InlineData(ChinaLeagueGameType.BrawlGame, true)]
+    public void A_way_into_the_league_that_ends_early_leaves_the_player_at_home_and_able_to_act(ChinaLeagueGameType game, bool isTold)
+    {
+        HomeVisit visit = new();
+        Bench home = visit.Game;
+        home.Do(() => LeagueEntrance.Instance!.LoadShipList(game));
+        home.Run(1);
+        Assert.Equal(isTold, visit.Ask(() => AlertController.IsAnyAlertOpen));
+        if (isTold) home.Press(Key.Escape);
+        home.Run(1);
+        home.Click("optionsButton");
+        home.Run(1);
+        Assert.True(visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
+    }
+
+    [Theory]
+    [InlineData("GetShipList")]
+    [InlineData("GetShipByUserId")]
+    [InlineData("GetDailySuppliesSetting")]
+    public void Wherever_the_way_ends_the_player_is_still_aboard_their_own_ship(string request)
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        int own = visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipId);
+        server.FailsAt = request;
+        visit.Do(static () => LeagueEntrance.Instance!.LoadShipList(ChinaLeagueGameType.LeagueGame));
+        visit.Game.Run(5);
+        Assert.Equal(("MainScene", own, true),
+            visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId, AlertController.IsAnyAlertOpen)));
+    }
+
+    [Fact]
+    public void Whoever_stays_at_home_past_the_end_of_a_season_finds_the_next_one()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        int season = visit.Ask(static () => ChinaLeagueManager.Instance.chinaLeagueDataList[0].Season);
+        visit.Game.Skip(TimeSpan.FromDays(30));
+        visit.Do(static () => LeagueEntrance.Instance!.OnClickGotoLeagueSceneButton(1));
+        visit.Game.Settle();
+        Assert.Equal([season + 1, season + 1],
+            visit.Ask(static () => ChinaLeagueManager.Instance.chinaLeagueDataList.ConvertAll(static game => game.Season)));
+    }
+}

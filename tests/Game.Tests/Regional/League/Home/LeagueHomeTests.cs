@@ -1,0 +1,332 @@
+using System.Numerics;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Tests.Home.Scene.Carrying;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.League.Home;
+
+/// <summary>The ship that a player has in the league.</summary>
+public sealed class LeagueHomeTests
+{
+    private const int Stapler = 1401, Trampoline = 2381, ModuleResearch = 97;
+
+    [Fact]
+    public void What_is_changed_in_the_league_stays_there_and_the_own_ship_is_as_it_was()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server, prepare: static player =>
+        {
+            foreach (int design in new[] { Stapler, Trampoline })
+                player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+            player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
+        });
+        Bench game = visit.Game;
+        visit.Player.JoinLeague(game);
+        string[] atHome = Aboard();
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+
+        RoomMainEntity moved = hands.Room(room => room.RoomDesign is { RoomType: RoomType.Laser });
+        (Grid free, Vector2 pixel) = hands.Place(moved.RoomDesign!, moved: moved);
+        hands.Move(moved, pixel);
+        Assert.Equal((free.column, free.row), (moved.Room!.Column, moved.Room.Row));
+        CharacterEntity member = hands.Somebody;
+        RoomMainEntity shield = hands.Room(static room => room is { RoomType: RoomType.Shield });
+        hands.Move(member, ShipHands.MiddleOf(shield.Object!));
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline));
+        hands.PutDown(ShipHands.MiddleOf(shield.Object!));
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
+        hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
+        Assert.Equal((shield, 1, 1), (member.CurrentRoom, shield.Room!.ModuleItems.Count, member.Character!.EquippedItems.Count));
+        hands.Choose(hands.Room(static room => room is { RoomType: RoomType.Medical }), "roomRemoveButton");
+        game.Run(2);
+        RoomMainEntity empty = hands.Room(static room =>
+            room is { RoomStatus: RoomStatus.Normal, RoomDesign.RefillCost.Length: > 0 } && room.CapacityUsed < room.RoomDesign.Capacity);
+        game.Do(() => hands.Display.RoomSelected(empty));
+        game.Run(0.5f);
+        hands.Game.ClickThrough("roomRefillButton");
+        Assert.Equal(empty.RoomDesign!.Capacity, empty.Room!.CapacityUsed);
+        string[] inLeague = Aboard();
+        Assert.NotEqual(atHome, inLeague);
+
+        hands.Game.ClickThrough("missionButton");
+        game.Run(8);
+        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
+        Assert.Equal(atHome, Aboard());
+        hands.CloseAll();
+        hands.Agree();
+
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        Assert.Equal(inLeague, Aboard());
+
+        string[] Aboard() => visit.Ask(static () => (string[])
+        [
+            .. ShipManager.Instance.PlayerShip.Rooms.OrderBy(static room => room.RoomId)
+            .Select(static room =>
+                $"{room.RoomId} {room.RoomStatus} {room.Column} {room.Row} {room.CapacityUsed} {room.ModuleItemIdsString}"),
+            .. ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId)
+            .Select(static member => $"{member.CharacterId} in {member.RoomId} with {member.ItemIds}"),
+        ]);
+    }
+
+    [Fact]
+    public void Crew_grows_in_the_league_for_nothing_and_at_home_nobody_notices()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server, prepare: static player => player.All<OvMainCharacter>().ForEach(member =>
+        {
+            member.Xp = 1_000_000;
+            player.Save(member);
+        }));
+        Bench game = visit.Game;
+        visit.Player.JoinLeague(game);
+        string[] atHome = Levels();
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas = 0);
+        ShipHands hands = new(visit);
+        hands.Choose(hands.Somebody, "characterProfileButton", "levelUpButton");
+        hands.CloseAll();
+        string[] inLeague = Levels();
+        Assert.NotEqual(atHome.Select(static line => line.Split(' ')[1]), inLeague.Select(static line => line.Split(' ')[1]));
+        hands.Game.ClickThrough("missionButton");
+        game.Run(8);
+        Assert.Equal(atHome, Levels());
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        Assert.Equal(inLeague, Levels());
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+
+        string[] Levels() =>
+            visit.Ask(static () =>
+                ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId)
+                    .Select(static member => $"{member.CharacterId} {member.Level}").ToArray());
+    }
+
+    [Fact]
+    public void What_breaks_in_the_league_is_mended_there_and_who_retires_leaves_something_behind()
+    {
+        const int TornTrampoline = 2481;
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server, prepare: static player =>
+        {
+            OvMainItem torn =
+                player.Save(new OvMainItem { ItemDesignId = TornTrampoline, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+            OvMainRoom shield = player.See(static owner => owner.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Shield)!);
+            shield.ModuleItemIds = [torn.ItemId];
+            player.Save(shield);
+        });
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        hands.Choose(hands.Room(static room => room.RoomType == RoomType.Shield).modules[0], "moduleRepairButton");
+        visit.Game.Settle();
+        Assert.Equal(Trampoline, hands.Room(static room => room.RoomType == RoomType.Shield).Room!.ModuleItems[0].ItemDesignId);
+
+        int crew = hands.Ship.OvShip!.Characters.Length;
+        hands.Choose(hands.Somebody, "characterRemoveButton");
+        visit.Game.Run(2);
+        hands.Choose(hands.Room(static room => room.RoomType == RoomType.Recycling), "roomRecycleButton", "blendButton");
+        visit.Game.Run(3);
+        hands.Game.ClickThrough("okButton");
+        Assert.Equal(crew - 1, hands.Ship.OvShip!.Characters.Length);
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Nobody_and_nothing_leaves_through_the_airlock_in_the_league_and_the_player_reads_so()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server,
+            prepare: static player =>
+                player.Save(new OvMainItem { ItemDesignId = Stapler, Quantity = 1, ShipId = player.Get<OvShip>().ShipId }));
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        Vector2 space = new(visit.Game.Stage.Screen.Width * 0.8f, visit.Game.Stage.Screen.Height * 0.65f);
+        int crew = hands.Ship.characterEntities.Count;
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
+        hands.PutDown(space);
+        Assert.True(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+        hands.CloseAll();
+        hands.Move(hands.Somebody, space);
+        Assert.True(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+        hands.CloseAll();
+        Assert.Equal((1, crew), (visit.Aboard(Stapler), hands.Ship.characterEntities.Count));
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Research_that_begins_in_the_league_is_paid_and_known_at_home()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        int before = Gas();
+        hands.Choose(hands.Room(static room => room.RoomType == RoomType.Research), "roomResearchButton", "researchMenuBuyButton");
+        visit.Game.Settle();
+        OvResearch begun = visit.Player.All<OvResearch>().Single(static research => research.ResearchState == ResearchState.Researching);
+        Assert.True(begun.ResearchDesign!.GasCost > 0);
+        Assert.Equal((before - begun.ResearchDesign.GasCost, before - begun.ResearchDesign.GasCost),
+            (Gas(), visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas)));
+        int ridudiv = visit.Ridudiv;
+        hands.Game.ClickThrough("researchMenuBuyButton", "okButton");
+        visit.Game.Settle();
+        Assert.True(visit.Ridudiv < ridudiv);
+        Assert.Equal((ResearchState.Completed, visit.Player.Get<OvUser>().Credits),
+            (visit.Player.Get<OvResearch>(begun.ResearchId).ResearchState, visit.Ridudiv));
+        hands.CloseAll();
+        hands.Game.ClickThrough("missionButton");
+        visit.Game.Run(8);
+        hands.CloseAll();
+        hands.Agree();
+
+        int Gas() => visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == 2).Quantity;
+    }
+
+    [Fact]
+    public void A_hull_that_the_player_has_at_home_can_be_had_in_the_league_at_once()
+    {
+        using RestartingServer server = new(isRegional: true);
+        ShipDesign larger = null!;
+        HomeVisit visit = new(server: server, prepare: player => larger = player.See(static owner =>
+        {
+            ShipDesign hull = owner.Ship.ShipDesign!;
+            ShipDesign next = owner.World.Tables.All<ShipDesign>()
+                .First(design => design.RequiredShipDesignId == hull.ShipDesignId && design.ShipLevel > hull.ShipLevel);
+            owner.Change(user => user.UnlockedShipDesigns = [hull, next]);
+            return next;
+        }));
+        visit.Player.JoinLeague(visit.Game);
+        int own = Hull();
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        int rooms = hands.Ship.OvShip!.Rooms.Length;
+        hands.Game.ClickThrough("shipyardButton", "shipsSubMenuNextShipButton");
+        visit.Game.Run(2);
+        hands.Game.ClickThrough("shipsSubMenuBuyButton");
+        visit.Game.Run(12);
+        Assert.Equal((larger.ShipDesignId, rooms), (Hull(), hands.Ship.OvShip!.Rooms.Length));
+        hands.Game.ClickThrough("missionButton");
+        visit.Game.Run(8);
+        Assert.Equal(own, Hull());
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+
+        int Hull() => visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipDesignId);
+    }
+
+    [Fact]
+    public void Who_clears_a_layout_finds_all_its_rooms_in_store()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        int rooms = visit.Ask(static () => ShipManager.Instance.PlayerShip.Rooms.Length);
+        ShipHands hands = new(visit);
+        hands.Game.ClickThrough("resetPanel", "okButton");
+        visit.Game.Run(12);
+        Assert.Equal((rooms, 0),
+            visit.Ask(static () =>
+                (ShipManager.Instance.PlayerShip.Rooms.Length,
+                    ShipManager.Instance.PlayerShip.Rooms.Count(static room => room.RoomStatus != RoomStatus.Inventory))));
+        hands.Game.ClickThrough("roomInventoryButton");
+        RoomDesign first = hands.StoredRoom!.Get<StoredRoomCard>()!.Record.Design;
+        hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
+        hands.PutDown(hands.Place(first).Pixel);
+        Assert.Single(hands.Ship.roomEntities.OfType<RoomMainEntity>());
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Players_in_the_league_can_look_at_others_but_not_fight_them_with_their_own_ship()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        Outcome? ended = null;
+        visit.Do(() => BattleManager.Instance.CreateBattle(told => ended = told, 24, isTournamentMatch: false));
+        visit.Game.Settle();
+        Assert.False(ended?.Succeeded);
+        Assert.Empty(visit.Player.All<OvBattle>());
+
+        int ship = visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipId);
+        visit.Do(static () => MatchmakingController.Inspect(7));
+        visit.Game.Run(8);
+        Assert.Equal("InspectScene", visit.Game.Stage.Scenes.Active.Name);
+        visit.Game.Press(Key.Escape);
+        visit.Game.Run(8);
+        Assert.Equal(("LeagueMainScene", ship),
+            visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId)));
+    }
+
+    /// <summary>From the start of the game by clicks alone.</summary>
+    [Theory]
+    [InlineData("The Long Ladder", "tianlongzuoButton", "challengeButton")]
+    [InlineData("The Polite Brawl", "brawlButton")]
+    public void A_player_signs_up_for_a_game_of_the_league_fights_there_and_comes_home(string name, params string[] challenge)
+    {
+        using RestartingServer server = new(isRegional: true);
+        Player player = Player.AtHome(5, server);
+        Bench game = player.Start();
+        Arrive();
+        int own = Ship();
+        Press("newLeagueButton", $"{name}/gameButton", "confirmButton", "enterButton");
+        Arrive();
+        int league = Ship();
+        Assert.NotEqual(own, league);
+        Press(challenge);
+        game.RunUntilShown("gameOverButton");
+        game.Run(2);
+        Press("gameOverButton");
+        Arrive();
+        Assert.Equal(("LeagueMainScene", league), (game.Stage.Scenes.Active.Name, Ship()));
+        Press("missionButton");
+        Arrive();
+        Assert.Equal(("MainScene", own), (game.Stage.Scenes.Active.Name, Ship()));
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+
+        int Ship() => game.Ask(() => ShipManager.Instance.PlayerShip.ShipId);
+
+        void Press(params string[] buttons)
+        {
+            foreach (string button in buttons)
+            {
+                game.Click(button);
+                game.Run(1);
+            }
+        }
+
+        // Whatever greets the player is read and closed.
+        void Arrive()
+        {
+            game.Run(10);
+            for (int i = 0; i < 5 && IsGreeted(); i++)
+            {
+                game.Press(Key.Escape);
+                game.Run(1);
+            }
+        }
+
+        bool IsGreeted() => game.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen);
+    }
+}

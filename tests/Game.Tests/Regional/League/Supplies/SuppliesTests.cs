@@ -1,0 +1,70 @@
+using System.Globalization;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Home;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.League.Supplies;
+
+/// <summary>A player with fifty diamonds who has joined on the third day and comes back on the fifth.</summary>
+public sealed class SuppliesTests : IDisposable
+{
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly Player player;
+    private readonly Bench game;
+
+    public SuppliesTests()
+    {
+        player = Player.AtHome(4, server);
+        game = player.PlayAboard();
+        player.JoinLeague(game);
+        player.Clock.Move(TimeSpan.FromDays(2));
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+    }
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Missed_supplies_come_for_a_fee_but_not_for_the_last_diamonds()
+    {
+        Do(static () => LeagueSupplies.Instance!.OnClickReplacementManual());
+        game.Click("replacementButton");
+        game.Run(1);
+        game.Click("okButton");
+        game.Settle(1);
+        Do(static () =>
+        {
+            Assert.Equal((2, 3, 48),
+                (League.GetDailySuppliesSettingByDayIndex(4)!.State, League.GetDailySuppliesSettingByDayIndex(3)!.State,
+                    League.ChinaLeagueMainData!.StarDiamond));
+            League.ChinaLeagueMainData.StarDiamond = 2;
+        });
+        game.Click("replacementButton");
+        game.Run(1);
+        Assert.Contains("You need more", game.TextOf("OptionPanel(Clone)/content"));
+    }
+
+    [Fact]
+    public void Who_wants_quiet_has_it_until_the_next_day()
+    {
+        Do(static () =>
+        {
+            League.showDailyDeliveryPanel = true;
+            LeagueSupplies.Instance!.OpenDailyDeliveryPanel(true);
+        });
+        game.Click("quietToggle");
+        game.Click("closeButton");
+        string until = "";
+        Do(() => until = game.Stage.Platform.Prefs.GetText(LeagueSupplies.QuietUntil));
+        DateTime now = player.Clock.GetUtcNow().UtcDateTime;
+        Assert.Equal(now.Date.AddDays(1).Ticks, long.Parse(until, CultureInfo.InvariantCulture));
+    }
+
+    private void Do(Action action)
+    {
+        game.Do(action);
+        game.Settle(1);
+    }
+}

@@ -1,0 +1,83 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Badges;
+using Orvane.Game.Regional.LiveOps.Entrances;
+using Orvane.Game.Regional.Novice.Shop;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.LiveOps.Entrances;
+
+/// <summary>A captain of the regional edition, with all its activities.</summary>
+public sealed class ActivityColumnTests : IDisposable
+{
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly HomeVisit visit;
+
+    public ActivityColumnTests() => visit = new(server: server);
+
+    private Bench Game => visit.Game;
+
+    private string[] Titles =>
+        visit.Ask(() =>
+            Game.Stage.Find<ActivityButtonPanel>()!.Object.Children.Select(static button => button.Find("timerText")!.Get<Text>()!.Value)
+                .ToArray());
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void What_has_been_bought_leaves_the_column()
+    {
+        Game.Run(1);
+        Assert.Equal(["Day Shop", "Post Week", "Sphere", "Offers", "Welcome", "Bank", "Reward Store", "Star Party"], Titles);
+        Game.Do(static () => UserManager.Instance.user.ActivatedPromotionsString = "1000035");
+        Game.Run(1);
+        Assert.DoesNotContain("Welcome", Titles);
+    }
+
+    [Fact]
+    public void The_shop_knows_what_the_player_can_buy_and_its_badge_comes_back_the_next_day()
+    {
+        Assert.True(IsNew("Main.Shop"));
+        Open(ChinaActivityType.RiduDivStore);
+        Assert.False(IsNew("Main.Shop"));
+        string first = visit.Ask(static () => ActivityManager.Instance.availableRiduDivStoreItems[0].DailyShopDesignID!);
+        Game.Do(() =>
+            ActivityService.Instance.PurchaseCatalogForChina(int.Parse(first),
+                static ended =>
+                    ActivityManager.Instance.UpdateRiduDivStoreItemInfoData(ActivityReplies.Read<RiduDivStoreInfo>(ended).Value!)));
+        Game.Settle();
+        Assert.Equal("2", visit.Ask(() => ActivityManager.Instance.GetstarBoxStoreItemById(first)!.Remain));
+
+        visit.Player.Clock.Move(TimeSpan.FromDays(1));
+        Open(ChinaActivityType.RiduDivStore);
+        Assert.DoesNotContain(first,
+            visit.Ask(static () =>
+                ActivityManager.Instance.availableRiduDivStoreItems.Select(static item => item.DailyShopDesignID).ToArray()));
+        Game.Show("MainScene");
+        Assert.True(IsNew("Main.Shop"));
+    }
+
+    [Fact]
+    public void A_badge_above_others_shines_until_the_last_of_them_is_out()
+    {
+        string[] theme = ["Main.Theme.ThemeActivity", "Main.Theme.ThemeTask", "Main.Theme.ThemeDailyGift",
+            "Main.Theme.ThemeLimitedGift", "Main.Theme.ThemeShop"];
+        foreach (string badge in theme)
+        {
+            Assert.True(IsNew("Main.Theme"));
+            Game.Do(() => ActivityBadges.PutOut(badge));
+        }
+        Assert.False(IsNew("Main.Theme"));
+        Assert.False(IsNew("Main.HaoPing"));
+    }
+
+    private void Open(ChinaActivityType type)
+    {
+        Game.Do(() => ActivityMenus.Open(type));
+        Game.Settle(1);
+    }
+
+    private bool IsNew(string badge) => visit.Ask(() => RedPointSystem.IsShowRedPoint(badge));
+}

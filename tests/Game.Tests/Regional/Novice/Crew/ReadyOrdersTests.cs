@@ -1,0 +1,59 @@
+using Orvane.Game.Ai;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Regional.Novice.Crew;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.Novice.Crew;
+
+/// <summary>A new captain who would rather choose orders than write them.</summary>
+public sealed class ReadyOrdersTests : IDisposable
+{
+    private const string Offer = "NoviceEasyAIEditButtonItem(Clone)";
+
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly HomeVisit visit;
+
+    public ReadyOrdersTests() => visit = new(server: server);
+
+    private Bench Game => visit.Game;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_rack_takes_the_orders_that_the_player_has_read()
+    {
+        RoomEntity rack = visit.Home.playerShipEntity!.roomEntities.Find(static room => room.Room?.RoomType == RoomType.Missile)!;
+        Open(rack);
+        Game.Click(Offer);
+        Game.Run(0.2f);
+        Game.Click("confirmButton");
+        Game.Settle(1);
+        Assert.Null(Game.Stage.Find<NoviceEasyAIEditMenuPanel>());
+        Assert.Equal([1, 61, 29, 29, 11], rack.Room!.RoomActions.Select(static line => line.ActionTypeId));
+        Game.Click("easyButton");
+        Game.Settle(1);
+        Assert.True(Game.Named($"{Offer}/useImage").IsShown);
+    }
+
+    [Fact]
+    public void The_second_level_waits_for_the_laboratory()
+    {
+        Open(visit.Home.playerShipEntity!.characterEntities[0]);
+        Assert.Equal("Household Rules", Game.TextOf($"{Offer}/titleText"));
+        Game.Click("python2Button");
+        Game.Run(0.2f);
+        Assert.Contains("Wise Lines", Game.TextOf("message"));
+    }
+
+    private void Open(GameEntity who)
+    {
+        Game.Do(() => AIMenuPanel.Open(who));
+        Game.Run(1);
+        Game.Click("easyButton");
+        Game.Settle(1);
+    }
+}

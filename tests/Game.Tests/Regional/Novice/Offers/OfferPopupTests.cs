@@ -1,0 +1,86 @@
+using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Offers;
+using Orvane.Game.Regional.Novice.Purchases;
+using Orvane.Game.Store.Bank;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.Novice.Offers;
+
+public sealed class OfferPopupTests
+{
+    private const int Curtains = 64, Floor = 65, Piano = 66, Bird = 67, Gone = 999;
+
+    private readonly HomeVisit visit = new();
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void Offers_that_belong_together_are_never_the_same_twice()
+    {
+        Game.Do(static () => ChinaGiftPackageCombination.Open()!.giftPopupConfigDesign = new()
+        {
+            giftPromotionDesignList = [new() { idList = [Gone, Curtains, Floor] }, new() { idList = [Curtains, Piano] }],
+        });
+        Game.Run(2);
+        Assert.Equal(["New Curtains", "Room for a Piano"], Titles());
+    }
+
+    [Fact]
+    public void Offers_after_a_defeat_begin_with_the_smallest_pack()
+    {
+        Game.Do(static () => ChinaDefeatGiftPanel.Open()!.promotionDesignList = [Floor, Gone, Curtains, Bird]);
+        Game.Run(2);
+        Assert.Equal(["Early Bird", "New Curtains", "Another Floor"], Titles());
+    }
+
+    [Fact]
+    public void Whoever_loses_for_the_first_time_is_consoled_once()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit regional = new(3, server: server);
+        regional.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
+        regional.Game.Settle();
+        for (int defeat = 1; defeat <= 2; defeat++)
+        {
+            int battle = regional.Player.Save(new OvBattle
+            {
+                AttackingUserId = regional.Player.Id,
+                OutcomeType = OutcomeType.DefenderWon,
+            }).BattleId;
+            regional.Do(() => DefeatOffer.OfferAfter(battle, isWin: false, OutcomeType.DefenderWon));
+            regional.Game.Settle(1);
+            Assert.Equal(defeat == 1, regional.Ask(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()) != null);
+            regional.Do(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()?.HandleClose());
+            regional.Game.Run(1);
+        }
+    }
+
+    [Fact]
+    public void One_offer_a_visit_comes_by_itself_and_none_of_them_twice()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit regional = new(3, server: server);
+        List<string> seen = [];
+        for (int home = 0; home < 4; home++)
+        {
+            regional.Game.Run(2);
+            regional.Game.Settle(1);
+            MenuPanel[] open = regional.Ask(() => regional.Game.Stage.FindAll<MenuPanel>().ToArray());
+            seen.Add(string.Join(' ', open.Select(static panel => panel.GetType().Name)));
+            regional.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
+            regional.Game.Settle();
+            regional.Game.Show("MainScene");
+        }
+        Assert.Equal([nameof(ChinaPromoMenuPanel), nameof(ChinaGiftPackageCombination), nameof(ChinaMonthCardMenuPanel), ""], seen);
+    }
+
+    private string[] Titles() =>
+        visit.Ask(() =>
+            Game.Stage.FindAll<BankPanelPurchaseButton>().Where(static card => card.Object.IsShown)
+                .Select(static card => card.Record.Title).ToArray());
+}

@@ -1,0 +1,73 @@
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Entrances;
+using Orvane.Game.Regional.Novice.Shop;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.Novice.Shop;
+
+/// <summary>The shop of the day, with a ship of level 3.</summary>
+public sealed class DayShopTests : IDisposable
+{
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly HomeVisit visit;
+
+    public DayShopTests()
+    {
+        visit = new(3, server: server);
+        Game.Do(static () => ActivityMenus.Open(ChinaActivityType.RiduDivStore));
+        Game.Settle(1.5f);
+    }
+
+    private Bench Game => visit.Game;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void What_is_there_can_be_bought_alone_or_all_at_once_but_never_more()
+    {
+        int before = visit.Ridudiv;
+        Touch(0);
+        Game.Click("OptionPanel(Clone)/okButton");
+        Game.Settle(1.5f);
+        Assert.Equal(before - PriceOf(0), visit.Ridudiv);
+
+        int all = visit.Ask(static () =>
+            ActivityManager.Instance.availableRiduDivStoreItems.Sum(static item => int.Parse(item.Remain!) * int.Parse(item.Price!)));
+        Game.Click("buyAllButton");
+        Game.Run(1);
+        Assert.Contains($"{all} ", Game.TextOf("OptionPanel(Clone)/content"));
+        Game.Click("OptionPanel(Clone)/okButton");
+        Game.Settle(1.5f);
+        Assert.Equal(before - PriceOf(0) - all, visit.Ridudiv);
+
+        Touch(0);
+        Assert.Contains("all for today", Game.TextOf("AlertPanel(Clone)/message"));
+    }
+
+    [Fact]
+    public void Some_things_wait_for_a_larger_ship()
+    {
+        Touch(4);
+        Assert.Contains("4", Game.TextOf("AlertPanel(Clone)/message"));
+    }
+
+    [Fact]
+    public void The_shop_closes_with_the_day()
+    {
+        visit.Player.Clock.Move(TimeSpan.FromDays(1));
+        Game.Run(2);
+        Assert.Null(Game.Stage.Find<RiduDivStorePanel>());
+    }
+
+    private void Touch(int place)
+    {
+        Game.Do(() =>
+            Game.Stage.FindAll<RiduDivStorePurchaseButton>()
+                .Single(card => card.Record == ActivityManager.Instance.riduDivStoreItems[place]).ButtonClicked());
+        Game.Run(1);
+    }
+
+    private int PriceOf(int place) => visit.Ask(() => int.Parse(ActivityManager.Instance.riduDivStoreItems[place].Price!));
+}

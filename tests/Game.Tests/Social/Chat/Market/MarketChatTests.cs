@@ -1,0 +1,107 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social.Chat;
+using Orvane.Game.Social.Chat.Inbox;
+using Orvane.Game.Social.Chat.Market;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Social.Chat.Market;
+
+public sealed class MarketChatTests
+{
+    private const int TradePermit = 80;
+
+    private readonly HomeVisit visit = new(prepare: static player =>
+    {
+        player.Save(new OvResearch
+        {
+            ResearchDesignId = TradePermit,
+            ResearchState = ResearchState.Completed,
+            ShipId = player.Get<OvShip>().ShipId,
+        });
+        player.Change<OvUser>(static user => user.Credits = 100_000);
+    });
+
+    private Bench Game => visit.Game;
+    private MarketChatTab Market => Game.Stage.Find<MarketChatTab>()!;
+
+    [Fact]
+    public void What_neighbors_sell_is_filtered_and_bought_by_clicks()
+    {
+        visit.Do(() => PusherManager.Instance.SetupPusher());
+        Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
+        Game.Run(1);
+        visit.Ask(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Equipment);
+        visit.Do(() => Market.ChooseCategory());
+        Game.Run(1);
+        MarketChatCell[] offers = visit.Ask(() =>
+            Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.Active).ToArray());
+        Assert.NotEmpty(offers);
+        Assert.All(offers,
+            offer => Assert.True(visit.Ask(() =>
+                MarketShelves.Holds(MarketFilterItemCategory.Equipment, 0, MarketChatTab.DesignOf(offer.Record)!))));
+        int design = visit.Ask(() => MarketChatTab.DesignOf(offers[0].Record)!.ItemDesignId);
+        int before = Kept(design);
+        Game.Click("marketBuyButton");
+        Game.Run(0.6f);
+        Game.Click("okPurchaseButton");
+        Game.Run(1);
+        Assert.True(Kept(design) > before);
+        Assert.Equal(Kept(design), visit.Aboard(design));
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
+        Assert.Equal("Sold!", offers[0].timeText.Value);
+        for (int i = 0; i < 50 && Game.Stage.Find<InboxChatCell>() == null; i++) Game.Run(0.2f);
+        Assert.StartsWith("You have bought", Game.Stage.Find<InboxChatCell>()!.messageText.Value);
+    }
+
+    [Fact]
+    public void A_thing_is_looked_for_by_a_part_of_its_name_until_the_filters_are_reset()
+    {
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
+        Game.Run(1);
+        visit.Ask(() => Market.filterTextField.Value = "ore");
+        Game.Await(() => visit.Ask(() => Market.designList.Object.IsShown));
+        Game.Run(0.2f);
+        Game.Click("selectDesignButton");
+        Game.Run(1);
+        string name = Market.filterTextField.Value;
+        Assert.Contains("ore", name, StringComparison.OrdinalIgnoreCase);
+        Assert.All(Offers(), offer => Assert.Equal(name, offer));
+        Game.Click("marketResetFiltersButton");
+        Game.Run(1);
+        Assert.Equal(("", false), (Market.filterTextField.Value, Game.IsShown("marketResetFiltersButton")));
+        Assert.Contains(Offers(), offer => offer != name);
+    }
+
+    [Fact]
+    public void The_player_s_own_offers_tell_their_price_and_how_long_they_stand()
+    {
+        const int Ore = 5;
+        OvMainItem ore = visit.Player.Save(new OvMainItem { ItemDesignId = Ore, Quantity = 5, ShipId = visit.Player.Get<OvShip>().ShipId });
+        Assert.Null((string?)visit.Player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 2),
+            ("currencyType", "Ridudiv"), ("currencyValue", 100)).Attribute("errorMessage"));
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
+        Game.Run(1);
+        visit.Ask(() => Market.marketMyListingButton.IsOn = true);
+        Game.Run(1);
+        MarketChatCell own = Assert.Single(visit.Ask(() =>
+            Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown).ToArray()));
+        Assert.EndsWith("for <color=yellow>100 Ridudiv</color>", own.messageText.Value);
+        Assert.StartsWith("Ends: ", own.timeText.Value);
+        Assert.False(own.marketBuyButton.Object.Active);
+    }
+
+    private string[] Offers() => visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown)
+        .Select(static cell => MarketChatTab.DesignOf(cell.Record)!.ItemDesignName).ToArray());
+
+    private int Kept(int design) =>
+        visit.Player.All<OvMainItem>().Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
+}

@@ -1,0 +1,187 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Social.Fleet.Members;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Tests.Home.Scene.Carrying;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.Game.Tests.Social.Fleet;
+
+/// <summary>An admiral on a server of their own, so that the same neighbors come each time.</summary>
+public sealed class FleetLeadTests : IDisposable
+{
+    private const int Gas = 2, Minerals = 3, Plenty = 200_000;
+
+    private readonly RestartingServer server = new();
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_captain_founds_a_fleet_in_the_embassy()
+    {
+        HomeVisit visit = new(shipLevel: 5, server: server, prepare: static player =>
+        {
+            player.Change<OvUser>(static user => user.Credits = 1501);
+        });
+        Bench game = visit.Game;
+        visit.Ask(static () => AllianceCouncilMenuPanel.Open());
+        game.Run(1);
+        game.Click("createButton");
+        Write(game, "createNameField", "Wet Paint");
+        game.Click("confirmCreateButton");
+        Assert.Null(visit.Player.All<OvUser>()[0].Alliance);
+        game.Click("createBadgeButton");
+        game.Run(0.2f);
+        game.Click("BadgeItem(Clone)");
+        game.Click("confirmCreateButton");
+        game.Run(1);
+        Assert.Contains("founder of \"Wet Paint\"", game.TextOf("AlertPanel(Clone)/message"));
+        foreach (OvUser user in new[] { visit.Player.Get<OvUser>(), visit.Ask(static () => UserManager.Instance.user) })
+            Assert.Equal(("Wet Paint", AllianceMembership.FleetAdmiral, 1), (user.AllianceName, user.AllianceMembership, user.Credits));
+    }
+
+    [Fact]
+    public void An_admiral_promotes_and_removes_members_and_tells_the_others_something()
+    {
+        HomeVisit visit = new(Admiral());
+        Bench game = visit.Game;
+        visit.Ask(static () => AllianceMenuPanel.Open());
+        game.Run(1);
+        AllianceMenuMembersSelection row = game.Named("membersList").GetAllBelow<AllianceMenuMembersSelection>().ElementAt(1);
+        row.Object.Name = "second";
+        int member = row.Record.User.Id;
+        game.Click("second");
+        for (int i = 0; i < 3; i++) game.Click("promoteButton");
+        Assert.Equal(AllianceMembership.Ensign, RankOf());
+        game.Run(1.5f);
+        Assert.Equal(AllianceMembership.Commander, RankOf());
+
+        game.Click("kickButton");
+        game.Run(4);
+        game.Click("okButton");
+        game.Run(1);
+        Assert.DoesNotContain(Members(), other => other.Id == member);
+
+        game.Click("announcementStrip");
+        Write(game, "announcementField", "The paint is dry.");
+        game.Click("announceButton");
+        game.Run(1);
+        Assert.Contains("The paint is dry.", game.TextOf("announcementStrip"));
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+
+        AllianceMembership RankOf() => Members().Single(other => other.Id == member).AllianceMembership;
+        List<OvUser> Members() =>
+            visit.Player.See(static own => People.All(own.World).Where(user => user.AllianceId == own.Get<OvUser>().AllianceId).ToList());
+    }
+
+    [Fact]
+    public void An_admiral_buys_a_starbase_and_takes_its_helm()
+    {
+        Player player = Admiral();
+        int ship = player.Get<OvShip>().ShipId;
+        foreach (int design in new[] { Gas, Minerals })
+        {
+            OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == design)
+                ?? new() { ItemDesignId = design, ShipId = ship };
+            stack.Quantity = Plenty;
+            player.Save(stack);
+        }
+        Bench game = OpenFleet(player);
+        game.Click("AllianceMenuPanel(Clone)/starbaseButton");
+        game.Run(1);
+        Write(game, "nameTextField", "The Drying Room");
+        game.Click("buyButton");
+        game.Run(1);
+        game.Click("AlertPanel(Clone)/button");
+        TakeHelm(game, "The Drying Room");
+    }
+
+    [Fact]
+    public void A_member_of_a_neighbors_fleet_takes_the_helm_of_its_starbase_and_gives_a_guest_a_post()
+    {
+        Player player = Player.AtHome(5, server);
+        OvUser user = player.Get<OvUser>();
+        user.AllianceId = 4;
+        user.AllianceMembership = AllianceMembership.Lieutenant;
+        user.LastLoginDate = player.Now;
+        player.Save(user);
+        Bench game = OpenFleet(player);
+        game.Click("AllianceMenuPanel(Clone)/starbaseButton");
+        TakeHelm(game, "The Shed");
+
+        // There are more people aboard than beds.
+        ShipHands hands = new(new(player, game));
+        for (int i = 0; i < 3; i++)
+        {
+            hands.Choose(hands.Somebody, "characterRemoveButton");
+            game.Run(2);
+        }
+        hands.Game.ClickThrough("characterInventoryButton");
+        WaitFor(game, _ => hands.StoredCrew != null);
+        OvCharacter guest = hands.StoredCrew!.Get<StoredCrewCard>()!.Record;
+        RoomMainEntity embassy = hands.Room(static room => room.RoomType == RoomType.Council);
+        hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
+        hands.PutDown(ShipHands.MiddleOf(embassy.Object!));
+        Assert.Equal(embassy.Id, guest.RoomId);
+        Assert.Contains(embassy.friendlyCharactersInRoom, member => member.Character == guest);
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    private static Bench OpenFleet(Player player)
+    {
+        Bench game = player.Start();
+        WaitFor(game, static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
+        // What greets the captain is for another test.
+        game.Run(3);
+        game.Do(static () => MenuPanelController.CloseAllMenuPanels());
+        game.Run(1);
+        game.Do(static () => AllianceMenuPanel.Open());
+        game.Run(1);
+        return game;
+    }
+
+    private static void TakeHelm(Bench game, string starbase)
+    {
+        WaitFor(game, static game => game.IsShown("editButton"));
+        game.Click("editButton");
+        game.Run(0.5f);
+        game.Click("okButton");
+        WaitFor(game, static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
+        game.Do(() =>
+            Assert.Equal((true, UserType.UserTypeAlliance, starbase),
+                (UserManager.stationLogin, UserManager.Instance.user.UserType, UserManager.Instance.user.Name)));
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    private static void WaitFor(Bench game, Func<Bench, bool> happened)
+    {
+        for (int i = 0; i < 90 && !happened(game); i++) game.Run(0.5f);
+        Assert.True(happened(game), string.Join('\n', game.Log));
+    }
+
+    /// <summary>A week after the founding, when all have come.</summary>
+    private Player Admiral()
+    {
+        Player player = Player.AtHome(5, server);
+        player.Found("Wet Paint");
+        player.Clock.Move(TimeSpan.FromDays(8));
+        OvUser user = player.Get<OvUser>();
+        // Nothing greets them.
+        user.LastLoginDate = player.Now;
+        player.Save(user);
+        return player;
+    }
+
+    private static void Write(Bench game, string field, string text) => game.Named(field).Get<TextField>()!.Value = text;
+}

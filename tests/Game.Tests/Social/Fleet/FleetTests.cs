@@ -1,0 +1,197 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Matchmaking.Starbase;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Social.Fleet;
+
+public sealed class FleetTests
+{
+    private const int BorrowedLadders = 4;
+
+    private readonly HomeVisit visit = new(shipLevel: 5);
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void A_captain_joins_a_fleet_gives_it_something_and_leaves()
+    {
+        Game.Do(static () => PusherManager.Instance.SetupPusher());
+        Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
+        visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
+        Wait();
+        Game.Click("joinButton");
+        Wait();
+        Assert.Contains("2500 trophies", Game.TextOf("AlertPanel(Clone)/message"));
+        Game.Click("AlertPanel(Clone)/button");
+        visit.Ask(static () =>
+            AllianceMenuPanel.Open(AllianceManager.Instance.GetTopAlliances().Find(static fleet => fleet.AllianceId == BorrowedLadders)));
+        Wait();
+        Game.Click("AllianceMenuPanel(Clone)/joinButton");
+        Wait();
+        Game.Click("AlertPanel(Clone)/button");
+        AssertSameRank(BorrowedLadders, AllianceMembership.Candidate);
+        visit.Player.Ask("/UserService/HeartBeat4");
+        Game.Await(() => visit.Ask(static () => UserManager.Instance.user.AllianceMembership) == AllianceMembership.Ensign);
+        AssertSameRank(BorrowedLadders, AllianceMembership.Ensign);
+
+        visit.Ask(static () => AllianceMenuPanel.Open());
+        Wait();
+        Game.Click("AllianceMenuPanel(Clone)/starbaseButton");
+        Game.RunUntilShown("donateButton");
+        Game.Click("donateButton");
+        int ridudiv = visit.Player.Get<OvUser>().Credits;
+        int gas = visit.Player.See(static own => own.Ship.TotalGas);
+        Give(1);
+        Game.Named("donatePanel").GetAllBelow<DonatableItem>().ElementAt(1).Object.Name = "gas";
+        Game.Click("gas");
+        Give(3);
+        Assert.Equal((ridudiv - 1, gas - 3), (visit.Player.Get<OvUser>().Credits, visit.Player.See(static own => own.Ship.TotalGas)));
+        Assert.Equal(("1", "3"), (Game.TextOf("targetRidudivText"), Game.TextOf("targetSupplyText")));
+        AssertSameBalances();
+
+        Game.Click("backButton");
+        Game.RunUntilHome();
+        visit.Ask(static () => AllianceMenuPanel.Open());
+        Wait();
+        Game.Click("leaveButton");
+        Game.Run(4);
+        Game.Click("okButton");
+        Wait();
+        AssertSameRank(0, AllianceMembership.None);
+        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Members_raid_another_fleet_s_starbase_once_a_day()
+    {
+        HomeVisit member = new(shipLevel: 5, prepare: static player =>
+        {
+            Enlist(player);
+            player.Change<OvShip>(static ship => ship.Hp = 100);
+        });
+        Bench game = member.Game;
+        member.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
+        game.Settle(1);
+        game.Click("raidButton");
+        game.RunUntilShown("matchmakingStartBattleButton");
+        Assert.Equal(BattleType.Raid, member.Player.All<OvBattle>().Single().BattleType);
+        Assert.Equal("The Yarn Basket", game.TextOf("targetNameText"));
+        game.Click("matchmakingStartBattleButton");
+        for (int i = 0; i < 30 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
+        Assert.Equal(OutcomeType.Playing, member.Player.All<OvBattle>().Single().OutcomeType);
+        Assert.Contains("today",
+            (string?)member.Player.Ask("/BattleService/CreateRaidBattle4", ("allianceId", 2)).Attribute("errorMessage"));
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Members_fetch_what_the_starbase_has_printed_for_them_once_a_day()
+    {
+        const string Print = "Print Shop Lv3PrintedRidudivItem";
+        HomeVisit member = new(shipLevel: 5, minerals: 0, prepare: static player => Enlist(player, daysAgo: 2));
+        member.Do(static () => SettingsManager.Instance.DownloadSettings(null));
+        member.Game.Settle();
+        Visit();
+        member.Game.Click(Print);
+        member.Game.Settle();
+        int printed = member.Player.See(static own => own.Ship.TotalMinerals);
+        Assert.True(printed > 0);
+        Assert.Equal(printed, member.Ask(static () => ShipManager.Instance.PlayerShip.TotalMinerals));
+        Assert.False(Visit());
+        member.Player.Clock.Move(TimeSpan.FromDays(1));
+        Assert.True(Visit());
+
+        bool Visit()
+        {
+            if (member.Game.IsShown("backButton")) member.Game.Click("backButton");
+            member.Game.RunUntilHome();
+            member.Ask(static () => AllianceMenuPanel.Open());
+            member.Game.Run(1);
+            member.Game.Click("AllianceMenuPanel(Clone)/starbaseButton");
+            member.Game.RunUntilShown("donateButton");
+            member.Game.Run(3);
+            return member.Game.IsShown(Print);
+        }
+    }
+
+    [Fact]
+    public void Crew_is_lent_to_the_fleet_for_a_day()
+    {
+        HomeVisit member = new(shipLevel: 5, prepare: static player => Enlist(player));
+        int id = member.Player.See(static own => own.Ship.Characters.First(static one => !one.IsCaptain && one.RoomId != 0).CharacterId);
+        List<string> heard = [];
+        for (int i = 0; i < 2; i++)
+        {
+            member.Do(() => AllianceManager.Instance.DonateCharacter(id, ended => heard.Add(ended.Message)));
+            member.Game.Settle();
+        }
+        Assert.Equal(["", "This crew cannot be donated!"], heard);
+        Assert.Equal(0, member.Player.Get<OvMainCharacter>(id).RoomId);
+        member.Player.Clock.Move(TimeSpan.FromDays(1));
+        Assert.True(member.Player.See(own => own.Ship.GetCharacterbyCharacterId(id)!.IsOwnCrewNotDonated));
+    }
+
+    [Fact]
+    public void Lent_crew_is_back_at_once_when_the_player_leaves_the_fleet()
+    {
+        HomeVisit member = new(shipLevel: 5, prepare: static player =>
+        {
+            Enlist(player);
+            OvMainCharacter lent = player.All<OvMainCharacter>().First(static one => !one.IsCaptain && one.RoomId != 0);
+            Assert.Null((string?)player.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Attribute("errorMessage"));
+        });
+        Assert.Single(member.Ask(static () => ShipManager.Instance.PlayerShip.DonatedOwnedCrew));
+        member.Do(static () => AllianceManager.Instance.LeaveAlliance(null));
+        member.Game.Settle();
+        Assert.Empty(member.Ask(static () => ShipManager.Instance.PlayerShip.DonatedOwnedCrew));
+        Assert.Empty(member.Player.See(static own => own.Ship.DonatedOwnedCrew));
+    }
+
+    /// <summary>They have been a member for so long; without a number nobody wrote down since when.</summary>
+    private static void Enlist(Player player, int? daysAgo = null)
+    {
+        OvUser user = player.Get<OvUser>();
+        user.AllianceId = BorrowedLadders;
+        user.AllianceMembership = AllianceMembership.Ensign;
+        if (daysAgo is { } days) user.AllianceJoinDate = player.Now.AddDays(-days);
+        player.Save(user);
+    }
+
+    private void Give(int quantity)
+    {
+        for (int i = 0; i < quantity; i++) Game.Click("moreButton");
+        Game.Click("donateItemConfirmButton");
+        Wait();
+    }
+
+    private void AssertSameRank(int fleet, AllianceMembership rank)
+    {
+        foreach (OvUser user in new[] { visit.Player.Get<OvUser>(), visit.Ask(static () => UserManager.Instance.user) })
+            Assert.Equal((fleet, rank), (user.AllianceId, user.AllianceMembership));
+    }
+
+    private void AssertSameBalances() => Assert.Equal(
+        visit.Player.See(static own => (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas)),
+        visit.Ask(static () =>
+            (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
+
+    private void Wait()
+    {
+        Game.Run(1);
+        Game.Settle();
+    }
+}

@@ -1,0 +1,39 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Social.Fleet.Lending;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Social.Fleet.Lending;
+
+public sealed class FleetCrewTests
+{
+    [Fact]
+    public void Crew_of_another_member_comes_aboard_for_a_day()
+    {
+        // On a server of its own there are still neighbors without a fleet.
+        using RestartingServer server = new();
+        HomeVisit visit = new(shipLevel: 5, server: server, prepare: static player =>
+        {
+            player.Found($"Fleet {player.Id}");
+            player.Clock.Move(TimeSpan.FromDays(8));
+            // Nothing greets them.
+            player.Change<OvUser>(user => user.LastLoginDate = player.Now);
+        });
+        visit.Ask(static () =>
+            AllianceRequestMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room =>
+                room.RoomDesign!.RoomType == RoomType.Council)!));
+        visit.Game.Run(1);
+        visit.Game.Click("borrowButton");
+        visit.Game.Run(1);
+        OvMainCharacter guest =
+            Assert.Single(visit.Player.See(static own => own.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew)));
+        Assert.True(visit.Ask(() => ShipManager.Instance.PlayerShip.GetCharacterbyCharacterId(guest.CharacterId)!.IsBorrowedCrew));
+        Assert.Single(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.AlliedCharacterEntities));
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+    }
+}

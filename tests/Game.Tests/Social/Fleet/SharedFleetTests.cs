@@ -1,0 +1,78 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Social.Fleet.Members;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Rules.Requests;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Social.Fleet;
+
+public sealed class SharedFleetTests
+{
+    [Fact]
+    public void A_member_hears_what_the_other_player_decides_and_nothing_more_once_they_are_out()
+    {
+        Player admiral = Player.AtHome(5);
+        admiral.Found($"Fleet {admiral.Id}");
+        int fleet = admiral.Get<OvUser>().AllianceId;
+        HomeVisit member = new();
+        List<string> heard = [];
+        member.Do(() =>
+        {
+            PusherManager.Instance.eventReceivedDelegate += message => heard.Add(message.pusherMessage!.MessageString);
+            PusherManager.Instance.SetupPusher();
+            AllianceManager.Instance.JoinAlliance(null, fleet);
+        });
+        member.Game.Settle();
+        member.Game.Await(() => Hears(ChannelNames.OfUser(member.Player.Id)));
+        admiral.Tell(ChannelNames.OfFleet(fleet), "Who is that at the door?");
+
+        Decide(AllianceMembership.Ensign);
+        member.Game.Await(() => member.Ask(static () => UserManager.Instance.user.AllianceMembership) == AllianceMembership.Ensign);
+        member.Game.Await(() => Hears(ChannelNames.OfFleet(fleet)));
+        Assert.DoesNotContain("Who is that at the door?", heard);
+        admiral.Tell(ChannelNames.OfFleet(fleet), "Tea at four.");
+        member.Game.Await(() => heard.Contains("Tea at four."));
+
+        Decide(AllianceMembership.None);
+        member.Game.Await(() => member.Ask(static () => AllianceManager.Instance.PlayerOvAlliance) == null);
+        admiral.Tell(ChannelNames.OfFleet(fleet), "More cake for us.");
+        member.Player.Tell(null, "the end");
+        member.Game.Await(() => heard.Contains("the end"));
+        Assert.DoesNotContain("More cake for us.", heard);
+
+        bool Hears(string channel) => member.Ask(() => PusherManager.Instance.IsSubscribed(channel));
+        void Decide(AllianceMembership rank) =>
+            Assert.Null((string?)admiral.Ask("/AllianceService/SetMembership", ("userId", member.Player.Id), ("allianceMembership", rank))
+                .Attribute("errorMessage"));
+    }
+
+    [Fact]
+    public void An_admiral_whose_successor_has_just_left_keeps_the_command()
+    {
+        HomeVisit admiral = new(prepare: static player => player.Found($"Fleet {player.Id}"));
+        Player successor = Player.AtHome(5);
+        successor.Ask("/AllianceService/JoinAlliance", ("allianceId", admiral.Player.Get<OvUser>().AllianceId));
+        successor.Ask("/UserService/HeartBeat4");
+        admiral.Ask(static () => AllianceMenuPanel.Open());
+        admiral.Game.Settle();
+        Assert.True(admiral.Ask(static () => AllianceManager.Instance.PlayerOvAlliance!.Ranking) > 0);
+        OvUser chosen = successor.Get<OvUser>();
+        admiral.Ask(() =>
+            admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(chosen, AllianceManager.Instance.PlayerOvAlliance!));
+        admiral.Game.Run(1);
+        admiral.Game.Click("founderButton");
+        admiral.Game.Run(4);
+        successor.Ask("/AllianceService/LeaveAlliance");
+        admiral.Game.Click("okButton");
+        admiral.Game.Run(2);
+        admiral.Game.Settle();
+        Assert.Equal("This captain isn't in your fleet.", admiral.Game.TextOf("AlertPanel(Clone)/message"));
+        Assert.Equal(AllianceMembership.FleetAdmiral, admiral.Ask(static () => UserManager.Instance.user.AllianceMembership));
+    }
+}

@@ -1,0 +1,55 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Captains;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Startup.Captains;
+
+public sealed class CaptainTests : Starts
+{
+    [Fact]
+    public void A_new_player_hears_the_story_chooses_ship_face_and_name_and_lands_at_home()
+    {
+        Bench game = Start();
+        Assert.Equal(nameof(GameSceneName.CreateRoleScene), game.Stage.Scenes.Active.Name);
+        // Two pages that turn by themselves.
+        game.Run(16);
+        string first = game.TextOf("shipNameText");
+        game.Click("nextButton");
+        game.Run(1);
+        string ship = game.TextOf("shipNameText");
+        Assert.NotEqual(first, ship);
+        game.Click("captainInfoButton");
+        game.Run(1);
+        game.Click("CharacterInfoPopupPanel(Clone)/closeButton");
+        game.Run(1);
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+
+        TextField name = game.Named("nameInputField").Get<TextField>()!;
+        name.Value = "";
+        game.Click("confirmBtn");
+        game.Run(1);
+        Assert.Equal("Every captain has a name. Please write yours.", game.TextOf($"{Alert}/message"));
+        game.Press(Key.Escape);
+        game.Run(1);
+        name.Value = "Pim Harbour";
+        game.Click("confirmBtn");
+        game.Settle();
+        Wait(game);
+        Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
+        game.Do(() => Assert.Equal(("Pim Harbour", ship),
+            (UserManager.Instance.user.Name,
+                ShipManager.Instance.GetShipDesignById(ShipManager.Instance.PlayerShip.ShipDesignId)!.ShipDesignName)));
+        game.Do(() => Assert.Equal(ship, Assert.Single(UserManager.Instance.user.UnlockedShipDesigns).ShipDesignName));
+    }
+
+    [Fact]
+    public void A_run_without_a_player_takes_what_comes()
+    {
+        Bench game = Start();
+        game.Do(() => game.Stage.Find<CreateRoleSceneController>()!.TakeWhatComes());
+        Wait(game);
+        Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
+    }
+}

@@ -1,0 +1,74 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Startup.Captains;
+
+/// <summary>The longer way to a first ship.</summary>
+public sealed class IntroTests : Starts
+{
+    private const string Taken = "Beatrix Moss";
+
+    [Fact]
+    public void Each_choice_has_its_page_and_the_ship_leaves_with_the_captain_who_was_chosen()
+    {
+        Bench game = Start();
+        game.LoadScene(nameof(GameSceneName.IntroScene));
+        GoOn(game);
+        game.Click("she");
+        game.Run(3);
+        GoOn(game);
+        game.Click("faceThree");
+        game.Run(3);
+        // Somebody else was quicker: what is offered instead is free.
+        Write(game, Taken);
+        game.Run(2);
+        Assert.StartsWith("Username already taken.", game.TextOf("playerNameInputStatusText"));
+        Write(game, "Pim Harbour");
+        game.Click("confirmPlayerNameButton");
+        game.Run(1.5f);
+        Assert.Contains("Pim Harbour", game.TextOf("storyTexts"));
+        GoOn(game);
+        string ship = game.TextOf("shipNameText");
+        game.Click("confirmShipButton");
+        game.Run(5);
+        game.Click("storyObjects");
+        Wait(game);
+        Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
+        game.Do(() => Assert.Equal(("Pim Harbour", GenderType.Female, RaceType.Black, ship), (UserManager.Instance.user.Name,
+            UserManager.Instance.user.GenderType, UserManager.Instance.user.RaceType,
+            ShipManager.Instance.PlayerShip.ShipDesign!.ShipDesignName)));
+    }
+
+    [Fact]
+    public void A_player_can_choose_again_and_hears_when_the_server_is_away()
+    {
+        Bench game = Start();
+        game.LoadScene(nameof(GameSceneName.IntroScene));
+        GoOn(game);
+        game.Click("he");
+        game.Run(3);
+        GoOn(game);
+        game.Click("backButton");
+        game.Run(1.5f);
+        Server.FailsFrom = "SetGenderType";
+        game.Click("she");
+        game.Run(3);
+        Assert.True(game.IsShown("DisconnectionPanel(Clone)"));
+    }
+
+    private static void Write(Bench game, string name)
+    {
+        game.Do(() => game.Named("playerNameInputField").Get<TextField>()!.Value = name);
+        game.Run(0.1f);
+    }
+
+    private static new void GoOn(Bench game)
+    {
+        game.Run(1.5f);
+        game.Click("storyObjects");
+        game.Run(1.5f);
+    }
+}

@@ -1,0 +1,31 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
+using Orvane.Headless;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Tests.Startup;
+
+public sealed class GameLookupsTests
+{
+    [Fact]
+    public void Records_find_the_player_of_the_game_that_runs()
+    {
+        Bench first = Benches.With();
+        Bench second = Benches.With();
+        first.Do(() =>
+        {
+            UserManager.Instance.user.Id = 7;
+            ShipManager.Instance.playerOvShip = new OvMainShip { ShipId = 3 };
+        });
+        second.Do(() => Assert.Equal(0, Lookups.Current.CurrentUser!.Id));
+        first.Do(() =>
+        {
+            Assert.IsType<GameLookups>(Lookups.Current);
+            Assert.Equal(7, Lookups.Current.CurrentUser!.Id);
+            Assert.True(new OvMainCharacter { OwnerShipId = 3 }.IsOwnedByPlayer);
+        });
+    }
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.Game.Tests.Store.Ads;
+
+public sealed class BoostGaugeTests
+{
+    [Fact]
+    public void An_empty_gauge_can_be_filled_for_the_price_on_the_button_and_a_full_one_cannot()
+    {
+        HomeVisit visit = new(prepare: static player => player.See(own => own.Change(user => user.LastBoostDate = own.Now)));
+        Bench home = visit.Game;
+        int before = visit.Ask(() => UserManager.Ridudiv);
+        home.Click("boostGaugeButton");
+        home.Run(1);
+        int price = int.Parse(home.TextOf("refillText").Split(' ')[0], CultureInfo.InvariantCulture);
+        Assert.True(price > 0);
+        home.Click("refillButton");
+        home.Run(1);
+        Assert.Equal(before - price, visit.Ask(() => UserManager.Ridudiv));
+        Assert.Equal(before - price, visit.Player.See(static own => own.Get<OvUser>().Credits));
+        Assert.False(home.Named("refillButton").Get<Button>()!.IsUsable);
+    }
+}

@@ -1,0 +1,85 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Store.Ads;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Rules.Offers;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Store.Ads;
+
+public sealed class BoostPanelTests
+{
+    private const int Minerals = 3;
+
+    [Fact]
+    public void Whoever_becomes_a_member_boosts_at_once_for_as_long_as_it_goes()
+    {
+        HomeVisit visit = new();
+        Bench home = visit.Game;
+        home.Do(static () => BoostAdMenuPanel.Open());
+        home.Run(1);
+        Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
+        home.Do(static () => Till.Buy(Purchases.Membership));
+        home.Settle();
+        Assert.Equal(1,
+            visit.Ask(static () => (int)(SharedManager.Instance.CurrentTime() - UserManager.Instance.user.LastVipClaimDate).TotalDays));
+        home.Skip(TimeSpan.FromHours(1));
+        home.Run(1);
+        int minerals = visit.Aboard(Minerals);
+        home.Click("AlertPanel(Clone)/button");
+        home.Run(1);
+        home.Click("videoButton");
+        home.Settle(1.5f);
+        // The game counts every half second, the server when it is asked.
+        int stored = visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == Minerals).Sum(static item => item.Quantity);
+        Assert.InRange(stored - visit.Aboard(Minerals), -5, 5);
+        Assert.InRange(visit.Aboard(Minerals), minerals + 100, int.MaxValue);
+        Assert.Equal(visit.Player.Now.AddHours(8), visit.Player.Get<OvUser>().BoostEndDate, TimeSpan.FromSeconds(5));
+        Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
+    }
+
+    /// <summary>Only a video that was seen to its end is worth something, and whichever way one ends, the next can follow.</summary>
+    [Theory]
+    [InlineData(true, false, 2)]
+    [InlineData(false, false, 0)]
+    [InlineData(false, true, 0)]
+    public void A_video_boosts_whoever_has_seen_it(bool isSeen, bool isBroken, int hours)
+    {
+        HomeVisit visit = new();
+        Bench home = visit.Game;
+        home.Do(() =>
+        {
+            home.Stage.Platform.Prefs.Set("ConsentAcquired", 1);
+            AdManager.Instance.currentAdHandler = new Projector();
+            BoostAdMenuPanel.Open();
+        });
+        home.Run(1);
+        home.Click("videoButton");
+        home.Run(1);
+        Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
+        home.Do(() =>
+        {
+            if (isSeen) AdManager.Instance.Reward(1);
+            if (isBroken) AdManager.Instance.Fail();
+            else AdManager.Instance.HandleRewardedAdClosed();
+        });
+        home.Run(2);
+        Assert.Equal(hours,
+            visit.Ask(static () =>
+                Math.Max(0, Math.Round((UserManager.Instance.user.BoostEndDate - SharedManager.Instance.CurrentTime()).TotalHours))));
+        Assert.Equal(isBroken, home.IsShown("AlertPanel(Clone)"));
+        Assert.True(home.Named("videoButton").Get<Button>()!.IsUsable);
+    }
+
+    private sealed class Projector : AdHandler
+    {
+        public bool AdReady => true;
+        public void RequestRewardBasedVideo() { }
+        public void ShowVideoAd(RewardVideoIntention intention, int argument) { }
+    }
+}

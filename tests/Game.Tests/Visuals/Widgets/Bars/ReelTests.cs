@@ -1,0 +1,35 @@
+using Orvane.Game.Visuals.Widgets.Bars;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Visuals.Widgets.Bars;
+
+public sealed class ReelTests
+{
+    [Theory]
+    [InlineData(100)]
+    [InlineData(37)]
+    public void The_reel_stops_on_every_prize(float slotHeight)
+    {
+        Bench bench = Benches.With();
+        for (int items = 2; items <= 15; items++)
+        {
+            for (int prize = 0; prize < items; prize++)
+            {
+                SceneObject column = bench.Stage.Create("column");
+                for (int i = 0; i < items; i++) bench.Stage.Create("prize", column);
+                RowBehavior reel = bench.Stage.Create("reel").Add<RowBehavior>();
+                int ends = 0;
+                reel.row = column;
+                reel.slotHeight = slotHeight;
+                reel.forceItemIndex = prize;
+                reel.endAction = () => ends++;
+                for (int round = 1; round <= 2; round++)
+                {
+                    reel.Open();
+                    bench.Run(12);
+                    Assert.Equal((round, slotHeight * (prize == 0 ? items - 1 : prize)), (ends, column.Box.Position.Y));
+                }
+            }
+        }
+    }
+}
