@@ -199,10 +199,14 @@ public sealed class FigureTests
     {
         HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
         RoomEntity laser = home.Room(RoomType.Laser);
-        home.Do(() => laser.Figure!.RunActivateAnimation());
-        Assert.Equal("room/laser/fire", laser.Object!.Get<Image>()!.Sprite!.Name);
+        string lit = home.Do(() =>
+        {
+            laser.Figure!.RunActivateAnimation();
+            return laser.Object!.Get<Image>()!.Sprite!.Name;
+        });
+        Assert.Equal("room/laser/fire", lit);
         home.Wait(TimeSpan.FromSeconds(1));
-        Assert.StartsWith("room/laser/on", laser.Object.Get<Image>()!.Sprite!.Name);
+        Assert.StartsWith("room/laser/on", laser.Object!.Get<Image>()!.Sprite!.Name);
     }
 
     [Theory]
