@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
@@ -17,6 +18,9 @@ public sealed partial class BattleSceneController
 
     private static readonly ContextCallback run = static action => ((Action)action!)();
 
+    private static readonly string[] resultTemplates =
+        [nameof(VictoryPanel), nameof(DefeatPanel), "VictoryRewardsGenericItemPanelTemplate", "TaskProgressNotification"];
+
     private BattleLookups? lookups;
     private ExecutionContext? inside;
     private SceneBattleView? view;
@@ -29,6 +33,9 @@ public sealed partial class BattleSceneController
         MenuPanelController.AllowMenuPanelOpening = true;
         // The report goes out in the battle's last frame, which has no time to learn how to write one.
         _ = Task.Run(static () => GameJson.Options.GetTypeInfo(typeof(BattleReportRequestApi)));
+        // Nor have those after it time to read what its result is shown on.
+        Templates templates = Stage.Templates;
+        _ = Task.Run(() => Array.ForEach(resultTemplates, templates.Read));
         Run(CheckSceneActive());
     }
 
