@@ -1,6 +1,5 @@
 using Orvane.Desktop;
 using Orvane.Game.Engine.Config;
-using Orvane.Game.Settings;
 using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.LocalServer;

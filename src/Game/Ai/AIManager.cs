@@ -2,7 +2,7 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Regional.Novice.Crew;
 
 namespace Orvane.Game.Ai;
 

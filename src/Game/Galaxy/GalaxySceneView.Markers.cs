@@ -1,6 +1,6 @@
 using Orvane.Game.Adventure.Missions;
-using Orvane.Game.Competition.Encounters;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Galaxy.Encounters;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Payments;

@@ -1,6 +1,6 @@
+using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Headless;
 using Orvane.Model.Records.Ship;

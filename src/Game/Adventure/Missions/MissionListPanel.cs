@@ -1,4 +1,3 @@
-using Orvane.Game.Competition.Encounters;
 using Orvane.Game.Galaxy;
 
 namespace Orvane.Game.Adventure.Missions;

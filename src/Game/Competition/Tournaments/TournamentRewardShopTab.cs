@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Settings.Widgets;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
 

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Regional.Novice.Crew;
 
 namespace Orvane.Game.Home.Crew;
 

@@ -1,4 +1,6 @@
 using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Regional.Novice.Crew;
+using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.LiveOps;

@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Settings.Widgets;
 
 namespace Orvane.Game.Settings.News;
 

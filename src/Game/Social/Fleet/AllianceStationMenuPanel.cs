@@ -1,7 +1,6 @@
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Social.Fleet;

@@ -1,6 +1,5 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Store.Ads;

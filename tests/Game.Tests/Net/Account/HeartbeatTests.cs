@@ -2,7 +2,6 @@ using System.Net.WebSockets;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Settings.Widgets;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;

@@ -1,8 +1,8 @@
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;

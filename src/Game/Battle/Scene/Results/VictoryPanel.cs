@@ -5,7 +5,6 @@ using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.League.Ranks;
 using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Battle.Scene.Results;

@@ -3,9 +3,9 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
+using Orvane.Game.Visuals.Widgets.Texts;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;

@@ -2,7 +2,6 @@ using System.Collections;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 

@@ -3,7 +3,6 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Ships;

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 

@@ -2,7 +2,6 @@ using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Scene.Building;

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Scene.Building;

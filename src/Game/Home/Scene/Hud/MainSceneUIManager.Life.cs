@@ -1,10 +1,9 @@
 using System.Collections;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Novice;
+using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Hud;

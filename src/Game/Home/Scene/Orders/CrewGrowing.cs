@@ -7,7 +7,6 @@ using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;

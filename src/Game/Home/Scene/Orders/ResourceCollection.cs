@@ -2,7 +2,6 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Purchases;

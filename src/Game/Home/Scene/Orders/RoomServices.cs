@@ -10,7 +10,6 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Ships;

@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;

@@ -2,7 +2,6 @@ using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Social.Fleet;

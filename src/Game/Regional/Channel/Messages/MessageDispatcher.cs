@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
-using Orvane.Game.Regional.Novice;
+using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Regional.Channel.Messages;

@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store.Payments;
 

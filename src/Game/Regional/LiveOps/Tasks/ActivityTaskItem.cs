@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Store.Payments;

@@ -4,7 +4,6 @@ using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.LiveOps.Popups;
 
 namespace Orvane.Game.Regional.Novice.Crew;
 

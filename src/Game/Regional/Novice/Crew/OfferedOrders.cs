@@ -1,5 +1,3 @@
-using Orvane.Game.Regional.LiveOps.Popups;
-
 namespace Orvane.Game.Regional.Novice.Crew;
 
 /// <summary>Ready-made orders, and whether whoever could take them has them already.</summary>

@@ -1,5 +1,5 @@
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Store.Offers;
 

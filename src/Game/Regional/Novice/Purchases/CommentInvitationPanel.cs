@@ -1,6 +1,5 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.LiveOps.Popups;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 

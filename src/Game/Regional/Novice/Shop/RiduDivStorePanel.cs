@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store.Payments;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Orvane.Game.Engine.Media.Layouts;
-using Orvane.Game.Regional.Novice;
 using Orvane.Headless;
 using Fitted = Orvane.Game.Engine.Media.Layouts.LayoutElementExtended;
 

@@ -1,0 +1,162 @@
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Galaxy.Panels;
+using Orvane.Game.Home.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
+using Orvane.Model.Shared;
+
+namespace Orvane.Game.Galaxy.Encounters;
+
+/// <summary>
+/// The shop of a merchant ship that the player has met. It goes on with the map: what is sold out, and when the ship leaves.
+/// </summary>
+public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
+{
+    /// <summary>A departure later than this, such as one in a month, isn't announced.</summary>
+    private const double LongestNotice = 2_500_000;
+
+    private Image background = null!, titleImage = null!, npcImage = null!;
+    private Text refreshTimerText = null!, expiryTimerText = null!;
+    private SceneObject refreshTimerPanel = null!, expiryTimerPanel = null!, purchasePanel = null!, purchaseContainer = null!,
+        playerInventoryPanel = null!, expiredText = null!;
+    private Template purchaseTemplate = null!, playerInventoryTemplate = null!;
+
+    private bool isBuying;
+
+    protected override GalaxyShipEntity Sample =>
+        GalaxySceneController.Instance!.markerShipEntitiesDictionary.Values.First(static ship =>
+            ship.ShipMarker?.systemMarker.MarkerType == MarkerType.MerchantShip);
+
+    private OvSystemMarker? Marker => Subject.Exists() ? Subject.ShipMarker?.systemMarker : null;
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+
+    /// <summary>The merchant is on the way, or about to leave for the next star.</summary>
+    private bool IsSailing => Subject.Exists() && (Subject.IsTravelling || Subject.IsWaitingForTravelCooldown);
+
+    /// <summary>The merchant has arrived somewhere, and nobody has heard yet what is sold there.</summary>
+    private bool IsArriving =>
+        Marker is { } marker && marker.OriginalStarSystemArrivalDate < Now && marker.LastUpdateDate < marker.OriginalStarSystemArrivalDate;
+
+    public override void ShowMenu()
+    {
+        if (Marker is not { } marker) return;
+        titleText!.Value = marker.Title.Translate();
+        if (marker.Metadata is { } look) ApplyLook(look);
+        base.ShowMenu();
+        this.Fetch(AssetDownloadHelper.FilesOf(marker.Rewards), () =>
+            Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, UserManager.Instance.user.IsVIP, UserManager.Ridudiv,
+                Ship.TotalMinerals, Ship.TotalGas, Items: Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI()));
+        FollowWay();
+        Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);
+    }
+
+    private void ApplyLook(MarkerMetadata look)
+    {
+        titleText!.Color = ColorOf(look.TitleTextColor);
+        titleText.LowerColor = look.UseGradientColor ? ColorOf(look.TitleTextGradientEndColor) : null;
+        background.SetPicture(look.BackgroundSprite);
+        titleImage.Object.Active = look.TitleImageSprite != null;
+        titleImage.SetImageSprite(look.TitleImageSprite);
+        npcImage.Object.Active = look.NPCSprite != null;
+        npcImage.SetImageSprite(look.NPCSprite);
+    }
+
+    private static Color ColorOf(RgbaColor color) => new(color.R, color.G, color.B);
+
+    /// <summary>Tells how long the merchant stays, and when they reach the next star with other wares.</summary>
+    private void FollowWay()
+    {
+        Follow(() => Marker is { IsExpired: false } here ? (int)here.ExpiryTimeRemaining : 0, left =>
+        {
+            expiryTimerPanel.Active = left is > 0 and < (int)LongestNotice;
+            expiryTimerText.Value = SharedManager.Instance.ConvertTimeToString(left);
+            expiredText.Active = left == 0;
+            purchasePanel.Active = left > 0;
+        });
+        Follow(() => (IsArriving,
+            Seconds: IsSailing && Marker is { } here ? (int)(here.OriginalStarSystemArrivalDate - Now).TotalSeconds : 0), way =>
+            {
+                if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
+                refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..."
+                    : way.Seconds > 0 ? "Next star in {0}".Translate(SharedManager.Instance.ConvertTimeToString(way.Seconds)) : "";
+                refreshTimerPanel.Active = refreshTimerText.Value != "";
+            });
+    }
+
+    private void UpdateUI()
+    {
+        if (Marker is not { } marker) return;
+        int count = Math.Min(marker.Rewards.Length, marker.Costs.Length);
+        purchaseTemplate.Fill(purchaseContainer, marker.Rewards.Take(count).Index(),
+            (GalaxyMerchantPurchase offer, (int, OvResourceGroup) entry) =>
+            {
+                (int i, OvResourceGroup reward) = entry;
+                offer.Object.Name = $"offer-{i}";
+                offer.InitializePurchase(reward, marker.Costs[i], i, () => PurchaseItem(marker, i), i == marker.Rewards.Length - 1);
+                bool isFull = MerchantDeal.RoomFor(reward) <= 0;
+                offer.SetPurchaseState(!isFull && !marker.IsMerchantSaleIndexPurchased(1 << i),
+                    (isFull ? "Limited" : "Purchased").Translate());
+            });
+        playerInventoryTemplate.Fill(playerInventoryPanel,
+            marker.Costs.Take(count).DistinctBy(static cost => (cost.resourceType, cost.resourceId)),
+            static (CostButtonUI held, OvResourceGroup cost) => held.InitializeCost(new(cost) { quantity = AmountHeld(cost) }));
+    }
+
+    private void PurchaseItem(OvSystemMarker marker, int index)
+    {
+        OvResourceGroup reward = marker.Rewards[index];
+        OvResourceGroup cost = marker.Costs[index];
+        MerchantDeal.AskToBuy("Purchase Item", cost, reward.GetRewardName(), () =>
+        {
+            if (!MerchantDeal.FindsRoom(reward)) return;
+            if (cost.resourceType == CurrencyType.Item && AmountHeld(cost) < cost.quantity)
+                OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
+            else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, ridudivConversion: false));
+        });
+    }
+
+    private static void OfferMissing(OvResourceGroup cost, Action buy)
+    {
+        OvResourceGroup missing = new(cost) { quantity = cost.quantity - AmountHeld(cost) };
+        OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetRidudivRequiredToPurchaseResources(missing));
+        AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
+        {
+            if (RidudivExchange.CanPay(price)) buy();
+        });
+    }
+
+    /// <summary>What was bought and paid comes with the answer.</summary>
+    private void ConfirmPurchase(OvSystemMarker marker, int index, bool ridudivConversion)
+    {
+        OvResourceGroup reward = marker.Rewards[index];
+        OvResourceGroup cost = marker.Costs[index];
+        isBuying = true;
+        GalaxyManager.Instance.PurchaseFromMarker(marker.StarSystemMarkerId, index, reward.rewardString, ridudivConversion,
+            this.WhileHere<List<OvSystemMarker>>(ended =>
+            {
+                isBuying = false;
+                if (!ended.Succeeded)
+                {
+                    AlertController.ShowError(ended.Message);
+                    return;
+                }
+                SoundManager.Instance.PlaySound("ridudiv.ogg");
+                AlertController.ShowAlert("Purchase Successful".Translate(), "You have purchased {0} for {1}!".Translate(
+                    $"<color=lime>{reward.quantity} {reward.GetRewardName()}</color>",
+                    $"<color=yellow>{cost.quantity} {cost.GetRewardName()}</color>"));
+            }));
+    }
+
+    private static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
+    {
+        CurrencyType.Gas => Ship.TotalGas,
+        CurrencyType.Mineral => Ship.TotalMinerals,
+        CurrencyType.Ridudiv => UserManager.Ridudiv,
+        CurrencyType.Item => Ship.GetItemByItemDesignId(cost.resourceId)?.QuantityAvailable ?? 0,
+        _ => 0,
+    };
+}

@@ -1,0 +1,186 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Missions;
+
+namespace Orvane.Game.Galaxy.Encounters;
+
+/// <summary>A short mission that is told over the galaxy map. It ends in a fight elsewhere, or with what luck brings.</summary>
+public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
+{
+    private Image storyBackground = null!;
+    private StoryTeller teller = null!;
+    private SceneObject buttonsPanel = null!;
+    private Button finishButton = null!;
+    private Template storySelectionTemplate = null!;
+
+    private readonly List<OvResourceGroup> resourceGroupsToBeDeducted = [];
+    private OvMissionEvent? missionEvent;
+    private OvBattle? missionBattle;
+    private int missionCount, lastMissionCount;
+    private bool endStory, missionSelected, isUnderWay, missionFinalized;
+
+    /// <summary>Runs when the panel closes.</summary>
+    public Action? closeAction { get; set; }
+
+    protected override MissionDesign Sample =>
+        MissionManager.Instance.GetAllMissionDesigns().First(static mission => mission.MissionType == MissionDesignType.Instant);
+
+    private static OvUser User => UserManager.Instance.user;
+
+    public override void ShowMenu()
+    {
+        titleText!.Value = Subject.MissionTitle.Translate();
+        finishButton.Object.Active = false;
+        storyBackground.SetPicture(Subject.BackgroundSprite);
+        base.ShowMenu();
+        SelectRandomMissionEvent(Subject.GetChildMissionEvents(true));
+        teller.Tell([.. Subject.StoryTexts, .. missionEvent?.StartDescriptionTexts ?? []], UpdateStorySelections);
+    }
+
+    /// <summary>A player who has chosen sees the end of the mission first.</summary>
+    public override void HandleClose()
+    {
+        if (isUnderWay) return;
+        if (finishButton.Object.Active) FinishMissionStory();
+        else if (missionFinalized || !missionSelected) base.HandleClose();
+        else teller.Tap();
+    }
+
+    public override void CloseMenu(Action? endAction = null)
+    {
+        if (closeAction is { } action) GameRun.Current.MainThread.Post(action);
+        closeAction = null;
+        base.CloseMenu(endAction);
+    }
+
+    private void ContinueMissionStory() => teller.Tap();
+
+    /// <summary>Shows what the player can do now, or what luck has decided.</summary>
+    private void UpdateStorySelections()
+    {
+        if (endStory || missionEvent is not { } step)
+        {
+            OfferEnd();
+            return;
+        }
+        if (!string.IsNullOrWhiteSpace(step.Title) && missionBattle == null)
+        {
+            Send(step);
+            return;
+        }
+        List<OvMissionEvent> ways = Subject.GetChildMissionEventsOfMissionEvent(step.MissionEventId, checkRequirements: true)
+            .FindAll(static way => !(way.IsSinglePlay && User.CompletedMissionEventIds.Contains(way.MissionEventId)));
+        if (ways.Count == 0) OfferEnd();
+        else if (!string.IsNullOrWhiteSpace(ways[0].Title)) ShowWays(ways);
+        else SelectStoryEvent(SelectRandomMissionEvent(ways)!);
+    }
+
+    private void ShowWays(List<OvMissionEvent> ways) =>
+        storySelectionTemplate.Fill(buttonsPanel, ways,
+            (StorySelection choice, OvMissionEvent way) => choice.ShowChoice(way, SelectStoryEvent));
+
+    private void SelectStoryEvent(OvMissionEvent selectedEvent)
+    {
+        missionSelected = true;
+        missionEvent = selectedEvent;
+        if (selectedEvent.CostItems is [var price, ..]) resourceGroupsToBeDeducted.Add(price);
+        ShowWays([]);
+        teller.Tell(selectedEvent.StartDescriptionTexts, UpdateStorySelections);
+    }
+
+    /// <summary>The same mission at the same time always comes to the same event.</summary>
+    private OvMissionEvent? SelectRandomMissionEvent(List<OvMissionEvent> ways)
+    {
+        lastMissionCount = missionCount++;
+        int attempts = User.DailyMissionsAttempted.Values.Sum();
+        int place = MissionDraw.Pick([.. ways.Select(static way => way.PercentWeight)], missionBattle?.BattleId ?? attempts,
+            attempts + User.LastLoginDate.Second, lastMissionCount);
+        // Where nothing has a weight, the first is as good as any.
+        missionEvent = ways.ElementAtOrDefault(Math.Max(0, place));
+        return missionEvent;
+    }
+
+    private void Send(OvMissionEvent step)
+    {
+        isUnderWay = true;
+        AlertController.ShowWaitPanel();
+        MissionManager.Instance.SelectInstantMission(this.WhileHere<MissionStep>(MissionEventSelected), Subject.MissionDesignId,
+            step.MissionEventId, lastMissionCount, 0);
+    }
+
+    private void MissionEventSelected(Outcome<MissionStep> ended)
+    {
+        AlertController.HideWaitPanel();
+        isUnderWay = false;
+        if (!ended.Succeeded)
+        {
+            missionFinalized = true;
+            AlertController.ShowError(ended.Message,
+                ended.Error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame() : () => CloseMenu());
+            return;
+        }
+        missionBattle = ended.Value.Battle;
+        foreach (OvResourceGroup cost in resourceGroupsToBeDeducted) PaymentHelper.Instance.MakeAPayment(cost);
+        resourceGroupsToBeDeducted.Clear();
+        if (ended.Value.Event is { } outcome)
+        {
+            missionEvent = outcome;
+            teller.Tell(outcome.StartDescriptionTexts, UpdateStorySelections);
+            return;
+        }
+        endStory = true;
+        teller.Tell(missionEvent!.EndDescriptionTexts, OfferEnd);
+    }
+
+    private void OfferEnd()
+    {
+        endStory = finishButton.Interactable = true;
+        finishButton.Object.Active = true;
+    }
+
+    private void FinishMissionStory()
+    {
+        SoundManager.Click();
+        finishButton.Object.Active = false;
+        missionFinalized = missionEvent == null || missionBattle == null;
+        if (missionEvent is not { } step)
+            AlertController.ShowError($"{"An error has occurred.".Translate()} {"Please try again later.".Translate()}", () => CloseMenu());
+        else if (missionBattle is not { } battle) CloseMenu();
+        else if (step.MissionEventType is MissionEventType.Battle or MissionEventType.Adventure) BattleHandOver.Start(battle, step);
+        else FinalizeBattle(battle, step);
+    }
+
+    /// <summary>An event can also take something away: then the mission counts as lost.</summary>
+    private void FinalizeBattle(OvBattle battle, OvMissionEvent step)
+    {
+        isUnderWay = true;
+        MissionManager.Instance.CompleteMissionEvent(step);
+        battle.OutcomeType = step.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon;
+        BattleManager.Instance.FinaliseBattle(battle, 0, BattleCommands.None, null, evaluateBattleReport: false, this.WhileHere(ended =>
+        {
+            isUnderWay = false;
+            missionFinalized = true;
+            if (ended.Error is { } error)
+            {
+                AlertController.ShowError(error.Message, static () => GameController.ReloadGame());
+                return;
+            }
+            ShipManager.Instance.PlayerShip.InitializeShip();
+            string gains = string.Join('\n', GainsOf(battle));
+            if (gains.Length == 0) CloseMenu();
+            else AlertController.ShowAlert((battle.OutcomeType == OutcomeType.AttackerWon ? "You Gained:" : "You Lost:").Translate(), gains,
+                closeAction: () => CloseMenu());
+        }));
+    }
+
+    /// <summary>As the server has booked it.</summary>
+    private static IEnumerable<string> GainsOf(OvBattle battle) => battle.OutcomeType == OutcomeType.AttackerWon
+        ? BattleSpoils.WonBy(User, battle).Select(static won => $"+<color=yellow>{won.quantity}</color> {won.GetRewardName()}")
+        : battle.AttackerLoseRewards.Where(static lost => lost.quantity > 0)
+            .Select(static lost => $"-<color=yellow>{lost.quantity}</color> {lost.GetRewardName()}");
+}

@@ -1,0 +1,64 @@
+namespace Orvane.Game.Net.Account;
+
+/// <summary>Watches over the connection: red when the server has not been heard of for two beats, and then it asks for a new one.</summary>
+public sealed class HeartbeatServerLoadIcon : Component
+{
+    private const float FadeSeconds = 0.5f;
+
+    private static readonly TimeSpan heartbeatCheckInterval = TimeSpan.FromSeconds(2 * HeartbeatManager.HEARTBEAT_INTERVAL);
+
+    private DateTime begun, lastHeartbeatRestartAttempt;
+    private bool isActive;
+
+    public bool connectionProblems { get; private set; }
+
+    /// <summary>On the heart's own clock, whatever the player's time zone.</summary>
+    private static DateTime Now => UserManager.DeviceTime;
+
+    /// <summary>Before the first beat the time counts from the icon's own beginning.</summary>
+    private DateTime LastHeard => HeartbeatManager.Instance.lastHeartbeatTime > begun ? HeartbeatManager.Instance.lastHeartbeatTime : begun;
+
+    public void Show(bool isDisconnected)
+    {
+        if (isActive) return;
+        isActive = true;
+        Object.Get<Image>()!.Color = isDisconnected ? new(1, 0, 0) : Color.White;
+        Object.Fade(1, FadeSeconds);
+    }
+
+    public void Hide()
+    {
+        if (!isActive || connectionProblems) return;
+        isActive = false;
+        Object.Fade(0, FadeSeconds);
+    }
+
+    public void SetActiveState(bool state) => Object.Active = state;
+
+    protected override void Awake()
+    {
+        begun = lastHeartbeatRestartAttempt = Now;
+        Object.Alpha = 0;
+    }
+
+    protected override void OnEnable()
+    {
+        if (AlertController.numberOfServerLoadQueued > 0) Show(false);
+    }
+
+    protected override void Update()
+    {
+        connectionProblems = Now - LastHeard > heartbeatCheckInterval;
+        if (!connectionProblems)
+        {
+            Hide();
+            return;
+        }
+        Show(true);
+        // A session that is over can't be saved: the heart starts the game anew.
+        if (Now - lastHeartbeatRestartAttempt <= heartbeatCheckInterval || !Configuration.Instance.HasFocus
+            || HeartbeatManager.Instance.ShouldForceReload()) return;
+        lastHeartbeatRestartAttempt = Now;
+        HeartbeatManager.Instance.ReinitializeHeartbeat();
+    }
+}

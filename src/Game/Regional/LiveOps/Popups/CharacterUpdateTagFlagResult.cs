@@ -1,4 +1,0 @@
-namespace Orvane.Game.Regional.LiveOps.Popups;
-
-/// <summary>Whether the server has taken a crew member's new tags.</summary>
-public sealed class CharacterUpdateTagFlagResult : RegionalReply;

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Orvane.Game.Engine.Media.Widgets;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Engine.Media.Widgets;
+
+public sealed class PageViewTests
+{
+    private readonly Bench bench = Benches.With();
+
+    [Fact]
+    public void A_swing_of_a_third_turns_the_page()
+    {
+        PageViewScript pages = bench.Stage.Create("pages", bench.Stage.Create("canvas").Add<Canvas>().Object).Add<PageViewScript>();
+        pages.Box.Extent = new(300, 100);
+        SceneObject content = bench.Stage.Create("content", pages.Object);
+        content.Add<Tiles>().Tile = new(300, 100);
+        for (int i = 0; i < 3; i++) bench.Stage.Create("page", content);
+        bench.Run(0.1f);
+        pages.Scroll = new Vector2(99, 0);
+        Assert.Equal(0, pages.ComputeCurrentPageIndex());
+        pages.Scroll = new Vector2(101, 0);
+        Assert.Equal(1, pages.ComputeCurrentPageIndex());
+        List<int> told = [];
+        pages.onPageViewChangedDelegate = told.Add;
+        bench.Do(() => pages.ScrollToPage(3, animate: true, 0.15f));
+        bench.Run(0.3f);
+        Assert.Equal((600, 2), (pages.Scroll.X, pages.currentPageIndex));
+        Assert.Equal([2], told);
+    }
+}

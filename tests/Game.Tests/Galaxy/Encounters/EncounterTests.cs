@@ -1,0 +1,76 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Galaxy.Encounters;
+
+public sealed class EncounterTests
+{
+    private readonly HomeVisit visit = new(shipLevel: 3);
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void A_merchant_sells_each_offer_once_and_shuts_when_the_ship_leaves()
+    {
+        Game.ShowPanel("GalaxyMerchantMenuPanel");
+        int before = visit.Player.Get<OvUser>().Credits;
+        Buy(0);
+        OvSystemMarker merchant = visit.Player.All<OvSystemMarker>().Single(static marker => marker.MarkerType == MarkerType.MerchantShip);
+        Assert.Equal(1, merchant.ServerPurchaseFlags);
+        Assert.Equal("Purchased", Game.TextOf("offer-0/disabledText"));
+        Assert.True(visit.Player.Get<OvUser>().Credits < before);
+        AssertSameBalances();
+
+        Game.Skip(merchant.ExpiryDate - visit.Player.Now + TimeSpan.FromSeconds(1));
+        Game.Run(0.2f);
+        Assert.True(Game.IsShown("expiredText"));
+        Assert.False(Game.IsShown("offer-1"));
+    }
+
+    [Fact]
+    public void A_short_mission_ends_with_what_the_server_has_booked()
+    {
+        Game.ShowPanel("InstantMissionPanel");
+        ReadUntil("choice-70106");
+        Game.Click("choice-70106");
+        ReadUntil("finishButton");
+        Game.Click("finishButton");
+        Game.Run(1);
+        Assert.Equal("You Gained:", Game.TextOf("AlertPanel(Clone)"));
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(1);
+        Assert.False(Game.IsShown("InstantMissionPanel(Clone)"));
+        AssertSameBalances();
+        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    private void Buy(int offer)
+    {
+        Game.Click($"offer-{offer}/buyButton");
+        Game.Run(0.5f);
+        Game.Click("okButton");
+        Game.Run(0.5f);
+        Game.Click("okPurchaseButton"); // there is no ore aboard
+        Game.Run(1);
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(0.5f);
+    }
+
+    private void ReadUntil(string shown)
+    {
+        Game.RunUntilShown(shown);
+        Game.Run(0.6f);
+    }
+
+    private void AssertSameBalances() => Assert.Equal(
+        visit.Player.See(static own =>
+            (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas, own.Ship.Items.Sum(static item => item.Quantity))),
+        visit.Ask(static () =>
+            (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas,
+                ShipManager.Instance.PlayerShip.Items.Sum(static item => item.Quantity))));
+}
