@@ -97,64 +97,6 @@ public static class Shipyard
         });
     }
 
-    /// <summary>A second ship like the first one, with all that is aboard.</summary>
-    internal static void Copy(Player from, Player to)
-    {
-        OvShip ship = Again(from.Get<OvShip>(), static copy =>
-        {
-            copy.ShipId = copy.UpgradeShipDesignId = 0;
-            copy.ImmunityDate = default;
-        });
-        Dictionary<int, int> items = from.All<OvMainItem>()
-            .ToDictionary(item => item.ItemId, item => Again(item, copy =>
-            {
-                copy.ItemId = 0;
-                copy.ShipId = ship.ShipId;
-            }).ItemId);
-        Dictionary<int, int> rooms = [];
-        foreach (OvMainRoom room in from.All<OvMainRoom>())
-        {
-            OvMainRoom second = Again(room,
-                copy =>
-                {
-                    copy.RoomId = 0;
-                    copy.ShipId = ship.ShipId;
-                    copy.ModuleItemIds = Those(room.ModuleItemIds);
-                    copy.RoomActions = [];
-                });
-            Order(to, second, room.RoomActions.Select(line => (line.ConditionTypeId, line.ActionTypeId)));
-            rooms[room.RoomId] = second.RoomId;
-        }
-        // Guests belong to somebody else.
-        foreach (OvMainCharacter member in from.All<OvMainCharacter>().Where(static member => !member.IsBorrowedCrew))
-        {
-            OvMainCharacter second = Again(member, copy =>
-            {
-                copy.CharacterId = 0;
-                copy.ShipId = ship.ShipId;
-                copy.OwnerShipId = ship.ShipId;
-                copy.DeploymentDate = GameDate.Origin;
-                copy.RoomId = rooms.GetValueOrDefault(member.RoomId);
-                copy.EquippedItemIds = Those(member.EquippedItemIds);
-            });
-            foreach (OvCharacterAction line in second.CharacterActions)
-            {
-                line.CharacterActionId = to.World.NextId();
-                line.CharacterId = second.CharacterId;
-            }
-            to.Save(second);
-        }
-
-        List<int> Those(List<int> ids) => [.. ids.Where(items.ContainsKey).Select(id => items[id])];
-
-        T Again<T>(T record, Action<T> change) where T : OvObject
-        {
-            T copy = record.Copy();
-            change(copy);
-            return to.Save(copy);
-        }
-    }
-
     /// <summary>Gives the room AI lines: conditions and actions.</summary>
     internal static void Order(Player player, OvMainRoom room, IEnumerable<(int Condition, int Action)> lines)
     {

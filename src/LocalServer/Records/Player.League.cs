@@ -69,7 +69,7 @@ public sealed partial class Player
             Save(other);
         }
         Player player = World.InLayout(chosen);
-        if (isNew) Shipyard.Copy(World.Player(Id), player);
+        if (isNew) new ShipCopy(World.Player(Id), player).Make();
         return player;
     }
 
@@ -86,7 +86,7 @@ public sealed partial class Player
             IsDefence = former?.IsDefence == true,
             SaveDate = Now,
         });
-        Shipyard.Copy(World.InLayout(source), World.InLayout(copy));
+        new ShipCopy(World.InLayout(source), World.InLayout(copy)).Make();
     }
 
     /// <summary>Deletes the layout with all that was aboard, and gives back what it was.</summary>

@@ -19,8 +19,6 @@ internal static class StarPartyAnswers
         if (!player.World.IsRegional) return new();
         PartyVisit party = new(player);
         party.SendPrize();
-        LiveOffer card = DailyCard.DailyOf(player.World, PartyVisit.WeekCard);
-        OvResourceGroup coins = OvResourceGroup.ParseRewardStrings(card.RewardString)[0];
         StarElement[] elements = [.. player.World.Tables.All<StarElement>()];
         LiveVisit visit = new(player, tasks);
         LiveVisit goods = new(player, shop);
@@ -28,17 +26,7 @@ internal static class StarPartyAnswers
         {
             IsOpen = 1,
             StarCount = party.Stars,
-            StarPartySetting = new()
-            {
-                Name = player.World.Get<LiveEvent>((int)ActivityID.StarParty).Title,
-                StartTime = LiveRound.Write(party.Round.Begin),
-                EndTime = LiveRound.Write(party.Round.End),
-                Tab1Name = "Party",
-                Tab2Name = "Tasks",
-                Tab3Name = "Meteors",
-                Tab4Name = "Shop",
-                Tab3State = 1,
-            },
+            StarPartySetting = DescribeTabs(player.World, party.Round),
             AnimalSettingList = [.. elements.Select(element => Write(player.World, element))],
             SelectedAnimal = Array.Find(elements, element => element.StarElementId == party.Guest.Element) is { } own ? Choice(own) : null,
             SelectedStarPartyAnimalReward = [.. party.Guest.PickedWishIds.Select(id => new StarPartyAnimalRewardSelectedDesign
@@ -50,18 +38,7 @@ internal static class StarPartyAnswers
             MeteorShowerJoinCount = party.Watchers,
             MeteorShowerJoinState = party.Guest.IsWatching ? 1 : 0,
             LuckyUserList = party.Winners,
-            WeeklySupplyDesign = new()
-            {
-                WeeklySupplyDesignID = 1,
-                PromotionDesignId = card.PromotionDesignId,
-                Title = card.Title,
-                RewardStringNow = player.World.Find<OvPromotionDesign>(card.PromotionDesignId)?.RewardString,
-                RewardStringDaily = card.RewardString,
-                RewardCoinItemDesignId = coins.resourceId,
-                RewardCoinsDaily = coins.quantity,
-                PurchaseFrom = LiveRound.Write(party.Round.Begin),
-                PurchaseTo = LiveRound.Write(party.Round.End),
-            },
+            WeeklySupplyDesign = DescribeCard(player.World, party.Round),
             WeekCard = party.Card.DaysLeft > 0
                 ? new() { TodayState = party.Card.WasUsedToday ? 0 : 1, ExpireTime = LiveRound.Write(party.Card.End) } : null,
         };
@@ -119,6 +96,36 @@ internal static class StarPartyAnswers
     {
         new PartyVisit(player).Card.Use();
         return new();
+    }
+
+    private static StarPartySettingDesign DescribeTabs(World world, LiveRound round) => new()
+    {
+        Name = world.Get<LiveEvent>((int)ActivityID.StarParty).Title,
+        StartTime = LiveRound.Write(round.Begin),
+        EndTime = LiveRound.Write(round.End),
+        Tab1Name = "Party",
+        Tab2Name = "Tasks",
+        Tab3Name = "Meteors",
+        Tab4Name = "Shop",
+        Tab3State = 1,
+    };
+
+    private static WeeklySupplyDesign DescribeCard(World world, LiveRound round)
+    {
+        LiveOffer card = DailyCard.DailyOf(world, PartyVisit.WeekCard);
+        OvResourceGroup coins = OvResourceGroup.ParseRewardStrings(card.RewardString)[0];
+        return new()
+        {
+            WeeklySupplyDesignID = 1,
+            PromotionDesignId = card.PromotionDesignId,
+            Title = card.Title,
+            RewardStringNow = world.Find<OvPromotionDesign>(card.PromotionDesignId)?.RewardString,
+            RewardStringDaily = card.RewardString,
+            RewardCoinItemDesignId = coins.resourceId,
+            RewardCoinsDaily = coins.quantity,
+            PurchaseFrom = LiveRound.Write(round.Begin),
+            PurchaseTo = LiveRound.Write(round.End),
+        };
     }
 
     private static int Bought(LiveVisit visit, LiveOffer good) => good.Limit - visit.Left(good);

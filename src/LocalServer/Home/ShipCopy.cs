@@ -1,0 +1,73 @@
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A second ship like that of a player, with all that is aboard: for the games of the league, where it can be changed.</summary>
+internal sealed class ShipCopy(Player from, Player to)
+{
+    // The numbers of the copies, by those of what they are like.
+    private readonly Dictionary<int, int> items = [], rooms = [];
+    private int shipId;
+
+    public void Make()
+    {
+        shipId = Again(from.Get<OvShip>(), static copy =>
+        {
+            copy.ShipId = copy.UpgradeShipDesignId = 0;
+            copy.ImmunityDate = default;
+        }).ShipId;
+        foreach (OvMainItem item in from.All<OvMainItem>()) items[item.ItemId] = Stow(item).ItemId;
+        foreach (OvMainRoom room in from.All<OvMainRoom>()) rooms[room.RoomId] = Build(room).RoomId;
+        // Guests belong to somebody else.
+        foreach (OvMainCharacter member in from.All<OvMainCharacter>().Where(static member => !member.IsBorrowedCrew)) Hire(member);
+    }
+
+    private OvMainItem Stow(OvMainItem item) => Again(item, copy =>
+    {
+        copy.ItemId = 0;
+        copy.ShipId = shipId;
+    });
+
+    private OvMainRoom Build(OvMainRoom room)
+    {
+        OvMainRoom second = Again(room, copy =>
+        {
+            copy.RoomId = 0;
+            copy.ShipId = shipId;
+            copy.ModuleItemIds = CopiesOf(room.ModuleItemIds);
+            copy.RoomActions = [];
+        });
+        Shipyard.Order(to, second, room.RoomActions.Select(static line => (line.ConditionTypeId, line.ActionTypeId)));
+        return second;
+    }
+
+    private void Hire(OvMainCharacter member)
+    {
+        OvMainCharacter second = Again(member, copy =>
+        {
+            copy.CharacterId = 0;
+            copy.ShipId = shipId;
+            copy.OwnerShipId = shipId;
+            copy.DeploymentDate = GameDate.Origin;
+            copy.RoomId = rooms.GetValueOrDefault(member.RoomId);
+            copy.EquippedItemIds = CopiesOf(member.EquippedItemIds);
+        });
+        foreach (OvCharacterAction line in second.CharacterActions)
+        {
+            line.CharacterActionId = to.World.NextId();
+            line.CharacterId = second.CharacterId;
+        }
+        to.Save(second);
+    }
+
+    private List<int> CopiesOf(List<int> ids) => [.. ids.Where(items.ContainsKey).Select(id => items[id])];
+
+    private T Again<T>(T record, Action<T> change) where T : OvObject
+    {
+        T copy = record.Copy();
+        change(copy);
+        return to.Save(copy);
+    }
+}
