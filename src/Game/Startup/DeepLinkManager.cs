@@ -6,7 +6,7 @@ using Orvane.Game.Store.Payments;
 namespace Orvane.Game.Startup;
 
 /// <summary>Links from outside that open a screen of the game, or bring what was bought in a web store.</summary>
-public sealed class DeepLinkManager : SingletonManager<DeepLinkManager>
+public sealed class DeepLinkManager : SingletonManager<DeepLinkManager>, IOutlivesPlayer
 {
     private const string StoreHost = "pley_entitlement";
 

@@ -37,6 +37,7 @@ public sealed partial class DownloadSceneController
             Refuse(message, errorCode);
             return;
         }
+        FormerGame.EndOtherSession();
         OvUser user = UserManager.Instance.user;
         Channel.ReportPlatformUserLoginInfo(5);
         OvsDebug.AdminMode = user.IsAdmin;

@@ -55,8 +55,8 @@ public sealed partial class DownloadSceneController
 
     private IEnumerator CheckForOutdatedDesignTablesOnDisk()
     {
-        // From here on all tables have an owner.
         DataUnionManager bundles = DataUnionManager.Instance;
+        DataUnionManager.MeetOwners();
         if (IsUnion)
         {
             yield return null;

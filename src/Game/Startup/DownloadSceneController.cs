@@ -56,7 +56,6 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
         lastTimeCheck = LocalTime;
         SimpleManager.ResetDirectoryPaths();
         AssetFileManager.ResetDirectoryPaths(false);
-        TaskManager.Instance.CanCreateTaskNotifications = false;
         PreloadMusicAssets();
         SoundManager.Instance.ResetMusicSources();
         SoundManager.Instance.StopMusic();
@@ -64,6 +63,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
         PrepareScreen();
         _ = OvsInputManager.Instance;
         FormerGame.ClearOldUserData();
+        TaskManager.Instance.CanCreateTaskNotifications = false;
         AddressablesManager.Instance.init(GetMenuPanel());
         Run(CheckReady());
     }

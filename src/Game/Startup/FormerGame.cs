@@ -1,54 +1,47 @@
-using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Regional.Events.StarParty;
-using Orvane.Game.Regional.League;
-using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.Novice.Week;
-using Orvane.Game.Social;
-using Orvane.Game.Social.Friends;
+using Orvane.Game.Settings.News;
+using Orvane.Game.Social.News;
+using Orvane.Game.Store.Visitors;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Startup;
 
 /// <summary>What is left in memory of the game that was played before it started anew.</summary>
 internal static class FormerGame
 {
-    /// <summary>Forgets the player of the game before a reload: nothing of theirs may reach the next one.</summary>
+    private static readonly PerRun<int> player = new();
+
+    /// <summary>
+    /// Forgets the player of the game before a reload: nothing of theirs may reach the next one. The managers end with what they
+    /// know and with what they still wait for.
+    /// </summary>
     public static void ClearOldUserData()
     {
         AlertController.ResetServerLoadQueue();
-        if (!SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.UseHeartbeatWebsocket))
-            HeartbeatManager.Instance.StopHeartbeatCheck();
-        MessageManager.Instance.ClearAllMessages();
-        MessageManager.Instance.importantMessageDict.Clear();
-        FriendManager.Instance.userFriends.Clear();
-        AllianceManager.Instance.PlayerOvAlliance = null;
-        CharacterManager.Instance.ClearCharacterCollection();
-        ShipManager.Instance.playerOvShip = null;
-        AIManager.Instance.ClearCopyAI();
-        PusherManager.Instance.UnSubscribeFromAllChannels();
+        foreach (SimpleManager manager in GameRun.Current.Stage.Scenes.Lasting.GetAllBelow<SimpleManager>().ToArray())
+            if (manager is not IOutlivesPlayer) manager.Retire();
         UserManager.Instance.user.TutorialStatus = 0;
         UserManager.Instance.user.UserStatus = 0;
         UserManager.currentQuiz = null;
         MainSceneController.returningFromMission = false;
+        MainSceneController.pendingServerMessage = null;
         BattleManager.Plan = new();
-        BattleManager.Instance.ClearBattleData();
-        BattleManager.Instance.selectedBattleItem = null;
-        AchievementManager.Instance.ClearAchievements();
-        TaskManager.Instance.ClearAllTasks();
-        GalaxyManager.Instance.ClearAllData();
-        ResearchManager.Instance.ClearData();
-        ActivityManager.Instance.ClearCache();
-        NoviceActivityManager.Instance.ClearCache();
-        ChinaLeagueManager.Instance.ClearCache();
-        StarPartyActivityManager.Instance.ClearCache();
+        BattleManager.unfinalizedBattle = null;
+        LoginSummary.Forget();
+        PagedMenuPanel.infoItemsDictionary.Clear();
+    }
+
+    /// <summary>What a player has seen counts through all restarts, until somebody else signs in.</summary>
+    public static void EndOtherSession()
+    {
+        int former = player.Value;
+        player.Value = UserManager.Instance.userLogin.UserId;
+        if (former == 0 || former == player.Value) return;
+        TutorialManager.Instance.ResetStates();
+        LoginSummaryMenuPanel.alreadySeenThisSession = false;
+        AnnouncementsMenuPanel.alreadySeenThisSession = false;
+        RidudivShooter.firstCollected = false;
     }
 }

@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Config;
 /// <summary>
 /// Which server the game talks to, what this edition has, and what the player prefers. Each of these has a file of its own.
 /// </summary>
-public sealed partial class Configuration : SingletonManager<Configuration>
+public sealed partial class Configuration : SingletonManager<Configuration>, IOutlivesPlayer
 {
     public const int FREE_RIDUDIV_LIMIT = 120;
 

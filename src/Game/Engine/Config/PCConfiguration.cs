@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Config;
 
 /// <summary>The window as the player wants it. One that they try out is taken back unless they keep it.</summary>
-public sealed class PCConfiguration : SingletonManager<PCConfiguration>
+public sealed class PCConfiguration : SingletonManager<PCConfiguration>, IOutlivesPlayer
 {
     public const string WindowModeKey = "WindowMode", WidthKey = "WindowResolutionWidth", HeightKey = "WindowResolutionHeight",
         RefreshRateKey = "WindowResolutionRefreshRate";

@@ -1,3 +1,3 @@
 namespace Orvane.Game.Engine.Core;
 
-public sealed class GlobalConfigManager : SingletonManager<GlobalConfigManager>;
+public sealed class GlobalConfigManager : SingletonManager<GlobalConfigManager>, IOutlivesPlayer;

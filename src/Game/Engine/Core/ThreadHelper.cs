@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Orvane.Game.Engine.Core;
 
 /// <summary>The way from the game's main thread to a worker and back.</summary>
-public sealed class ThreadHelper : SingletonManager<ThreadHelper>
+public sealed class ThreadHelper : SingletonManager<ThreadHelper>, IOutlivesPlayer
 {
     private static readonly PerRun<ConcurrentQueue<Action>> _executionQueue = new(() => new());
     private static readonly AsyncLocal<bool> isOnWorker = new();

@@ -29,7 +29,6 @@ public abstract class DesignManager<T> : SingletonManager<T> where T : DesignMan
     {
         DesignTable<TDesign> table = new(this, DesignTableCatalog.Find(name), hasLoadedDesignsDict, read, findIn, idOf);
         tables.Add(table);
-        DesignTables.Add(table);
         return table;
     }
 
@@ -57,6 +56,7 @@ public abstract class DesignManager<T> : SingletonManager<T> where T : DesignMan
 
     protected override void Awake()
     {
+        foreach (IDesignTable table in tables) table.Inherit();
         if (!IsStartingUp && DesignTables.DownloadDesignType == DownloadDesignTypeEnum.Separate) LoadKeptTables();
     }
 

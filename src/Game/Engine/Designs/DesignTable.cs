@@ -20,6 +20,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     private readonly Func<string, IDesignContainer<T>> read;
     private readonly Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn;
     private readonly Func<T, int> idOf;
+    private DesignTable<T>? former;
     private bool isFilled;
 
     internal DesignTable(SimpleManager manager, DesignTableEntry entry, Dictionary<string, bool> loaded,
@@ -32,6 +33,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         this.read = read;
         this.findIn = findIn;
         this.idOf = idOf;
+        former = DesignTables.Add(this) as DesignTable<T>;
     }
 
     /// <summary>In the server's order. The list stays the same one when its rows are replaced.</summary>
@@ -100,6 +102,18 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
 
     DesignTableEntry IDesignTable.Entry => entry;
     bool IDesignTable.IsLoaded => loaded.GetValueOrDefault(entry.Name);
+
+    void IDesignTable.Inherit()
+    {
+        if (former is not IDesignTable { IsLoaded: true }) return;
+        foreach (T row in former.Rows) Add(row);
+        // Otherwise each restart would hold on to all tables before it.
+        former = null;
+        isFilled = true;
+        loaded[entry.Name] = true;
+        Changed?.Invoke();
+    }
+
     void IDesignTable.Load(OvsDownloadCompletionHandler? handler) => Load(handler);
 
     void IDesignTable.TakeFrom(AllDesignsUnionContainer bundle)

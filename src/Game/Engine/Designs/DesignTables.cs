@@ -16,7 +16,13 @@ internal static class DesignTables
 
     public static DownloadDesignTypeEnum DownloadDesignType { get => downloadDesignType.Value; set => downloadDesignType.Value = value; }
 
-    public static void Add(IDesignTable table) => known.Value[table.Entry.Name] = table;
+    /// <summary>Answers the table that had the place, from a manager that has retired.</summary>
+    public static IDesignTable? Add(IDesignTable table)
+    {
+        IDesignTable? former = known.Value.GetValueOrDefault(table.Entry.Name);
+        known.Value[table.Entry.Name] = table;
+        return former;
+    }
 
     /// <summary>A table is known from the first use of its manager on.</summary>
     public static IDesignTable Find(string name) => known.Value[name];

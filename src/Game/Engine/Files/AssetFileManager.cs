@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Orvane.Game.Engine.Files;
 
 /// <summary>The pictures and sounds that were downloaded. Others ask it for sprites cut from them.</summary>
-public sealed partial class AssetFileManager : SingletonManager<AssetFileManager>
+public sealed partial class AssetFileManager : SingletonManager<AssetFileManager>, IOutlivesPlayer
 {
     /// <summary>Holds the picture that stands for missing ones. The game has one of its own.</summary>
     private const int PlaceholderFileId = 1537;

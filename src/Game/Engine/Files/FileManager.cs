@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Files;
 
 /// <summary>The server's table of all files that the game can download.</summary>
-public sealed class FileManager : DesignManager<FileManager>
+public sealed class FileManager : DesignManager<FileManager>, IOutlivesPlayer
 {
     private readonly DesignTable<OvFile> table;
     private readonly Dictionary<string, OvFile> fileDictByName = [];

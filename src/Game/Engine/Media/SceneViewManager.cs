@@ -3,7 +3,7 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>The views of space behind the scenes.</summary>
-public sealed class SceneViewManager : DesignManager<SceneViewManager>
+public sealed class SceneViewManager : DesignManager<SceneViewManager>, IOutlivesPlayer
 {
     /// <summary>After how many seconds the same player sees another background.</summary>
     private const int SecondsOfEach = 11;

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>All that the player hears. Nothing sounds for the account that verifies battles.</summary>
-public sealed partial class SoundManager : SingletonManager<SoundManager>
+public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutlivesPlayer
 {
     /// <summary>How many idle sources outlive a scene.</summary>
     private const int SpareSources = 5;

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>All pictures of the game, by id and by key.</summary>
-public sealed partial class SpriteManager : DesignManager<SpriteManager>
+public sealed partial class SpriteManager : DesignManager<SpriteManager>, IOutlivesPlayer
 {
     /// <summary>While on, designs whose pictures are loaded are listed, so that the screen can release them again.</summary>
     public bool TrackingEngineSprites { get; set; }

@@ -11,6 +11,9 @@ public abstract partial class SimpleManager : Component
     /// <summary>Names of requests that are under way and of which there may be one at a time.</summary>
     private readonly HashSet<string> requestDictionary = [];
 
+    /// <summary>Makes room for a manager of the same kind that knows nothing yet.</summary>
+    public abstract void Retire();
+
     /// <summary>Starts the steps of a request. The fail action runs when they cannot even start.</summary>
     public Routine? StartRoutine(IEnumerator routine, Action? failAction = null)
     {

@@ -23,7 +23,7 @@ public sealed partial class UserManager
     public void DownloadUserLogin(OvsDownloadCompletionHandler? handler) => SignIn(
         Request.Post("/UserService/DeviceLogin16").Secure(),
         new AndroidDeviceLoginRequestApi { Lat = CheckIfUserLimitAdTracking() },
-        login => loginRewardsString = login.RewardString ?? loginRewardsString,
+        login => loginRewardsString = login.RewardString ?? (login.UserId == user.Id ? loginRewardsString : ""),
         ended => ReportLogin(handler, ended));
 
     /// <summary>Signs in with what the regional channel says of the player.</summary>

@@ -6,7 +6,7 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Net.Account;
 
 /// <summary>The player's account: who is signed in, and all that the server does for them as a user.</summary>
-public sealed partial class UserManager : SingletonManager<UserManager>
+public sealed partial class UserManager : SingletonManager<UserManager>, IOutlivesPlayer
 {
     private static readonly PerRun<Session> session = new(() => new());
 

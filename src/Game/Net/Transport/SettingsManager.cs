@@ -5,7 +5,7 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Net.Transport;
 
 /// <summary>What the server tells everybody: its settings, the offers of the day and the news.</summary>
-public sealed partial class SettingsManager : DesignManager<SettingsManager>
+public sealed partial class SettingsManager : DesignManager<SettingsManager>, IOutlivesPlayer
 {
     private readonly DesignTable<NewsDesign> news;
     private Routine? liveOpsDownloadRoutine, limitedCatalogQuantityRoutine;

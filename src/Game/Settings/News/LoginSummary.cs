@@ -24,6 +24,8 @@ public sealed record LoginSummary
     /// <summary>The summary as it was counted last.</summary>
     public static LoginSummary Current => current.Value ?? CalculateSummaries();
 
+    public static void Forget() => current.Value = null;
+
     /// <summary>The galaxy's part is known only once its map is there.</summary>
     public static LoginSummary CalculateSummaries()
     {

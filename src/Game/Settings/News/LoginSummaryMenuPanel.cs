@@ -16,7 +16,7 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
 
     private Image profileImage = null!;
 
-    public static bool alreadySeenThisSession { get => isSeen.Value; private set => isSeen.Value = value; }
+    public static bool alreadySeenThisSession { get => isSeen.Value; set => isSeen.Value = value; }
 
     private static OvUser User => UserManager.Instance.user;
 

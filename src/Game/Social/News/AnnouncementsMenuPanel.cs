@@ -26,7 +26,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
     private Template newsLogTemplate = null!, starlogTemplate = null!;
 
     /// <summary>Since the game was started.</summary>
-    public static bool alreadySeenThisSession { get => isSeen.Value; private set => isSeen.Value = value; }
+    public static bool alreadySeenThisSession { get => isSeen.Value; set => isSeen.Value = value; }
 
     private static DateTime Now => SharedManager.Instance.CurrentTime();
     private static LiveOps Today => SettingsManager.Instance.liveOps;

@@ -7,7 +7,7 @@ namespace Orvane.Game.Store.Payments;
 /// Pays what things cost, from wherever the player has it, and offers to buy what is missing. At the fleet's starbase the fleet pays
 /// the ridudiv, and everything else is paid with the visitor's supplies.
 /// </summary>
-public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>
+public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>, IOutlivesPlayer
 {
     /// <summary>How much of a cost the player lacks; 0 when it can be paid.</summary>
     public int CurrencyLackAmount(OvResourceGroup cost) => Math.Max(0, cost.quantity - AmountHeld(cost));

@@ -10,7 +10,7 @@ using Orvane.Model.Rules.Offers;
 namespace Orvane.Game.Store.Payments;
 
 /// <summary>What the player pays for with money, through a store or without one. The server decides what was bought.</summary>
-public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>
+public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>, IOutlivesPlayer
 {
     private static OvUser User => UserManager.Instance.user;
 

@@ -6,7 +6,7 @@ namespace Orvane.Game.Engine.Config.Languages;
 /// Gives the player's language to the game's texts. Their keys are the English sentences, so a text that nobody has translated
 /// still reads well.
 /// </summary>
-public sealed partial class LocalizationManager : DesignManager<LocalizationManager>
+public sealed partial class LocalizationManager : DesignManager<LocalizationManager>, IOutlivesPlayer
 {
     private const string RegionalLanguage = "zh-Hans", RegionalFile = "zh-China", StandardCulture = "en-US";
 

@@ -10,6 +10,15 @@ public abstract class SingletonManager<T> : SimpleManager where T : SingletonMan
 
     public static bool HasInstance => slot.Value.HasInstance;
 
+    /// <summary>Ends this instance with all that it knows and has asked for. The next use makes a new one.</summary>
+    public sealed override void Retire()
+    {
+        slot.Value.Release();
+        // Hidden, it is no longer found, although it goes with the end of the frame.
+        Object.Active = false;
+        Object.Destroy();
+    }
+
     /// <summary>Runs on an instance that already stood in the scene, never on a created one.</summary>
     protected virtual void OnExist() { }
 

@@ -30,6 +30,9 @@ internal sealed class SingletonSlot<T> where T : Component, new()
         isGone |= component == instance && component.Object.Scene == component.Stage.Scenes.Lasting;
     }
 
+    /// <summary>The instance is on its way out, and the next one may come.</summary>
+    public void Release() => instance = null;
+
     private T FindOrCreate(Action<T>? adopted)
     {
         if (!GameRun.Current.IsOnMainThread)

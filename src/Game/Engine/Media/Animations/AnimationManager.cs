@@ -3,7 +3,7 @@ using Orvane.Model.Designs;
 namespace Orvane.Game.Engine.Media.Animations;
 
 /// <summary>The table of designed animations, and what shows them.</summary>
-public sealed partial class AnimationManager : DesignManager<AnimationManager>
+public sealed partial class AnimationManager : DesignManager<AnimationManager>, IOutlivesPlayer
 {
     private const int FirstUnknownId = 9_000_000, LastUnknownId = 9_999_998;
 

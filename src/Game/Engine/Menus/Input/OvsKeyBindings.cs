@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Menus.Input;
 
 /// <summary>Which keys do what. Actions and axes are asked for by their names, such as "Pan Camera Left".</summary>
-public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>
+public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>, IOutlivesPlayer
 {
     private const string Cancel = "Quit/Cancel";
 

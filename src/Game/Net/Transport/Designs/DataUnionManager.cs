@@ -25,7 +25,7 @@ namespace Orvane.Game.Net.Transport.Designs;
 /// Fetches many design tables in one reply, and all of the player's records in another. The tables come in two bundles: those
 /// that change with a release of the game's content, and those that change at any time.
 /// </summary>
-public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
+public sealed partial class DataUnionManager : DesignManager<DataUnionManager>, IOutlivesPlayer
 {
     /// <summary>Bundles that are on their way from the server.</summary>
     private readonly HashSet<DesignBundle> downloading = [];
@@ -119,7 +119,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
     }
 
     /// <summary>A manager hears of tables from its first use on, so each is used once.</summary>
-    private static void MeetOwners()
+    public static void MeetOwners()
     {
         _ = (FileManager.Instance, SpriteManager.Instance, SceneViewManager.Instance, ShipManager.Instance, RoomManager.Instance,
             CharacterManager.Instance, ItemManager.Instance, LeagueManager.Instance, AchievementManager.Instance, MissionManager.Instance,
