@@ -11,8 +11,6 @@ namespace Orvane.Game.Startup;
 /// <summary>What is left in memory of the game that was played before it started anew.</summary>
 internal static class FormerGame
 {
-    private static readonly PerRun<int> player = new();
-
     /// <summary>
     /// Forgets the player of the game before a reload: nothing of theirs may reach the next one. The managers end with what they
     /// know and with what they still wait for.
@@ -36,9 +34,7 @@ internal static class FormerGame
     /// <summary>What a player has seen counts through all restarts, until somebody else signs in.</summary>
     public static void EndOtherSession()
     {
-        int former = player.Value;
-        player.Value = UserManager.Instance.userLogin.UserId;
-        if (former == 0 || former == player.Value) return;
+        if (!OwnPrefs.ChangeTo(UserManager.Instance.userLogin.UserId)) return;
         TutorialManager.Instance.ResetStates();
         LoginSummaryMenuPanel.alreadySeenThisSession = false;
         AnnouncementsMenuPanel.alreadySeenThisSession = false;

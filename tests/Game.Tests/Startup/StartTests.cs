@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Leagues;
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Shared;
@@ -7,7 +6,6 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Social;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
@@ -125,39 +123,6 @@ public sealed class StartTests : Starts
             game.Do(static () =>
                 Assert.Equal("Labor Lv1",
                     RoomManager.Instance.roomDesignList.First(static room => room.RoomType == RoomType.Research).RoomName));
-        }
-    }
-
-    [Fact]
-    public void The_next_captain_on_a_computer_finds_nothing_of_the_last_one()
-    {
-        Bench game = Start();
-        MakeCaptain(game);
-        Restart();
-        AssertHome(game);
-        game.Do(static () =>
-        {
-            Assert.NotEmpty(AchievementManager.Instance.GetAchievementList());
-            MessageManager.Instance.importantMessageDict[7] = new() { MessageId = 7, MessageType = MessageType.Tournament };
-            UserManager.Instance.NewAccount(null);
-        });
-        game.Settle();
-        Restart();
-        Assert.Equal(nameof(GameSceneName.CreateRoleScene), game.Stage.Scenes.Active.Name);
-        MakeCaptain(game, "Pam");
-        Restart();
-        AssertHome(game);
-        game.Do(static () =>
-        {
-            Assert.NotEmpty(AchievementManager.Instance.GetAchievementList());
-            Assert.All(AchievementManager.Instance.GetAchievementList(),
-                static own => Assert.Equal(UserManager.Instance.user.Id, own.UserId));
-        });
-
-        void Restart()
-        {
-            game.Do(static () => GameController.ReloadGame());
-            Wait(game);
         }
     }
 

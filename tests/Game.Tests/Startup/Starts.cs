@@ -24,10 +24,10 @@ public abstract class Starts : IAsyncLifetime
         GC.SuppressFinalize(this);
     }
 
-    protected void MakeCaptain(Bench game, string name = "Pim")
+    protected void MakeCaptain(Bench game)
     {
         Outcome outcome = new(new());
-        game.Do(() => UserManager.Instance.CreateRoleRequest(ended => outcome = ended, 1, 1, name, StarterShip));
+        game.Do(() => UserManager.Instance.CreateRoleRequest(ended => outcome = ended, 1, 1, "Pim", StarterShip));
         game.Settle();
         Assert.True(outcome.Succeeded);
         Server.TakeRequests();

@@ -89,6 +89,11 @@ public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
         ExecuteGuide();
     }
 
+    protected override void onDestroySingleton()
+    {
+        if (_chinaGuideController.Exists()) _chinaGuideController.Object.Parent!.Destroy();
+    }
+
     /// <summary>Hides the guide until its step can be seen again.</summary>
     internal void Pause()
     {
