@@ -5,8 +5,8 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.ServerTests;

@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,7 +1,7 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 

@@ -1,9 +1,9 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 

@@ -1,9 +1,9 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 

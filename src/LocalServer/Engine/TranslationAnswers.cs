@@ -1,5 +1,5 @@
 using System.Xml.Linq;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Server;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

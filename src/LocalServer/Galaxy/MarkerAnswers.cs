@@ -1,9 +1,7 @@
-using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.World;
-using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

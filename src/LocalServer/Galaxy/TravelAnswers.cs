@@ -1,5 +1,5 @@
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Enums;
 

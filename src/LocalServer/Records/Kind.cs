@@ -8,6 +8,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.League.Brawl;
+using Orvane.Model.Records.League.Shop;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;

@@ -1,6 +1,6 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.LocalServer;

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Xml.Linq;
 using Orvane.Model.Designs.Pictures;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Server;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

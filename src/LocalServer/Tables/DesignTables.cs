@@ -7,7 +7,7 @@ using System.Xml;
 using System.Xml.Linq;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Pictures;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Server;
 using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.LocalServer;

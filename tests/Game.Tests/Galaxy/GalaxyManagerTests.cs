@@ -2,7 +2,8 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Galaxy;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Parts;
@@ -12,9 +11,9 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Galaxy;

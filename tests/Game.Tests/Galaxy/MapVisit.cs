@@ -1,7 +1,7 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Headless;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 
 namespace Orvane.Game.Tests.Galaxy;
 

@@ -1,9 +1,9 @@
 using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.ServerTests.Galaxy;

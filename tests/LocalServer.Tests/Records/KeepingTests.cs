@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Xml.Linq;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Records.World;
 
 namespace Orvane.ServerTests.Records;
 

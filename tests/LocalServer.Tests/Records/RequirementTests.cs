@@ -1,10 +1,10 @@
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;

@@ -1,7 +1,7 @@
 using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Galaxy;
 
 namespace Orvane.Model.Tests.Designs;
 

@@ -1,10 +1,10 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,7 +1,7 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Enums;

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.League;
+using Orvane.Model.Records.League.Shop;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 

@@ -1,4 +1,4 @@
-using Orvane.Model.Records.League;
+using Orvane.Model.Records.League.Shop;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 

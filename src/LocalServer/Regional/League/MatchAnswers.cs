@@ -1,5 +1,6 @@
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.League.Brawl;
+using Orvane.Model.Records.League.Shop;
 using Orvane.Model.Records.Regional;
 using Orvane.Model.Shared.Enums;
 

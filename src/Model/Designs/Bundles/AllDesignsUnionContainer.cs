@@ -10,8 +10,8 @@ using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Designs.Skins;
+using Orvane.Model.Records.Server;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Records.World;
 
 namespace Orvane.Model.Designs.Bundles;
 

@@ -1,4 +1,4 @@
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Rules.Galaxy;
 
 namespace Orvane.Model.Records.Ship;

@@ -1,6 +1,6 @@
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Enums;
 using static Orvane.Model.Shared.Wire.DateForm;

@@ -27,22 +27,3 @@ public sealed class WeeklySupplyDesign
     [JsonIgnore] public DateTime _fromDate => ActivityDate.Parse(PurchaseFrom);
     [JsonIgnore] public DateTime _toDate => ActivityDate.Parse(PurchaseTo);
 }
-
-/// <summary>The player's own card.</summary>
-public sealed class WeeklySupplyRewardedDesign
-{
-    /// <summary>1 when today's reward waits.</summary>
-    public int TodayState { get; set; }
-
-    public string? ExpireTime { get; set; }
-}
-
-public sealed class StarPartyReceiveWeeklyCardResult : RegionalReply
-{
-    public int TodayState { get; set; }
-}
-
-public sealed class StarInfo : RegionalReply
-{
-    public int StarCount { get; set; }
-}

@@ -1,8 +1,8 @@
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Competition;

@@ -1,5 +1,5 @@
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 
 namespace Orvane.Model.Rules.Galaxy;
 

@@ -1,4 +1,4 @@
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Missions;

@@ -1,5 +1,5 @@
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Offers;

@@ -1,7 +1,7 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 
 namespace Orvane.Model.Rules.Requirements;
 

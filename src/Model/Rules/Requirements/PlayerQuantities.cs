@@ -2,9 +2,9 @@ using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 

@@ -1,5 +1,5 @@
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 

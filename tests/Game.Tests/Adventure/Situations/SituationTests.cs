@@ -1,7 +1,7 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Situations;
 using Orvane.Headless;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Missions;
 
 namespace Orvane.Game.Tests.Adventure.Situations;
 

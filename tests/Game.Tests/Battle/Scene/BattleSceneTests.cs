@@ -7,9 +7,9 @@ using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Scene;

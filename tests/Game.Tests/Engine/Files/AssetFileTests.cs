@@ -5,7 +5,7 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 using Orvane.Model.Designs.Pictures;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Server;
 
 namespace Orvane.Game.Tests.Engine.Files;
 

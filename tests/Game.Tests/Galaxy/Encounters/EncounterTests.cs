@@ -3,7 +3,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Galaxy.Encounters;

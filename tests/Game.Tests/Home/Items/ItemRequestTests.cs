@@ -5,9 +5,9 @@ using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 

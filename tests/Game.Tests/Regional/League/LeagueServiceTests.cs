@@ -5,7 +5,6 @@ using Orvane.Headless;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.League.Layouts;
-using Orvane.Model.Records.League.Ranks;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 

@@ -1,5 +1,5 @@
 using Orvane.Model.Designs.Galaxy;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Wire;
 

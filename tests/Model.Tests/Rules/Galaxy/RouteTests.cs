@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Galaxy;
 
 namespace Orvane.Model.Tests.Rules.Galaxy;

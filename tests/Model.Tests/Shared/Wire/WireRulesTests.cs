@@ -6,10 +6,10 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Tests.Shared.Wire;

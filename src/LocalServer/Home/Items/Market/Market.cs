@@ -4,7 +4,6 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;

@@ -1,5 +1,5 @@
 using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Offers;

@@ -1,7 +1,6 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Engine.Shared.Extensions;
@@ -9,7 +8,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 

@@ -1,6 +1,6 @@
 using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Headless;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Server;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Core.Handlers;

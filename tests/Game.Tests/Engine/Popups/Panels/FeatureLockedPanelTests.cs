@@ -1,6 +1,6 @@
 using Orvane.Game.Engine.Popups.Panels;
 using Orvane.Headless;
-using Orvane.Model.Records.World;
+using Orvane.Model.Records.Server;
 
 namespace Orvane.Game.Tests.Engine.Popups.Panels;
 

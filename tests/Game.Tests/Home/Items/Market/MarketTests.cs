@@ -5,7 +5,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Items.Market;

@@ -2,9 +2,9 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 
 namespace Orvane.Game.Tests.Net.Transport.Designs;
 

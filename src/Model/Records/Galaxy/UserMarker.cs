@@ -1,0 +1,18 @@
+namespace Orvane.Model.Records.Galaxy;
+
+/// <summary>What a player has done at a marker of the galaxy map.</summary>
+public sealed class UserMarker : OvObject
+{
+    [Wire] public int UserMarkerId { get; set; }
+    [Wire] public int UserId { get; set; }
+    [Wire] public int StarSystemMarkerId { get; set; }
+
+    /// <summary>One bit for each of the merchant's sales.</summary>
+    [Wire] public int PurchaseFlags { get; set; }
+
+    [Wire] public int MarkerProgressValue { get; set; }
+    [Wire] public bool IsCollected { get; set; }
+    [Wire(Date = DateForm.Sortable)] public DateTime LastUpdateDate { get; set; } = DateTime.UtcNow;
+
+    public bool IsMerchantSaleIndexPurchased(int index) => (PurchaseFlags & (1 << index)) != 0;
+}

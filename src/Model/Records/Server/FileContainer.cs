@@ -1,0 +1,7 @@
+namespace Orvane.Model.Records.Server;
+
+[Wire("Files")]
+public sealed class FileContainer : DesignAbstractContainer<FileContainer, OvFile>
+{
+    public List<OvFile> files => Records;
+}

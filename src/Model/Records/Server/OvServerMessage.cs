@@ -1,0 +1,16 @@
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Records.Server;
+
+/// <summary>Why a request failed. None means success.</summary>
+public class OvServerMessage : OvObject
+{
+    public OvServerMessage() { }
+
+    public OvServerMessage(string message) => Message = message;
+
+    /// <summary>Shown to the player as it stands.</summary>
+    [Wire("errorMessage")] public string Message { get; set; } = "";
+
+    public ErrorCode ErrorCode { get; set; }
+}

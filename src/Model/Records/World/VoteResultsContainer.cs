@@ -1,7 +1,0 @@
-namespace Orvane.Model.Records.World;
-
-[Wire("VoteResults")]
-public sealed class VoteResultsContainer : RecordContainer<VoteResultsContainer, VoteResult>
-{
-    public List<VoteResult> voteResults => Records;
-}
