@@ -45,13 +45,6 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
     /// <summary>The link that leads from one system to the other; one that is open both ways leads back too.</summary>
     public StarSystemLinkDesign? GetStarSystemLinkDesignByNodes(int fromId, int toId) => linksByEnds.GetValueOrDefault((fromId, toId));
 
-    /// <summary>Forgets the map with its markers, and which ways are open. What the player has explored stays.</summary>
-    public void ClearAllData()
-    {
-        galaxyMap = new();
-        ClearCacheResources();
-    }
-
     public void LoadStarSystemDesigns(OvsDownloadCompletionHandler? handler) => starSystems.Load(handler);
     public void DownloadStarSystemDesigns(OvsDownloadCompletionHandler? handler) => starSystems.Download(handler);
     public void LoadStarSystemLinkDesigns(OvsDownloadCompletionHandler? handler) => links.Load(handler);

@@ -18,6 +18,8 @@ internal static class FormerGame
     public static void ClearOldUserData()
     {
         AlertController.ResetServerLoadQueue();
+        // Its ships let go of their pictures, which outlive them.
+        BattleManager.Instance.ClearBattleData();
         foreach (SimpleManager manager in GameRun.Current.Stage.Scenes.Lasting.GetAllBelow<SimpleManager>().ToArray())
             if (manager is not IOutlivesPlayer) manager.Retire();
         UserManager.Instance.user.TutorialStatus = 0;
@@ -26,7 +28,6 @@ internal static class FormerGame
         MainSceneController.returningFromMission = false;
         MainSceneController.pendingServerMessage = null;
         BattleManager.Plan = new();
-        BattleManager.unfinalizedBattle = null;
         LoginSummary.Forget();
         PagedMenuPanel.infoItemsDictionary.Clear();
     }

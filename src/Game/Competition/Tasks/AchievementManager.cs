@@ -45,7 +45,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         Send(Request.Get("/AchievementService/ListAchievementsOfAUser").Timed().Authorised(), handler, reply =>
         {
             if (reply.IsRefused) return;
-            ClearAchievements();
+            achievementDict.Clear();
             reply.Each("Achievements", ParseAchievements);
         });
 
@@ -55,8 +55,6 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         foreach (OvAchievement achievement in AchievementContainer.LoadFromText(xml).achievements) UpdateAchievement(achievement);
         ThreadHelper.SendToMainThread(() => OnAchievementUpdate?.Invoke());
     }
-
-    public void ClearAchievements() => achievementDict.Clear();
     public List<OvAchievement> GetAchievementList() => [.. achievementDict.Values];
     public OvAchievement? GetAchievementById(int achievementId) => achievementDict.GetValueOrDefault(achievementId);
     public OvAchievement? GetAchievementWithAchievementDesignId(int achievementDesignId) =>

@@ -44,25 +44,4 @@ public sealed partial class ChinaLeagueManager : DesignManager<ChinaLeagueManage
     public void DownLoadChinaCharacterCompositeData(OvsDownloadCompletionHandler? handler) =>
         Send(Request.Json("/WebApi/CompositeService/GetCharacterCompositeDesigns").With("argument", 0).Signed(), handler,
             reply => ChinaCharacterCompositeData = OvJsonObject.Create<ChinaCharacterCompositeData>(reply.Text));
-
-    /// <summary>Call it when another player may sign in.</summary>
-    public void ClearCache()
-    {
-        ChinaLeagueMainData = null;
-        ChinaCharacterCompositeData = null;
-        ChinaLeagueMainInfo = null;
-        ChinaLeagueRankInfo = null;
-        ChinaLeagueBattleAchievementInfo = null;
-        ChinaLeagueWinAchievementInfo = null;
-        ChinaLeagueShopInfo = null;
-        ChinaLeagueHonorRankInfo = null;
-        ChinaLeagueHonorRankUserInfo = null;
-        ChinaLeagueBrawlUserInfo = null;
-        ChinaLeagueBrawlRankInfo = null;
-        ChinaLeagueUserInfo = null;
-        ChinaLeagueBrawlPointChangeRecordInfo = null;
-        leagueShipList = null;
-        dailySuppliesData.Clear();
-        chinaLeagueDataList.Clear();
-    }
 }

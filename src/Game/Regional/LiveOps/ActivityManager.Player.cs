@@ -11,7 +11,7 @@ namespace Orvane.Game.Regional.LiveOps;
 public sealed partial class ActivityManager
 {
     /// <summary>The activities whose state was fetched since the game began.</summary>
-    public Dictionary<ActivityID, bool> _activityDataIsUptoDate { get; private set; } = [];
+    public Dictionary<ActivityID, bool> _activityDataIsUptoDate { get; } = [];
 
     /// <summary>What the player has gathered in the theme activity.</summary>
     public ThemeUserInfo? themeInfo { get; private set; }
@@ -228,22 +228,5 @@ public sealed partial class ActivityManager
             ShipManager.Instance.GetCurrentResources(null);
         });
         ask(reply => ended(ActivityReplies.Read<T>(reply)));
-    }
-
-    private void ForgetPlayer()
-    {
-        _activityDataIsUptoDate = [];
-        themeInfo = null;
-        themeActivityInfo = null;
-        themeTaskInfo = null;
-        themeDailyOfferInfo = null;
-        themeLimitedGiftInfo = null;
-        themeShopInfo = null;
-        dysonSphereInfo = null;
-        dysonSphereTaskInfo = null;
-        monthCardInfo = null;
-        continuePurchaseInfo = null;
-        consumeTaskInfo = null;
-        ForgetWheel();
     }
 }

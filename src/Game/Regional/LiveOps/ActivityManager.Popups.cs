@@ -70,15 +70,6 @@ public sealed partial class ActivityManager
         AlertController.HideWaitPanel();
     }
 
-    private void ForgetPopups()
-    {
-        giftPopUpConfigData = null;
-        giftPopupInfo = null;
-        haoPingConfigData = null;
-        gameBenefitsInfo = null;
-        beginnerAIListData = null;
-    }
-
     private sealed class HaoPingReply : OvJsonObject
     {
         public int Code { get; set; }

@@ -158,23 +158,4 @@ public sealed partial class ActivityManager
             keep(table);
             if (isListed && table != null) Register(table);
         }, name);
-
-    private void ForgetTables()
-    {
-        riduDivStoreData = null;
-        themeActivityData = null;
-        themeTaskData = null;
-        themeDailyOfferData = null;
-        themeLimitedGiftData = null;
-        themeShopData = null;
-        dysonSphereData = null;
-        dysonSphereTaskData = null;
-        dysonSphereTaskStageData = null;
-        monthlySupplyData = null;
-        continuePurchaseData = null;
-        consumeTaskData = null;
-        boostingGiftData = null;
-        starrySkyTreasureLotteryConsumptionData = null;
-        starrySkyTreasurePoolListData = null;
-    }
 }

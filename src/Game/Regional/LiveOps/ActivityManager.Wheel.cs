@@ -47,13 +47,4 @@ public sealed partial class ActivityManager
     /// <summary>The prize of that id on the wheel.</summary>
     public StarrySkyTreasureRewardDesign? Getconfig(string? id) =>
         starrySkyTreasureRewardInfo?.Msg?.Data.Values.FirstOrDefault(prize => prize.PrizeWheelRewardDesignID == id);
-
-    private void ForgetWheel()
-    {
-        starrySkyTreasureRewardInfo = null;
-        starrySkyTreasureLotteryDrawInfo = null;
-        starrySkyTreasureLotteryHistory = null;
-        starrySkyTreasureLotteryProbability = null;
-        starrySkyTreasureLotteryTemporaryWarehouse = null;
-    }
 }

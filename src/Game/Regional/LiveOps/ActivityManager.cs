@@ -28,7 +28,7 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     public DateTime _endDateTime => themeActivityData?.Data.Values.FirstOrDefault()?._toDate ?? default;
 
     /// <summary>The activities whose tables were live when they were fetched, by their kinds and ids.</summary>
-    public Dictionary<int, Dictionary<int, ActivityProfile>> getActivityDic { get; private set; } = [];
+    public Dictionary<int, Dictionary<int, ActivityProfile>> getActivityDic { get; } = [];
 
     /// <summary>The day of the activities begins in Beijing.</summary>
     public DateTime BeiJingTime => ConvertToBeijingTime(UTCDateTime);
@@ -64,17 +64,6 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
             ChinaActivityType.FirstSale => FirstSaleTitle.Translate(),
             _ => null,
         } ?? "";
-    }
-
-    /// <summary>Forgets the activities and the player with them, but for the rebate and the invitation to write about the game.</summary>
-    public void ClearCache()
-    {
-        isShowRiduDivStore = isShowThemeActivity = isHaveFirstPurchase = false;
-        isShowFirstPurchase = isShowGiftPackageCombination = true;
-        getActivityDic = [];
-        ForgetTables();
-        ForgetPlayer();
-        ForgetPopups();
     }
 
     /// <summary>What is shown once stays until the next start, also when the activity ends meanwhile.</summary>

@@ -60,7 +60,7 @@ public sealed class LeagueServiceTests : IDisposable
             Assert.Equal(7, League.ChinaLeagueHonorRankUserInfo!.UserInfo!.UserId);
             Assert.Equal(3, League.CurrentLeagueDay());
             Assert.False(AlertController.IsAnyAlertOpen);
-            League.ClearCache();
+            League.Retire();
             Assert.Equal((-1, 0), (League.CurrentLeagueDay(), League.chinaLeagueDataList.Count));
         });
     }

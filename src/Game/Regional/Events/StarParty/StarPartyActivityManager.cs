@@ -97,8 +97,6 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
         foreach (int frame in frames) AssetDownloadHelper.ExtractFileIds(fileIds, SpriteManager.Instance.GetSpriteById(frame));
     }
 
-    public void ClearCache() => StarPartyAllInfo = null;
-
     /// <summary>A reply that comes when there is no party any more changes nothing.</summary>
     private void Change<T>(string path, int argument, Action<bool>? del, Action<StarPartyAllInfo, T> change,
         (string Name, object Value)? more = null, [CallerMemberName] string name = "")

@@ -48,13 +48,6 @@ public sealed partial class NoviceActivityManager : SingletonManager<NoviceActiv
         foreach (ActivityProfile table in getNoviceProfileDic.Values) AssetDownloadHelper.ExtractFileIds(fileIds, table);
     }
 
-    public void ClearCache()
-    {
-        getNoviceProfileDic.Clear();
-        known.Clear();
-        GetNoviceUserInfo = null;
-    }
-
     private T? Known<T>() where T : OvJsonObject => known.GetValueOrDefault(typeof(T)) as T;
 
     private void Download<T>(string name, OvsDownloadCompletionHandler? handler,
