@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Crew.Training;
-using Orvane.Game.Home.Menus;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Items;
 

@@ -1,6 +1,6 @@
 using Orvane.Game.Store;
 
-namespace Orvane.Game.Home.Menus;
+namespace Orvane.Game.Home.Items.Options;
 
 /// <summary>One entry of a list of rewards. A click tells what it is.</summary>
 public sealed class ItemOptionsReward : Component

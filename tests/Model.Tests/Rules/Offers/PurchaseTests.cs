@@ -3,7 +3,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Model.Tests.Rules;
+namespace Orvane.Model.Tests.Rules.Offers;
 
 public sealed class PurchaseTests
 {

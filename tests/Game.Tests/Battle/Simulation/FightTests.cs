@@ -11,7 +11,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Game.Tests.Battle;
+namespace Orvane.Game.Tests.Battle.Simulation;
 
 /// <summary>Whole battles between ships of the tables.</summary>
 public sealed class FightTests

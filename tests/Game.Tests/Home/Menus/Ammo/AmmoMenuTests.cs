@@ -11,7 +11,7 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Tests.Home.Menus;
+namespace Orvane.Game.Tests.Home.Menus.Ammo;
 
 /// <summary>A rack for rockets with room for twelve and one aboard.</summary>
 public sealed class AmmoMenuTests

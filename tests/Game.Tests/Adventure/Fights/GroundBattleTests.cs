@@ -9,7 +9,7 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Game.Tests.Adventure;
+namespace Orvane.Game.Tests.Adventure.Fights;
 
 /// <summary>The rules of fights in turns, without anybody who looks.</summary>
 public sealed class GroundBattleTests

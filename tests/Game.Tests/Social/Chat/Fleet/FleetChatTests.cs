@@ -12,7 +12,7 @@ using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Tests.Social.Chat;
+namespace Orvane.Game.Tests.Social.Chat.Fleet;
 
 /// <summary>In a fleet of neighbors, who bring a gift each week.</summary>
 public sealed class FleetChatTests
