@@ -105,10 +105,11 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
 
     void IDesignTable.Inherit()
     {
-        if (former is not IDesignTable { IsLoaded: true }) return;
-        foreach (T row in former.Rows) Add(row);
+        DesignTable<T>? old = former;
         // Otherwise each restart would hold on to all tables before it.
         former = null;
+        if (old is not IDesignTable { IsLoaded: true }) return;
+        foreach (T row in old.Rows) Add(row);
         isFilled = true;
         loaded[entry.Name] = true;
         Changed?.Invoke();
