@@ -14,11 +14,12 @@ public sealed partial class ShipBattleEntity
     /// <summary>The ship still flies, but not for long.</summary>
     public bool IsFailing => Hp > 0 && Hp <= MaxHp * FailingHull;
 
-    /// <summary>In hundredths.</summary>
+    /// <summary>In hundredths. A wreck that is hit again has nothing left to lose.</summary>
     public void TakeDamage(int damage)
     {
-        OvBattleShip?.ShipReport?.hullDamage += Math.Min(Hp, damage);
-        Hp -= damage;
+        double loss = Math.Min(Hp, damage);
+        OvBattleShip?.ShipReport?.hullDamage += loss;
+        Hp -= loss;
         battle.View.Damaged(this, damage);
         if (Hp > 0) return;
         if (!battle.AskForRevival(this)) battle.ShipDestroyed(this);

@@ -5,11 +5,11 @@ namespace Orvane.Model.Rules.Crew;
 /// <summary>How a crew member grows from the design's first values to its final ones.</summary>
 public static class LevelCurve
 {
-    /// <summary>The share of the final value at a level, from 0 to 1.</summary>
+    /// <summary>The share of the final value at a level, from 0 to 1. Nobody is below the first level, whatever a record says.</summary>
     public static double FinalShare(ProgressionType type, int level, int maxLevel)
     {
         if (maxLevel < 2) return 1;
-        double steps = level - 1;
+        double steps = Math.Max(level, 1) - 1;
         double all = maxLevel - 1;
         return type switch
         {
