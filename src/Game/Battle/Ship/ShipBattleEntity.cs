@@ -89,6 +89,8 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
         Shield = OvShip?.AvailableShield ?? 0;
         AvailableEvasion = StartingEvasion;
         PrepareCharacters();
+        // In a battle that is watched or taken up again they are known already.
+        OvBattleShip?.ShipReport?.manualCommandCount = manualCommands.Count;
     }
 
     public override void RunTimers()

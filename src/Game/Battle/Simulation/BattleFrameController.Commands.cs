@@ -18,6 +18,8 @@ public sealed partial class BattleFrameController
     /// <summary>The commands that were stored with the battle, by frame.</summary>
     private readonly Dictionary<int, List<OvCommand>> storedCommands = [];
 
+    internal bool HasStoredCommands => storedCommands.Count > 0;
+
     /// <summary>The commands of the player who attacks, as the server wants them.</summary>
     public string ManualCommandsString =>
         BattleCommands.Write(attackingShipEntity?.manualCommands.Select(static command => command.Description) ?? []);

@@ -34,17 +34,19 @@ public sealed class FightTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_battle_with_commands_is_the_same_when_it_is_watched_and_when_it_is_taken_up_again(bool isWatched)
+    [InlineData(true, null)]
+    [InlineData(false, null)]
+    [InlineData(true, TutorialStep.PowerUp)]
+    [InlineData(false, TutorialStep.PowerUp)]
+    public void A_battle_with_commands_is_the_same_when_it_is_watched_and_when_it_is_taken_up_again(bool isWatched, TutorialStep? lesson)
     {
         BattleFrameController live = fights.Begin(Endangered());
-        Listener player = new();
+        Listener player = new() { Lesson = lesson };
         live.Host = player;
         List<ulong> states = [];
         while (live.battleRunning)
         {
-            if (live.currentFrame % 200 == 50) Command(live, live.currentFrame / 200);
+            if (live.currentFrame % 200 == 1) Command(live, live.currentFrame / 200);
             live.UpdateNextFrame();
             player.Answer();
             states.Add(live.State.Value);
@@ -55,12 +57,25 @@ public sealed class FightTests
         stored.Commands = live.ManualCommandsString;
         stored.isReplay = isWatched;
         BattleFrameController again = fights.Begin(stored);
+        again.Host = new Listener { Lesson = lesson };
         for (int frame = 0; frame < states.Count; frame++)
         {
             again.UpdateNextFrame();
             Assert.True(states[frame] == again.State.Value, $"It goes another way from frame {frame + 1} on.");
         }
         Assert.Equal((live.Outcome, live.EndFrame, live.ManualCommandsString), (again.Outcome, again.EndFrame, again.ManualCommandsString));
+        Assert.Equal(live.attackingShipEntity!.manualCommands.Count,
+            again.attackingShipEntity!.OvBattleShip!.ShipReport!.manualCommandCount);
+    }
+
+    [Fact]
+    public void A_wreck_has_nothing_left_to_lose()
+    {
+        ShipBattleEntity ship = fights.Begin(fights.Draw(3, 5)).attackingShipEntity!;
+        double whole = ship.Hp;
+        ship.TakeDamage((int)whole + 1);
+        ship.TakeDamage(100);
+        Assert.Equal((0, whole), (ship.Hp, ship.OvBattleShip!.ShipReport!.hullDamage));
     }
 
     [Fact]
@@ -238,6 +253,8 @@ public sealed class FightTests
         private (ShipBattleEntity Ship, OvItem Item)? question;
 
         public int Saved { get; private set; }
+        public TutorialStep? Lesson { get; init; }
+        public override TutorialStep? TutorialStep => Lesson;
 
         public override void AskToUseRevive(ShipBattleEntity ship, OvItem item) => question = (ship, item);
 

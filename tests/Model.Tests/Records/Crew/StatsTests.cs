@@ -18,6 +18,8 @@ public sealed class StatsTests
     [InlineData(ProgressionType.EaseIn, 10, 1.6, 6, 2.2)]
     [InlineData(ProgressionType.EaseOut, 10, 5.9, 12, 11.1)]
     [InlineData(ProgressionType.EaseOut, 40, 11, 20, 22)]
+    [InlineData(ProgressionType.EaseOut, 0, 1.1, 5, 0)]
+    [InlineData(ProgressionType.EaseIn, int.MinValue, 1.1, 5, 0)]
     public void Abilities_grow_along_the_designs_curve(ProgressionType curve, int level, double attack, double hp, double ability)
     {
         Design(curve, 40);

@@ -73,12 +73,13 @@ public partial class RoomBattleEntity
     }
 
     /// <summary>
-    /// The player's first battle begins without power, which they learn to give. The server hears of it as of any command.
+    /// The player's first battle begins without power, which they learn to give. The server hears of it as of any command, and so a
+    /// battle that is taken up again has these already. A lift shares its record with a room, and what is told to one reaches the room.
     /// </summary>
     private void CheckTutorial()
     {
         if (Battle.currentFrame == 1 && !Battle.Rules.IsReplay && Battle.Host.TutorialStep <= TutorialStep.PowerUp
-            && ShipBattleEntity == Battle.attackingShipEntity)
+            && ShipBattleEntity == Battle.attackingShipEntity && !Battle.HasStoredCommands && this is not LiftBattleEntity)
             Battle.AddCommand(this, this, BattleCommandType.SetPower, 0, manual: true, updateServer: true);
     }
 
