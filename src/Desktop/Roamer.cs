@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -10,13 +11,13 @@ using Orvane.Runtime;
 namespace Orvane.Desktop;
 
 /// <summary>
-/// Plays without sense: clicks on whatever can be clicked, mostly on what it has used least, and now and then lets hours pass. Errors are
-/// faults, and so is whatever game and server don't agree on.
+/// Plays without sense: clicks on whatever can be clicked, mostly on what it has used least. Now and then it lets hours pass, doesn't wait
+/// for answers, starts the game anew or loses the server. Errors are faults, and so is whatever game and server don't agree on.
 /// </summary>
 internal sealed partial class Roamer
 {
     public const string Usage = """
-        tools/roam [--seed S] [--level L] [--clicks N] [--fleet 1] [--regional 1] [--league 1]
+        tools/roam [--seed S] [--level L] [--clicks N] [--fleet 1] [--regional 1] [--league 1] [--german 1]
           levels go from 1 to 10; 0 is somebody new; leagues are 1, the ladder, and 2, the brawl
         """;
     private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2;
@@ -25,19 +26,25 @@ internal sealed partial class Roamer
     private static readonly string[] words = ["12", "Zorblax", "a", ""];
 
     private readonly Random dice;
-    private readonly Bench game;
-    private readonly Books books;
+    private readonly Player player;
+    private readonly RestartingServer server;
+    private readonly string language;
     private readonly Dictionary<string, int> used = [];
     private readonly HashSet<string> told = [];
     private readonly Queue<string> way = new();
+    private Bench game;
+    private Books books;
     private int read;
 
     private string Way => string.Join("\n    ", way);
 
-    private Roamer(int seed, Bench game, Player player)
+    private Roamer(int seed, Bench game, Player player, RestartingServer server, string language)
     {
         dice = new(seed);
         this.game = game;
+        this.player = player;
+        this.server = server;
+        this.language = language;
         books = new(game, player);
     }
 
@@ -45,24 +52,33 @@ internal sealed partial class Roamer
     {
         Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage, new()
         {
-            ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0,
+            ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0, ["--german"] = 0,
         });
-        using RestartingServer? region = numbers["--regional"] + numbers["--league"] == 0 ? null : new(isRegional: true);
+        using RestartingServer server = new(isRegional: numbers["--regional"] + numbers["--league"] != 0);
+        string language = numbers["--german"] != 0 ? "de" : "en";
         int level = numbers["--level"];
-        Player player = level == 0 ? Player.New(region) : Player.AtHome(level, region);
-        Bench game = level == 0 ? player.Start() : Begin(player, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
-        Roamer roamer = new(numbers["--seed"], game, player);
+        Player player = level == 0 ? Player.New(server) : Player.AtHome(level, server);
+        Bench game = level == 0 ? player.Start(language) : Begin(player, language, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
+        Roamer roamer = new(numbers["--seed"], game, player, server, language);
         for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
         Console.WriteLine($"{roamer.used.Count} things used, {roamer.told.Count} faults.");
         return roamer.told.Count == 0 ? 0 : 1;
     }
 
-    private static Bench Begin(Player player, bool isAdmiral, ChinaLeagueGameType league)
+    private static Bench Begin(Player player, string language, bool isAdmiral, ChinaLeagueGameType league)
     {
-        player.Change<OvUser>(static user => user.Credits = Purse);
+        player.Change<OvUser>(user =>
+        {
+            user.Credits = Purse;
+            user.LanguageKey = language;
+        });
         if (isAdmiral) player.Found("The Wet Paint");
         Bench game = player.PlayAboard();
-        game.Do(static () => PusherManager.Instance.SetupPusher());
+        game.Do(() =>
+        {
+            LocalizationManager.Instance.ChangeLanguage(language);
+            PusherManager.Instance.SetupPusher();
+        });
         if (league != 0)
         {
             player.FightInLeague().JoinLeague(game);
@@ -83,10 +99,13 @@ internal sealed partial class Roamer
         string name = offers.Keys.MinBy(offer => (used.GetValueOrDefault(offer) + Pause) * dice.NextDouble())!;
         used[name] = used.GetValueOrDefault(name) + 1;
         way.Enqueue(name);
-        if (way.Count > Remembered) way.Dequeue();
+        while (way.Count > Remembered) way.Dequeue();
         try
         {
             Use(offers[name].Item, offers[name].Place);
+            if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
+            if (dice.Next(300) == 0) LoseServer();
+            if (dice.Next(400) == 0) StartAnew();
         }
         catch (Exception fault) when (fault is not TimeoutException)
         {
@@ -117,14 +136,41 @@ internal sealed partial class Roamer
     {
         item.Get<TextField>()?.Value = words[dice.Next(words.Length)];
         Vector2 end = dice.Next(12) == 0 ? place + new Vector2(dice.Next(-200, 200), dice.Next(-200, 200)) : place;
-        foreach ((Vector2 at, bool isDown) in new[] { (place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false) })
-        {
-            game.Stage.Pointer.Set(at, isDown);
-            game.Run(Frame);
-        }
+        // Who is impatient clicks again before there is an answer.
+        bool isImpatient = dice.Next(15) == 0;
+        game.WaitsForAnswers = !isImpatient;
+        for (int i = isImpatient ? 3 : 1; i > 0; i--)
+            foreach ((Vector2 at, bool isDown) in new[] { (place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false) })
+            {
+                game.Stage.Pointer.Set(at, isDown);
+                game.Run(Frame);
+            }
+        game.WaitsForAnswers = true;
         game.Run(dice.Next(4) == 0 ? LongPause : Pause);
         if (dice.Next(40) == 0) game.Press(Key.Escape);
-        if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
+    }
+
+    /// <summary>It is back some clicks later, at the same address.</summary>
+    private void LoseServer()
+    {
+        way.Enqueue("(the server stops)");
+        server.Stop();
+        for (int i = dice.Next(1, 4); i > 0 && Look().Values.ToList() is { Count: > 0 } offers; i--)
+        {
+            (SceneObject item, Vector2 place) = offers[dice.Next(offers.Count)];
+            way.Enqueue($"{item}");
+            Use(item, place);
+        }
+        server.Restart();
+        way.Enqueue("(the server is back)");
+    }
+
+    private void StartAnew()
+    {
+        way.Enqueue("(the game starts anew)");
+        game = player.Start(language);
+        books = new(game, player);
+        read = 0;
     }
 
     /// <summary>Each fault once, with the way to it.</summary>

@@ -135,19 +135,20 @@ public sealed partial class HeartbeatManager
 
     private void Finish(string? text, Action<Outcome, OvQuiz?>? endAction)
     {
-        OvServerMessage? error;
+        OvServerMessage? error = new(BeatFault.Translate()) { ErrorCode = ErrorCode.Warning };
         OvQuiz? quiz = null;
-        try
-        {
-            if (text == null) throw new WebSocketException("The server did not answer a heartbeat.");
-            error = new ReplyScanner().Scan(text);
-            quiz = TakeUp(new(text));
-        }
-        catch (Exception fault)
-        {
-            Stage.Run.Log.Error(fault);
-            error = new(BeatFault.Translate()) { ErrorCode = ErrorCode.Warning };
-        }
+        if (text == null) Stage.Run.Log.Warning("The server did not answer a heartbeat.");
+        else
+            try
+            {
+                OvServerMessage? told = new ReplyScanner().Scan(text);
+                quiz = TakeUp(new(text));
+                error = told;
+            }
+            catch (Exception fault)
+            {
+                Stage.Run.Log.Error(fault);
+            }
         switch (error?.ErrorCode)
         {
             case ErrorCode.NonCriticalError:
