@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
@@ -5,8 +6,10 @@ using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Desktop;
 
@@ -19,6 +22,9 @@ internal sealed class Books(Bench game, Player owner)
     /// <summary>Both work out what a room has made meanwhile, each at its own moment.</summary>
     private const int Rounding = 10;
 
+    /// <summary>Each side keeps these for itself.</summary>
+    private static readonly HashSet<string> passing = ["LastHeartBeatDate", "UpdateDate", "PowerGenerated", "SystemPower"];
+
     private readonly Dictionary<string, (int Looks, string Way)> seen = [];
 
     /// <summary>Tells each difference once, when it has lasted.</summary>
@@ -28,13 +34,15 @@ internal sealed class Books(Bench game, Player owner)
         Dictionary<string, Entry> own = [], kept = [];
         game.Do(() =>
         {
-            if (IsAtHome()) Write(own, UserManager.Instance.user, ShipManager.Instance.PlayerShip);
+            if (!IsAtHome()) return;
+            OvUser user = UserManager.Instance.user;
+            Write(own, user, ShipManager.Instance.PlayerShip, Lookups.Current.Of(user).ListOf<OvResearch>());
         });
         if (own.Count == 0) return [];
         owner.Do(player =>
         {
             BookFinished(player);
-            Write(kept, player.Get<OvUser>(), player.Ship);
+            Write(kept, player.Get<OvUser>(), player.Ship, player.All<OvResearch>());
         });
         string[] differing = [.. own.Keys.Union(kept.Keys)
             .Where(key => !own.TryGetValue(key, out Entry? mine) || !kept.TryGetValue(key, out Entry? theirs) || !mine.Agrees(theirs))];
@@ -63,27 +71,31 @@ internal sealed class Books(Bench game, Player owner)
         && UserManager.Instance.userLogin.UserId == owner.Id && game.Stage.Find<MainSceneController>() is
             { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default };
 
-    /// <summary>Without names: the player may read another language.</summary>
-    private static void Write(Dictionary<string, Entry> book, OvUser user, OvMainShip ship)
+    private static void Write(Dictionary<string, Entry> book, OvUser user, OvMainShip ship, IEnumerable<OvResearch> researches)
     {
-        book["ridudiv"] = new("ridudiv", user.Credits);
-        book["score"] = new("points", user.Points);
+        Write("user", user);
+        Write("ship", ship);
+        foreach (OvRoom room in ship.Rooms) Write($"room {room.RoomId}", room);
+        foreach (OvCharacter member in ship.Characters) Write($"crew {member.CharacterId}", member);
+        foreach (OvResearch research in researches) Write($"research {research.ResearchId}", research);
         // The league has a purse of its own.
         foreach (OvItem item in ship.Items)
-            if (item is { Quantity: > 0, ItemDesign.ItemType: not (ItemType.StarDiamond or ItemType.ElectricArc) }) book[$"item {item.ItemId}"] = new($"of design {item.ItemDesignId}", item.Quantity,
-                item.ItemDesign?.ItemType is ItemType.Mineral or ItemType.Gas);
-        foreach (OvRoom room in ship.Rooms)
-            book[$"room {room.RoomId}"] = new($"design {room.RoomDesignId}, {room.RoomStatus}, at {room.Column}, {room.Row}");
-        foreach (OvCharacter member in ship.Characters)
-            book[$"crew {member.CharacterId}"] = new($"design {member.CharacterDesignId}, level {member.Level}, in room {member.RoomId}");
+            if (item is { Quantity: > 0, ItemDesign.ItemType: not (ItemType.StarDiamond or ItemType.ElectricArc) })
+                Write($"item {item.ItemId}", item, item.ItemDesign.ItemType is ItemType.Mineral or ItemType.Gas);
+
+        void Write(string name, OvObject record, bool isProduced = false)
+        {
+            foreach (XAttribute field in XElement.Parse(record.Serialize()).Attributes())
+                if (!passing.Contains(field.Name.LocalName)) book[$"{name} {field.Name}"] = new(field.Value, isProduced);
+        }
     }
 
     /// <param name="IsProduced">Rooms make it all the time.</param>
-    private sealed record Entry(string Text, int Quantity = 1, bool IsProduced = false)
+    private sealed record Entry(string Value, bool IsProduced)
     {
-        public bool Agrees(Entry other) =>
-            Text == other.Text && Math.Abs(Quantity - other.Quantity) <= (IsProduced ? Rounding : 0);
+        public bool Agrees(Entry other) => Value == other.Value || IsProduced
+            && int.TryParse(Value, out int mine) && int.TryParse(other.Value, out int theirs) && Math.Abs(mine - theirs) <= Rounding;
 
-        public override string ToString() => $"{Quantity} {Text}";
+        public override string ToString() => Value;
     }
 }

@@ -1,7 +1,10 @@
 using System.Globalization;
 using System.Numerics;
+using System.Reflection;
 using System.Text.RegularExpressions;
 using Orvane.Game.Engine.Config.Languages;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -24,6 +27,11 @@ internal sealed partial class Roamer
     private const int Mesh = 16, Remembered = 6, Purse = 20_000, LongestSleep = 9;
 
     private static readonly string[] words = ["12", "Zorblax", "a", ""];
+
+    /// <summary>The templates of all that open by themselves.</summary>
+    private static readonly string[] panels = [.. typeof(Panels).Assembly.GetTypes()
+        .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract)
+        .Select(static type => type.GetCustomAttribute<TemplateAttribute>()?.Name ?? type.Name).Order(StringComparer.Ordinal)];
 
     private readonly Random dice;
     private readonly Player player;
@@ -61,6 +69,7 @@ internal sealed partial class Roamer
         Bench game = level == 0 ? player.Start(language) : Begin(player, language, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
         Roamer roamer = new(numbers["--seed"], game, player, server, language);
         for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
+        File.AppendAllLines("/tmp/roam/used.txt", roamer.used.Keys);//TEMP
         Console.WriteLine($"{roamer.used.Count} things used, {roamer.told.Count} faults.");
         return roamer.told.Count == 0 ? 0 : 1;
     }
@@ -104,6 +113,7 @@ internal sealed partial class Roamer
         {
             Use(offers[name].Item, offers[name].Place);
             if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
+            if (dice.Next(60) == 0) OpenPanel();
             if (dice.Next(300) == 0) LoseServer();
             if (dice.Next(400) == 0) StartAnew();
         }
@@ -148,6 +158,16 @@ internal sealed partial class Roamer
         game.WaitsForAnswers = true;
         game.Run(dice.Next(4) == 0 ? LongPause : Pause);
         if (dice.Next(40) == 0) game.Press(Key.Escape);
+    }
+
+    /// <summary>Some panels are hard to come by.</summary>
+    private void OpenPanel()
+    {
+        if (game.Stage.Find<MainSceneController>() is not { gameReady: true }) return;
+        string panel = panels[dice.Next(panels.Length)];
+        if (!game.Stage.Templates.Has(panel)) return;
+        way.Enqueue($"({panel} opens)");
+        game.ShowPanel(panel);
     }
 
     /// <summary>It is back some clicks later, at the same address.</summary>

@@ -1,6 +1,7 @@
 using System.Collections.ObjectModel;
 using System.Xml;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Crew;
@@ -99,6 +100,15 @@ public sealed partial class CharacterManager
         if (ShipManager.Instance.playerOvShip is { } ship
             && ship.OvMainCharacters.All(member => member.CharacterId != character.CharacterId))
             ship.OvMainCharacters.Add(character);
+        Meet(character);
+    }
+
+    /// <summary>Whoever has belonged to the crew at home stays in the player's album; guests and the league's crews don't get in.</summary>
+    private static void Meet(OvMainCharacter character)
+    {
+        bool isOfThisShip = character.OwnerShipId == ShipManager.Instance.playerOvShip?.ShipId;
+        List<int> album = UserManager.Instance.user.UnlockedCharacterDesignIds;
+        if (isOfThisShip != UserManager.leagueLogin && !album.Contains(character.CharacterDesignId)) album.Add(character.CharacterDesignId);
     }
 
     /// <summary>The member no longer belongs to the player's crew. True when it was known.</summary>

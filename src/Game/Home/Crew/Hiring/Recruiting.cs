@@ -70,8 +70,6 @@ internal static class Recruiting
                 return;
             }
             User.HeroBonusChance = design.Rarity == Rarity.Hero ? 0 : User.HeroBonusChance + draw.BonusIncrease;
-            if (!User.UnlockedCharacterDesignIds.Contains(design.CharacterDesignId))
-                User.UnlockedCharacterDesignIds.Add(design.CharacterDesignId);
             CharacterManager.Instance.FetchCharacterImageAsset(design.CharacterDesignId, () => came(newcomer));
         }));
     }

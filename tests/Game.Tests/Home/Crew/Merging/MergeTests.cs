@@ -2,8 +2,10 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
@@ -64,7 +66,11 @@ public sealed class MergeTests
         Assert.Equal(before.Length - 1, Aboard().Length);
         Assert.Empty(Aboard().Intersect(veterans));
         if (!isInLeague)
+        {
             Assert.Equal([.. visit.Player.All<OvMainCharacter>().Select(static member => member.CharacterId).Order()], Aboard().Order());
+            Assert.Equal(visit.Player.Get<OvUser>().UnlockedCharacterDesignIds,
+                visit.Ask(static () => UserManager.Instance.user.UnlockedCharacterDesignIds));
+        }
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
 
         int[] Aboard() =>
