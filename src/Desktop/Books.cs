@@ -22,8 +22,9 @@ internal sealed class Books(Bench game, Player owner)
     /// <summary>Both work out what a room has made meanwhile, each at its own moment.</summary>
     private const int Rounding = 10;
 
-    /// <summary>Each side keeps these for itself.</summary>
-    private static readonly HashSet<string> passing = ["LastHeartBeatDate", "UpdateDate", "PowerGenerated", "SystemPower"];
+    /// <summary>Each side keeps these for itself, or works them out when it needs them.</summary>
+    private static readonly HashSet<string> passing =
+        ["LastHeartBeatDate", "UpdateDate", "PowerGenerated", "SystemPower", "FromStarSystemId", "NextStarSystemId"];
 
     private readonly Dictionary<string, (int Looks, string Way)> seen = [];
 

@@ -167,7 +167,15 @@ internal sealed partial class Roamer
         string panel = panels[dice.Next(panels.Length)];
         if (!game.Stage.Templates.Has(panel)) return;
         way.Enqueue($"({panel} opens)");
-        game.ShowPanel(panel);
+        try
+        {
+            game.ShowPanel(panel);
+        }
+        catch (InvalidOperationException)
+        {
+            // The player owns nothing that it could be about.
+            game.Do(MenuPanelController.CloseAllMenuPanels);
+        }
     }
 
     /// <summary>It is back some clicks later, at the same address.</summary>

@@ -1,4 +1,6 @@
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Net.Account;
 
@@ -18,7 +20,16 @@ public sealed partial class UserManager
 
     public void RenameRequest(string newName, Action<Outcome>? handler) =>
         Send(Request.Json("/WebApi/UserService/ChangeUserName").With("userName", newName).Signed(), handler,
-            reply => reply.Each<OvUser>(user.MapAllDataFromUser));
+            reply =>
+            {
+                reply.Each<OvUser>(user.MapAllDataFromUser);
+                reply.Each<OvShip>(static told =>
+                {
+                    if (ShipManager.Instance.playerOvShip is { } ship && ship.ShipId == told.ShipId) ship.ShipName = told.ShipName;
+                });
+                reply.Each<OvMainCharacter>(static told =>
+                    CharacterManager.Instance.GetCharacterByID(told.CharacterId)?.CharacterName = told.CharacterName);
+            });
 
     public void RequestLoginCheck(Action<Outcome<string>>? handler) =>
         Send(Request.Json("/WebApi/UserService/LoginCheck").With("argument", 0).Signed(), handler, TextOf);

@@ -1,6 +1,8 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -61,7 +63,9 @@ internal static class ProfileAnswers
         player.Pay(new(CurrencyType.Ridudiv, renamePrices[user.ChangeNameTimes]));
         CaptainNames.GiveName(player, user, name);
         user.ChangeNameTimes++;
-        return new(player.Save(user));
+        // Ship and captain go by it, too.
+        return new Reply(player.Save(user)).With([.. player.All<OvShip>(),
+            .. player.All<OvMainCharacter>().Where(member => member.CharacterDesignId == user.CaptainCharacterDesignId)]);
     }
 
     private static Reply Change(Player player, UserStatus status, bool isOn)

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -28,7 +29,8 @@ public sealed class CaptainTests
         Assert.Equal(($"{name} 2", 200, 2),
             (player.Get<OvUser>().Name, player.Get<OvUser>().Credits, player.Get<OvUser>().ChangeNameTimes));
         Assert.Equal($"{name} 2", player.Get<OvShip>().ShipName);
-        game.Do(() => Assert.Equal($"{name} 2", UserManager.Instance.user.Name));
+        game.Do(() => Assert.Equal(($"{name} 2", $"{name} 2"),
+            (UserManager.Instance.user.Name, ShipManager.Instance.PlayerShip.ShipName)));
     }
 
     [Fact]
