@@ -22,9 +22,13 @@ internal sealed class Books(Bench game, Player owner)
     /// <summary>Both work out what a room has made meanwhile, each at its own moment.</summary>
     private const int Rounding = 10;
 
-    /// <summary>Each side keeps these for itself, or works them out when it needs them.</summary>
+    /// <summary>Each side keeps these for itself, works them out when it needs them, or counts them by the day.</summary>
     private static readonly HashSet<string> passing =
-        ["LastHeartBeatDate", "UpdateDate", "PowerGenerated", "SystemPower", "FromStarSystemId", "NextStarSystemId"];
+    [
+        "LastHeartBeatDate", "UpdateDate", "PowerGenerated", "SystemPower", "FromStarSystemId", "NextStarSystemId", "ConstructionStartDate",
+        "FreeRidudivReceivedToday", "DailyRewardStatus", "DailyChallengeWinStreak", "DrawsUsedToday", "TaskRerollCount",
+        "DailyPVPAttacks", "TotalBattleSearches", "TournamentBonusScore", "SituationOccurrences", "DailyMissionsAttempted",
+    ];
 
     private readonly Dictionary<string, (int Looks, string Way)> seen = [];
 
@@ -75,6 +79,8 @@ internal sealed class Books(Bench game, Player owner)
     private static void Write(Dictionary<string, Entry> book, OvUser user, OvMainShip ship, IEnumerable<OvResearch> researches)
     {
         Write("user", user);
+        book["user today"] = new(string.Join(' ', user.FreeRidudivReceivedToday, user.DailyRewardStatus, user.DailyChallengeWinStreak,
+            user.DrawsUsedToday, user.TaskRerollCount, user.DailyPVPAttacks, user.TotalBattleSearches, user.TournamentBonusScore), false);
         Write("ship", ship);
         foreach (OvRoom room in ship.Rooms) Write($"room {room.RoomId}", room);
         foreach (OvCharacter member in ship.Characters) Write($"crew {member.CharacterId}", member);

@@ -28,9 +28,10 @@ internal sealed partial class Roamer
 
     private static readonly string[] words = ["12", "Zorblax", "a", ""];
 
-    /// <summary>The templates of all that open by themselves.</summary>
+    /// <summary>The templates of all that open without being told what they are about.</summary>
     private static readonly string[] panels = [.. typeof(Panels).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract)
+        .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract
+            && !type.GetInterfaces().Any(static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IAbout<>)))
         .Select(static type => type.GetCustomAttribute<TemplateAttribute>()?.Name ?? type.Name).Order(StringComparer.Ordinal)];
 
     private readonly Random dice;
@@ -69,7 +70,6 @@ internal sealed partial class Roamer
         Bench game = level == 0 ? player.Start(language) : Begin(player, language, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
         Roamer roamer = new(numbers["--seed"], game, player, server, language);
         for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
-        File.AppendAllLines("/tmp/roam/used.txt", roamer.used.Keys);//TEMP
         Console.WriteLine($"{roamer.used.Count} things used, {roamer.told.Count} faults.");
         return roamer.told.Count == 0 ? 0 : 1;
     }
@@ -167,15 +167,7 @@ internal sealed partial class Roamer
         string panel = panels[dice.Next(panels.Length)];
         if (!game.Stage.Templates.Has(panel)) return;
         way.Enqueue($"({panel} opens)");
-        try
-        {
-            game.ShowPanel(panel);
-        }
-        catch (InvalidOperationException)
-        {
-            // The player owns nothing that it could be about.
-            game.Do(MenuPanelController.CloseAllMenuPanels);
-        }
+        game.ShowPanel(panel);
     }
 
     /// <summary>It is back some clicks later, at the same address.</summary>

@@ -36,7 +36,7 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
     public void ResetCurrentAlliance()
     {
         if (SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges))
-            UserManager.Instance.user.TournamentBonusScore = 0;
+            UserManager.Instance.user.ServerTournamentBonusScore = 0;
         Belong(null, AllianceMembership.None);
         MessageManager.Instance.ForgetFleet();
         // All loans are over: those to the fleet, and those of its members.

@@ -119,7 +119,7 @@ internal static class OfferAnswers
         if (user.DailyPVPAttacks >= player.World.Setting.LegendaryBattleCount)
             throw new Refusal("You have fought all legendary battles of today.");
         OvBattle battle = Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle => battle.LeagueType = LeagueType.Legendary);
-        return new(Begin(player, battle, itemDesignId), player.Change(attacker => attacker.DailyPVPAttacks++));
+        return new(Begin(player, battle, itemDesignId), player.Change(attacker => attacker.ServerDailyPVPAttacks++));
     }
 
     /// <summary>
@@ -180,7 +180,7 @@ internal static class OfferAnswers
             if (itemDesignId != 0) TakeAlong(player, battle, itemDesignId);
             if (battle.BattleType == BattleType.Raid)
                 player.Change(static user => user.ServerDailyRewardStatus |= (int)DailyRewardStatus.StarbaseRaid);
-            if (battle.IsStarBattle) player.Change(static user => user.TournamentBonusScore++);
+            if (battle.IsStarBattle) player.Change(static user => user.ServerTournamentBonusScore++);
         }
         return Battles.Whole(player.World, Battles.Accept(player, battle));
     }
@@ -197,7 +197,7 @@ internal static class OfferAnswers
     private static OvResourceGroup? PayForSearch(Player player)
     {
         bool isFree = player.Today.TotalBattleSearches <= player.World.Setting.MaxBattleSearches;
-        OvUser user = player.Change(static user => user.TotalBattleSearches++);
+        OvUser user = player.Change(static user => user.ServerTotalBattleSearches++);
         if (isFree || user.CurrentBattleSearchCost is not { quantity: > 0 } price) return null;
         player.Pay(price);
         return price;

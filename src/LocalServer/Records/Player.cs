@@ -149,7 +149,7 @@ public sealed partial class Player
             {
                 user.ServerFreeRidudivReceivedToday = user.ServerDailyRewardStatus = user.ServerDailyChallengeWinStreak = 0;
                 user.ServerDrawsUsedToday = user.ServerTaskRerollCount = 0;
-                user.DailyPVPAttacks = user.TotalBattleSearches = user.TournamentBonusScore = 0;
+                user.ServerDailyPVPAttacks = user.ServerTotalBattleSearches = user.ServerTournamentBonusScore = 0;
                 user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
                 user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id =>
                     World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.SinglePurchasePerDay) != true)]);

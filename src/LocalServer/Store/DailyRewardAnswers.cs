@@ -67,7 +67,7 @@ internal static class DailyRewardAnswers
     private static Reply OptOut(Player player)
     {
         if (player.Today.DailyPVPAttacks > 0) throw new Refusal("You have fought today, so you stay in until midnight.");
-        return new(player.Change(user => user.DailyPVPAttacks = player.World.Setting.LegendaryBattleCount));
+        return new(player.Change(user => user.ServerDailyPVPAttacks = player.World.Setting.LegendaryBattleCount));
     }
 
     /// <summary>Members find scratch cards beside it, one for each day since the last time.</summary>

@@ -159,7 +159,7 @@ public sealed class BattleTests
         {
             user.Trophy = 5200;
             user.LeagueType = LeagueType.Legendary;
-            user.DailyPVPAttacks = 9;
+            user.ServerDailyPVPAttacks = 9;
         });
         OvBattle battle = player.Ask("/BattleService/CreateAndAcceptBattle3").Battle();
         Assert.Equal((LeagueType.Legendary, OutcomeType.Playing), (battle.LeagueType, battle.OutcomeType));
@@ -174,7 +174,7 @@ public sealed class BattleTests
         int minerals = player.Minerals();
         player.Search();
         Assert.Equal(minerals, player.Minerals());
-        Change(static user => user.TotalBattleSearches = 31);
+        Change(static user => user.ServerTotalBattleSearches = 31);
         OvBattle offer = player.Search();
         Assert.True(player.Minerals() < minerals);
         player.Clock.Move(TimeSpan.FromMinutes(11));
@@ -321,9 +321,9 @@ public sealed class BattleTests
         OvMainRoom room = captain.All<OvMainRoom>()[0];
         room.RoomDesignId = 999_999;
         captain.Save(room);
-        int searches = captain.Get<OvUser>().TotalBattleSearches;
+        int searches = captain.Get<OvUser>().ServerTotalBattleSearches;
         Assert.StartsWith("Nobody can fight", captain.Ask("/BattleService/CreateBattle8").Refusal());
-        Assert.Equal((0, searches), (captain.All<OvBattle>().Count, captain.Get<OvUser>().TotalBattleSearches));
+        Assert.Equal((0, searches), (captain.All<OvBattle>().Count, captain.Get<OvUser>().ServerTotalBattleSearches));
     }
 
     private void Change(Action<OvUser> change)

@@ -74,7 +74,7 @@ public sealed class FleetMonthTests
         for (int fought = 0; fought < attempts; fought++)
         {
             OvBattle offer = player.Ask(Search).Battle();
-            Assert.Equal(fought, player.Get<OvUser>().TournamentBonusScore);
+            Assert.Equal(fought, player.Get<OvUser>().ServerTournamentBonusScore);
             int stars = player.Get<OvUser>().AllianceScore;
             Assert.Null(player.Finalise(player.Accept(offer), OutcomeType.AttackerWon, hp: 900).Refusal());
             Assert.Equal(stars + offer.AttackerWinScoreResult, player.Get<OvUser>().AllianceScore);

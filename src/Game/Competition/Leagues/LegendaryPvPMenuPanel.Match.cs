@@ -97,7 +97,7 @@ public sealed partial class LegendaryPvPMenuPanel
             static () => LeagueManager.Instance.OptOutLegendaryLeague(static ended =>
             {
                 if (ended.Error is { } error) AlertController.ShowError(error.Message);
-                else User.DailyPVPAttacks = Settings.LegendaryBattleCount;
+                else User.ServerDailyPVPAttacks = Settings.LegendaryBattleCount;
             }));
     }
 }

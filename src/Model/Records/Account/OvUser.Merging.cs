@@ -13,9 +13,9 @@ public sealed partial class OvUser
             ServerDailyChallengeWinStreak = user.ServerDailyChallengeWinStreak;
             ServerDrawsUsedToday = user.ServerDrawsUsedToday;
             ServerTaskRerollCount = user.ServerTaskRerollCount;
-            DailyPVPAttacks = user.DailyPVPAttacks;
-            TotalBattleSearches = user.TotalBattleSearches;
-            TournamentBonusScore = user.TournamentBonusScore;
+            ServerDailyPVPAttacks = user.ServerDailyPVPAttacks;
+            ServerTotalBattleSearches = user.ServerTotalBattleSearches;
+            ServerTournamentBonusScore = user.ServerTournamentBonusScore;
             SituationOccurrencesString = user.SituationOccurrencesString;
             DailyMissionsAttemptedString = user.DailyMissionsAttemptedString;
             ActivatedPromotionsString = user.ActivatedPromotionsString;
@@ -65,8 +65,8 @@ public sealed partial class OvUser
         EmailStatus = user.EmailStatus;
         LeagueType = user.LeagueType;
         TakeUpdateDate(user);
-        DailyPVPAttacks = user.DailyPVPAttacks;
-        TotalBattleSearches = user.TotalBattleSearches;
+        ServerDailyPVPAttacks = user.ServerDailyPVPAttacks;
+        ServerTotalBattleSearches = user.ServerTotalBattleSearches;
     }
 
     /// <summary>Takes over what any other answer tells of the account. What only a login tells stays as it is.</summary>

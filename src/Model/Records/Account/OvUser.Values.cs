@@ -25,6 +25,9 @@ public sealed partial class OvUser
     public int DailyChallengeWinStreak => Today(ServerDailyChallengeWinStreak);
     public int DrawsUsedToday => Today(ServerDrawsUsedToday);
     public int TaskRerollCount => Today(ServerTaskRerollCount);
+    public int DailyPVPAttacks => Today(ServerDailyPVPAttacks);
+    public int TotalBattleSearches => Today(ServerTotalBattleSearches);
+    public int TournamentBonusScore => Today(ServerTournamentBonusScore);
 
     /// <summary>Bits of <see cref="Shared.Enums.DailyRewardStatus"/>.</summary>
     public int DailyRewardStatus => Today(ServerDailyRewardStatus);

@@ -89,15 +89,15 @@ public sealed partial class OvUser : OvObject
     [Wire("Ranking")] public int UserRanking { get; set; }
     [Wire] public LeagueType LeagueType { get; set; }
     [Wire] public int ChampionshipScore { get; set; }
-    [Wire] public int TournamentBonusScore { get; set; }
+    [Wire("TournamentBonusScore")] public int ServerTournamentBonusScore { get; set; }
     [Wire] public int PVPAttackWins { get; set; }
     [Wire] public int PVPAttackLosses { get; set; }
     [Wire] public int PVPAttackDraws { get; set; }
     [Wire] public int PVPDefenceWins { get; set; }
     [Wire] public int PVPDefenceLosses { get; set; }
     [Wire] public int PVPDefenceDraws { get; set; }
-    [Wire] public int DailyPVPAttacks { get; set; }
-    [Wire] public int TotalBattleSearches { get; set; }
+    [Wire("DailyPVPAttacks")] public int ServerDailyPVPAttacks { get; set; }
+    [Wire("TotalBattleSearches")] public int ServerTotalBattleSearches { get; set; }
     [Wire] public int ChallengeDesignId { get; set; }
     [Wire] public int LastChallengeDesignId { get; set; }
     [Wire] public int ChallengeWins { get; set; }

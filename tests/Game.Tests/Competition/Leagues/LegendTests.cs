@@ -45,7 +45,7 @@ public sealed class LegendTests
         Game.Click("matchButton");
         for (int i = 0; i < 30 && Game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) Game.Run(1);
         Assert.Equal(LeagueType.Legendary, visit.Player.All<OvBattle>().Single().LeagueType);
-        Assert.Equal(1, visit.Player.Get<OvUser>().DailyPVPAttacks);
+        Assert.Equal(1, visit.Player.Get<OvUser>().ServerDailyPVPAttacks);
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 }

@@ -27,7 +27,7 @@ public sealed class OpponentTests
         player.Change<OvShip>(static ship => ship.Hp = 100);
         OvUser user = player.Get<OvUser>();
         user.UpdateDate = player.Now;
-        user.TotalBattleSearches = SearchesToday;
+        user.ServerTotalBattleSearches = SearchesToday;
         player.Save(user);
     });
 

@@ -23,8 +23,10 @@ public sealed class DayTests
             UpdateDate = DateTime.Parse(counted), ServerDrawsUsedToday = 5, ServerTaskRerollCount = 5, ServerFreeRidudivReceivedToday = 5,
             ServerDailyChallengeWinStreak = 5, ServerDailyRewardStatus = 5, DailyMissionsAttemptedString = "7,7,7,7,7",
             SituationOccurrencesString = "situation:3x5",
+            ServerDailyPVPAttacks = 5, ServerTotalBattleSearches = 5, ServerTournamentBonusScore = 5,
         };
-        Assert.Equal([left, left, left, left, left, left, left], [user.DrawsUsedToday, user.TaskRerollCount, user.FreeRidudivReceivedToday,
+        Assert.Equal(Enumerable.Repeat(left, 10), [user.DailyPVPAttacks, user.TotalBattleSearches, user.TournamentBonusScore,
+            user.DrawsUsedToday, user.TaskRerollCount, user.FreeRidudivReceivedToday,
             user.DailyChallengeWinStreak, user.DailyRewardStatus, user.DailyMissionsAttempted.GetValueOrDefault(7),
             user.SituationOccurrences.Sum(entry => entry.quantity)]);
     }
@@ -40,12 +42,12 @@ public sealed class DayTests
         {
             UpdateDate = DateTime.Parse("2029-12-31T22:00:00"),
             ServerDrawsUsedToday = 5,
-            DailyPVPAttacks = 5,
+            ServerDailyPVPAttacks = 5,
             DailyMissionsAttemptedString = "7",
         };
         user.MapBoostDataFromUser(new()
-            { UpdateDate = DateTime.Parse(told), ServerDrawsUsedToday = toldDraws, DailyPVPAttacks = toldDraws });
-        Assert.Equal((left, left), (user.ServerDrawsUsedToday, user.DailyPVPAttacks));
+            { UpdateDate = DateTime.Parse(told), ServerDrawsUsedToday = toldDraws, ServerDailyPVPAttacks = toldDraws });
+        Assert.Equal((left, left), (user.ServerDrawsUsedToday, user.ServerDailyPVPAttacks));
     }
 
     [Theory]
