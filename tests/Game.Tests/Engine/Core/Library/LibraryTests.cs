@@ -2,7 +2,7 @@ using System.Text.Json;
 using Orvane.Game.Engine.Core.Library;
 using static Orvane.Game.Engine.Core.Library.DateTimeHelper;
 
-namespace Orvane.Game.Tests.Engine.Core;
+namespace Orvane.Game.Tests.Engine.Core.Library;
 
 public sealed class LibraryTests
 {
