@@ -1,10 +1,15 @@
 using System.Xml.Linq;
+using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Cosmetics;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
@@ -37,17 +42,28 @@ internal sealed class Books(Bench game, Player owner)
     public IEnumerable<string> Compare(string way)
     {
         Dictionary<string, Entry> own = [], kept = [];
+        // The game learns of new ones when somebody looks at them.
+        HashSet<int> tasks = [];
         game.Do(() =>
         {
             if (!IsAtHome()) return;
-            OvUser user = UserManager.Instance.user;
-            Write(own, user, ShipManager.Instance.PlayerShip, Lookups.Current.Of(user).ListOf<OvResearch>());
+            tasks.UnionWith(TaskManager.Instance.GetAvailableTasks().Select(static task => task.TaskId));
+            Write(own, UserManager.Instance.user, ShipManager.Instance.PlayerShip,
+            [
+                .. ResearchManager.Instance.GetAllResearches(), .. AchievementManager.Instance.GetAchievementList(),
+                .. TaskManager.Instance.GetAvailableTasks(), .. SkinManager.Instance.GetUserSkinsByUserId(owner.Id),
+                .. GalaxyManager.Instance.GetAllUserStarSystems(),
+            ]);
         });
         if (own.Count == 0) return [];
         owner.Do(player =>
         {
             BookFinished(player);
-            Write(kept, player.Get<OvUser>(), player.Ship, player.All<OvResearch>());
+            Write(kept, player.Get<OvUser>(), player.Ship,
+            [
+                .. player.All<OvResearch>(), .. player.All<OvAchievement>(), .. player.All<OvTask>().Where(task => tasks.Contains(task.TaskId)),
+                .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(),
+            ]);
         });
         string[] differing = [.. own.Keys.Union(kept.Keys)
             .Where(key => !own.TryGetValue(key, out Entry? mine) || !kept.TryGetValue(key, out Entry? theirs) || !mine.Agrees(theirs))];
@@ -76,24 +92,19 @@ internal sealed class Books(Bench game, Player owner)
         && UserManager.Instance.userLogin.UserId == owner.Id && game.Stage.Find<MainSceneController>() is
             { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default };
 
-    private static void Write(Dictionary<string, Entry> book, OvUser user, OvMainShip ship, IEnumerable<OvResearch> researches)
+    private static void Write(Dictionary<string, Entry> book, OvUser user, OvMainShip ship, IEnumerable<OvObject> others)
     {
-        Write("user", user);
-        book["user today"] = new(string.Join(' ', user.FreeRidudivReceivedToday, user.DailyRewardStatus, user.DailyChallengeWinStreak,
+        book["User today"] = new(string.Join(' ', user.FreeRidudivReceivedToday, user.DailyRewardStatus, user.DailyChallengeWinStreak,
             user.DrawsUsedToday, user.TaskRerollCount, user.DailyPVPAttacks, user.TotalBattleSearches, user.TournamentBonusScore), false);
-        Write("ship", ship);
-        foreach (OvRoom room in ship.Rooms) Write($"room {room.RoomId}", room);
-        foreach (OvCharacter member in ship.Characters) Write($"crew {member.CharacterId}", member);
-        foreach (OvResearch research in researches) Write($"research {research.ResearchId}", research);
         // The league has a purse of its own.
-        foreach (OvItem item in ship.Items)
-            if (item is { Quantity: > 0, ItemDesign.ItemType: not (ItemType.StarDiamond or ItemType.ElectricArc) })
-                Write($"item {item.ItemId}", item, item.ItemDesign.ItemType is ItemType.Mineral or ItemType.Gas);
-
-        void Write(string name, OvObject record, bool isProduced = false)
+        IEnumerable<OvItem> items = ship.Items
+            .Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: not (ItemType.StarDiamond or ItemType.ElectricArc) });
+        foreach (OvObject record in (IEnumerable<OvObject>)[user, ship, .. ship.Rooms, .. ship.Characters, .. items, .. others])
         {
-            foreach (XAttribute field in XElement.Parse(record.Serialize()).Attributes())
-                if (!passing.Contains(field.Name.LocalName)) book[$"{name} {field.Name}"] = new(field.Value, isProduced);
+            XElement written = XElement.Parse(record.Serialize());
+            foreach (XAttribute field in written.Attributes().Where(static field => !passing.Contains(field.Name.LocalName)))
+                book[$"{written.Name} {written.FirstAttribute!.Value} {field.Name}"] = new(field.Value,
+                    IsProduced: record is OvItem { ItemDesign.ItemType: ItemType.Mineral or ItemType.Gas });
         }
     }
 

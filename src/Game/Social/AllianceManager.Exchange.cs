@@ -13,7 +13,7 @@ public sealed partial class AllianceManager
 
     /// <summary>Lends a crew member to the fleet.</summary>
     public void DonateCharacter(int characterId, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "GiveCharacter").With("characterId", characterId).Authorised(), endAction, TakeAchievements);
+        Send(Request.Post(Service + "GiveCharacter").With("characterId", characterId).Authorised(), endAction, TakeDeeds);
 
     /// <summary>The crew that members have lent. Without a number to take it is all of it.</summary>
     public void DownloadAllianceDonatedCharacters(Action<Outcome<List<OvMainCharacter>>>? del, int allianceId, int skip, int take) =>
@@ -31,13 +31,13 @@ public sealed partial class AllianceManager
 
     public void DonateItemsToAlliance(int itemId, int quantity, Action<Outcome>? endAction) =>
         Send(Request.Post(Service + "DonateItems").With("itemId", itemId).With("quantity", quantity).Authorised(),
-            endAction, TakeAchievements);
+            endAction, TakeDeeds);
 
     public void DonateRidudivToAlliance(int quantity, Action<Outcome>? endAction) =>
         Send(Request.Post(Service + "DonateRidudiv").With("quantity", quantity).Signed("clientDateTime key"), endAction, reply =>
         {
             reply.Each<OvAlliance>(fleet => PlayerOvAlliance = fleet);
-            TakeAchievements(reply);
+            TakeDeeds(reply);
         });
 
     /// <summary>Buys a starbase for the fleet. Paid with ridudiv, they also stand for the minerals and the gas that are missing.</summary>
@@ -87,5 +87,17 @@ public sealed partial class AllianceManager
 
     private static void Stow(OvMainItem item) => ShipManager.Instance.playerOvShip?.AddItemToShip(item);
 
-    private static void TakeAchievements(Reply reply) => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+    /// <summary>What the player has given as a member, and since when they are one.</summary>
+    private static void TakeDeeds(Reply reply)
+    {
+        reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+        reply.Each<OvUser>(static told =>
+        {
+            OvUser user = UserManager.Instance.user;
+            user.AllianceJoinDate = told.AllianceJoinDate;
+            user.AllianceSupplyDonation = told.AllianceSupplyDonation;
+            user.TotalSupplyDonation = told.TotalSupplyDonation;
+            user.CrewDonated = told.CrewDonated;
+        });
+    }
 }

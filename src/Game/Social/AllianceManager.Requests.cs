@@ -79,7 +79,7 @@ public sealed partial class AllianceManager
 
     private static OvAlliance? ReadFleet(Reply reply)
     {
-        TakeAchievements(reply);
+        TakeDeeds(reply);
         return reply.Find<OvAlliance>();
     }
 

@@ -55,7 +55,7 @@ internal static class FleetAnswers
         Members.Enter(player, fleet, AllianceMembership.Candidate);
         FleetNews.Tell(player.World, allianceId, player.Get<OvUser>(),
             new() { ActivityType = ActivityType.Application, MessageString = player.Say("{0} would like to join.", user.Name) });
-        return new(Find(player.World, allianceId));
+        return new(Find(player.World, allianceId), player.Get<OvUser>());
     }
 
     [Serves("/AllianceService/LeaveAlliance")]

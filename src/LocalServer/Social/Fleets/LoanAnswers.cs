@@ -33,10 +33,10 @@ internal static class LoanAnswers
         member.RoomId = 0;
         member.DeploymentDate = player.Now;
         player.Save(member);
-        player.Change(static user => user.CrewDonated++);
+        OvUser lender = player.Change(static user => user.CrewDonated++);
         TaskBook.Count(player, ObjectiveType.DonateCrew);
         FleetNews.TellOfGift(player, "{0} lends {1} to the fleet for a day.", member.CharacterName);
-        return new Reply().With("Achievements", Goals.Of(player));
+        return new Reply(lender).With("Achievements", Goals.Of(player));
     }
 
     /// <summary>Without a number to take all are told. A starbase has them aboard as soon as it asks: they wait in its lounge.</summary>

@@ -62,6 +62,9 @@ public sealed class FleetTests
         Assert.Equal((ridudiv - 1, gas - 3), (visit.Player.Get<OvUser>().Credits, visit.Player.See(static own => own.Ship.TotalGas)));
         Assert.Equal(("1", "3"), (Game.TextOf("targetRidudivText"), Game.TextOf("targetSupplyText")));
         AssertSameBalances();
+        OvUser giver = visit.Player.Get<OvUser>();
+        visit.Do(() => Assert.Equal((4, giver.AllianceJoinDate),
+            (UserManager.Instance.user.TotalSupplyDonation, UserManager.Instance.user.AllianceJoinDate)));
 
         Game.Click("backButton");
         Game.RunUntilHome();
