@@ -4,10 +4,17 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Gallery;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
 
@@ -20,17 +27,18 @@ namespace Orvane.Desktop;
 internal sealed partial class Roamer
 {
     public const string Usage = """
-        tools/roam [--seed S] [--level L] [--clicks N] [--fleet 1] [--regional 1] [--league 1] [--german 1]
-          levels go from 1 to 10; 0 is somebody new; leagues are 1, the ladder, and 2, the brawl
+        tools/roam [--seed S] [--level L] [--clicks N] [--fleet 1] [--regional 1] [--league 1] [--german 1] [--rich 1]
+          levels go from 1 to 10; 0 is somebody new; leagues are 1, the ladder, and 2, the brawl;
+          the rich have some of everything, most researches and a crew of veterans
         """;
     private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2;
-    private const int Mesh = 16, Remembered = 6, Purse = 20_000, LongestSleep = 9;
+    private const int Mesh = 16, Remembered = 6, Purse = 20_000, SomeItems = 5, LongestSleep = 9;
 
     private static readonly string[] words = ["12", "Zorblax", "a", ""];
 
     /// <summary>The templates of all that open without being told what they are about.</summary>
     private static readonly string[] panels = [.. typeof(Panels).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract
+        .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract && type.Namespace != typeof(KitGallery).Namespace
             && !type.GetInterfaces().Any(static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IAbout<>)))
         .Select(static type => type.GetCustomAttribute<TemplateAttribute>()?.Name ?? type.Name).Order(StringComparer.Ordinal)];
 
@@ -61,18 +69,38 @@ internal sealed partial class Roamer
     {
         Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage, new()
         {
-            ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0, ["--german"] = 0,
+            ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0, ["--german"] = 0, ["--rich"] = 0,
         });
         using RestartingServer server = new(isRegional: numbers["--regional"] + numbers["--league"] != 0);
         string language = numbers["--german"] != 0 ? "de" : "en";
         int level = numbers["--level"];
         Player player = level == 0 ? Player.New(server) : Player.AtHome(level, server);
+        if (numbers["--rich"] != 0 && level != 0) Enrich(player);
         Bench game = level == 0 ? player.Start(language) : Begin(player, language, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
         Roamer roamer = new(numbers["--seed"], game, player, server, language);
         for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
         Console.WriteLine($"{roamer.used.Count} things used, {roamer.told.Count} faults.");
         return roamer.told.Count == 0 ? 0 : 1;
     }
+
+    private static void Enrich(Player player) => player.Do(static own =>
+    {
+        int ship = own.Ship.ShipId;
+        // Researches that make better ammunition change what is in store: those are left to the player.
+        IReadOnlyCollection<ItemDesign> items = [.. own.World.Tables.All<ItemDesign>()];
+        foreach (ResearchDesign design in own.World.Tables.All<ResearchDesign>()
+            .Where(design => !own.All<OvResearch>().Exists(held => held.ResearchDesignId == design.ResearchDesignId)
+                && items.All(item => item.RequiredResearchDesignId != design.ResearchDesignId)))
+            own.Save(new OvResearch { ResearchDesignId = design.ResearchDesignId, ShipId = ship, ResearchState = ResearchState.Completed });
+        foreach (ItemDesign design in items
+            .Where(design => design.RequiredResearchDesignId == 0 && !own.All<OvMainItem>().Exists(held => held.ItemDesignId == design.ItemDesignId)))
+            own.Save(new OvMainItem { ItemDesignId = design.ItemDesignId, Quantity = SomeItems, ShipId = ship });
+        foreach (OvMainCharacter member in own.All<OvMainCharacter>())
+        {
+            member.Level = CrewLevels.Highest;
+            own.Save(member);
+        }
+    });
 
     private static Bench Begin(Player player, string language, bool isAdmiral, ChinaLeagueGameType league)
     {
@@ -182,6 +210,9 @@ internal sealed partial class Roamer
             Use(item, place);
         }
         server.Restart();
+        // Game time flies: without this, hours would pass before the game hears what the server tells by itself.
+        if (game.Ask(static () => PusherManager.Instance.IsPusherInitialized))
+            game.Await(() => game.Ask(static () => PusherManager.Instance.ConnectionState) == PusherConnectionState.Connected);
         way.Enqueue("(the server is back)");
     }
 
