@@ -15,6 +15,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
+using Field = (string Record, string Name);
 
 namespace Orvane.Desktop;
 
@@ -35,13 +36,13 @@ internal sealed class Books(Bench game, Player owner)
         "DailyPVPAttacks", "TotalBattleSearches", "TournamentBonusScore", "SituationOccurrences", "DailyMissionsAttempted",
     ];
 
-    private readonly Dictionary<string, (int Looks, string Way)> seen = [];
+    private readonly Dictionary<Field, (int Looks, string Way)> seen = [];
 
     /// <summary>Tells each difference once, when it has lasted.</summary>
     /// <param name="way">What was used last, to know later how a difference began.</param>
     public IEnumerable<string> Compare(string way)
     {
-        Dictionary<string, Entry> own = [], kept = [];
+        Dictionary<Field, Entry> own = [], kept = [];
         // The game learns of new ones when somebody looks at them.
         HashSet<int> tasks = [];
         game.Do(() =>
@@ -65,16 +66,19 @@ internal sealed class Books(Bench game, Player owner)
                 .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(),
             ]);
         });
-        string[] differing = [.. own.Keys.Union(kept.Keys)
+        Field[] differing = [.. own.Keys.Union(kept.Keys)
             .Where(key => !own.TryGetValue(key, out Entry? mine) || !kept.TryGetValue(key, out Entry? theirs) || !mine.Agrees(theirs))];
-        foreach (string settled in seen.Keys.Except(differing).ToArray()) seen.Remove(settled);
-        foreach (string key in differing)
+        foreach (Field settled in seen.Keys.Except(differing).ToArray()) seen.Remove(settled);
+        foreach (Field key in differing)
         {
             (int looks, string begin) = seen.GetValueOrDefault(key, (0, way));
             seen[key] = (looks + 1, begin);
         }
-        return differing.Where(key => seen[key].Looks == Patience)
-            .Select(key => $"Different books: {key}, {own.GetValueOrDefault(key)} | {kept.GetValueOrDefault(key)}\n  since\n    {seen[key].Way}");
+        return differing.Where(key => seen[key].Looks == Patience).GroupBy(static key => key.Record, (record, fields) =>
+        {
+            string values = string.Join(", ", fields.Select(key => $"{key.Name} {own.GetValueOrDefault(key)} | {kept.GetValueOrDefault(key)}"));
+            return $"Different books: {record}, {values}\n  since\n    {seen[fields.First()].Way}";
+        });
     }
 
     /// <summary>Otherwise the server books what a room has finished when it is next asked about the room.</summary>
@@ -92,9 +96,9 @@ internal sealed class Books(Bench game, Player owner)
         && UserManager.Instance.userLogin.UserId == owner.Id && game.Stage.Find<MainSceneController>() is
             { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default };
 
-    private static void Write(Dictionary<string, Entry> book, OvUser user, OvMainShip ship, IEnumerable<OvObject> others)
+    private static void Write(Dictionary<Field, Entry> book, OvUser user, OvMainShip ship, IEnumerable<OvObject> others)
     {
-        book["User today"] = new(string.Join(' ', user.FreeRidudivReceivedToday, user.DailyRewardStatus, user.DailyChallengeWinStreak,
+        book[("User", "today")] = new(string.Join(' ', user.FreeRidudivReceivedToday, user.DailyRewardStatus, user.DailyChallengeWinStreak,
             user.DrawsUsedToday, user.TaskRerollCount, user.DailyPVPAttacks, user.TotalBattleSearches, user.TournamentBonusScore), false);
         // The league has a purse of its own.
         IEnumerable<OvItem> items = ship.Items
@@ -103,7 +107,7 @@ internal sealed class Books(Bench game, Player owner)
         {
             XElement written = XElement.Parse(record.Serialize());
             foreach (XAttribute field in written.Attributes().Where(static field => !passing.Contains(field.Name.LocalName)))
-                book[$"{written.Name} {written.FirstAttribute!.Value} {field.Name}"] = new(field.Value,
+                book[($"{written.Name} {written.FirstAttribute!.Value}", field.Name.LocalName)] = new(field.Value,
                     IsProduced: record is OvItem { ItemDesign.ItemType: ItemType.Mineral or ItemType.Gas });
         }
     }
