@@ -107,8 +107,8 @@ internal static class AmmunitionAnswers
             {
                 foreach ((ItemDesign paid, int quantity) in OrderBill.CallOff(room, design, -Growth(id)))
                 {
-                    player.Receive(new(CurrencyType.Mineral, quantity * paid.MineralCost));
-                    player.Receive(new(CurrencyType.Gas, quantity * paid.GasCost));
+                    player.Receive(new(CurrencyType.Mineral, quantity * paid.MineralCost), isPaid: true);
+                    player.Receive(new(CurrencyType.Gas, quantity * paid.GasCost), isPaid: true);
                 }
             }
             else if (Growth(id) > 0)

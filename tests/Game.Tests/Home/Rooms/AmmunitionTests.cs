@@ -20,7 +20,10 @@ public sealed class AmmunitionTests
     public void Rockets_are_paid_for_when_they_are_ordered_and_those_called_off_are_paid_back()
     {
         RoomMainEntity rack = ship.Room(RoomType.Missile);
-        int gas = Stock(Gas);
+        // Full stores take back what was paid, too.
+        OvMainItem tank = ship.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == Gas)!;
+        tank.Quantity = 10_000_000;
+        int gas = ship.Player.Save(tank).Quantity;
         int rockets = Stock(Nutcracker);
         Order(rack, 2, ship.Player.Now);
         Assert.Equal(gas - (2 * GasForOne), Stock(Gas));
