@@ -12,10 +12,10 @@ namespace Orvane.Game.Home.Crew;
 /// </summary>
 public sealed partial class CharacterManager
 {
-    /// <summary>Raises a crew member's level.</summary>
+    /// <summary>Raises a crew member's level. What is left of the gas comes with the answer: only the server knows its price.</summary>
     public void UpgradeCharacter(OvCharacter member, Action<Outcome<OvMainCharacter>>? endAction) =>
         SendFor(Request.Post("/CharacterService/UpgradeCharacter").With("characterId", member.CharacterId).Authorised(), endAction,
-            risen => UpdateCharacter(member, risen));
+            risen => UpdateCharacter(member, risen), TakeItems);
 
     /// <summary>Room 0 is the store.</summary>
     public void MoveCharacterToRoom(int characterId, int roomId, Action<Outcome>? endAction) =>

@@ -30,7 +30,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         int missing = UserManager.stationLogin ? 0 : cost - PlayerShip.TotalGas;
         if (missing <= 0)
         {
-            StartCharacterUpgrade(character, closeAction, cost, null);
+            StartCharacterUpgrade(character, closeAction, null);
             TutorialManager.Instance.StepComplete(TutorialStep.TapCharacterUpgradeButton);
             return;
         }
@@ -38,24 +38,23 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         OvResourceGroup price = Prices.GetRidudivRequiredToPurchaseResources(gas).ToRidudivObject();
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), gas, price,
             () => RidudivExchange.ConvertRidudivToResource(gas, price,
-                this.WhileHere(bought => StartCharacterUpgrade(character, closeAction, cost, bought.Error))), cancelAction);
+                this.WhileHere(bought => StartCharacterUpgrade(character, closeAction, bought.Error))), cancelAction);
     }
 
-    public void StartCharacterUpgrade(CharacterEntity character, Action? closeAction, int gasCost, OvServerMessage? error)
+    public void StartCharacterUpgrade(CharacterEntity character, Action? closeAction, OvServerMessage? error)
     {
         if (error != null) AlertController.ShowError(error.Message, closeAction);
         else CharacterManager.Instance.UpgradeCharacter(character.Character!,
-            ended => CharacterUpgradeComplete(character, ended, gasCost, closeAction));
+            ended => CharacterUpgradeComplete(character, ended, closeAction));
     }
 
-    public void CharacterUpgradeComplete(CharacterEntity character, Outcome ended, int gasCost, Action? endAction)
+    public void CharacterUpgradeComplete(CharacterEntity character, Outcome ended, Action? endAction)
     {
         if (!ended.Succeeded)
         {
             AlertController.ShowError(ended.Message, endAction);
             return;
         }
-        PlayerShip.TotalGas -= gasCost;
         if ((Display.selectedCharacter ?? character as CharacterMainEntity) is { } risen) PlayCharacterLevelUpAnimation(risen);
         endAction?.Invoke();
         Display.selectionBlocker.Active = false;

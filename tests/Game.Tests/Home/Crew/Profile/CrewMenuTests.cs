@@ -3,6 +3,7 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
@@ -39,6 +40,26 @@ public sealed class CrewMenuTests
         Game.ClickThrough("levelUpButton");
         Assert.Equal((4, 4), (figure.OvMainCharacter!.Level, Stored(figure).Level));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Two_levels_ordered_before_there_is_an_answer_cost_what_the_server_takes()
+    {
+        CharacterMainEntity figure = Engineer;
+        OvMainCharacter stored = Stored(figure);
+        stored.Level = 3;
+        stored.Xp = CrewLevels.ExperienceFor(5, Rarity.Common);
+        visit.Player.Save(stored);
+        int before = visit.Ask(() =>
+        {
+            figure.OvMainCharacter!.Level = 3;
+            figure.OvMainCharacter!.Xp = stored.Xp;
+            for (int i = 0; i < 2; i++) CrewGrowing.Instance!.UpgradeCharacter(figure, null, null);
+            return ShipManager.Instance.PlayerShip.TotalGas;
+        });
+        Game.Settle();
+        int held = visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas);
+        Assert.Equal((5, before - 150, before - 150), (Stored(figure).Level, visit.Player.See(static owner => owner.Ship.TotalGas), held));
     }
 
     [Fact]
