@@ -106,11 +106,15 @@ internal sealed class Books(Bench game, Player owner)
         foreach (OvObject record in (IEnumerable<OvObject>)[user, ship, .. ship.Rooms, .. ship.Characters, .. items, .. others])
         {
             XElement written = XElement.Parse(record.Serialize());
-            foreach (XAttribute field in written.Attributes().Where(static field => !passing.Contains(field.Name.LocalName)))
+            foreach (XAttribute field in written.Attributes().Where(field => !IsPassing(record, field.Name.LocalName)))
                 book[($"{written.Name} {written.FirstAttribute!.Value}", field.Name.LocalName)] = new(field.Value,
                     IsProduced: record is OvItem { ItemDesign.ItemType: ItemType.Mineral or ItemType.Gas });
         }
     }
+
+    /// <summary>What a stored room has begun counts for nothing: its work begins anew with its place.</summary>
+    private static bool IsPassing(OvObject record, string field) => passing.Contains(field)
+        || (field == nameof(OvRoom.ManufactureStartDate) && record is OvRoom { IsPlaced: false });
 
     /// <param name="IsProduced">Rooms make it all the time.</param>
     private sealed record Entry(string Value, bool IsProduced)
