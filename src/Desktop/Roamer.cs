@@ -15,6 +15,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
 
@@ -210,9 +211,7 @@ internal sealed partial class Roamer
             Use(item, place);
         }
         server.Restart();
-        // Game time flies: without this, hours would pass before the game hears what the server tells by itself.
-        if (game.Ask(static () => PusherManager.Instance.IsPusherInitialized))
-            game.Await(() => game.Ask(static () => PusherManager.Instance.ConnectionState) == PusherConnectionState.Connected);
+        AwaitNotices();
         way.Enqueue("(the server is back)");
     }
 
@@ -222,6 +221,14 @@ internal sealed partial class Roamer
         game = player.Start(language);
         books = new(game, player);
         read = 0;
+        AwaitNotices();
+    }
+
+    /// <summary>Game time flies: without this, hours would pass before the game hears what the server tells by itself.</summary>
+    private void AwaitNotices()
+    {
+        if (game.Ask(static () => PusherManager.Instance.IsPusherInitialized))
+            game.Await(() => game.Ask(() => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(player.Id))));
     }
 
     /// <summary>Each fault once, with the way to it.</summary>
