@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social.News;
 using Orvane.Game.Store.Visitors;
@@ -35,8 +36,10 @@ internal static class FormerGame
     /// <summary>What a player has seen counts through all restarts, until somebody else signs in.</summary>
     public static void EndOtherSession()
     {
-        if (!OwnPrefs.ChangeTo(UserManager.Instance.userLogin.UserId)) return;
+        // The fleet's starbase has an account of its own, but whoever visits it is still the same player.
+        if (UserManager.stationLogin || !OwnPrefs.ChangeTo(UserManager.Instance.userLogin.UserId)) return;
         TutorialManager.Instance.ResetStates();
+        ActivityManager.ResetWindows();
         LoginSummaryMenuPanel.alreadySeenThisSession = false;
         AnnouncementsMenuPanel.alreadySeenThisSession = false;
         RidudivShooter.firstCollected = false;

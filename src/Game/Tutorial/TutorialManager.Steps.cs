@@ -28,9 +28,6 @@ public sealed partial class TutorialManager
         (AdvancedBattleIntro, AdvancedBattleIntro, AdvanceBattleMonitor, SecondBattleTapMissionButton),
     ];
 
-    /// <summary>The steps that were explained in this game. Of a step that comes again, only what is to be done is told.</summary>
-    private readonly HashSet<TutorialStep> told = [];
-
     private Explanation? current;
     private int currentDescriptionIndex = -1, tapsBeside, presses;
     private double freshUntil;
@@ -54,7 +51,7 @@ public sealed partial class TutorialManager
         Store(CurrentStep);
         isStepOver = isCurrentPhaseEnd = false;
         CurrentStep = step;
-        bool isKnown = !told.Add(step);
+        bool isKnown = !flags.Value.Told.Add(step);
         if (isKnown && explanation is { Type: TutorialType.Wait, EndsWithTap: true })
         {
             BroadcastDoTutorial();

@@ -78,12 +78,14 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
         HideTutorialElements();
         flags.Value = new();
         isStepOver = false;
-        told.Clear();
         CurrentStep = TutorialStep.None;
     }
 
     private sealed class Flags
     {
         public bool IsRunning, IsTipShown, IsSkipped, AreTipsSkipped;
+
+        /// <summary>The steps that were explained in this game. Of a step that comes again, only what is to be done is told.</summary>
+        public readonly HashSet<TutorialStep> Told = [];
     }
 }

@@ -5,6 +5,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Requests;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
@@ -30,6 +31,7 @@ public sealed class NextCaptainTests
         {
             MessageManager.Instance.importantMessageDict[7] = new() { MessageId = 7, ToUserId = last, MessageType = MessageType.Tournament };
             FriendManager.Instance.SearchUsers(UserManager.Instance.user.Name, null);
+            ActivityManager.Instance.isShowMonthCard = false;
         });
         game.Settle();
         Assert.Contains(RecordsOf(last, game), static place => place.StartsWith(nameof(FriendManager), StringComparison.Ordinal));
@@ -41,6 +43,7 @@ public sealed class NextCaptainTests
         game.Settle();
         Assert.NotEqual(last, game.Ask(static () => UserManager.Instance.user.Id));
         Assert.Empty(RecordsOf(last, game));
+        Assert.True(game.Ask(static () => ActivityManager.Instance.isShowMonthCard));
         Assert.NotEmpty(game.Ask(static () => AchievementManager.Instance.GetAchievementList()));
     }
 

@@ -9,26 +9,36 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
 {
     private const string FirstSaleTitle = "首充";
 
+    private static readonly PerRun<Windows> windows = new(static () => new());
+
     /// <summary>The activities whose buttons are shown.</summary>
     public bool isShowRiduDivStore, isShowThemeActivity, isShowDysonSphere;
 
     /// <summary>There is an offer for those who have never bought anything.</summary>
     public bool isHaveFirstPurchase;
 
-    /// <summary>Windows that may still open by themselves; each does so once in a game.</summary>
-    public bool isShowFirstPurchase = true, isShowMonthCard = true, isShowGiftPackageCombination = true, isShowFirstAlertReward = true,
-        isShowFirstXinShouPanel = true;
+    /// <summary>Windows that may still open by themselves; after a restart they may again.</summary>
+    public bool isShowFirstPurchase = true, isShowGiftPackageCombination = true;
 
     public bool isForceRestart;
 
     /// <summary>The tab on which the window of offers opens.</summary>
     public ActivityID _curActivityID;
 
+    /// <summary>The windows that open by themselves once in a game, through all its restarts.</summary>
+    public bool isShowMonthCard { get => windows.Value.HasMonthCard; set => windows.Value.HasMonthCard = value; }
+
+    public bool isShowFirstAlertReward { get => windows.Value.HasReminder; set => windows.Value.HasReminder = value; }
+    public bool isShowFirstXinShouPanel { get => windows.Value.HasHandbook; set => windows.Value.HasHandbook = value; }
+
     /// <summary>When the theme activity ends.</summary>
     public DateTime _endDateTime => themeActivityData?.Data.Values.FirstOrDefault()?._toDate ?? default;
 
     /// <summary>The activities whose tables were live when they were fetched, by their kinds and ids.</summary>
     public Dictionary<int, Dictionary<int, ActivityProfile>> getActivityDic { get; } = [];
+
+    /// <summary>Somebody else plays now, who hasn't seen any window.</summary>
+    public static void ResetWindows() => windows.Value = new();
 
     /// <summary>The day of the activities begins in Beijing.</summary>
     public DateTime BeiJingTime => ConvertToBeijingTime(UTCDateTime);
@@ -72,5 +82,10 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
         if (!getActivityDic.TryGetValue(activity.enumType, out Dictionary<int, ActivityProfile>? ofKind))
             getActivityDic[activity.enumType] = ofKind = [];
         ofKind[activity.activityId] = activity;
+    }
+
+    private sealed class Windows
+    {
+        public bool HasMonthCard = true, HasReminder = true, HasHandbook = true;
     }
 }

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social.Fleet.Members;
+using Orvane.Game.Social.News;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;
@@ -154,6 +155,7 @@ public sealed class FleetLeadTests : IDisposable
     private static void TakeHelm(Bench game, string starbase)
     {
         WaitFor(game, static game => game.IsShown("editButton"));
+        game.Do(static () => AnnouncementsMenuPanel.alreadySeenThisSession = true);
         game.Click("editButton");
         game.Run(0.5f);
         game.Click("okButton");
@@ -161,6 +163,8 @@ public sealed class FleetLeadTests : IDisposable
         game.Do(() =>
             Assert.Equal((true, UserType.UserTypeAlliance, starbase),
                 (UserManager.stationLogin, UserManager.Instance.user.UserType, UserManager.Instance.user.Name)));
+        // The account is another one, but not the player.
+        Assert.True(game.Ask(static () => AnnouncementsMenuPanel.alreadySeenThisSession));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
 

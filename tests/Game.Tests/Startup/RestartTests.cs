@@ -1,0 +1,45 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Tests.Tutorial;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Startup;
+
+/// <summary>For the same captain, a game that starts anew is still the same game.</summary>
+public sealed class RestartTests
+{
+    [Fact]
+    public void What_was_explained_is_not_explained_again()
+    {
+        Player player = Player.AtHome();
+        player.Change<OvUser>(static user => user.TutorialStatus = 0);
+        Bench game = player.Start();
+        game.RunUntilHome();
+        Pupil pupil = new(game);
+        for (int i = 0; i < 20 && pupil.Step < TutorialStep.TapStore; i++) pupil.Obey();
+        Restart(game);
+        game.Run(3);
+        Assert.Equal(TutorialStep.TapStore, pupil.Step);
+    }
+
+    [Fact]
+    public void A_window_that_opens_once_in_a_game_stays_closed()
+    {
+        Bench game = Player.AtHome().Start();
+        game.RunUntilHome();
+        game.Do(static () => ActivityManager.Instance.isShowMonthCard = false);
+        Restart(game);
+        Assert.False(game.Ask(static () => ActivityManager.Instance.isShowMonthCard));
+    }
+
+    private static void Restart(Bench game)
+    {
+        SceneObject left = game.Stage.Scenes.Active;
+        game.Do(static () => GameController.ReloadGame());
+        for (int i = 0; i < 100 && left.Exists(); i++) game.Run(0.1f);
+        Assert.False(left.Exists());
+        game.RunUntilHome();
+    }
+}
