@@ -39,14 +39,25 @@ public sealed class CrewPlacesTests
     private static OvMainRoom RoomOf(LocalServer.Player player, RoomType type) =>
         player.All<OvMainRoom>().Find(room => room.RoomType == type)!;
 
-    [Fact]
-    public void A_lesson_is_paid_and_begun_on_both_sides()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lesson_is_paid_and_begun_on_both_sides(bool leavesAtOnce)
     {
         CharacterEntity pupil = visit.Home.playerShipEntity!.characterEntities.Find(static member =>
             member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
         visit.Ask(() => GymMenuPanel.Open(pupil));
         visit.Game.Run(0.6f);
-        visit.Game.ClickThrough("Argue With the Bag", "confirmTrainingButton");
+        visit.Game.ClickThrough("Argue With the Bag");
+        if (leavesAtOnce)
+            visit.Do(() =>
+            {
+                GymMenuPanel gym = visit.Game.Stage.Find<GymMenuPanel>()!;
+                gym.ConfirmTraining();
+                gym.Object.Destroy();
+            });
+        else visit.Game.Click("confirmTrainingButton");
+        visit.Game.Settle();
         OvMainCharacter stored = visit.Player.Get<OvMainCharacter>(pupil.Id);
         Assert.Equal((2, 2), (stored.TrainingDesignId, pupil.Character!.TrainingDesignId));
         Assert.Equal(stored.TrainingEndDate, pupil.Character.TrainingEndDate);

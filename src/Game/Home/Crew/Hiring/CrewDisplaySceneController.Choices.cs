@@ -35,11 +35,11 @@ public sealed partial class CrewDisplaySceneController
 
     private void SendAway(OvMainCharacter newcomer, OvResourceGroup refund)
     {
-        CharacterManager.Instance.DeleteCharacter(newcomer.CharacterId, this.WaitThen(() =>
+        CharacterManager.Instance.DeleteCharacter(newcomer.CharacterId, AlertController.WaitThen(() =>
         {
             if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
             else Ship.TotalMinerals = Math.Max(Ship.TotalMinerals, Math.Min(Ship.TotalMinerals + refund.quantity, Ship.MineralCapacity));
-            HidePurchasedCrew(() => crewPurchaseDoneButtonText.Value = "Return".Translate());
+            if (this.Exists()) HidePurchasedCrew(() => crewPurchaseDoneButtonText.Value = "Return".Translate());
         }));
     }
 

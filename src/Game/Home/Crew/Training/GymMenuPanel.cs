@@ -100,19 +100,21 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
         price.Raise(this, () => BeginTraining(chosen, price));
     }
 
+    /// <summary>Whoever leaves the gym before there is an answer has paid, and trains.</summary>
     private void BeginTraining(TrainingDesign chosen, RoomPrice price)
     {
-        TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, Member.CharacterId, $"{SharedManager.Instance.CurrentTime():s}",
-            this.WaitThen<OvCharacter>(trainee =>
+        OvCharacter member = Member;
+        TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, member.CharacterId, $"{SharedManager.Instance.CurrentTime():s}",
+            AlertController.WaitThen<OvCharacter>(trainee =>
             {
                 price.Take();
-                Member.MapTrainingData(trainee);
+                member.MapTrainingData(trainee);
                 NotificationController.Instance()
                     .SendNotification("Crew Training Complete".Translate(),
-                        "Training for {0} is now complete.".Translate(Member.CharacterName),
+                        "Training for {0} is now complete.".Translate(member.CharacterName),
                     GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(chosen.Duration),
-                    NotificationType.Training, Member.CharacterId);
-                CloseMenu();
+                    NotificationType.Training, member.CharacterId);
+                if (this.Exists()) CloseMenu();
             }));
     }
 

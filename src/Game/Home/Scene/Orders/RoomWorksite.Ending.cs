@@ -79,13 +79,16 @@ public sealed partial class RoomWorksite
         if (!RidudivExchange.CanPay(price)) return;
         if (room.Room is not { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;
         record.Locked = true;
-        RoomManager.Instance.RushRoomConstruction(record.RoomId, this.WhileHere(ended => RushRoomConstructionComplete(ended, room, price)));
+        RoomManager.Instance.RushRoomConstruction(record.RoomId, ended =>
+        {
+            if (ended.Succeeded) UserManager.Ridudiv -= price.quantity;
+            if (this.Exists()) RushRoomConstructionComplete(ended, room);
+        });
     }
 
-    private void RushRoomConstructionComplete(Outcome ended, RoomMainEntity room, OvResourceGroup price)
+    private void RushRoomConstructionComplete(Outcome ended, RoomMainEntity room)
     {
         if (!EndRush(room, ended, SimpleManager.ReloadAfter)) return;
-        UserManager.Ridudiv -= price.quantity;
         room.Room!.ConstructionStartDate = Configuration.Instance.OriginDate;
         room.StopRoomConstructionTimer();
         room.ConstructionFinished(canceled: false);
