@@ -49,14 +49,16 @@ public sealed class CrewPlacesTests
         visit.Ask(() => GymMenuPanel.Open(pupil));
         visit.Game.Run(0.6f);
         visit.Game.ClickThrough("Argue With the Bag");
-        if (leavesAtOnce)
-            visit.Do(() =>
-            {
-                GymMenuPanel gym = visit.Game.Stage.Find<GymMenuPanel>()!;
-                gym.ConfirmTraining();
-                gym.Object.Destroy();
-            });
-        else visit.Game.Click("confirmTrainingButton");
+        GymMenuPanel gym = visit.Game.Stage.Find<GymMenuPanel>()!;
+        visit.Do(() =>
+        {
+            gym.ConfirmTraining();
+            if (leavesAtOnce) gym.Object.Destroy();
+        });
+        // The panel goes with the next frame, before there is an answer.
+        visit.Game.WaitsForAnswers = !leavesAtOnce;
+        visit.Game.Run(1 / 60f);
+        visit.Game.WaitsForAnswers = true;
         visit.Game.Settle();
         OvMainCharacter stored = visit.Player.Get<OvMainCharacter>(pupil.Id);
         Assert.Equal((2, 2), (stored.TrainingDesignId, pupil.Character!.TrainingDesignId));
