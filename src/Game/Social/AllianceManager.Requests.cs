@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social;
 
@@ -44,7 +45,7 @@ public sealed partial class AllianceManager
     {
         if (ended.Succeeded) ResetCurrentAlliance();
         del?.Invoke(ended);
-    });
+    }, static reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
 
     /// <summary>Founds a fleet, whose admiral the player is then.</summary>
     public void CreateAlliance(Action<Outcome<OvAlliance>>? del, string allianceName, int allianceSpriteId,

@@ -63,7 +63,7 @@ internal static class FleetAnswers
     {
         if (player.Get<OvUser>().AllianceId == 0) throw new Refusal("You aren't in a fleet.");
         Members.Leave(player);
-        return new();
+        return new(player.Get<OvUser>());
     }
 
     /// <summary>

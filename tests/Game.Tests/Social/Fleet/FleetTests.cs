@@ -68,6 +68,7 @@ public sealed class FleetTests
 
         Game.Click("backButton");
         Game.RunUntilHome();
+        visit.Player.Change<OvUser>(static user => user.AllianceScore = 7);
         visit.Ask(static () => AllianceMenuPanel.Open());
         Wait();
         Game.Click("leaveButton");
@@ -75,6 +76,7 @@ public sealed class FleetTests
         Game.Click("okButton");
         Wait();
         AssertSameRank(0, AllianceMembership.None);
+        Assert.Equal(7, visit.Ask(static () => UserManager.Instance.user.ChampionshipScore));
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 
