@@ -41,13 +41,15 @@ public sealed partial class CharacterMenuPanel
         if (hasRisen) duplicatedCharacter?.Figure?.RunLevelUpEffect();
     }
 
+    private static bool IsRising(OvCharacter record) => CrewGrowing.Instance?.IsRising(record) == true;
+
     private void ShowLevelUp(OvCharacter record)
     {
         int shipLimit = (Ship.ShipDesign?.ShipLevel ?? 0) * CharacterManager.LEVELS_PER_SHIP;
         bool isOpen = !record.IsBorrowedCrew && record.Xp >= record.MaxXP
             && record.Level < Math.Min(CharacterManager.MAX_CHARACTER_LEVEL, shipLimit);
         levelUpButton.Object.Active = !UserManager.stationLogin && !record.IsBorrowedCrew;
-        levelUpButton.Interactable = isOpen;
+        levelUpButton.Interactable = isOpen && !IsRising(record);
         statsPanel.canToggleStats = statsPanel.displayUpgradeStats = isOpen;
         statsPanel.AssignCharacter(record);
 

@@ -22,7 +22,7 @@ public sealed partial class CharacterMenuPanel
         });
     }
 
-    private void UpdateProfile()
+    public void UpdateProfile()
     {
         if (Subject.Character is not { CharacterDesign: { } design } record) return;
         favouriteButton.Active = record.IsOwnedByPlayer;

@@ -16,6 +16,8 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>How crew members grow.</summary>
 public sealed class CrewGrowing : HomePart<CrewGrowing>
 {
+    private readonly HashSet<int> rising = [];
+
     /// <summary>In gas.</summary>
     public static int LevelUpCost(OvCharacter member) =>
         UserManager.leagueLogin ? 0 : CrewGrowth.LevelUpCost(member, ResearchManager.Instance.GetAllResearches());
@@ -43,10 +45,22 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
 
     public void StartCharacterUpgrade(CharacterEntity character, Action? closeAction, OvServerMessage? error)
     {
-        if (error != null) AlertController.ShowError(error.Message, closeAction);
-        else CharacterManager.Instance.UpgradeCharacter(character.Character!,
-            ended => CharacterUpgradeComplete(character, ended, closeAction));
+        if (error != null)
+        {
+            AlertController.ShowError(error.Message, closeAction);
+            return;
+        }
+        OvCharacter member = character.Character!;
+        rising.Add(member.CharacterId);
+        CharacterManager.Instance.UpgradeCharacter(member, ended =>
+        {
+            rising.Remove(member.CharacterId);
+            CharacterUpgradeComplete(character, ended, closeAction);
+        });
     }
+
+    /// <summary>The server hasn't answered yet, so nobody knows the price of the level after this one.</summary>
+    public bool IsRising(OvCharacter member) => rising.Contains(member.CharacterId);
 
     public void CharacterUpgradeComplete(CharacterEntity character, Outcome ended, Action? endAction)
     {

@@ -50,11 +50,20 @@ public sealed class CrewMenuTests
         stored.Level = 3;
         stored.Xp = CrewLevels.ExperienceFor(5, Rarity.Common);
         visit.Player.Save(stored);
-        int before = visit.Ask(() =>
+        visit.Do(() =>
         {
             figure.OvMainCharacter!.Level = 3;
             figure.OvMainCharacter!.Xp = stored.Xp;
+        });
+        CharacterMenuPanel profile = visit.Ask(() => CharacterMenuPanel.Open(figure)!);
+        Game.Run(1);
+        Assert.True(profile.levelUpButton.Interactable);
+        int before = visit.Ask(() =>
+        {
             for (int i = 0; i < 2; i++) CrewGrowing.Instance!.UpgradeCharacter(figure, null, null);
+            // Nobody is offered a third at the price of the first.
+            profile.UpdateProfile();
+            Assert.False(profile.levelUpButton.Interactable);
             return ShipManager.Instance.PlayerShip.TotalGas;
         });
         Game.Settle();
