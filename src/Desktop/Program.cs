@@ -1,4 +1,5 @@
 using Orvane.Desktop;
+using Orvane.Desktop.Tools;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Startup;
 using Orvane.Headless;

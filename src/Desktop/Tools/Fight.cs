@@ -8,7 +8,7 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Desktop;
+namespace Orvane.Desktop.Tools;
 
 /// <summary>Fights battles as fast as the machine can, and prints how they went. Nobody sees them.</summary>
 internal static class Fight

@@ -17,7 +17,7 @@ using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using Field = (string Record, string Name);
 
-namespace Orvane.Desktop;
+namespace Orvane.Desktop.Tools;
 
 /// <summary>Looks whether game and server agree on what the player owns at home.</summary>
 internal sealed class Books(Bench game, Player owner)

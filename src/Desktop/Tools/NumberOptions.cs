@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Orvane.Desktop;
+namespace Orvane.Desktop.Tools;
 
 /// <summary>What a tool is asked for when all of it is numbers: "--seed 1 --level 5".</summary>
 internal static class NumberOptions

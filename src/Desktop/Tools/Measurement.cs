@@ -6,7 +6,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
 
-namespace Orvane.Desktop;
+namespace Orvane.Desktop.Tools;
 
 /// <summary>Times the frames of a large ship at home with a full crew and an open panel, with and without a window.</summary>
 internal static class Measurement

@@ -3,7 +3,7 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
 using Orvane.Runtime;
 
-namespace Orvane.Desktop;
+namespace Orvane.Desktop.Tools;
 
 /// <summary>What tools/view is asked for.</summary>
 internal sealed class ViewerOptions

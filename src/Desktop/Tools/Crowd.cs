@@ -3,7 +3,7 @@ using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 
-namespace Orvane.Desktop;
+namespace Orvane.Desktop.Tools;
 
 /// <summary>Times the server while a hundred players play at once, and what one of them notices of the others.</summary>
 internal static class Crowd

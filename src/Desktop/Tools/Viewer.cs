@@ -13,7 +13,7 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
 
-namespace Orvane.Desktop;
+namespace Orvane.Desktop.Tools;
 
 /// <summary>Draws one scene, or any other template alone, as it stands when its opening animation has ended.</summary>
 internal static class Viewer
