@@ -23,6 +23,8 @@ internal static class FormerGame
         BattleManager.Instance.ClearBattleData();
         foreach (SimpleManager manager in GameRun.Current.Stage.Scenes.Lasting.GetAllBelow<SimpleManager>().ToArray())
             if (manager is not IOutlivesPlayer) manager.Retire();
+        // A late answer about the last captain would be taken for one about the next.
+        UserManager.Instance.StopRoutines();
         UserManager.Instance.user.TutorialStatus = 0;
         UserManager.Instance.user.UserStatus = 0;
         UserManager.currentQuiz = null;

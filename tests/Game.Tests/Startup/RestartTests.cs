@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Tests.Tutorial;
 using Orvane.Headless;
@@ -32,6 +33,26 @@ public sealed class RestartTests
         game.Do(static () => ActivityManager.Instance.isShowMonthCard = false);
         Restart(game);
         Assert.False(game.Ask(static () => ActivityManager.Instance.isShowMonthCard));
+    }
+
+    [Fact]
+    public void An_answer_to_the_game_before_is_not_heard_any_more()
+    {
+        Player player = Player.AtHome();
+        Bench game = player.Start();
+        game.RunUntilHome();
+        game.Settle();
+        bool isHeard = false;
+        game.WaitsForAnswers = false;
+        using (player.HoldAnswers())
+        {
+            game.Do(() => UserManager.Instance.GetCurrentUser(_ => isHeard = true));
+            game.Do(static () => GameController.ReloadGame());
+            for (int i = 0; i < 100 && game.Stage.Scenes.Active.Name != nameof(GameSceneName.LoadingScene); i++) game.Run(0.1f);
+        }
+        game.WaitsForAnswers = true;
+        game.RunUntilHome();
+        Assert.False(isHeard);
     }
 
     private static void Restart(Bench game)
