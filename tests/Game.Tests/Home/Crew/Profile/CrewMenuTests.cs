@@ -43,7 +43,7 @@ public sealed class CrewMenuTests
     }
 
     [Fact]
-    public void Two_levels_ordered_before_there_is_an_answer_cost_what_the_server_takes()
+    public void The_next_level_is_offered_when_the_last_one_is_granted_and_paid()
     {
         CharacterMainEntity figure = Engineer;
         OvMainCharacter stored = Stored(figure);
@@ -60,15 +60,16 @@ public sealed class CrewMenuTests
         Assert.True(profile.levelUpButton.Interactable);
         int before = visit.Ask(() =>
         {
-            for (int i = 0; i < 2; i++) CrewGrowing.Instance!.UpgradeCharacter(figure, null, null);
-            // Nobody is offered a third at the price of the first.
+            profile.UpgradeCharacter();
+            // Nobody is offered a second one at the price of the first.
             profile.UpdateProfile();
             Assert.False(profile.levelUpButton.Interactable);
             return ShipManager.Instance.PlayerShip.TotalGas;
         });
         Game.Settle();
         int held = visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas);
-        Assert.Equal((5, before - 150, before - 150), (Stored(figure).Level, visit.Player.See(static owner => owner.Ship.TotalGas), held));
+        Assert.Equal((4, before - 50, before - 50), (Stored(figure).Level, visit.Player.See(static owner => owner.Ship.TotalGas), held));
+        Assert.True(profile.levelUpButton.Interactable);
     }
 
     [Fact]
