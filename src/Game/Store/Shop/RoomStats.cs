@@ -110,8 +110,7 @@ internal static class RoomStats
     public static string WeaponTypeOf(RoomDesign room) =>
         (room.CraftDesign != null ? "Craft" : room.MissileDesign?.MissileType == MissileType.Laser ? "Beam" : "Missile").Translate();
 
-    private static bool IsTracking(RoomDesign room) =>
-        MissileOf(room) is { MissileType: not MissileType.Laser, FlightType: FlightType.Linear or FlightType.Homing };
+    private static bool IsTracking(RoomDesign room) => MissileOf(room) is { IsTracking: true };
 
     private static RoomStat OfMissile(Func<RoomDesign, string> title, Func<MissileDesign, double> value,
         Func<RoomDesign, double, string>? text = null)

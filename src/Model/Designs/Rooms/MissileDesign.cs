@@ -50,6 +50,9 @@ public sealed class MissileDesign : OvObject
     public OvAnimation? LaunchOvAnimation => launch.Get(LaunchAnimationId);
     public OvAnimation? HitOvAnimation => hit.Get(HitAnimationId);
 
+    /// <summary>It wears down evasion, where others wear down shields.</summary>
+    public bool IsTracking => MissileType != MissileType.Laser && FlightType is (FlightType.Linear or FlightType.Homing);
+
     /// <summary>The type as menus show it.</summary>
     public string ExplosionTypeName => ExplosionType switch
     {

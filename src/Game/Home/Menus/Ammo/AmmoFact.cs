@@ -85,8 +85,7 @@ internal sealed record AmmoFact(Func<ItemDesign, string> Title, Func<ItemDesign,
         item.ItemType == ItemType.Craft ? item.CraftDesign?.MissileDesign : item.MissileDesign;
     private static bool Shoots(ItemDesign item) =>
         item.CraftDesign is { MissileDesign: not null, CraftAttackType: not CraftAttackType.Kamikaze and not CraftAttackType.None };
-    private static bool IsTracking(ItemDesign item) =>
-        Shot(item) is { MissileType: not MissileType.Laser, FlightType: FlightType.Linear or FlightType.Homing };
+    private static bool IsTracking(ItemDesign item) => Shot(item) is { IsTracking: true };
 
     private static string FormatWhole(ItemDesign item, double amount) => $"{(int)amount}";
     private static string Hundredths(ItemDesign item, double amount) => amount.ToString("0.00", null);

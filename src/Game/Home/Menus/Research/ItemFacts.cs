@@ -63,8 +63,7 @@ internal static class ItemFacts
     /// <summary>The shot of the item, or of its crafts.</summary>
     private static MissileDesign? Shot(ItemDesign item) => item.CraftDesign is { } craft ? craft.MissileDesign : item.MissileDesign;
 
-    private static bool IsTracking(ItemDesign item) =>
-        Shot(item) is { MissileType: not MissileType.Laser, FlightType: FlightType.Linear or FlightType.Homing };
+    private static bool IsTracking(ItemDesign item) => Shot(item) is { IsTracking: true };
 
     private static ItemFact WholeFact(string title, Func<ItemDesign, double> value) =>
         new(_ => title, value) { Format = "0", Change = "0" };
