@@ -94,7 +94,7 @@ public sealed partial class InventoryBar
         HashCode mark = new();
         foreach (OvCharacter member in unborrowedCharacters) mark.Add(member.CharacterId);
         foreach (OvCharacter member in PlayerShip.Characters)
-            if (IsStored(member)) mark.Add(member.CharacterId);
+            if (IsStored(member)) mark.Add((member.CharacterId, member.Level, member.TrainingUsed, member.Outfit));
         mark.Add(PlayerShip.Characters.Length);
         return mark.ToHashCode();
     }

@@ -1,8 +1,10 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Menus.Dropdowns;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Headless;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 
@@ -57,6 +59,24 @@ public sealed class InventoryBarTests
     }
 
     [Fact]
+    public void Crew_who_outgrow_others_in_the_bar_change_places_with_them()
+    {
+        OvMainCharacter[] stored = visit.Ask(static () => ShipManager.Instance.PlayerShip.OvMainCharacters.Skip(1).Take(2).ToArray());
+        visit.Do(() =>
+        {
+            Game.Stage.Platform.Prefs.Set("LastCrewSortType", (int)SortType.LVL);
+            foreach (OvMainCharacter member in stored) member.RoomId = 0;
+            (stored[0].Level, stored[1].Level) = (2, 3);
+        });
+        Game.Run(0.5f);
+        Game.ClickThrough("characterInventoryButton");
+        Assert.Equal([stored[0], stored[1]], Crew);
+        visit.Do(() => stored[0].Level = 4);
+        Game.Run(0.1f);
+        Assert.Equal([stored[1], stored[0]], Crew);
+    }
+
+    [Fact]
     public void The_list_goes_on_under_the_pointer_when_the_card_that_it_holds_has_left_the_bar()
     {
         OvMainShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
@@ -74,6 +94,9 @@ public sealed class InventoryBarTests
 
     private IEnumerable<InventoryGridCellController> Cells =>
         Game.Stage.FindAll<InventoryGridCellController>().ToArray().OrderBy(static cell => cell.Box.Position.X);
+
+    private IEnumerable<OvCharacter> Crew =>
+        Game.Stage.FindAll<StoredCrewCard>().ToArray().OrderBy(static card => card.Box.Position.X).Select(static card => card.Record);
 
     private int[] Shown => [.. Cells.Select(static cell => cell.Record.ItemDesignId)];
 }
