@@ -78,17 +78,20 @@ public sealed class TrainingTests
     [Fact]
     public void Who_looks_at_a_training_sees_its_gains_so_far_and_can_call_it_off()
     {
+        List<Model.Records.Progress.Training> steps = [new(TrainingStat.Hp, 100), new(TrainingStat.Hp, 800)];
+        visit.Player.Change<OvMainCharacter>(stored => stored.TrainingData = steps, id);
+        visit.Do(() => member.Character!.TrainingData = steps);
         visit.Game.Skip(TimeSpan.FromSeconds(600));
         visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, TrainingEndKind.Finished)));
         visit.Game.Run(2);
-        int seen = member.Character!.HpImprovement;
+        Assert.Equal(1, member.Character!.HpImprovement);
         Assert.Equal((CarryTheAnchor, 0), (Stored.TrainingDesignId, Stored.HpImprovement));
         int before = StoredMinerals;
         visit.Game.Click("cancelTrainingButton");
         visit.Game.Run(4);
         visit.Game.Click("okButton");
         visit.Game.Run(2);
-        Assert.Equal((0, seen), (Stored.TrainingDesignId, Stored.HpImprovement));
+        Assert.Equal((0, 1), (Stored.TrainingDesignId, Stored.HpImprovement));
         Assert.Equal(before + visit.Ask(() => Lesson.MineralCost) / 2, StoredMinerals);
     }
 
