@@ -1,3 +1,4 @@
+using Orvane.Game;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tasks;
@@ -115,7 +116,7 @@ public sealed partial class Player
         bench.Settle();
         bench.Do(() =>
         {
-            ShipManager.Instance.playerOvShip?.InitializeShip();
+            My.ShipIfAny?.InitializeShip();
             TutorialManager.Instance.InitTutorialStatus();
         });
         return faults.Count == 0 ? bench : throw new InvalidOperationException(string.Join('\n', faults));

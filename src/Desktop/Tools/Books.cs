@@ -1,3 +1,4 @@
+using Orvane.Game;
 using System.Xml.Linq;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
@@ -49,7 +50,7 @@ internal sealed class Books(Bench game, Player owner)
         {
             if (!IsAtHome()) return;
             tasks.UnionWith(TaskManager.Instance.GetAvailableTasks().Select(static task => task.TaskId));
-            Write(own, UserManager.Instance.user, ShipManager.Instance.PlayerShip,
+            Write(own, My.User, My.Ship,
             [
                 .. ResearchManager.Instance.GetAllResearches(), .. AchievementManager.Instance.GetAchievementList(),
                 .. TaskManager.Instance.GetAvailableTasks(), .. SkinManager.Instance.GetUserSkinsByUserId(owner.Id),

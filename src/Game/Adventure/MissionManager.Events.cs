@@ -33,7 +33,7 @@ public sealed partial class MissionManager
     public void CompleteMissionEvent(OvMissionEvent missionEvent)
     {
         if (!missionEvent.IsSinglePlay) return;
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         HashSet<int> marked = [];
         for (OvMissionEvent? step = missionEvent; step is { IsSinglePlay: true }
             && marked.Add(step.MissionEventId); step = missionEventsList.Find(parent => parent.MissionEventId == step.ParentMissionEventId))

@@ -35,7 +35,7 @@ public sealed partial class MissionManager
 
     private MissionStep ReadStep(Reply reply, int parentEventId)
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         OvBattle? battle = null;
         Vote? vote = null;
         List<VoteResult> results = [];

@@ -25,9 +25,9 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     /// <summary>Those that the player may play now; reverted, those that their ship is too small for.</summary>
     public List<MissionDesign> GetValidMissionsFromList(IEnumerable<MissionDesign> missions, bool revert)
     {
-        int level = ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
-        DateTime now = SharedManager.Instance.CurrentTime();
-        OvUser user = UserManager.Instance.user;
+        int level = My.Ship.ShipDesign?.ShipLevel ?? 0;
+        DateTime now = My.Now;
+        OvUser user = My.User;
         return [.. missions.Where(mission =>
             mission.MinShipLevel > level == revert && mission.MaxShipLevel >= level && mission.MissionType != MissionDesignType.Surprise
             && ((mission.Flags & (int)MissionDesignFlag.HideWhenRequirementNotSatisfied) == 0
@@ -55,7 +55,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     {
         List<MissionDesign> there = GetAllMissionDesignsForSystem(starSystemId);
         List<MissionDesign> valid = GetValidMissionsFromList(there, revert);
-        if (there.Count > 0 && !revert && !UserManager.Instance.user.CompletedMissionDesignIds.Contains(MissionOffers.BootCamp)
+        if (there.Count > 0 && !revert && !My.User.CompletedMissionDesignIds.Contains(MissionOffers.BootCamp)
             && GetMissionDesignById(MissionOffers.BootCamp) is { } first && !valid.Contains(first)) valid.Add(first);
         handler?.Invoke([.. valid.OrderByDescending(static mission => mission.IsSinglePlay)], "", true);
     }
@@ -72,8 +72,8 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
         string[] parts = conditionString.Split('=');
         return parts[0] switch
         {
-            "isVip" => parts[^1] != "0" == UserManager.Instance.user.IsVIP,
-            "originalRaceId" => ShipManager.Instance.PlayerShip.OriginalRaceId == (int.TryParse(parts[^1], out int race) ? race : 0),
+            "isVip" => parts[^1] != "0" == My.User.IsVIP,
+            "originalRaceId" => My.Ship.OriginalRaceId == (int.TryParse(parts[^1], out int race) ? race : 0),
             _ => true,
         };
     }

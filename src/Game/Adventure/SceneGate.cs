@@ -45,7 +45,7 @@ public sealed class SceneGate(SceneObject scene, Action next, Action back)
             Refuse(message);
             return;
         }
-        if (UserManager.Instance.user.LanguageKey is { Length: > 0 } language) LocalizationManager.Instance.ChangeLanguage(language);
+        if (My.User.LanguageKey is { Length: > 0 } language) LocalizationManager.Instance.ChangeLanguage(language);
         next();
     }
 

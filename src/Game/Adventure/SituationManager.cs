@@ -19,7 +19,7 @@ public sealed class SituationManager : DesignManager<SituationManager>
     /// <summary>Situations that hold now. One that begins within two minutes counts already.</summary>
     public List<Situation> GetActiveSituations()
     {
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         return [.. situations.Values.Where(situation =>
             situation.EndDate > now && situation.FromDate < now.AddMinutes(2) && situation.RemainingCount > 0)];
     }

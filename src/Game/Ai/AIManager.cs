@@ -81,7 +81,7 @@ public sealed class AIManager : DesignManager<AIManager>
                 grants.Take(reply);
                 reply.Each("Situation", SituationManager.Instance.ParseSituation);
                 reply.Each("UserSkin", SkinManager.Instance.ParseUserSkin);
-                reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+                reply.Each<OvUser>(My.User.MapAllDataFromUser);
                 return reply.Find<OvActivateItem>();
             });
     }

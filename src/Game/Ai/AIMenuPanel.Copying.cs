@@ -79,7 +79,7 @@ public sealed partial class AIMenuPanel
     /// <summary>Lists the books whose orders the chosen owner can follow.</summary>
     private void FillBooks()
     {
-        aiBookItems = [.. Ship.GetAllItemsBySubType(ItemSubType.AIBook).Where(book => book.QuantityAvailable > 0 && Owner.CanUse(book)
+        aiBookItems = [.. My.Ship.GetAllItemsBySubType(ItemSubType.AIBook).Where(book => book.QuantityAvailable > 0 && Owner.CanUse(book)
             && (Owner.Room == null || book.ItemDesign!.RoomDesign is not { } design || design.RoomType == Owner.RoomType))];
         bookButton.Object.Active = aiBookItems.Count > 0 && Owners.AiOwner.MayEdit;
     }

@@ -36,7 +36,7 @@ public sealed partial class AIMenuPanel
         OvCharacter? member = (entity as CharacterEntity)?.Character;
         if (member != null) CrewCards.CreateFigure(infoArea, member);
         else if (entity is RoomEntity { RoomDesign: { } design, Room: var room })
-            RoomManager.Instance.CreateRoomTemplate(design, Ship, ghostRoom: false, room?.CurrentSkin, isUI: true).PlaceIn(infoArea);
+            RoomManager.Instance.CreateRoomTemplate(design, My.Ship, ghostRoom: false, room?.CurrentSkin, isUI: true).PlaceIn(infoArea);
         CrewCards.ShowRoles(tagPanel, tagTemplate, member?.TagFlags ?? 0);
         FillBooks();
     }
@@ -45,7 +45,7 @@ public sealed partial class AIMenuPanel
     {
         options = selectedEntity.shipEntity is not { } ship ? [] : aiEntityType == AIEntityType.Character
             ? [.. ship.characterEntities.Where(static member =>
-                member.Character is { RoomId: not 0 } record && record.ShipId == Ship.ShipId)]
+                member.Character is { RoomId: not 0 } record && record.ShipId == My.Ship.ShipId)]
             : [.. ship.roomEntities.Where(static room => room.Room is { } record && TakesOrders(record))];
         switcher.Options.Clear();
         switcher.Options.AddRange(options.Select(static option => new DropdownOption(NameOf(option))));
@@ -54,7 +54,7 @@ public sealed partial class AIMenuPanel
     }
 
     /// <summary>True of rooms whose power can be changed, except for those that only give it.</summary>
-    private static bool TakesOrders(OvRoom room) => room is { RoomId: not 0, RoomDesign: { } design } && room.ShipId == Ship.ShipId
+    private static bool TakesOrders(OvRoom room) => room is { RoomId: not 0, RoomDesign: { } design } && room.ShipId == My.Ship.ShipId
         && room.RoomStatus is not (RoomStatus.Building or RoomStatus.Inventory) && design.RoomType != RoomType.Reactor
         && !(design.RoomType == RoomType.Shield && design.ManufactureCapacity < 1)
         && (design.MaxPowerGenerated >= 1 || design.MaxSystemPower > 0);

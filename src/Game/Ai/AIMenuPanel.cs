@@ -34,8 +34,6 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     internal AiOwner Owner { get; private set; } = null!;
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     public override void ShowMenu()
     {
         SetEntity(Subject);
@@ -84,7 +82,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     public void NewAICommandClicked()
     {
         SoundManager.Click();
-        if (Owner.Lines.Count < Ship.MaximumAICommands) AiEditMenuPanel.Open(new AiEdit(Owner, null, CurrentAIEditStep.Condition));
+        if (Owner.Lines.Count < My.Ship.MaximumAICommands) AiEditMenuPanel.Open(new AiEdit(Owner, null, CurrentAIEditStep.Condition));
         else AlertController.ShowAlert("Maximum Reached".Translate(),
             "You have reached the maximum amount of AI commands allowed. You may upgrade your Command room to increase this limit.".Translate(), isError: true);
     }

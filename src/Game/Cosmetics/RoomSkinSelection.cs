@@ -8,7 +8,7 @@ public sealed class RoomSkinSelection : SkinSelectionBase
 {
     public void InitializeSkinSelection(RoomDesign roomDesign, Skin? skin)
     {
-        RoomManager.Instance.CreateRoomTemplate(roomDesign, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true)
+        RoomManager.Instance.CreateRoomTemplate(roomDesign, My.Ship, ghostRoom: false, skin, isUI: true)
             .PlaceIn(selectionContainer);
         Describe(skin, roomDesign.RoomName);
     }

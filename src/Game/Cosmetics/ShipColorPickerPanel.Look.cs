@@ -40,12 +40,12 @@ public sealed partial class ShipColorPickerPanel
 
     private void ShowOwnLook()
     {
-        hueSlider.Show(Ship.HueValue);
-        saturationSlider.Show(Ship.SaturationValue);
-        brightnessSlider.Show(Ship.BrightnessValue);
-        skinOpacitySlider.Show(Ship.SkinOpacityValue);
-        availableSkins = Ship.GetAllExistingItemsBySubType(ItemSubType.ShipSkin);
-        currentSkinIndex = availableSkins.FindIndex(static skin => skin.ItemDesignId == Ship.SkinItemDesignId);
+        hueSlider.Show(My.Ship.HueValue);
+        saturationSlider.Show(My.Ship.SaturationValue);
+        brightnessSlider.Show(My.Ship.BrightnessValue);
+        skinOpacitySlider.Show(My.Ship.SkinOpacityValue);
+        availableSkins = My.Ship.GetAllExistingItemsBySubType(ItemSubType.ShipSkin);
+        currentSkinIndex = availableSkins.FindIndex(static skin => skin.ItemDesignId == My.Ship.SkinItemDesignId);
         ShowSkin();
     }
 

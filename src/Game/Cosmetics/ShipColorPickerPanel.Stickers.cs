@@ -17,7 +17,7 @@ public sealed partial class ShipColorPickerPanel
     private void InitializeExistingStickers()
     {
         Figure.ClearStickers();
-        foreach (OvSticker sticker in OvSticker.Parse(Ship.StickerString)) CreateStickerEntity(sticker);
+        foreach (OvSticker sticker in OvSticker.Parse(My.Ship.StickerString)) CreateStickerEntity(sticker);
         InitializeStickerDesigns();
     }
 
@@ -52,7 +52,7 @@ public sealed partial class ShipColorPickerPanel
     private void InitializeStickerDesigns()
     {
         stickerUsedText.Value = "Stickers Used: {0}/{1}".Translate(tempStickerEntities.Count, StickerLimit);
-        StickerStack[] stacks = [.. Ship.GetAllExistingItemsBySubType(ItemSubType.Sticker)
+        StickerStack[] stacks = [.. My.Ship.GetAllExistingItemsBySubType(ItemSubType.Sticker)
             .Select(item =>
                 new StickerStack(item,
                     item.Quantity - tempStickerEntities.Count(sticker => sticker.Record.itemDesignId == item.ItemDesignId),

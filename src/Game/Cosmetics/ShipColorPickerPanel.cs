@@ -24,7 +24,6 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
 
     private static MainSceneController Home => MainSceneController.Instance!;
     private static ShipHomeFigure Figure => Home.playerShipEntity!.HomeFigure!;
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
     private static bool CanPaint => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.Paint) != null;
     private static OvResearch? Album => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.StickerCapacity);
 
@@ -70,9 +69,9 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     private void CancelColorChanges()
     {
         ClearStickers();
-        Figure.Paint.Apply(Ship);
+        Figure.Paint.Apply(My.Ship);
         Figure.SyncCustomMaterialSetting();
-        WearSkin(Ship.SkinItemDesignId == 0 ? null : Ship.SkinItemDesign);
+        WearSkin(My.Ship.SkinItemDesignId == 0 ? null : My.Ship.SkinItemDesign);
         Figure.CreateStickerEntities();
         ShowHull(true);
         MainSceneUIManager.Instance!.SetNonMenuPanelUIState(true);
@@ -85,12 +84,12 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         float saturation = saturationSlider.Value;
         float brightness = brightnessSlider.Value;
         float opacity = skinOpacitySlider.Value;
-        ShipManager.Instance.UpdateShipPaint(Ship.ShipId, brightness, saturation, hue, opacity, saved => GoOn(saved, () =>
+        ShipManager.Instance.UpdateShipPaint(My.Ship.ShipId, brightness, saturation, hue, opacity, saved => GoOn(saved, () =>
         {
-            Ship.HueValue = hue;
-            Ship.SaturationValue = saturation;
-            Ship.BrightnessValue = brightness;
-            Ship.SkinOpacityValue = opacity;
+            My.Ship.HueValue = hue;
+            My.Ship.SaturationValue = saturation;
+            My.Ship.BrightnessValue = brightness;
+            My.Ship.SkinOpacityValue = opacity;
             SaveSkin();
         }));
     }
@@ -98,9 +97,9 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     private void SaveSkin()
     {
         int skin = Skin?.ItemDesignId ?? 0;
-        ShipManager.Instance.UpdateShipSkin(Ship.ShipId, skin, saved => GoOn(saved, () =>
+        ShipManager.Instance.UpdateShipSkin(My.Ship.ShipId, skin, saved => GoOn(saved, () =>
         {
-            Ship.SkinItemDesignId = skin;
+            My.Ship.SkinItemDesignId = skin;
             if (Album != null) SaveStickers();
             else Finish();
         }));
@@ -109,9 +108,9 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     private void SaveStickers()
     {
         List<OvSticker> placed = [.. tempStickerEntities.Select(static sticker => sticker.Record)];
-        ShipManager.Instance.UpdateShipStickers(Ship.ShipId, OvSticker.Format(placed), saved => GoOn(saved, () =>
+        ShipManager.Instance.UpdateShipStickers(My.Ship.ShipId, OvSticker.Format(placed), saved => GoOn(saved, () =>
         {
-            Ship.UsedStickers = placed;
+            My.Ship.UsedStickers = placed;
             Finish();
         }));
     }

@@ -88,7 +88,7 @@ public sealed class SkinManager : DesignManager<SkinManager>
         Send(Request.Post("/UserService/SetAmmoSkins").With("id", id).With("skinSetId", skinSetId).Authorised(), endAction,
             reply =>
             {
-                if (reply.Find<OvMainItem>() is { } item) ShipManager.Instance.playerOvShip?.AddItemToShip(item);
+                if (reply.Find<OvMainItem>() is { } item) My.ShipIfAny?.AddItemToShip(item);
             });
 
     public void PurchaseSkin(int skinSetId, Action<Outcome>? endAction) =>

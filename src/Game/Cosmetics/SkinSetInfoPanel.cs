@@ -10,7 +10,7 @@ public sealed class SkinSetInfoPanel : Component
 
     private SkinSet? shown;
 
-    private bool IsUnlocked => shown != null && UserManager.Instance.user.HasUnlockedSkin(shown.SkinSetId);
+    private bool IsUnlocked => shown != null && My.User.HasUnlockedSkin(shown.SkinSetId);
 
     public void InitializeSkinSetInfo(SkinSet skinSet) => shown = skinSet;
 

@@ -32,16 +32,16 @@ public sealed partial class GalaxyManager
     public double GetStarSystemExploredPercentage(int starSystemId)
     {
         OvUserStarSystem? known = GetUserStarSystemByStarSystemId(starSystemId);
-        return Exploration.Percentage(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, PlayerShip,
-            SharedManager.Instance.CurrentTime());
+        return Exploration.Percentage(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, My.Ship,
+            My.Now);
     }
 
     /// <summary>In seconds; below 0 once all of it is known.</summary>
     public double GetStarSystemExplorationTimeRemaining(int starSystemId)
     {
         OvUserStarSystem? known = GetUserStarSystemByStarSystemId(starSystemId);
-        return Exploration.Remaining(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, PlayerShip,
-            SharedManager.Instance.CurrentTime());
+        return Exploration.Remaining(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, My.Ship,
+            My.Now);
     }
 
     public int GetTotalExploredSystems() => systemExplorationDict.Values.Count(system => system.ExplorationPercentage > 99);
@@ -49,7 +49,7 @@ public sealed partial class GalaxyManager
     /// <summary>The missions within reach, the nearest first. A limit of 0 lets all through.</summary>
     public List<MissionDesign> GetAllValidMissionsSortedByDistance(int missionLimit)
     {
-        int here = PlayerShip.NextStarSystemId;
+        int here = My.Ship.NextStarSystemId;
         IEnumerable<MissionDesign> missions = MissionManager.Instance.GetAllValidMissions()
             .Select(mission =>
                 (Mission: mission,
@@ -79,7 +79,7 @@ public sealed partial class GalaxyManager
                 DestinationStarSystemId = mission.StarSystemId,
                 SpriteId = MissionPinSpriteId,
                 MissionDesignId = mission.MissionDesignId,
-                ExpiryDate = SharedManager.Instance.CurrentTime().AddYears(1),
+                ExpiryDate = My.Now.AddYears(1),
                 IsFakeMarker = true,
             });
         }

@@ -21,7 +21,7 @@ public sealed partial class GalaxyManager
     /// <summary>Where all tables come in one bundle, the server tells of new markers by itself.</summary>
     private void StampGenerators()
     {
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         foreach (StarSystemMarkerGenerator generator in markerGenerators.Rows) generator.LastUpdateTime = now;
         if (DesignTables.DownloadDesignType == DownloadDesignTypeEnum.Separate) generatorUpdateRoutine ??= Run(GeneratorUpdateRoutine());
     }
@@ -38,7 +38,7 @@ public sealed partial class GalaxyManager
 
     private void CheckGeneratorsForUpdate()
     {
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         List<StarSystemMarkerGenerator> due = markerGenerators.Rows.FindAll(generator => now > generator.NextUpdateIntervalDate);
         foreach (StarSystemMarkerGenerator generator in due) generator.LastUpdateTime = now;
         if (due.Count > 0) UpdateMarkerDataFromServer();

@@ -51,12 +51,12 @@ public sealed partial class GalaxyManager
     /// <summary>The markers that can still be visited, the nearest first. A limit of 0 lets all through.</summary>
     public List<OvSystemMarker> GetAllValidMarkersSortedByDistance(int markerLimit, bool includeInaccessible)
     {
-        int here = PlayerShip.NextStarSystemId;
+        int here = My.Ship.NextStarSystemId;
         IEnumerable<OvSystemMarker> markers = galaxyMap.GetAllSystemMarkers()
             .Select(marker => (Marker: marker, Seconds: GetTravelTimeFromToStarSystem(here, marker.NextStarSystemId)))
             .Where(entry =>
                 entry.Seconds >= 0 && entry.Marker.IsOnMap()
-                && (includeInaccessible || PlayerShip.HasValidPathToStarSystem(entry.Marker.NextStarSystemId)))
+                && (includeInaccessible || My.Ship.HasValidPathToStarSystem(entry.Marker.NextStarSystemId)))
             .OrderByDescending(static entry => entry.Marker.MissionDesignId == MissionOffers.BootCamp)
             .ThenByDescending(entry => entry.Marker.NextStarSystemId == here)
             .ThenBy(static entry => entry.Seconds).Select(static entry => entry.Marker);

@@ -41,7 +41,7 @@ public sealed partial class GalaxyManager
             {
                 reply.Each<OvShip>(ship =>
                 {
-                    PlayerShip.UpdateTravelData(ship);
+                    My.Ship.UpdateTravelData(ship);
                     ship.UserStarSystems.ForEach(Store);
                 });
                 reply.Each<OvUserStarSystem>(Store);
@@ -76,7 +76,7 @@ public sealed partial class GalaxyManager
             .With("argument", argument).With("ridudivConversion", ridudivConversion).With("purchaseItemString", purchaseItemString)
             .Authorised(), endAction, static reply =>
         {
-            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+            reply.Each<OvUser>(My.User.MapAllDataFromUser);
             return TakeUp(reply);
         });
 
@@ -101,7 +101,7 @@ public sealed partial class GalaxyManager
         galaxy.galaxyMap.AddMarkers(markers);
         reply.Each<UserMarker>(galaxy.Store);
         reply.Each<OvUserStarSystem>(galaxy.Store);
-        reply.Each<OvUser>(UserManager.Instance.user.MapMissionDataFromUser);
+        reply.Each<OvUser>(My.User.MapMissionDataFromUser);
         new Grants().Take(reply);
         return markers;
     }

@@ -14,7 +14,6 @@ public sealed partial class GalaxyManager
     /// <summary>The star system where the ship is was explored when the travel times were found.</summary>
     private bool wasHereExplored;
 
-    private static OvShip PlayerShip => ShipManager.Instance.PlayerShip;
 
     /// <summary>The ways that are open to the player's ship, as of their last look at the map.</summary>
     public StarMap GenerateMapDictionary() => shipWays ??= StarMap.OfShips(Lookups.Current);
@@ -24,7 +23,7 @@ public sealed partial class GalaxyManager
 
     /// <summary>What the player knows of each star system, in percent.</summary>
     public Dictionary<int, int> GenerateUserStarSystemExplorationDict() =>
-        Exploration.Percentages(systemExplorationDict.Values, PlayerShip, SharedManager.Instance.CurrentTime());
+        Exploration.Percentages(systemExplorationDict.Values, My.Ship, My.Now);
 
     /// <summary>
     /// The way to a star system. A traveller that heads elsewhere is redirected there; one that is under way already keeps its arrival.
@@ -34,7 +33,7 @@ public sealed partial class GalaxyManager
     {
         GalaxyPath path = new();
         if (shipEntity.Traveller is not { } traveller) return path;
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         bool isTravelling = traveller.NextStarSystemArrivalDate > now;
         if (traveller.DestinationStarSystemId != starSystemId
             && !(traveller is OvShip ship ? ship.HeadFor(starSystemId, now) : ((OvSystemMarker)traveller).HeadFor(starSystemId, now)))
@@ -55,11 +54,11 @@ public sealed partial class GalaxyManager
     {
         if (fromStarId == toStarId) return 0;
         // Staying is all that it takes to open new ways.
-        bool isHereExplored = GetStarSystemExploredPercentage(PlayerShip.DestinationStarSystemId) >= 100;
+        bool isHereExplored = GetStarSystemExploredPercentage(My.Ship.DestinationStarSystemId) >= 100;
         if (isHereExplored != wasHereExplored) dicSystemFromToTravelTime.Clear();
         wasHereExplored = isHereExplored;
         if (!dicSystemFromToTravelTime.TryGetValue((fromStarId, toStarId), out double seconds))
-            dicSystemFromToTravelTime[(fromStarId, toStarId)] = seconds = PlayerShip.WayBetween(fromStarId, toStarId) is [.., var last]
+            dicSystemFromToTravelTime[(fromStarId, toStarId)] = seconds = My.Ship.WayBetween(fromStarId, toStarId) is [.., var last]
                 ? last.TotalCost - 1 : -1;
         return seconds;
     }
@@ -67,7 +66,7 @@ public sealed partial class GalaxyManager
     /// <summary>Seconds until the player's ship could be there; below 0 when it can't.</summary>
     public double GetEstimateTravelTime(int startSystemId)
     {
-        if (!PlayerShip.IsTraveling) return GetTravelTimeFromToStarSystem(PlayerShip.DestinationStarSystemId, startSystemId);
+        if (!My.Ship.IsTraveling) return GetTravelTimeFromToStarSystem(My.Ship.DestinationStarSystemId, startSystemId);
         int next = GetNextStarSystemTravelingTo();
         double way = GetTravelTimeFromToStarSystem(next, startSystemId);
         return way < 0 ? way : GetRemainTimeToNextTravelingStarSystem() + way;
@@ -76,15 +75,15 @@ public sealed partial class GalaxyManager
     /// <summary>Where the player's ship will be next; 0 while it rests.</summary>
     public int GetNextStarSystemTravelingTo()
     {
-        if (!PlayerShip.IsTraveling) return 0;
-        PlayerShip.RecalculateFromStarSystemId();
-        return PlayerShip.NextStarSystemId;
+        if (!My.Ship.IsTraveling) return 0;
+        My.Ship.RecalculateFromStarSystemId();
+        return My.Ship.NextStarSystemId;
     }
 
     /// <summary>Seconds until the ship arrives at the next star of its journey.</summary>
     public double GetRemainTimeToNextTravelingStarSystem() =>
-        PlayerShip.NextStarSystemTravelTimeRemaining
-        - Math.Max(0, GetTravelTimeFromToStarSystem(GetNextStarSystemTravelingTo(), PlayerShip.DestinationStarSystemId));
+        My.Ship.NextStarSystemTravelTimeRemaining
+        - Math.Max(0, GetTravelTimeFromToStarSystem(GetNextStarSystemTravelingTo(), My.Ship.DestinationStarSystemId));
 
     /// <summary>The player may have met what a system asks for since they last looked at the map.</summary>
     public void ClearCacheResources()

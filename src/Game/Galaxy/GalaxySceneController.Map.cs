@@ -40,7 +40,7 @@ public sealed partial class GalaxySceneController
 
     public void CreateGalaxyMarker(OvSystemMarker marker)
     {
-        if (marker.IsGalaxyShipMarker && ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel < LevelForShips) return;
+        if (marker.IsGalaxyShipMarker && My.Ship.ShipDesign?.ShipLevel < LevelForShips) return;
         int id = marker.StarSystemMarkerId;
         GalaxyMarkerEntity? entity = systemMarkerEntitiesDictionary.GetValueOrDefault(id);
         bool isNew = !entity.Exists();
@@ -79,7 +79,7 @@ public sealed partial class GalaxySceneController
     private void InitScene()
     {
         offeredMissions = null;
-        if (galaxyMapInitialized || ShipManager.Instance.playerOvShip == null) return;
+        if (galaxyMapInitialized || My.ShipIfAny == null) return;
         Galaxy.InitializeMapData();
         if (Galaxy.GetAllSystemNodes().Count == 0) return;
         InitializeGalaxyMap();
@@ -137,7 +137,7 @@ public sealed partial class GalaxySceneController
     /// <summary>A ship at rest is a sign beside its star; under way it flies.</summary>
     private void InitializePlayerShip()
     {
-        OvShip record = ShipManager.Instance.PlayerShip;
+        OvShip record = My.Ship;
         playerShipEntity = shipTemplate.Create<GalaxyShipEntity>(objectsContainer);
         playerShipEntity.Init(record, 0);
         GalaxyMarkerEntity sign = markerTemplate.Create<GalaxyMarkerEntity>(objectsContainer);
@@ -190,7 +190,7 @@ public sealed partial class GalaxySceneController
                 FromStarSystemId = star,
                 NextStarSystemId = star,
                 DestinationStarSystemId = star,
-                OriginalStarSystemArrivalDate = SharedManager.Instance.CurrentTime(),
+                OriginalStarSystemArrivalDate = My.Now,
             }, Random.Shared.Next(1, 100));
             ship.UpdateUI();
             ship.UpdatePosition();

@@ -114,7 +114,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     public void RushTravel()
     {
         if (playerShipEntity is not { shipModel: { } ship } entity) return;
-        ship.OriginalStarSystemArrivalDate = SharedManager.Instance.CurrentTime();
+        ship.OriginalStarSystemArrivalDate = My.Now;
         entity.isWarping = true;
         entity.StopTravelTimer();
         NotificationController.Instance().CancelNotification(NotificationType.Travel, 0);
@@ -156,7 +156,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     protected override void OnFocus(bool focused)
     {
         if (focused && playerShipEntity?.shipModel is { } ship)
-            ship.RecalculateFromStarSystemId(SharedManager.Instance.CurrentTime(), out _, playerShipEntity.currentPath);
+            ship.RecalculateFromStarSystemId(My.Now, out _, playerShipEntity.currentPath);
     }
 
     private bool IsShown => ((IScenePart)this).IsInCharge;

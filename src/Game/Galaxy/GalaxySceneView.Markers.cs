@@ -10,7 +10,7 @@ namespace Orvane.Game.Galaxy;
 /// <summary>What the player does about the things at the stars.</summary>
 public sealed partial class GalaxySceneView
 {
-    private int ShownStar => selectedSystemNodeEntity?.systemNode.Id ?? PlayerShip.DestinationStarSystemId;
+    private int ShownStar => selectedSystemNodeEntity?.systemNode.Id ?? My.Ship.DestinationStarSystemId;
 
     /// <summary>Lists the markers at the chosen star, or at the one where the ship is.</summary>
     public void RefreshMarkersHere() => UpdateSystemInfoPanelMarkerList(ShownStar);
@@ -19,7 +19,7 @@ public sealed partial class GalaxySceneView
     {
         OvSystemMarker marker = markerEntity.systemMarker;
         if (marker.MarkerType == MarkerType.MissionObjective
-            && User.CompletedMissionDesignIds.Contains(marker.MissionDesignId) && !marker.IsFakeMarker)
+            && My.User.CompletedMissionDesignIds.Contains(marker.MissionDesignId) && !marker.IsFakeMarker)
             GalaxyManager.Instance.CheckMarker(marker.StarSystemMarkerId,
                 this.WhileHere<List<OvSystemMarker>>(static ended => Failed(ended)));
         bool isRestingShip = marker is { IsGalaxyShipMarker: true, IsCompleted: false };
@@ -28,7 +28,7 @@ public sealed partial class GalaxySceneView
             : marker.NextStarSystemId != 0 ? marker.NextStarSystemId : marker.DestinationStarSystemId;
         if (isRestingShip) InspectMarker(marker, null);
         if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(place) is { } node
-            && (!isRestingShip || PlayerShip.HasValidPathToStarSystem(place))) SystemNodeClicked(node);
+            && (!isRestingShip || My.Ship.HasValidPathToStarSystem(place))) SystemNodeClicked(node);
     }
 
     /// <summary>Tells who a ship is, and lets the player meet it.</summary>
@@ -65,8 +65,8 @@ public sealed partial class GalaxySceneView
             TellGone(marker, errorAction);
             return;
         }
-        if (!PlayerShip.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
-        else if (PlayerShip.DestinationStarSystemId != node.systemNode.Id || PlayerShip.IsTraveling)
+        if (!My.Ship.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
+        else if (My.Ship.DestinationStarSystemId != node.systemNode.Id || My.Ship.IsTraveling)
         {
             if (selectedSystemNodeEntity == node)
                 AlertController.ShowAlert("You are too far away".Translate(),
@@ -86,7 +86,7 @@ public sealed partial class GalaxySceneView
             TellGone(marker, errorAction);
             return;
         }
-        if (PlayerShip.DestinationStarSystemId != marker.NextStarSystemId || PlayerShip.IsTraveling)
+        if (My.Ship.DestinationStarSystemId != marker.NextStarSystemId || My.Ship.IsTraveling)
         {
             InterceptMarker(marker, errorAction);
             return;

@@ -41,7 +41,7 @@ public sealed partial class GalaxySceneView
     public void SystemNodeClicked(SystemNodeEntity node)
     {
         SoundManager.Click();
-        if (!PlayerShip.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
+        if (!My.Ship.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
         else if (IsInspectable(node)) SystemNodeSelected(node);
         else AlertController.ShowAlert("Unknown {0}".Translate("Star System".Translate()),
             "You must first fully explore an adjacent system before you can inspect this system!".Translate(),
@@ -51,7 +51,7 @@ public sealed partial class GalaxySceneView
     public void SystemTextLinkClicked(int starSystemId)
     {
         if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(starSystemId) is not { } node) return;
-        if (PlayerShip.HasValidPathToStarSystem(starSystemId)) SystemNodeSelected(node);
+        if (My.Ship.HasValidPathToStarSystem(starSystemId)) SystemNodeSelected(node);
         else Refuse(node);
     }
 
@@ -180,7 +180,7 @@ public sealed partial class GalaxySceneView
         if (Map.playerShipEntity is not { IsTravelling: true })
         {
             SetSystemInfoDropdownPanelState(false);
-            UpdateSystemInfoPanelTexts(TitleOf(PlayerShip.DestinationStarSystemId), "");
+            UpdateSystemInfoPanelTexts(TitleOf(My.Ship.DestinationStarSystemId), "");
             return;
         }
         SetSystemInfoDropdownPanelState(!dontShowDescriptionPanel);
@@ -195,7 +195,7 @@ public sealed partial class GalaxySceneView
         if (state && selectedSystemNodeEntity == null)
         {
             if (Map.playerShipEntity is { IsTravelling: true }) ShowJourney();
-            else if (GalaxyManager.Instance.GetStarSystemDesignById(PlayerShip.DestinationStarSystemId) is { } here)
+            else if (GalaxyManager.Instance.GetStarSystemDesignById(My.Ship.DestinationStarSystemId) is { } here)
             {
                 UpdateSystemInfoPanelTexts(here.StarSystemTitle, here.StarSystemDescription);
                 UpdateSystemInfoPanelMarkerList(here.StarSystemId);
@@ -248,7 +248,7 @@ public sealed partial class GalaxySceneView
     /// <summary>Chooses the star that the player's ship is heading for.</summary>
     public void SafeSelectSystemNodeEntityy()
     {
-        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(PlayerShip.DestinationStarSystemId) is { } node) SystemNodeSelected(node);
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(My.Ship.DestinationStarSystemId) is { } node) SystemNodeSelected(node);
     }
 
     public void ResetUIToDefault()
@@ -284,7 +284,7 @@ public sealed partial class GalaxySceneView
     private static bool IsInspectable(SystemNodeEntity node)
     {
         int id = node.systemNode.Id;
-        return PlayerShip.DestinationStarSystemId == id || GalaxyManager.Instance.GetStarSystemExploredPercentage(id) >= 100
+        return My.Ship.DestinationStarSystemId == id || GalaxyManager.Instance.GetStarSystemExploredPercentage(id) >= 100
             || node.systemLinksList.Exists(entity => CanArriveBy(entity.systemLink));
 
         bool CanArriveBy(OvSystemLink link) => link.ToStarSystemNode == id && link.CanTravelFrom
@@ -310,7 +310,7 @@ public sealed partial class GalaxySceneView
     private void ShowJourney()
     {
         ShowMarkers([]);
-        int from = PlayerShip.OriginStarSystemId, to = PlayerShip.DestinationStarSystemId;
+        int from = My.Ship.OriginStarSystemId, to = My.Ship.DestinationStarSystemId;
         string start = $"<color=yellow>{TitleOf(from)}</color>";
         string goal = $"<color=yellow>{TitleOf(to)}</color>";
         bool hasStart = from != to;

@@ -30,7 +30,7 @@ public sealed partial class GalaxySceneView
     public void SystemTravelButtonClicked()
     {
         SoundManager.Click();
-        if (!PlayerShip.IsTraveling || selectedSystemNodeEntity is { } node && node.systemNode.Id != PlayerShip.DestinationStarSystemId)
+        if (!My.Ship.IsTraveling || selectedSystemNodeEntity is { } node && node.systemNode.Id != My.Ship.DestinationStarSystemId)
             StartRequestToTravel();
         else RushTravelRequested();
     }
@@ -80,7 +80,7 @@ public sealed partial class GalaxySceneView
     public void OnShipFinishTravelling()
     {
         _startTravelling = false;
-        Map.playerShipEntity?.ShipMarker?.systemMarker.DestinationStarSystemId = PlayerShip.DestinationStarSystemId;
+        Map.playerShipEntity?.ShipMarker?.systemMarker.DestinationStarSystemId = My.Ship.DestinationStarSystemId;
         Map.playerShipEntity?.UpdatePosition();
         SafeSelectSystemNodeEntityy();
         DestroyPlayerTravelBeam();
@@ -88,7 +88,7 @@ public sealed partial class GalaxySceneView
 
     public void OnSystemTravelPassed(GalaxyShipEntity ship)
     {
-        if (ship.shipModel?.ShipId != PlayerShip.ShipId) RefreshMissionList();
+        if (ship.shipModel?.ShipId != My.Ship.ShipId) RefreshMissionList();
         else if (gsMissionPanelCanvas.IsRunning) gsMissionPanelCanvas.UpdateCurrentEstimateTravelTime();
     }
 
@@ -97,7 +97,7 @@ public sealed partial class GalaxySceneView
     {
         if (Map.playerShipEntity is { IsTravelling: true, currentPath: { } path }) playerTravelBeams.Light(path.Path);
         else if (selectedSystemNodeEntity is { } node)
-            playerTravelBeams.Light([.. PlayerShip.WayBetween(PlayerShip.DestinationStarSystemId, node.systemNode.Id)
+            playerTravelBeams.Light([.. My.Ship.WayBetween(My.Ship.DestinationStarSystemId, node.systemNode.Id)
                 .Select(static star => star.SystemId)]);
         else DestroyPlayerTravelBeam();
     }
@@ -105,7 +105,7 @@ public sealed partial class GalaxySceneView
     public void DestroyPlayerTravelBeam() => playerTravelBeams.PutOut();
 
     public void RushTravelRequested() =>
-        Hurry(PlayerShip.NextStarSystemTravelTimeRemaining, "Rush Travel".Translate(),
+        Hurry(My.Ship.NextStarSystemTravelTimeRemaining, "Rush Travel".Translate(),
             static price => "Speed up travel for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
             {
                 Sounds.PlaySound("warp_transition.ogg");
@@ -117,8 +117,8 @@ public sealed partial class GalaxySceneView
     /// <summary>Ends the journey at the next star.</summary>
     public void StopAtNextStar()
     {
-        PlayerShip.RecalculateFromStarSystemId();
-        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(PlayerShip.NextStarSystemId) is not { } node) return;
+        My.Ship.RecalculateFromStarSystemId();
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(My.Ship.NextStarSystemId) is not { } node) return;
         selectedSystemNodeEntity = node;
         Depart(node, "Cancelling travel");
     }
@@ -127,10 +127,10 @@ public sealed partial class GalaxySceneView
     public void UpdateExplorationProgress(bool forceUpdate)
     {
         if ((selectedSystemNodeEntity
-            ?? Map.systemNodeEntitiesDictionary.GetValueOrDefault(PlayerShip.DestinationStarSystemId)) is not { } node) return;
+            ?? Map.systemNodeEntitiesDictionary.GetValueOrDefault(My.Ship.DestinationStarSystemId)) is not { } node) return;
         bool wasKnown = node.systemNode.isMarkedAsExplored;
         double progress = wasKnown ? 100 : GalaxyManager.Instance.GetStarSystemExploredPercentage(node.systemNode.Id);
-        bool isHere = node.systemNode.Id == PlayerShip.DestinationStarSystemId && !PlayerShip.IsTraveling;
+        bool isHere = node.systemNode.Id == My.Ship.DestinationStarSystemId && !My.Ship.IsTraveling;
         galaxyMapRushExplorationButton.Object.Active = progress < 100 && isHere;
         if (!wasKnown)
         {
@@ -178,7 +178,7 @@ public sealed partial class GalaxySceneView
 
     public void RushExplorationClicked()
     {
-        int here = PlayerShip.DestinationStarSystemId;
+        int here = My.Ship.DestinationStarSystemId;
         SoundManager.Click();
         if (GalaxyManager.Instance.GetUserStarSystemByStarSystemId(here) is not { } system) return;
         Hurry(GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(here), "Rush Exploration".Translate(),

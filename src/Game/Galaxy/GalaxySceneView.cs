@@ -61,8 +61,6 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.GalaxyMap };
 
     private static GalaxySceneController Map => GalaxySceneController.Instance!;
-    private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
-    private static OvUser User => UserManager.Instance.user;
     private static SoundManager Sounds => SoundManager.Instance;
     private ExplorationFinds Finds => flashPanelLayer.Get<ExplorationFinds>()!;
 
@@ -70,12 +68,12 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     public void SetupSceneView()
     {
         uiCanvas.Camera = Map.gameCamera;
-        playerShipIndicator.icon.SetPicture(PlayerShip.ShipDesign?.MiniShipSprite);
-        missionDebugPanel.Active = User.HasSpecialDebugAccess;
+        playerShipIndicator.icon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
+        missionDebugPanel.Active = My.User.HasSpecialDebugAccess;
         wikiButton.Active = Configuration.isChinaBuild && ActivityConfigManager.Instance.GetIsTutorial();
         Follow(static () =>
             ChallengeManager.Instance.HasActiveGalaxyMapChallenge()
-            && ChallengeManager.Instance.CurrentChallenge?.StartDate < SharedManager.Instance.CurrentTime()
+            && ChallengeManager.Instance.CurrentChallenge?.StartDate < My.Now
             && TaskManager.Instance.GetCurrentGlobalTask() != null, isHeld => galaxyEventTaskPanel.Active = isHeld, 0.5f);
         Follow(static () => Map.playerShipEntity is { IsTravelling: true }, _ =>
         {

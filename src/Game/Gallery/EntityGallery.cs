@@ -17,7 +17,7 @@ public sealed class EntityGallery : Component
 
     protected override void Start()
     {
-        if (ShipManager.Instance.playerOvShip is not { } own) return;
+        if (My.ShipIfAny is not { } own) return;
         foreach (OvCharacter member in own.Characters.Take(8)) CharacterManager.Instance.CreateNonStandardCrew(crew, member);
         IEnumerable<OvRoom> samples = own.Rooms.Where(room => room.RoomDesign is { IsSingleGrid: false })
             .DistinctBy(room => room.RoomDesignId).Take(7);

@@ -34,7 +34,7 @@ public sealed class ShipGallery : Component
     private void Build(bool isMirrored)
     {
         SharedManager.Instance.DestroyAllChildObjects(stage);
-        ShipManager.Instance.CreateMainShip(ShipManager.Instance.playerOvShip, stage, null, ship =>
+        ShipManager.Instance.CreateMainShip(My.ShipIfAny, stage, null, ship =>
         {
             ship.CreateGridsNew(null, isMirrored, createGridObjects: true);
             RoomManager.Instance.CreateRendererRooms(isBattle: false, ship, null, (_, _, _) => { },
@@ -94,7 +94,7 @@ public sealed class ShipGallery : Component
                 case 1: figure.ShowBubbleAnimation(); break;
                 case 2:
                     record.TrainingDesignId = 1;
-                    record.TrainingEndDate = SharedManager.Instance.CurrentTime().AddMinutes(7);
+                    record.TrainingEndDate = My.Now.AddMinutes(7);
                     if (Ship.roomEntities.Find(static room => room.RoomDesign?.RoomType == RoomType.Training) is { } gym)
                         CharacterManager.Instance.MoveCrewToRoom(member, gym, Ship);
                     break;
@@ -104,7 +104,7 @@ public sealed class ShipGallery : Component
                     if (i == 3) figure.ShowStatsPanel();
                     break;
                 default:
-                    record.AvailableDate = SharedManager.Instance.CurrentTime().AddHours(3);
+                    record.AvailableDate = My.Now.AddHours(3);
                     break;
             }
         }

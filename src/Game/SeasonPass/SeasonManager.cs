@@ -24,16 +24,16 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     /// <summary>A season runs, and the player may take part: with a ship that is large enough, and not for their starbase.</summary>
     public bool IsOpenToPlayer =>
         !UserManager.stationLogin && CurrentActiveSeasonDesign != null
-        && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
+        && My.ShipIfAny?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
 
     public SeasonDesign? CurrentActiveSeasonDesign =>
-        table.Find(SeasonDesignIdOverride) ?? table.Rows.Active(SharedManager.Instance.CurrentTime());
+        table.Find(SeasonDesignIdOverride) ?? table.Rows.Active(My.Now);
 
     public SeasonDesign? NextSeasonDesign
     {
         get
         {
-            DateTime now = SharedManager.Instance.CurrentTime();
+            DateTime now = My.Now;
             return table.Rows.Where(season => season.FromDate > now && season.EndDate > now).MinBy(season => season.FromDate);
         }
     }
@@ -54,10 +54,10 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     /// <summary>The tasks that stay until the season's end, in the order in which they begin.</summary>
     public IEnumerable<OvTask> LongTasks => TasksOf(TaskCategory.BattlePassSeason).OrderBy(static task => task.TaskDesign!.AvailableFrom);
 
-    private static UserSeason? Page => UserManager.Instance.user.UserSeason;
+    private static UserSeason? Page => My.User.UserSeason;
 
     /// <summary>The setting with the points that the player has seen on the track. Others may play on the same device.</summary>
-    private static string SeenPoints => $"{USER_BATTLE_PASS_POINT_KEY} {UserManager.Instance.user.Id}";
+    private static string SeenPoints => $"{USER_BATTLE_PASS_POINT_KEY} {My.User.Id}";
 
     public List<SeasonDesign> GetSeasonDesigns() => [.. table.Rows];
     public SeasonDesign? GetSeasonDesignById(int seasonDesignId) => table.Find(seasonDesignId);
@@ -103,7 +103,7 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
 
     /// <summary>Buys the points that are missing to the next reward.</summary>
     public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorised(), endAction,
-        static reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
+        static reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
 
     public void LoadSeasonDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
     public void DownloadSeasonDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
@@ -111,7 +111,7 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     /// <summary>Any reply may tell of season points.</summary>
     internal void TakeUp(UserSeason page)
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         if (page.UserId != user.Id) return;
         user.UserSeason ??= new();
         user.UserSeason.MapFrom(page);

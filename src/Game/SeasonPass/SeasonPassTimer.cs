@@ -8,7 +8,7 @@ public sealed class SeasonPassTimer : Component
         Text timerText = Object.Get<Text>()!;
         Follow(static () =>
             SeasonManager.Instance.CurrentActiveSeasonDesign is { } season
-                ? (int)(season.EndDate - SharedManager.Instance.CurrentTime()).TotalSeconds : 0,
+                ? (int)(season.EndDate - My.Now).TotalSeconds : 0,
             left => timerText.Value = left > 0 ? SharedManager.Instance.ConvertTimeToString(left) : "Expired".Translate());
     }
 }

@@ -47,8 +47,8 @@ public sealed partial class AllianceManager
             {
                 reply.Each<OvUser>(static buyer =>
                 {
-                    UserManager.Instance.user.Credits = buyer.Credits;
-                    UserManager.Instance.user.TakeUpdateDate(buyer);
+                    My.User.Credits = buyer.Credits;
+                    My.User.TakeUpdateDate(buyer);
                 });
                 reply.Each<OvAlliance>(fleet => PlayerOvAlliance?.AllianceShipUserId = fleet.AllianceShipUserId);
                 reply.Each<OvMainItem>(Stow);
@@ -61,7 +61,7 @@ public sealed partial class AllianceManager
             reply.Each<OvMainCharacter>(CharacterManager.Instance.AddCharacter);
             reply.Each<OvMainItem>(Stow);
             reply.Each("UserFleetCollection", ParseUserFleetCollection);
-            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+            reply.Each<OvUser>(My.User.MapAllDataFromUser);
         });
 
     /// <summary>What a room of the starbase holds ready for the player.</summary>
@@ -85,7 +85,7 @@ public sealed partial class AllianceManager
         Send(Request.Get(Service + "GetControllingStarbaseUser").With("starbaseUserId", starbaseUserId).Authorised(), endAction,
             static reply => reply.Find<OvUser>() ?? new());
 
-    private static void Stow(OvMainItem item) => ShipManager.Instance.playerOvShip?.AddItemToShip(item);
+    private static void Stow(OvMainItem item) => My.ShipIfAny?.AddItemToShip(item);
 
     /// <summary>What the player has given as a member, and since when they are one.</summary>
     private static void TakeDeeds(Reply reply)
@@ -93,7 +93,7 @@ public sealed partial class AllianceManager
         reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
         reply.Each<OvUser>(static told =>
         {
-            OvUser user = UserManager.Instance.user;
+            OvUser user = My.User;
             user.AllianceJoinDate = told.AllianceJoinDate;
             user.AllianceSupplyDonation = told.AllianceSupplyDonation;
             user.TotalSupplyDonation = told.TotalSupplyDonation;

@@ -45,7 +45,7 @@ public sealed partial class AllianceManager
     {
         if (ended.Succeeded) ResetCurrentAlliance();
         del?.Invoke(ended);
-    }, static reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
+    }, static reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
 
     /// <summary>Founds a fleet, whose admiral the player is then.</summary>
     public void CreateAlliance(Action<Outcome<OvAlliance>>? del, string allianceName, int allianceSpriteId,

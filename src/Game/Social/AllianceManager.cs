@@ -10,7 +10,7 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
 {
     private readonly List<OvAlliance> topAlliances = [], topAlliancesSeasonal = [];
 
-    public OvAlliance? PlayerOvAlliance { get => UserManager.Instance.user.Alliance; set => UserManager.Instance.user.Alliance = value; }
+    public OvAlliance? PlayerOvAlliance { get => My.User.Alliance; set => My.User.Alliance = value; }
     public bool PlayerIsInDivision => PlayerOvAlliance is { DivisionDesignId: not 0 };
 
     /// <summary>The ranking as it was last fetched.</summary>
@@ -36,11 +36,11 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
     public void ResetCurrentAlliance()
     {
         if (SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges))
-            UserManager.Instance.user.ServerTournamentBonusScore = 0;
+            My.User.ServerTournamentBonusScore = 0;
         Belong(null, AllianceMembership.None);
         MessageManager.Instance.ForgetFleet();
         // All loans are over: those to the fleet, and those of its members.
-        foreach (OvCharacter member in ShipManager.Instance.playerOvShip?.Characters ?? []) member.DeploymentDate = GameDate.Origin;
+        foreach (OvCharacter member in My.ShipIfAny?.Characters ?? []) member.DeploymentDate = GameDate.Origin;
     }
 
     /// <summary>The player's fleet has another badge or other rules from now on.</summary>
@@ -48,19 +48,19 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
 
     private void Belong(OvAlliance? fleet, AllianceMembership rank)
     {
-        UserManager.Instance.user.AllianceMembership = rank;
+        My.User.AllianceMembership = rank;
         Fly(fleet);
     }
 
     /// <summary>The player's account and ship bear the fleet's name and badge.</summary>
     private void Fly(OvAlliance? fleet)
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         PlayerOvAlliance = fleet;
         user.AllianceId = fleet?.AllianceId ?? 0;
         user.AllianceName = fleet?.AllianceName ?? "";
         user.AllianceSpriteId = fleet?.AllianceSpriteId ?? 0;
-        if (ShipManager.Instance.playerOvShip is not { } ship) return;
+        if (My.ShipIfAny is not { } ship) return;
         ship.AllianceId = user.AllianceId;
         ship.AllianceName = user.AllianceName;
         ship.AllianceSpriteId = user.AllianceSpriteId;

@@ -98,7 +98,7 @@ public sealed partial class MessageManager
     /// <summary>The server may have left something in the letter.</summary>
     private static void TakeGift(OvMessage letter, Reply reply)
     {
-        reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+        reply.Each<OvUser>(My.User.MapAllDataFromUser);
         reply.Each("Research", static xml =>
         {
             if (ResearchManager.Instance.ParseResearch(xml) is { } research)

@@ -15,7 +15,7 @@ public sealed partial class MessageManager
     /// <summary>When the player last looked at the fleet's chat; before the first time, when they were here last.</summary>
     private static DateTime LastFleetChatRead =>
         GameRun.Current.Stage.Platform.Prefs.GetText(FleetReadKey) is not { Length: > 0 } stored
-            ? UserManager.Instance.user.PreviousLastLoginDate
+            ? My.User.PreviousLastLoginDate
         : DateTime.TryParse(stored, CultureInfo.InvariantCulture, out DateTime read) ? read : DateTime.MinValue;
 
     /// <summary>A result that the player has not seen yet.</summary>
@@ -42,7 +42,7 @@ public sealed partial class MessageManager
     {
         // The game's clock may be a little behind the server's, which has dated them.
         DateTime read = allianceMessageDict.Values.Where(static message => message.ActivityType == ActivityType.AllianceAnnouncement)
-            .Select(static message => message.MessageDate).Append(SharedManager.Instance.CurrentTime()).Max();
+            .Select(static message => message.MessageDate).Append(My.Now).Max();
         Stage.Platform.Prefs.Set(FleetReadKey, read.ToString(CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
     }
@@ -53,7 +53,7 @@ public sealed partial class MessageManager
     /// <summary>A gift to the fleet of which the player can still have a share; they can't while they are at the starbase.</summary>
     public bool HasFleetGiftMessage(out OvMessage? giftOvMessage)
     {
-        int player = UserManager.Instance.user.Id;
+        int player = My.User.Id;
         giftOvMessage = UserManager.stationLogin
             ? null : allianceMessageDict.Values.FirstOrDefault(message =>
                 message.ActivityType == ActivityType.Gift && message.UserId != player

@@ -18,7 +18,7 @@ public sealed partial class MessageManager
         wasCutOff = false;
         ListPrivateMessagesFromServer();
         ListSystemMessageFromServer(0, NewestLetters, null);
-        if (UserManager.Instance.user.AllianceMembership > AllianceMembership.Candidate) ListAllianceMessagesFromServer(null);
+        if (My.User.AllianceMembership > AllianceMembership.Candidate) ListAllianceMessagesFromServer(null);
         // Their list knows how much is unread, and who is a friend now.
         FriendManager.Instance.GetFriends(null);
     }

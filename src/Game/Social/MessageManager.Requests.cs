@@ -18,14 +18,14 @@ public sealed partial class MessageManager
         Fetch(Request.Get("/MessageService/ListMessagesForChannelKey").With("channelKey", channelKey).Authorised(), del);
 
     public void ListAllianceMessagesFromServer(OvsDownloadCompletionHandler? del) =>
-        ListMessagesInChannelFromServer(ChannelNames.OfFleet(UserManager.Instance.user.AllianceId), del);
+        ListMessagesInChannelFromServer(ChannelNames.OfFleet(My.User.AllianceId), del);
 
     public void ListPrivateMessagesFromServer() => Fetch(Request.Get("/MessageService/ListPrivateMessages").Authorised(), null);
 
     /// <summary>Reports success at once when there is something to count. Players without a fleet have nothing to fetch.</summary>
     public void FetchAnnouncementMessages(OvsDownloadCompletionHandler? del)
     {
-        if (GetAnnouncementMessages() > 0 || UserManager.Instance.user.AllianceId == 0) del?.Invoke("", true);
+        if (GetAnnouncementMessages() > 0 || My.User.AllianceId == 0) del?.Invoke("", true);
         else ListAllianceMessagesFromServer(del);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class MessageManager
     public void ActionMessage(int messageId, Action<Outcome>? endAction) =>
         Send(Request.Get("/MessageService/ActionMessage").With("messageId", messageId).Authorised(), endAction, static reply =>
         {
-            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+            reply.Each<OvUser>(My.User.MapAllDataFromUser);
             RewardHelper.TakeFrom(reply);
         });
 
@@ -111,7 +111,7 @@ public sealed partial class MessageManager
     {
         currentMarketQueryAction = endAction;
         Send(request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, userReadable: false))
-            .With("userId", isOwn ? UserManager.Instance.user.Id : 0)
+            .With("userId", isOwn ? My.User.Id : 0)
             .With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId).Authorised(), del, reply =>
         {
             if (currentMarketQueryAction == endAction)

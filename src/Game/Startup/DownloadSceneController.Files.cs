@@ -13,7 +13,7 @@ public sealed partial class DownloadSceneController
     private AssetFileManager.DownloadPayload? assetDownloadPayload;
     private FailedFiles failedFiles = new();
 
-    private void DownloadAssetFiles() => Try(() => AskForDownload(FirstSceneFiles.Gather(Ship)), "An error has occurred.");
+    private void DownloadAssetFiles() => Try(() => AskForDownload(FirstSceneFiles.Gather(My.ShipIfAny)), "An error has occurred.");
 
     private void AskForDownload(HashSet<int> files)
     {

@@ -38,7 +38,7 @@ public sealed partial class DownloadSceneController
         }
         else OvsDebug.LogWarning("Translations failed to download! May default to use cached translations.");
 
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         if (Configuration.isChinaBuild || string.IsNullOrWhiteSpace(user.LanguageKey))
         {
             string language = Configuration.isChinaBuild ? "zh-Hans"

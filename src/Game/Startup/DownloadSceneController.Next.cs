@@ -16,7 +16,7 @@ public sealed partial class DownloadSceneController
     private SceneLoad? operation;
     private string preloadedSceneName = "";
 
-    private static bool HasShip => Ship is { ShipId: > 0 };
+    private static bool HasShip => My.ShipIfAny is { ShipId: > 0 };
 
     private void PreloadNextScene()
     {
@@ -52,7 +52,7 @@ public sealed partial class DownloadSceneController
         ReportLevel();
         OvsDebug.Log($"Time Elapsed: {(LocalTime - lastTimeCheck).TotalSeconds}");
         bool isVerifying = Configuration.Instance.IsBattleVerificationUser;
-        TimeSpan untilMaintenance = Settings.MaintenanceDate - SharedManager.Instance.CurrentTime();
+        TimeSpan untilMaintenance = Settings.MaintenanceDate - My.Now;
         if (!Configuration.Instance.IsProdEnvironment && !isVerifying && FeatureManager.showTestServerNotification)
             ShowBetaDisclaimer(GoOn);
         else if (progress.Value.WasToldOfMaintenance || isVerifying || string.IsNullOrWhiteSpace(Settings.MaintenanceMessage)
@@ -78,8 +78,8 @@ public sealed partial class DownloadSceneController
     private void ReportLevel()
     {
         const string LevelKey = "OvsLocalLevel";
-        if (UserManager.Instance.user.UserType == UserType.UserTypeAlliance || !HasShip) return;
-        int level = Ship!.ShipDesign?.ShipLevel ?? 1;
+        if (My.User.UserType == UserType.UserTypeAlliance || !HasShip) return;
+        int level = My.Ship.ShipDesign?.ShipLevel ?? 1;
         if (level > 1 && level > Stage.Platform.Prefs.GetInt(LevelKey))
         {
             Channel.ReportRoleInfo(ReportRoleType.UpdateRole);

@@ -33,7 +33,7 @@ public sealed partial class DownloadSceneController
             }
             if (ship != null)
             {
-                OvUser user = UserManager.Instance.user;
+                OvUser user = My.User;
                 ship.AllianceId = user.AllianceId;
                 ship.AllianceName = user.AllianceName;
                 ship.AllianceSpriteId = user.AllianceSpriteId;
@@ -46,7 +46,7 @@ public sealed partial class DownloadSceneController
     private void StartUserTableDownloads()
     {
         ShowStep("User Tables");
-        if (Ship is not { } ship) throw new InvalidOperationException("The server knows of no ship.");
+        if (My.ShipIfAny is not { } ship) throw new InvalidOperationException("The server knows of no ship.");
         if (ship.ShipId == 0)
         {
             completedDownloadCount += UserCount;
@@ -78,19 +78,19 @@ public sealed partial class DownloadSceneController
             TaskManager.Instance.DownloadTasks, MissionManager.Instance.DownloadCompletedMissionEvents,
             SituationManager.Instance.DownloadSituations, SkinManager.Instance.DownloadUserSkins);
         BattleManager.Instance.GetBattles();
-        ItemManager.Instance.DownloadItems(Take<List<OvMainItem>>(items => items.ForEach(item => Ship?.AddItemToShip(item)),
+        ItemManager.Instance.DownloadItems(Take<List<OvMainItem>>(items => items.ForEach(item => My.ShipIfAny?.AddItemToShip(item)),
             deletesData: false));
         CharacterManager.Instance.DownloadCharacters(Take<Stack<OvMainCharacter>>(crew =>
         {
             foreach (OvMainCharacter member in crew)
-                if (Ship!.OvMainCharacters.All(known => known.CharacterId != member.CharacterId)) Ship.OvMainCharacters.Add(member);
-        }, () => DownloadTables(handler => CharacterManager.Instance.DownloadCharacterActions(handler, Ship!.ShipId))));
+                if (My.Ship.OvMainCharacters.All(known => known.CharacterId != member.CharacterId)) My.Ship.OvMainCharacters.Add(member);
+        }, () => DownloadTables(handler => CharacterManager.Instance.DownloadCharacterActions(handler, My.Ship.ShipId))));
         RoomManager.Instance.DownloadRooms(Take<Stack<OvMainRoom>>(rooms =>
         {
             foreach (OvMainRoom room in rooms)
-                if (!Ship!.HasRoom(room.RoomId)) Ship.AddRoom(room);
-            Ship!.InitializeRoomModules();
-        }, () => DownloadTables(handler => RoomManager.Instance.DownloadRoomActions(handler, Ship!.ShipId))));
+                if (!My.Ship.HasRoom(room.RoomId)) My.Ship.AddRoom(room);
+            My.Ship.InitializeRoomModules();
+        }, () => DownloadTables(handler => RoomManager.Instance.DownloadRoomActions(handler, My.Ship.ShipId))));
     }
 
     /// <summary>Merges what the player owns into the ship, and counts it.</summary>
@@ -118,7 +118,7 @@ public sealed partial class DownloadSceneController
     /// <summary>Equipment that its owner can't wear goes back to the hold.</summary>
     private void VerifyCharacterEquipment()
     {
-        string faulty = string.Join(',', (Ship?.Characters ?? []).SelectMany(member =>
+        string faulty = string.Join(',', (My.ShipIfAny?.Characters ?? []).SelectMany(member =>
             member.EquippedItems.Where(item => item.ItemDesign?.IsGear == false).Select(_ => member.CharacterId)));
         if (faulty.Length == 0) VerifyUserPromotions();
         else CharacterManager.Instance.FixInvalidEquipment(faulty, _ => Try(VerifyUserPromotions));
@@ -126,7 +126,7 @@ public sealed partial class DownloadSceneController
 
     private void VerifyUserPromotions()
     {
-        if (Ship is not { ShipId: > 0 } || PromotionManager.Instance.GetValidPromotion() is not { PromotionType: PromotionType.VIP })
+        if (My.ShipIfAny is not { ShipId: > 0 } || PromotionManager.Instance.GetValidPromotion() is not { PromotionType: PromotionType.VIP })
         {
             DownloadAssetFiles();
             return;

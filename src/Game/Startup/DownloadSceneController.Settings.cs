@@ -9,7 +9,7 @@ public sealed partial class DownloadSceneController
 {
     /// <summary>Maintenance has begun.</summary>
     private static bool IsClosed =>
-        !string.IsNullOrWhiteSpace(Settings.MaintenanceMessage) && Settings.MaintenanceDate < SharedManager.Instance.CurrentTime();
+        !string.IsNullOrWhiteSpace(Settings.MaintenanceMessage) && Settings.MaintenanceDate < My.Now;
 
     private void DownloadSettings()
     {

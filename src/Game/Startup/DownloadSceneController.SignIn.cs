@@ -38,7 +38,7 @@ public sealed partial class DownloadSceneController
             return;
         }
         FormerGame.EndOtherSession();
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         Channel.ReportPlatformUserLoginInfo(5);
         OvsDebug.AdminMode = user.IsAdmin;
         GreetRegion();
@@ -97,7 +97,7 @@ public sealed partial class DownloadSceneController
         AlertOptionButton retry = new("Retry".Translate(), () => ReloadScene(true));
         AlertOptionButton other = new("Switch Account".Translate(), AlertController.ShowLoginPanel);
         AlertController.ShowOptionPanel("Oops".Translate(), message,
-            string.IsNullOrWhiteSpace(UserManager.Instance.user.Email) ? [retry] : [retry, other],
+            string.IsNullOrWhiteSpace(My.User.Email) ? [retry] : [retry, other],
             cancelAction: () => ReloadScene(true), showCancelButton: false);
     }
 }

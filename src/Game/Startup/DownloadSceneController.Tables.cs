@@ -148,7 +148,7 @@ public sealed partial class DownloadSceneController
         ShowProgress(FirstPercent + completedDownloadCount * (100 - FirstPercent) / total);
         if (completedDownloadCount == total)
         {
-            Ship?.InitializeShip();
+            My.ShipIfAny?.InitializeShip();
             VerifyCharacterEquipment();
         }
         else if (completedDownloadCount == DesignCount)

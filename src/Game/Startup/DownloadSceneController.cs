@@ -28,8 +28,6 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
 
     private static BaseChannelSDK Channel => BaseChannelSDK.Instance;
     private static Setting Settings => SettingsManager.Instance.settings;
-    private static OvMainShip? Ship => ShipManager.Instance.playerOvShip;
-
     /// <summary>The game was started anew while it ran, so the player has seen the opening.</summary>
     private static bool IsReturning => !string.IsNullOrEmpty(Channel.GetPlatformUserID());
 

@@ -49,7 +49,7 @@ internal static class FirstSceneFiles
     /// <summary>All that the home scene draws, and the catalogues that open from it.</summary>
     private static void AddHome(FileGatherer files, OvMainShip ship)
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         LiveOps offers = SettingsManager.Instance.liveOps;
         CharacterManager crew = CharacterManager.Instance;
         RoomManager rooms = RoomManager.Instance;
@@ -72,7 +72,7 @@ internal static class FirstSceneFiles
         files.Add(SettingsManager.Instance.NewsDesigns);
         files.Add(TaskManager.Instance.TaskDesigns);
         files.Add(ChallengeManager.Instance.GetChallengeDesigns()
-            .Where(challenge => challenge.EndDate > SharedManager.Instance.CurrentTime()));
+            .Where(challenge => challenge.EndDate > My.Now));
         SceneViewManager.Instance.PopulateSprites();
     }
 

@@ -25,8 +25,8 @@ internal static class FormerGame
             if (manager is not IOutlivesPlayer) manager.Retire();
         // A late answer about the last captain would be taken for one about the next.
         UserManager.Instance.StopRoutines();
-        UserManager.Instance.user.TutorialStatus = 0;
-        UserManager.Instance.user.UserStatus = 0;
+        My.User.TutorialStatus = 0;
+        My.User.UserStatus = 0;
         UserManager.currentQuiz = null;
         MainSceneController.returningFromMission = false;
         MainSceneController.pendingServerMessage = null;

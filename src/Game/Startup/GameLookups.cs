@@ -59,7 +59,7 @@ public sealed class GameLookups : Lookups
         new Source<OvBackground>(id => SceneViewManager.Instance.GetBackgroundById(id)),
         new Source<Skin>(id => SkinManager.Instance.GetSkinBySkinId(id), () => SkinManager.Instance.GetSkinDesigns()),
         new Source<SkinSet>(id => SkinManager.Instance.GetSkinSetById(id), () => SkinManager.Instance.GetSkinSets()),
-        new Source<UserSkin>(null, () => SkinManager.Instance.GetUserSkinsByUserId(UserManager.Instance.user.Id)),
+        new Source<UserSkin>(null, () => SkinManager.Instance.GetUserSkinsByUserId(My.User.Id)),
         new Source<UserLogin>(null, () => [UserManager.Instance.userLogin]),
         new Source<StarSystemDesign>(id => GalaxyManager.Instance.GetStarSystemDesignById(id),
             () => GalaxyManager.Instance.GetStarSystemDesignList()),
@@ -85,9 +85,9 @@ public sealed class GameLookups : Lookups
         new Source<OvAlliance>(null, () => AllianceManager.Instance.GetTopAlliances()),
     }.ToFrozenDictionary(source => source.Type);
 
-    public override DateTime CurrentTime => SharedManager.Instance.CurrentTime();
-    public override OvUser CurrentUser => UserManager.Instance.user;
-    public override OvMainShip? PlayerShip => ShipManager.Instance.playerOvShip;
+    public override DateTime CurrentTime => My.Now;
+    public override OvUser CurrentUser => My.User;
+    public override OvMainShip? PlayerShip => My.ShipIfAny;
     public override OvShip? TestPlayerShip => ShipManager.Instance.TestPlayerShip;
     public override OvBattle? CurrentBattle => BattleManager.Instance.currentBattle;
     public override BattleReport? CurrentBattleReport => BattleManager.Instance.currentBattleReport;

@@ -15,7 +15,7 @@ namespace Orvane.Game.Startup;
 /// <summary>What the subjects answer the engine below them, and do when it tells them something.</summary>
 internal sealed class SubjectHooks : GameHooks
 {
-    public override OvUser User => UserManager.Instance.user;
+    public override OvUser User => My.User;
     public override string AccessToken => UserManager.Instance.userLogin.accessToken;
     public override Setting Settings => SettingsManager.Instance.settings;
     public override bool IsAtStarbase => UserManager.stationLogin;

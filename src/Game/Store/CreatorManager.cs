@@ -20,7 +20,7 @@ public sealed class CreatorManager : SingletonManager<CreatorManager>
 
     public void SetCreatorCode(string code, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/SetCreatorCode").With("creatorCode", code).Authorised(), endAction ?? ReloadAfter,
-            reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
+            reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
 
     private static IEnumerator GetMemberByCodeOrUuid(string code, Action<bool> endAction)
     {

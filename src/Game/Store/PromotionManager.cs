@@ -15,8 +15,6 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
         table = Table("PromotionDesigns", PromotionDesignContainer.LoadFromText, all => all.PromotionDesignContainer,
             design => design.PromotionDesignId);
 
-    private static OvUser User => UserManager.Instance.user;
-
     private IEnumerable<OvPromotionDesign> Levels =>
         table.Rows.Where(static level => level.PromotionType == PromotionType.VIP).OrderBy(static level => level.OrderIndex);
 
@@ -35,8 +33,8 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     public OvPromotionDesign? GetPromotionDesignByID(int promotionDesignId) => table.Find(promotionDesignId);
 
     /// <summary>What the player may buy now, in the order in which it is shown.</summary>
-    public List<OvPromotionDesign> GetAllValidPromotions() => ShipManager.Instance.playerOvShip is { } ship
-        ? [.. table.Rows.Where(design => CheckPromoIsValid(design.PromotionDesignId) && design.IsAvailable(User, ship))
+    public List<OvPromotionDesign> GetAllValidPromotions() => My.ShipIfAny is { } ship
+        ? [.. table.Rows.Where(design => CheckPromoIsValid(design.PromotionDesignId) && design.IsAvailable(My.User, ship))
             .OrderBy(static design => design.OrderIndex)]
         : [];
 
@@ -72,18 +70,18 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     /// <summary>
     /// The player has not had it yet, or not today when it comes back each day. Whether it is on offer now is another question.
     /// </summary>
-    public bool CheckPromoIsValid(int promotionDesignId) => !User.ActivatedPromotions.Contains(promotionDesignId)
-        || User.IsUpdateDateInThePast && GetPromotionDesignByID(promotionDesignId)?.Has(PromotionDesignFlag.SinglePurchasePerDay) == true;
+    public bool CheckPromoIsValid(int promotionDesignId) => !My.User.ActivatedPromotions.Contains(promotionDesignId)
+        || My.User.IsUpdateDateInThePast && GetPromotionDesignByID(promotionDesignId)?.Has(PromotionDesignFlag.SinglePurchasePerDay) == true;
 
     /// <summary>The highest level that the player has reached; none below the first.</summary>
-    public OvPromotionDesign? GetCurrentVipLevel() => ShipManager.Instance.playerOvShip == null ? null : Levels.LastOrDefault(IsReached);
+    public OvPromotionDesign? GetCurrentVipLevel() => My.ShipIfAny == null ? null : Levels.LastOrDefault(IsReached);
 
     /// <summary>The lowest level that the player has not reached.</summary>
     public OvPromotionDesign? GetNextVipLevel() => Levels.FirstOrDefault(static level => !IsReached(level));
 
     /// <summary>The player has what an offer or a level asks for.</summary>
     public static bool IsReached(OvPromotionDesign design) =>
-        ShipManager.Instance.playerOvShip is { } ship && ExpressionHelper.EvaluateExpression(ship, User, design.RequirementString);
+        My.ShipIfAny is { } ship && ExpressionHelper.EvaluateExpression(ship, My.User, design.RequirementString);
 
     /// <summary>
     /// The picture of the best thing in an offer: somebody before an item,
@@ -105,7 +103,7 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     /// <summary>The server looks through what the player has bought and repairs it.</summary>
     public void FixUserPromotions(OvsDownloadCompletionHandler? handler) =>
         Send(Request.Post("/PromotionService/FixUserPromotions").Authorised(), handler,
-            static reply => reply.Each<OvUser>(User.MapPromotionDataFromUser));
+            static reply => reply.Each<OvUser>(My.User.MapPromotionDataFromUser));
 
     private OvPromotionDesign? FirstOf(PromotionType type) => GetAllValidPromotions().Find(design => design.PromotionType == type);
 }

@@ -10,8 +10,6 @@ public sealed class RewardManager : DesignManager<RewardManager>
 {
     private readonly DesignTable<RewardDesign> table;
 
-    private static OvUser User => UserManager.Instance.user;
-
     public RewardManager() =>
         table = Table("RewardDesigns", RewardDesignsContainer.LoadFromText, all => all.RewardDesignsContainer,
             design => design.RewardDesignId);
@@ -42,7 +40,7 @@ public sealed class RewardManager : DesignManager<RewardManager>
             {
                 reply.Each<OvUser>(static user =>
                 {
-                    OvUser own = UserManager.Instance.user;
+                    OvUser own = My.User;
                     own.UsedRewardPoints = user.UsedRewardPoints;
                     own.TournamentRewardPoints = user.TournamentRewardPoints;
                     own.PurchaseRewardPoints = user.PurchaseRewardPoints;
@@ -58,9 +56,9 @@ public sealed class RewardManager : DesignManager<RewardManager>
     public void AddRiduDiv(int quantity, Action<Outcome>? endAction = null) =>
         Send(Request.Post("/UserService/AddRidudiv2").With("quantity", quantity).Signed(), endAction, reply => reply.Each<OvUser>(found =>
         {
-            User.ServerFreeRidudivReceivedToday = found.ServerFreeRidudivReceivedToday;
-            User.Credits = found.Credits;
-            User.TakeUpdateDate(found);
+            My.User.ServerFreeRidudivReceivedToday = found.ServerFreeRidudivReceivedToday;
+            My.User.Credits = found.Credits;
+            My.User.TakeUpdateDate(found);
         }));
 
     public void CollectDailyReward(DailyRewardStatus dailyRewardStatus, int argument,
@@ -73,11 +71,11 @@ public sealed class RewardManager : DesignManager<RewardManager>
                 reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
                 reply.Each<OvUser>(collector =>
                 {
-                    User.ServerDailyRewardStatus = collector.ServerDailyRewardStatus;
-                    User.UnlockedCharacterDesignIds = collector.UnlockedCharacterDesignIds;
-                    User.Credits = collector.Credits;
-                    User.LastVipClaimDate = collector.LastVipClaimDate;
-                    User.TakeUpdateDate(collector);
+                    My.User.ServerDailyRewardStatus = collector.ServerDailyRewardStatus;
+                    My.User.UnlockedCharacterDesignIds = collector.UnlockedCharacterDesignIds;
+                    My.User.Credits = collector.Credits;
+                    My.User.LastVipClaimDate = collector.LastVipClaimDate;
+                    My.User.TakeUpdateDate(collector);
                 });
                 CollectDailyRewardResponse response = new() { Character = grants.Member };
                 response.Items.AddRange(grants.Items);

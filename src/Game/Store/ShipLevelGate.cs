@@ -9,8 +9,8 @@ public static class ShipLevelGate
     /// <summary>The level that an offer waits for; 0 once the player has it.</summary>
     public static int MissingLevel(string? requirement)
     {
-        if (string.IsNullOrEmpty(requirement) || ShipManager.Instance.playerOvShip is not { } ship
-            || ExpressionHelper.EvaluateExpression(ship, UserManager.Instance.user, requirement)) return 0;
+        if (string.IsNullOrEmpty(requirement) || My.ShipIfAny is not { } ship
+            || ExpressionHelper.EvaluateExpression(ship, My.User, requirement)) return 0;
         OvRequirement? level = OvRequirementSet.ParseRequirementSets(requirement)
             .SelectMany(static set => set.requirements).OfType<OvRequirement>()
             .FirstOrDefault(static part => part.type == RequirementConditionType.ShipLevel);

@@ -56,7 +56,7 @@ internal static class Lessons
             { Way = ["roomUpgradeButton", "roomMenuUpgradeRoomButton", Buy] },
         new(TutorialStep.WaitBedroomUpgrade, "roomRushFreeButton", TutorialType.Tap, "It's only a shelf that has to move. TAP to rush."),
         new(TutorialStep.TapStoreForRecruit, Shop, TutorialType.Tap, "A free bunk. Let's see who wants it. TAP the shop.")
-            { IsPossible = static () => Ship.TotalOwnedCrewOnShip < Ship.CrewCapacity },
+            { IsPossible = static () => My.Ship.TotalOwnedCrewOnShip < My.Ship.CrewCapacity },
         new(TutorialStep.TapCrewButton, "crewMenuButton", TutorialType.Tap, "TAP the crew.") { Way = [Shop, "crewMenuButton"] },
         new(TutorialStep.TapRecruit, "buyButton", TutorialType.Tap,
             "The notice board is cheap, and somebody always answers. TAP the price.") { Way = [Shop, "crewMenuButton", "buyButton"] },
@@ -119,14 +119,13 @@ internal static class Lessons
     private static readonly Lesson?[] byStep = ByStep();
 
     /// <summary>False while the ship is damaged: nobody is sent into a fight with it.</summary>
-    private static bool IsMended => Ship.ShipCurrentHP * 100 >= Ship.MaxHp - 1;
+    private static bool IsMended => My.Ship.ShipCurrentHP * 100 >= My.Ship.MaxHp - 1;
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-    private static int ShipLevel => Ship.ShipDesign?.ShipLevel ?? 0;
+    private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
 
     private static bool CanPayLargerShip =>
-        ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(Ship.ShipDesignId) is { } next
-        && Ship.TotalMinerals
+        ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(My.Ship.ShipDesignId) is { } next
+        && My.Ship.TotalMinerals
             >= next.UpgradeCost.Where(static cost => cost.resourceType == CurrencyType.Mineral).Sum(static cost => cost.quantity);
 
     /// <summary>Null for a step that something else explains.</summary>

@@ -38,7 +38,7 @@ public sealed partial class TutorialBlocker
 
     private void ShowAndAnimateText(string key)
     {
-        string words = key.Translate(UserManager.Instance.user.Name);
+        string words = key.Translate(My.User.Name);
         typing?.Stop();
         tutorialMuteButton.Active = CanSpeak;
         ShowVolume();

@@ -23,13 +23,13 @@ public sealed partial class TutorialManager
     /// <summary>Who is not beyond the first step and has done it stands at the last one.</summary>
     private static readonly (TutorialStep UpTo, Func<bool> IsDone, TutorialStep Then)[] deeds =
     [
-        (BattleIsWon, static () => User.CompletedMissionDesignIds.Count > 0, BattleIsWon),
+        (BattleIsWon, static () => My.User.CompletedMissionDesignIds.Count > 0, BattleIsWon),
         (UpgradeDescription, static () => Crew.Any(static member => member.Level > 1), CrewDescription),
         (DescripUpgradeBedroom,
-            static () => Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }),
+            static () => My.Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }),
             TapUpgradeBedRoom),
         (WaitBedroomUpgrade,
-            static () => Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 }), WaitBedroomUpgrade),
+            static () => My.Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 }), WaitBedroomUpgrade),
         (TapCrewButton, static () => Crew.Any(static member => member.CharacterDesign is { Rarity: not Rarity.Special }), TapRecruit),
         (CollectAchievementReward,
             static () => AchievementManager.Instance.GetAchievementList()
@@ -37,9 +37,9 @@ public sealed partial class TutorialManager
         (PostAssigningCharacter, static () => Crew.Any(static member => Lasers.Any(room => room.RoomId == member.RoomId)), HasGunner),
     ];
 
-    private static IEnumerable<OvRoom> Lasers => Ship.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Laser });
+    private static IEnumerable<OvRoom> Lasers => My.Ship.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Laser });
 
-    private static IEnumerable<OvCharacter> Crew => Ship.Characters;
+    private static IEnumerable<OvCharacter> Crew => My.Ship.Characters;
 
     /// <summary>The end phase has nothing left to show.</summary>
     public bool IsEndPhaseSatisfied => tutorialSkipped || (ShipLevel > LevelOfBasics ? !CanRunAITutorial : CurrentStep >= BasicsOver);
@@ -52,9 +52,9 @@ public sealed partial class TutorialManager
             SwitchOffTutorial();
             return;
         }
-        CurrentStep = (TutorialStep)User.TutorialStatus;
-        tutorialSkipped |= User.UserHasStatus(UserStatus.SkippedTutorial);
-        tipsSkipped |= User.UserHasStatus(UserStatus.SkippedTips);
+        CurrentStep = (TutorialStep)My.User.TutorialStatus;
+        tutorialSkipped |= My.User.UserHasStatus(UserStatus.SkippedTutorial);
+        tipsSkipped |= My.User.UserHasStatus(UserStatus.SkippedTips);
         if (tutorialSkipped || ShipLevel > LastTaughtLevel) LeaveTutorial();
         else FindStep();
     }
@@ -113,12 +113,12 @@ public sealed partial class TutorialManager
     private void ForwardToLargerShip()
     {
         int missions = BattleManager.Instance.SuccessfulMissionBattlesCount, rivals = BattleManager.Instance.SuccessfulPvPBattlesCount;
-        bool hasFinishedMission = User.CompletedMissionDesignIds.Count > 0;
+        bool hasFinishedMission = My.User.CompletedMissionDesignIds.Count > 0;
         if (hasFinishedMission && (missions >= 2 || rivals >= 1))
         {
             if (CurrentStep <= ShipHasGrown)
-                CurrentStep = ShipLevel >= 2 ? ShipHasGrown : Ship.UpgradeShipDesignId != 0 ? ShipIsOrdered : WantsLargerShip;
-            if (CurrentStep is ExpGoodLuck or TapOption && User.HasUserRegisterAccount) CurrentStep = BasicsOver;
+                CurrentStep = ShipLevel >= 2 ? ShipHasGrown : My.Ship.UpgradeShipDesignId != 0 ? ShipIsOrdered : WantsLargerShip;
+            if (CurrentStep is ExpGoodLuck or TapOption && My.User.HasUserRegisterAccount) CurrentStep = BasicsOver;
         }
         else if (CurrentStep <= ShipHasGrown && ShipLevel >= 2) CurrentStep = ShipHasGrown;
         if (!hasFinishedMission || missions < 3 && rivals < 2 || ShipLevel < 2 || CurrentStep >= BasicsOver) return;
@@ -135,8 +135,8 @@ public sealed partial class TutorialManager
     /// <summary>Tells the server how far the player is, wherever they play next.</summary>
     private static void Store(TutorialStep step)
     {
-        if (User.TutorialStatus == (int)step) return;
-        User.TutorialStatus = (int)step;
+        if (My.User.TutorialStatus == (int)step) return;
+        My.User.TutorialStatus = (int)step;
         UserManager.Instance.UpdateTutorialStep(step);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class TutorialManager
     public void SceneChangedResetTutorialState()
     {
         bool isThrough = GameController.CurrentScene == GameSceneName.MainScene && tutorialing
-            && CurrentStep >= TutorialStep.ExpShipUpgraded && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= 2;
+            && CurrentStep >= TutorialStep.ExpShipUpgraded && My.ShipIfAny?.ShipDesign?.ShipLevel >= 2;
         if (isThrough) UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);
         HideTutorialElements();
     }
@@ -56,7 +56,7 @@ public sealed partial class TutorialManager
         bool hasBasics = CurrentStep >= BasicsOver;
         CurrentStep = hasBasics ? OrdersOver : BasicsOver;
         SwitchOffTutorial();
-        if (User.UserHasStatus(UserStatus.SkippedTutorial)) return;
+        if (My.User.UserHasStatus(UserStatus.SkippedTutorial)) return;
         Store(CurrentStep);
         if (!hasBasics) UserManager.Instance.SetUserStatusState(UserStatus.SkippedTutorial, true, null);
     }

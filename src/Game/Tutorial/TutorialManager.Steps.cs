@@ -45,7 +45,7 @@ public sealed partial class TutorialManager
     {
         if (step == TutorialStep.TapBootCamp && CurrentStep == TutorialStep.TapMissionButton)
             CurrentStep = TutorialStep.TapGalaxySystemNode;
-        else if (step > TutorialStep.ExpMoreRoom && CurrentStep == TutorialStep.ExpGoodLuck && User.HasUserRegisterAccount)
+        else if (step > TutorialStep.ExpMoreRoom && CurrentStep == TutorialStep.ExpGoodLuck && My.User.HasUserRegisterAccount)
             CurrentStep = TutorialStep.TapOption;
         if (!tutorialing || step != CurrentStep + 1 || !isCurrentPhaseEnd) return false;
         Store(CurrentStep);

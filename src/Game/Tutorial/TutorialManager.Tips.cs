@@ -11,7 +11,7 @@ public sealed partial class TutorialManager
     /// <summary>False when the player knows the tip or is busy with something else.</summary>
     public bool CanRunTutorialTip(TutorialTip tip) =>
         !IsVisit && !tipsSkipped && !showingTip && !(tutorialing && CurrentStep < FirstStepWithTips)
-        && !ScreenLock && (User.TipStatus & 1L << (int)tip) == 0;
+        && !ScreenLock && (My.User.TipStatus & 1L << (int)tip) == 0;
 
     /// <summary>Does nothing when the player knows the tip or is busy with something else.</summary>
     public void ShowTip(TutorialTip tip) => RunTutorialTip(tip, null);
@@ -24,8 +24,8 @@ public sealed partial class TutorialManager
         TutorialController.SetupTutorialCanvas();
         if (about is { Pans: true, Object: { } thing }) GameController.CurrentSceneController?.PanCameraToTarget(thing);
         Overlay!.RevealObject(text, about, isTip: true);
-        User.TipStatus |= 1L << (int)tip;
-        UserManager.Instance.UpdateTutorialTipStatus(User.TipStatus);
+        My.User.TipStatus |= 1L << (int)tip;
+        UserManager.Instance.UpdateTutorialTipStatus(My.User.TipStatus);
     }
 
     private void EndTip()

@@ -118,7 +118,7 @@ public sealed class MapMissionWalkTests : IDisposable
     private static void Renew(Player player, Bench game)
     {
         player.See(static own => own.Change(static user => user.DailyMissionsAttemptedString = ""));
-        game.Do(static () => UserManager.Instance.user.DailyMissionsAttemptedString = "");
+        game.Do(static () => My.User.DailyMissionsAttemptedString = "");
     }
 
     private static void Open(Bench game, MissionDesign mission)
@@ -138,7 +138,7 @@ public sealed class MapMissionWalkTests : IDisposable
         game.Click(button);
     }
 
-    private static int ItemsAboard(Bench game) => game.Ask(() => ShipManager.Instance.PlayerShip.Items.Sum(static item => item.Quantity));
+    private static int ItemsAboard(Bench game) => game.Ask(() => My.Ship.Items.Sum(static item => item.Quantity));
 
     private static bool LeadsHome(Bench game)
     {

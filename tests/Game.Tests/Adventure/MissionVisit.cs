@@ -69,9 +69,9 @@ internal sealed class MissionVisit
             }).MessageId : null;
         game.Do(() =>
         {
-            UserManager.Instance.user.MapAllDataFromUser(user);
-            UserManager.Instance.user.CompletedMissionDesignIds = before;
-            UserManager.Instance.user.CompletedMissionEventIds = [];
+            My.User.MapAllDataFromUser(user);
+            My.User.CompletedMissionDesignIds = before;
+            My.User.CompletedMissionEventIds = [];
             MissionManager.Instance.completedMissionEventDict.Clear();
             AlertController.ToggleVSTransitionScreen(false);
             StorySceneController.Enter(new ToldMission(mission, message));

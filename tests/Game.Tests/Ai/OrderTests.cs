@@ -110,7 +110,7 @@ public sealed class OrderTests
         const int PatientGunner = 3802, Foghorn = 39;
         RoomEntity gun = Guns.First(static room => room.RoomDesign!.RoomType == RoomType.Laser);
         OvMainItem book = visit.Player.Save(new OvMainItem { ItemDesignId = PatientGunner, Quantity = 1, ShipId = gun.Room!.ShipId });
-        visit.Ask(() => ShipManager.Instance.PlayerShip.AddItemToShip(book));
+        visit.Ask(() => My.Ship.AddItemToShip(book));
         Open(gun);
         visit.Game.ClickThrough("bookButton", "The Patient Gunner", "applyButton");
         Assert.Equal([(Always, FullPower), (58, 29), (57, 29), (54, 29), (Always, AnyRoom)], Followed(gun));

@@ -26,7 +26,7 @@ public sealed class ShipPaintTests
         OvShip ship = visit.Player.Get<OvShip>();
         Assert.Equal((0.5f, PicnicCloth, Cat), (ship.HueValue, ship.SkinItemDesignId, Assert.Single(ship.UsedStickers).itemDesignId));
         Assert.Null(visit.Ask(() => ShipColorPickerPanel.Shown));
-        Assert.Equal(ship.StickerString, visit.Ask(() => ShipManager.Instance.PlayerShip.StickerString));
+        Assert.Equal(ship.StickerString, visit.Ask(() => My.Ship.StickerString));
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class ShipPaintTests
         visit.Game.Click("cancelButton");
         visit.Game.Run(1);
 
-        OvShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
+        OvShip ship = visit.Ask(() => My.Ship);
         Assert.Equal((0f, 0, ""), (ship.HueValue, ship.SkinItemDesignId, ship.StickerString));
         Assert.Empty(visit.Home.playerShipEntity!.Figure!.stickerLayer!.Children);
         visit.Game.Click("shopButton");

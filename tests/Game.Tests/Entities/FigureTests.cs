@@ -35,7 +35,7 @@ public sealed class FigureTests
         Bench game = Player.AtHome().PlayAboard();
         game.Do(() =>
         {
-            OvCharacter record = ShipManager.Instance.PlayerShip.Characters[0];
+            OvCharacter record = My.Ship.Characters[0];
             record.IsNewThisSession = true;
             CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(game.Stage.Create("place"), record);
             CrewMenuFigure figure = member.MenuFigure!;
@@ -91,7 +91,7 @@ public sealed class FigureTests
         CharacterEntity member = ship.Entity.characterEntities.Find(static member => member.CurrentRoom != null)!;
         Assert.Equal(["2h 59m", "1h 59m", null], new[] { 3, 2, 0 }.Select(hours =>
         {
-            ship.Do(() => member.Character!.AvailableDate = SharedManager.Instance.CurrentTime().AddHours(hours));
+            ship.Do(() => member.Character!.AvailableDate = My.Now.AddHours(hours));
             ship.Wait(default);
             return member.Figure!.notification?.notificationText.Get<Text>()!.Value;
         }));
@@ -105,7 +105,7 @@ public sealed class FigureTests
         ship.Do(() =>
         {
             guest.Character!.OwnerShipId = 1;
-            guest.Character.DeploymentDate = SharedManager.Instance.CurrentTime();
+            guest.Character.DeploymentDate = My.Now;
         });
         ship.Wait(default);
         Assert.Equal("23h 59m", guest.Figure!.notification!.notificationText.Get<Text>()!.Value);
@@ -122,7 +122,7 @@ public sealed class FigureTests
         game.Do(() =>
         {
             OvBattleCharacter record = new();
-            record.CopyFrom(ShipManager.Instance.PlayerShip.Characters.First(member =>
+            record.CopyFrom(My.Ship.Characters.First(member =>
                 member.CharacterDesign!.SpecialAbilityType != SpecialAbilityType.None));
             record.Level = 10;
             member = CharacterManager.Instance.CreateCrew(EntityCategory.Battle, null, null, record, null, showsStats: false);
@@ -145,7 +145,7 @@ public sealed class FigureTests
         game.Do(() =>
         {
             OvBattleCharacter record = new();
-            record.CopyFrom(ShipManager.Instance.PlayerShip.Characters[0]);
+            record.CopyFrom(My.Ship.Characters[0]);
             CharacterAdventureEntity member = CharacterManager.Instance.CreateAdventureCrew(game.Stage.Create("place"), record,
                 null, null, showsStats: false);
             member.Hp = member.MaxHp;
@@ -172,8 +172,8 @@ public sealed class FigureTests
         Bench game = Player.AtHome(shipLevel: 5).PlayAboard();
         game.Do(() =>
         {
-            foreach (OvRoom room in ShipManager.Instance.PlayerShip.Rooms) room.CurrentSkinId = KnittedReactor;
-            ShipManager.Instance.CreateLightShip(ShipManager.Instance.PlayerShip, game.Stage.Create("place"), null, static ship =>
+            foreach (OvRoom room in My.Ship.Rooms) room.CurrentSkinId = KnittedReactor;
+            ShipManager.Instance.CreateLightShip(My.Ship, game.Stage.Create("place"), null, static ship =>
             {
                 Assert.Equal(SpriteManager.GetSpriteByKey("Shield")!.EngineSprite, ship.Figure!.shipShield!.Get<Image>()!.Sprite);
                 Assert.False(ship.Figure.CreateEngineCosmeticParticle(0));

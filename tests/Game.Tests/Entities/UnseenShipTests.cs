@@ -19,7 +19,7 @@ public sealed class UnseenShipTests
     public void Who_stands_in_a_room_works_there_without_a_picture(bool fights) => Player.AtHome(shipLevel: 3).PlayAboard().Game.Do(() =>
     {
         ShipEntity ship = fights ? new ShipBattleEntity() : new ShipMainEntity();
-        ship.OvShip = ShipManager.Instance.PlayerShip;
+        ship.OvShip = My.Ship;
         ship.CreateGridsNew(null, flip: false, createGridObjects: false);
         RoomManager.Instance.CreateRendererRooms(fights, ship, null, null, createSmoke: false, isMainSceneEntity: true);
         ship.InitializeShip();

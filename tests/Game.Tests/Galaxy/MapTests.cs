@@ -76,7 +76,7 @@ public sealed class MapTests
         Assert.False(game.IsShown("ExplorationGiftDetails(Clone)"));
         Assert.Equal(minerals, MineralsAboard());
 
-        int MineralsAboard() => game.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals);
+        int MineralsAboard() => game.Ask(() => My.Ship.TotalMinerals);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class SeasonScreenTests
         Open(visit);
         Press(visit, "cardButton", 0.6f);
         Assert.Equal("2 Jar of Minutes", visit.Game.TextOf("rewardNameText"));
-        Assert.Equal(2, visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Minutes)?.Quantity));
+        Assert.Equal(2, visit.Ask(() => My.Ship.GetItemByItemDesignId(Minutes)?.Quantity));
         visit.Game.Run(3);
         Assert.True(visit.Game.IsShown("CollectedUI"));
         // Now a click tells what it was.
@@ -78,7 +78,7 @@ public sealed class SeasonScreenTests
         Assert.StartsWith("This season is over", visit.Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
         Press(visit, "AlertPanel(Clone)/button", 1);
         Assert.False(visit.Game.IsShown("BattlePassUI(Clone)"));
-        Assert.Null(visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Minutes)));
+        Assert.Null(visit.Ask(() => My.Ship.GetItemByItemDesignId(Minutes)));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Warning);
     }
 
@@ -138,7 +138,7 @@ public sealed class SeasonScreenTests
         SeasonManager season = SeasonManager.Instance;
         season.CacheLatestUserPoint();
         int seen = season.GetLastCachedUserPoint();
-        UserManager.Instance.user.Id++;
+        My.User.Id++;
         return (seen, season.GetLastCachedUserPoint());
     }));
 

@@ -37,7 +37,7 @@ public sealed class MessageManagerTests
         OvMessage letter = new()
         {
             MessageId = 8, MessageType = MessageType.Private, ActivityType = ActivityType.FriendRequestAccept, UserId = 4711,
-            ToUserId = UserManager.Instance.user.Id,
+            ToUserId = My.User.Id,
         };
         MessageManager.Instance.AddNewMessage(letter, isPusher: true);
         MessageManager.Instance.AddNewMessage(letter, isPusher: true);

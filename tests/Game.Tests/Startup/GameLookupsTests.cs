@@ -17,7 +17,7 @@ public sealed class GameLookupsTests
         Bench second = Benches.With();
         first.Do(() =>
         {
-            UserManager.Instance.user.Id = 7;
+            My.User.Id = 7;
             ShipManager.Instance.playerOvShip = new OvMainShip { ShipId = 3 };
         });
         second.Do(() => Assert.Equal(0, Lookups.Current.CurrentUser!.Id));

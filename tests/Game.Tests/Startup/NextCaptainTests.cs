@@ -30,7 +30,7 @@ public sealed class NextCaptainTests
         game.Do(() =>
         {
             MessageManager.Instance.importantMessageDict[7] = new() { MessageId = 7, ToUserId = last, MessageType = MessageType.Tournament };
-            FriendManager.Instance.SearchUsers(UserManager.Instance.user.Name, null);
+            FriendManager.Instance.SearchUsers(My.User.Name, null);
             ActivityManager.Instance.isShowMonthCard = false;
         });
         game.Settle();
@@ -41,7 +41,7 @@ public sealed class NextCaptainTests
         game.Do(() => UserManager.Instance.CreateRoleRequest(static _ => GameController.ReloadGame(), 1, 1, $"Pam {last}", 101));
         Arrive(game, nameof(GameSceneName.MainScene));
         game.Settle();
-        Assert.NotEqual(last, game.Ask(static () => UserManager.Instance.user.Id));
+        Assert.NotEqual(last, game.Ask(static () => My.User.Id));
         Assert.Empty(RecordsOf(last, game));
         Assert.True(game.Ask(static () => ActivityManager.Instance.isShowMonthCard));
         Assert.NotEmpty(game.Ask(static () => AchievementManager.Instance.GetAchievementList()));

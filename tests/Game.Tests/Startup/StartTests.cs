@@ -104,7 +104,7 @@ public sealed class StartTests : Starts
         Bench game = Start();
         MakeCaptain(game);
         AssertHome(Start());
-        int id = game.Ask(() => UserManager.Instance.user.Id);
+        int id = game.Ask(() => My.User.Id);
         await Server.Server.Do(world =>
         {
             OvUser user = world.Player(id).Get<OvUser>();
@@ -140,7 +140,7 @@ public sealed class StartTests : Starts
         string text = "";
         game.Do(() =>
         {
-            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            OvMainShip ship = My.Ship;
             text = $"{ship.Rooms.Length} rooms with {ship.Rooms.Sum(room => room.RoomActions.Count)} orders, {ship.Characters.Length} crew, "
                 + $"{ship.Items.Sum(item => item.Quantity)} things, {Leagues(game)} leagues, {RoomManager.Instance.roomDesignList.Count} room designs";
         });

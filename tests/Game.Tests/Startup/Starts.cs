@@ -78,6 +78,6 @@ public abstract class Starts : IAsyncLifetime
     {
         Assert.False(game.IsShown(Alert), game.IsShown(Alert) ? game.TextOf($"{Alert}/message") : "");
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
-        game.Do(() => Assert.Equal(StarterShip, ShipManager.Instance.playerOvShip?.ShipDesignId));
+        game.Do(() => Assert.Equal(StarterShip, My.ShipIfAny?.ShipDesignId));
     }
 }

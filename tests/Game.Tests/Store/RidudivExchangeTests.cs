@@ -16,7 +16,7 @@ public sealed class RidudivExchangeTests
     {
         OvMainShip ship = new() { Hp = 3, ConvertedHp = 300, InitialHP = 300 };
         ShipManager.Instance.ResetPlayerShip(ship);
-        UserManager.Instance.user.Credits = 50;
+        My.User.Credits = 50;
         bool isRefused = false;
 
         // No server is there.
@@ -29,7 +29,7 @@ public sealed class RidudivExchangeTests
     [Fact]
     public void Who_has_not_enough_ridudiv_hears_how_much_is_missing()
     {
-        UserManager.Instance.user.Credits = 50;
+        My.User.Credits = 50;
         RidudivExchange.ConvertRidudivToResource(100.ToGasObject(), 80.ToRidudivObject(), null, ignoreServerCall: true);
         bench.Run(0.5f);
         Assert.Equal("Not enough Ridudiv", bench.TextOf("title"));

@@ -28,7 +28,7 @@ public sealed class FirstHourTests
             if (pupil.Obey()) seen.Add(step);
             else GoOn(game, step);
         }
-        game.Do(() => Assert.Equal(2, ShipManager.Instance.PlayerShip.ShipDesign!.ShipLevel));
+        game.Do(() => Assert.Equal(2, My.Ship.ShipDesign!.ShipLevel));
         // The player's star is chosen by itself, and who wants to go home may be quicker than the hint.
         TutorialStep[] silent = [TutorialStep.None, TutorialStep.TapGalaxySystemNode, TutorialStep.BattleEnd];
         Assert.Empty(Enum.GetValues<TutorialStep>().Where(static step => step <= TutorialStep.TapOption).Except(silent).Except(seen));
@@ -85,9 +85,9 @@ public sealed class FirstHourTests
         if (game.Stage.Scenes.Active.Name != nameof(GameSceneName.MainScene)) return;
         game.Do(() =>
         {
-            if (step != TutorialStep.AdvanceBattleMonitor || ShipManager.Instance.PlayerShip.TotalMinerals >= Enough) return;
+            if (step != TutorialStep.AdvanceBattleMonitor || My.Ship.TotalMinerals >= Enough) return;
             player.See(static own => own.Receive(new(CurrencyType.Mineral, Enough)));
-            ShipManager.Instance.PlayerShip.TotalMinerals += Enough;
+            My.Ship.TotalMinerals += Enough;
         });
         // A damaged ship mends, and a larger one takes half an hour. After three minutes of silence the game would start anew.
         if (step is TutorialStep.ShipUpgradingExplaination or TutorialStep.CollectMineral or TutorialStep.PostAssigningCharacter2)

@@ -63,7 +63,7 @@ public sealed partial class AdventureSceneController
                     AlertController.ShowError(ended.Message, () => GoToScene(GameSceneName.LoadingScene));
                     return;
                 }
-                ShipManager.Instance.PlayerShip.InitializeShip();
+                My.Ship.InitializeShip();
                 phase.SyncEnd();
             }));
     }

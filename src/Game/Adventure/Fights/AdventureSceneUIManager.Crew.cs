@@ -143,7 +143,7 @@ public sealed partial class AdventureSceneUIManager
     {
         SoundManager.Click();
         if (BattleManager.Instance.currentBattle is { } battle) BattleManager.Instance.ScanBattle(battle.BattleId);
-        UserManager.Instance.user.Credits -= Scanning.Price;
+        My.User.Credits -= Scanning.Price;
         ShowScanPrice();
         scanButton.Interactable = false;
         scanEffect.Active = true;
@@ -157,7 +157,7 @@ public sealed partial class AdventureSceneUIManager
 
     private void ShowScanPrice()
     {
-        bool canPay = UserManager.Instance.user.Credits >= Scanning.Price;
+        bool canPay = My.User.Credits >= Scanning.Price;
         scanButton.Interactable = canPay;
         scanCostText.Color = PriceColor.Of(canPay);
     }

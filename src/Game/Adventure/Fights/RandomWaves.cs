@@ -11,7 +11,7 @@ internal static class RandomWaves
 
     public static IEnumerable<List<OvBattleCharacter>> Draw(Random chance)
     {
-        int level = (ShipManager.Instance.TestPlayerShip ?? ShipManager.Instance.playerOvShip)?.ShipDesign?.ShipLevel ?? 1;
+        int level = (ShipManager.Instance.TestPlayerShip ?? My.ShipIfAny)?.ShipDesign?.ShipLevel ?? 1;
         for (int i = 0; i < Waves; i++) yield return [.. Enumerable.Range(0, WaveSize).Select(_ => GetRandomEnemy(level, chance))];
         yield return [GetRandomEnemy(level + BossLevels, chance)];
     }

@@ -8,9 +8,9 @@ public sealed record GalaxyMapListMissionData(MissionDesign? missionDesign) : Ga
     /// <summary>The first mission is played wherever the ship is.</summary>
     public bool IsFirst => missionDesign?.MissionDesignId == MissionOffers.BootCamp;
 
-    public override int StarSystemId => IsFirst ? ShipManager.Instance.PlayerShip.NextStarSystemId : missionDesign?.StarSystemId ?? 0;
+    public override int StarSystemId => IsFirst ? My.Ship.NextStarSystemId : missionDesign?.StarSystemId ?? 0;
     public override string Title => missionDesign?.MissionTitle.Translate() ?? Unknown("Mission");
 
     /// <summary>The place, as the player knows it.</summary>
-    public string Place => TitleOf(IsFirst ? ShipManager.Instance.PlayerShip.DestinationStarSystemId : StarSystemId);
+    public string Place => TitleOf(IsFirst ? My.Ship.DestinationStarSystemId : StarSystemId);
 }

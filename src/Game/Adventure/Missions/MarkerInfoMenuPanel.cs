@@ -28,8 +28,6 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         GalaxySceneController.Instance?.markerShipEntitiesDictionary.Values.FirstOrDefault() ?? base.Sample;
 
     private OvSystemMarker? Marker => Subject.Exists() ? Subject.ShipMarker?.systemMarker : null;
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
-
     public override void ShowMenu()
     {
         // Gone by the time of the click.
@@ -43,7 +41,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         Follow(() => (Marker, Subject.IsTravelling, Subject.IsWaitingForTravelCooldown), _ => UpdateUI());
         Follow(() => Marker is { } marker ? (int)marker.ExpiryTimeRemaining : -1, ShowExpiry);
         Follow(() => Subject.IsTravelling && Marker is { } marker
-            ? (int)(marker.OriginalStarSystemArrivalDate.AddSeconds(1) - Now).TotalSeconds : -1, ShowArrival);
+            ? (int)(marker.OriginalStarSystemArrivalDate.AddSeconds(1) - My.Now).TotalSeconds : -1, ShowArrival);
     }
 
     public override void CloseMenu() => CloseMenu(closeAction);
@@ -87,7 +85,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
     {
         bool isMerchant = marker.MarkerType == MarkerType.MerchantShip;
         bool isFoe = marker.MarkerType == MarkerType.NPCShip;
-        bool isHere = ShipManager.Instance.PlayerShip is { IsTraveling: false } ship
+        bool isHere = My.Ship is { IsTraveling: false } ship
             && ship.DestinationStarSystemId == marker.NextStarSystemId;
         titleIcon.Object.Active = isMerchant || isFoe;
         if (titleIcon.Object.Active)

@@ -23,7 +23,7 @@ internal static class MissionOpening
     /// <summary>Passes over the lessons that come before a fight.</summary>
     public static void EndFirstLessons()
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         if (TutorialManager.tutorialing
             && (TutorialStep)user.TutorialStatus is >= TutorialStep.SelectUpgradeCharacter and <= TutorialStep.AdvanceBattleMonitor)
             user.TutorialStatus = (int)TutorialStep.TapSecondMission;

@@ -21,7 +21,7 @@ public sealed class MissionRow : ListRow<MissionDesign>
         place.ShowAny(record.BackgroundSprite);
         titleText.Value = record.MissionTitle.Translate();
         descriptionText.Value = record.MissionDescription.Translate();
-        TimeSpan left = record.AvailableTo - SharedManager.Instance.CurrentTime();
+        TimeSpan left = record.AvailableTo - My.Now;
         timeText.Value = left < longest ? SharedManager.Instance.ConvertTimeToString((int)left.TotalSeconds) : "";
         Object.Alpha = record.HasValidAttempts() ? 1 : 0.6f;
         attemptsBoxTemplate.Fill(attemptsPanel, Enumerable.Range(0, record.IsSinglePlay ? 0 : record.MaxAttemptsPerDay),

@@ -29,16 +29,13 @@ public sealed class MissionsMenuPanel : MenuPanel
     public SceneObject missionsMenuMultiplayerPvPButton = null!, missionsMenuMultiplayerChallengeButton = null!;
     public SceneObject missionsMenuMultiplayerPvPBonusStarsPanel = null!, missionsMenuMultiplayerChallengeEventPanel = null!;
 
-    private static OvUser User => UserManager.Instance.user;
-    private static int ShipLevel => ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
-
+    private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
     private static ChallengeDesign? Current => ChallengeManager.Instance.CurrentChallenge;
 
     /// <summary>One that the player was in is shown until it is replaced, unless it is played on the map.</summary>
     private static ChallengeDesign? Shown => ShipLevel < ChallengeClock.LeastShipLevel ? null
-        : ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId) is { ChallengeType: not ChallengeType.GalaxyMap } own
-            && own.EndDate < Now ? own : Current;
+        : ChallengeManager.Instance.GetChallengeDesignById(My.User.ChallengeDesignId) is { ChallengeType: not ChallengeType.GalaxyMap } own
+            && own.EndDate < My.Now ? own : Current;
 
     public override void ShowMenu()
     {
@@ -94,7 +91,7 @@ public sealed class MissionsMenuPanel : MenuPanel
 
     private void ShowRanks()
     {
-        Follow(static () => (User.Trophy, User.OvLeague), rank =>
+        Follow(static () => (My.User.Trophy, My.User.OvLeague), rank =>
         {
             missionsMenuTrophiesText.Value = $"{rank.Trophy}";
             missionsMenuLeagueText.Value = $"{"League".Translate()}: {rank.OvLeague?.LeagueName.Translate()}";
@@ -111,7 +108,7 @@ public sealed class MissionsMenuPanel : MenuPanel
     {
         missionsMenuMultiplayerPvPBonusStarsPanel.Active = TournamentManager.Instance.IsLastTournamentPhase
             && AllianceManager.Instance.PlayerIsInDivision;
-        missionsMenuMultiplayerPvPBonusStarsText.Value = $"{User.TournamentBonusScore}/{SettingsManager.Instance.settings.TournamentBonusScore} {"Bonus".Translate()}";
+        missionsMenuMultiplayerPvPBonusStarsText.Value = $"{My.User.TournamentBonusScore}/{SettingsManager.Instance.settings.TournamentBonusScore} {"Bonus".Translate()}";
         Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>
         {
             missionsMenuMultiplayerPvPEventNameText.Value = TournamentManager.Instance.Title;
@@ -136,7 +133,7 @@ public sealed class MissionsMenuPanel : MenuPanel
     {
         if (Current is not { } challenge) return;
         if (challenge.ChallengeType != ChallengeType.GalaxyMap) HullCheck.Then(OpenChallengeMenu);
-        else if (User.ChallengeDesignId == challenge.ChallengeDesignId && challenge.StartDate < Now)
+        else if (My.User.ChallengeDesignId == challenge.ChallengeDesignId && challenge.StartDate < My.Now)
             GalaxyTransitionController.GoToGalaxyScene();
         else OpenChallengeMenu();
     }
@@ -156,5 +153,5 @@ public sealed class MissionsMenuPanel : MenuPanel
     }
 
     private void BonusStarsInfoButtonCLicked() => AlertController.ShowAlert("Bonus Stars".Translate(),
-        "You have {0} bonus stars in your pool remaining. You gain up to double the amount of stars from a match, which is then subtracted from this pool.".Translate(User.TournamentBonusScore));
+        "You have {0} bonus stars in your pool remaining. You gain up to double the amount of stars from a match, which is then subtracted from this pool.".Translate(My.User.TournamentBonusScore));
 }

@@ -32,7 +32,7 @@ public sealed class Timer : Component
     public void StopTimer(bool runEndAction)
     {
         OvsDebug.LogWarning($"{Object.Name} timer stopped");
-        endDate = SharedManager.Instance.CurrentTime();
+        endDate = My.Now;
         if (runEndAction) endAction?.Invoke();
         started = false;
         if (!deactivateOnEnd) return;
@@ -40,7 +40,7 @@ public sealed class Timer : Component
     }
 
     /// <summary>In seconds; below 0 after the end.</summary>
-    public double GetTimeRemaining() => (endDate - SharedManager.Instance.CurrentTime()).TotalSeconds;
+    public double GetTimeRemaining() => (endDate - My.Now).TotalSeconds;
 
     protected override void LateUpdate()
     {

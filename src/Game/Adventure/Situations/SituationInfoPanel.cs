@@ -32,7 +32,7 @@ public sealed class SituationInfoPanel : Component
 
     private IEnumerator CountDown()
     {
-        while ((situation.EndDate - SharedManager.Instance.CurrentTime()).TotalSeconds is > 0 and var left)
+        while ((situation.EndDate - My.Now).TotalSeconds is > 0 and var left)
         {
             expiryText.Value = $"<color=yellow>{"Expires in:".Translate()}</color>\n{SharedManager.Instance.ConvertTimeToString((int)Math.Min(int.MaxValue, left))}";
             yield return Yielders.Get(1);

@@ -35,7 +35,7 @@ public sealed class SituationTimerButton : Component
 
     private IEnumerator CountDown(Situation shown)
     {
-        while ((shown.EndDate - SharedManager.Instance.CurrentTime()).TotalSeconds is > 0 and var left)
+        while ((shown.EndDate - My.Now).TotalSeconds is > 0 and var left)
         {
             timerText.Value = SharedManager.Instance.ConvertTimeToString((int)Math.Min(int.MaxValue, left), TimeFormat.Single);
             yield return Yielders.Get(1);

@@ -43,5 +43,5 @@ internal static class QuizHost
     /// <summary>All of the text is his, whatever colons it has.</summary>
     public static StoryLine Say(string text) =>
         new(hostSpriteId, hostName.Translate(),
-            MissionManager.Instance.ParseUsernameInStoryTexts(text.Translate(), UserManager.Instance.user.Name));
+            MissionManager.Instance.ParseUsernameInStoryTexts(text.Translate(), My.User.Name));
 }

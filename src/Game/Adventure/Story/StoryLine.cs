@@ -22,7 +22,7 @@ public sealed record StoryLine(string Portrait, string Speaker, string Words)
     }
 
     public SpriteDesign? Picture =>
-        Portrait.Equals(Captain, StringComparison.OrdinalIgnoreCase) ? ShipManager.Instance.playerOvShip?.PlayerOvCharacter?.ProfileSprite
+        Portrait.Equals(Captain, StringComparison.OrdinalIgnoreCase) ? My.ShipIfAny?.PlayerOvCharacter?.ProfileSprite
         : int.TryParse(Portrait, CultureInfo.InvariantCulture, out int id) ? SpriteManager.Instance.GetSpriteById(id)
         : SpriteManager.GetSpriteByKey(Portrait);
 }

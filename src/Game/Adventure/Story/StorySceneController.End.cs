@@ -33,7 +33,7 @@ public sealed partial class StorySceneController
                 AlertController.ShowError(ended.Message, StartAnew);
                 return;
             }
-            ShipManager.Instance.PlayerShip.InitializeShip();
+            My.Ship.InitializeShip();
             phase.SyncEnd();
         }));
     }

@@ -54,7 +54,7 @@ public sealed partial class StorySceneController
             ShowContinue("Continue");
             return;
         }
-        List<int> done = UserManager.Instance.user.CompletedMissionEventIds;
+        List<int> done = My.User.CompletedMissionEventIds;
         List<OvMissionEvent> ways = missionEvent == null
             ? [] : Missions.GetChildMissionEvents(missionEvent.MissionEventId)
                 .FindAll(step => !(step.IsSinglePlay && done.Contains(step.MissionEventId)));
@@ -100,7 +100,7 @@ public sealed partial class StorySceneController
     {
         lastMissionCount = missionCount++;
         int place = MissionDraw.Pick([.. ways.Select(static way => way.PercentWeight)], missionBattle?.BattleId ?? 0,
-            UserManager.Instance.user.DailyMissionsAttempted.Values.Sum(), lastMissionCount);
+            My.User.DailyMissionsAttempted.Values.Sum(), lastMissionCount);
         if (place < 0) return null;
         OvsDebug.Log($"Mission Event Selected: {ways[place].MissionEventId}");
         return ways[place];

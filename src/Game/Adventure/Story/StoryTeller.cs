@@ -38,7 +38,7 @@ public sealed class StoryTeller : Component
     /// <summary>Begins to tell. The action runs when all is told.</summary>
     /// <param name="waits">What was told before stays until the next tap.</param>
     public void Tell(IEnumerable<string> lines, Action? next, bool waits = false) =>
-        Tell(lines.Select(static line => StoryLine.Parse(line, UserManager.Instance.user.Name)), next, waits);
+        Tell(lines.Select(static line => StoryLine.Parse(line, My.User.Name)), next, waits);
 
     public void Tell(IEnumerable<StoryLine> lines, Action? next, bool waits = false)
     {

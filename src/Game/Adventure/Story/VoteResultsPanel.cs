@@ -26,8 +26,8 @@ public sealed class VoteResultsPanel : Component
     private IEnumerator CountDown(MissionDesign mission)
     {
         timeLeftText.Value = "";
-        if (mission.AvailableTo - SharedManager.Instance.CurrentTime() >= longest) yield break;
-        while ((mission.AvailableTo - SharedManager.Instance.CurrentTime()).TotalSeconds is > 0 and var left)
+        if (mission.AvailableTo - My.Now >= longest) yield break;
+        while ((mission.AvailableTo - My.Now).TotalSeconds is > 0 and var left)
         {
             timeLeftText.Value = SharedManager.Instance.ConvertTimeToString((int)left);
             yield return Yielders.Get(1);

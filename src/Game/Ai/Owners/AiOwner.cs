@@ -32,7 +32,6 @@ public abstract class AiOwner
 
     protected abstract bool HasSource { get; }
 
-    private protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
     public static AiOwner? Of(GameEntity? entity) => entity switch
     {

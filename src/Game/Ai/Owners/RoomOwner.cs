@@ -9,7 +9,7 @@ internal sealed class RoomOwner(OvRoom room) : AiOwner<OvRoomAction>
     public override int Id => room.RoomId;
     public override RoomDesign? Room => room.RoomDesign;
     public override IReadOnlyList<OvItem> Items =>
-        Room is { } design ? Ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, getAvailableOnly: false) : [];
+        Room is { } design ? My.Ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, getAvailableOnly: false) : [];
 
     protected override List<OvRoomAction> List { get => room.RoomActions; set => room.RoomActions = value; }
     protected override bool HasSource =>

@@ -12,7 +12,7 @@ public sealed class BattleAdminPanel : MenuPanel
     private TextField customTargetUserInputField = null!, customReplayInputField = null!;
 
     private static bool MayAttackAnybody =>
-        UserManager.Instance.user.UserType == UserType.Administrator && SettingsManager.Instance.settings.IsDebug;
+        My.User.UserType == UserType.Administrator && SettingsManager.Instance.settings.IsDebug;
 
     public override void ShowMenu()
     {

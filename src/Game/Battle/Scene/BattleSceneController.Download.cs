@@ -19,8 +19,6 @@ public sealed partial class BattleSceneController
     private int downloadFails;
     private bool downloadingBattleData;
 
-    private static OvMainShip Own => ShipManager.Instance.PlayerShip;
-
     public void EndBattleRedownloadUserData()
     {
         if (downloadingBattleData) return;
@@ -41,33 +39,33 @@ public sealed partial class BattleSceneController
 
     private void DownloadShip() => ShipManager.Instance.DownloadShip(Then<OvShip>(ship =>
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         ship.AllianceId = user.AllianceId;
         ship.AllianceName = user.AllianceName;
         ship.AllianceSpriteId = user.AllianceSpriteId;
         ShipManager.Instance.playerOvShip = ship as OvMainShip;
-    }, DownloadItems, DownloadShip, renewsAttempts: false), UserManager.Instance.user.Id);
+    }, DownloadItems, DownloadShip, renewsAttempts: false), My.User.Id);
 
     private void DownloadItems() =>
-        ItemManager.Instance.DownloadItems(Then<List<OvMainItem>>(static items => items.ForEach(static item => Own.AddItemToShip(item)),
+        ItemManager.Instance.DownloadItems(Then<List<OvMainItem>>(static items => items.ForEach(static item => My.Ship.AddItemToShip(item)),
             DownloadRooms, DownloadItems));
 
     private void DownloadRooms() => RoomManager.Instance.DownloadRooms(Then<Stack<OvMainRoom>>(static rooms =>
     {
         foreach (OvMainRoom room in rooms)
-            if (!Own.HasRoom(room.RoomId)) Own.AddRoom(room);
+            if (!My.Ship.HasRoom(room.RoomId)) My.Ship.AddRoom(room);
     }, DownloadRoomActions, DownloadRooms));
 
-    private void DownloadRoomActions() => RoomManager.Instance.DownloadRoomActions(Then(DownloadCrew, DownloadRoomActions), Own.ShipId);
+    private void DownloadRoomActions() => RoomManager.Instance.DownloadRoomActions(Then(DownloadCrew, DownloadRoomActions), My.Ship.ShipId);
 
     private void DownloadCrew() => CharacterManager.Instance.DownloadCharacters(Then<Stack<OvMainCharacter>>(static crew =>
     {
-        Own.OvMainCharacters.Clear();
-        foreach (OvMainCharacter member in crew) Own.OvMainCharacters.Add(member);
+        My.Ship.OvMainCharacters.Clear();
+        foreach (OvMainCharacter member in crew) My.Ship.OvMainCharacters.Add(member);
     }, DownloadCrewActions, DownloadCrew));
 
     private void DownloadCrewActions() =>
-        CharacterManager.Instance.DownloadCharacterActions(Then(EndSync, DownloadCrewActions), Own.ShipId);
+        CharacterManager.Instance.DownloadCharacterActions(Then(EndSync, DownloadCrewActions), My.Ship.ShipId);
 
     private OvsDownloadCompletionHandler Then(Action next, Action again) =>
         new(Object, (message, success, _, _) => GoOnOrRetry(message, success, next, again, renewsAttempts: true));

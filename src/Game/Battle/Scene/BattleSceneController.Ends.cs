@@ -21,7 +21,7 @@ public sealed partial class BattleSceneController
     /// <summary>Tells the server how the battle has ended.</summary>
     public void FinalizeBattle(OvBattle battle, string manualCommandsString)
     {
-        ShipBattleEntity own = ShipManager.Instance.PlayerShip.ShipId == defendingShipEntity?.OvShip?.ShipId
+        ShipBattleEntity own = My.Ship.ShipId == defendingShipEntity?.OvShip?.ShipId
             ? defendingShipEntity : attackingShipEntity!;
         BattleManager.Instance.FinaliseBattle(battle, (int)own.Hp, manualCommandsString, null, evaluateBattleReport: true,
             this.WhileHere(FinalizeBattleComplete));
@@ -30,7 +30,7 @@ public sealed partial class BattleSceneController
     /// <summary>What the player owns is as the server has booked it.</summary>
     public void EndSync()
     {
-        ShipManager.Instance.PlayerShip.InitializeShip();
+        My.Ship.InitializeShip();
         uiManager?.SyncEnd();
     }
 
@@ -65,7 +65,7 @@ public sealed partial class BattleSceneController
             return;
         }
         if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= FirstFight and <= LastFight)
-            UserManager.Instance.user.TutorialStatus = (int)LastFight;
+            My.User.TutorialStatus = (int)LastFight;
         EndSync();
         // Only now does the server count it.
         if (Battle is { OutcomeType: OutcomeType.AttackerWon or OutcomeType.DefenderWon } battle)

@@ -48,7 +48,7 @@ public sealed partial class BattleSceneController
     {
         if (ended.Succeeded)
         {
-            BattleSyncTestController.battleSyncTestStartDate = SharedManager.Instance.CurrentTime();
+            BattleSyncTestController.battleSyncTestStartDate = My.Now;
             StartBattleScene();
         }
         // Without its ships nobody can fight it again: the server hears of it once, and it isn't offered any more.

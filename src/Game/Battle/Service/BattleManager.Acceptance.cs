@@ -26,7 +26,7 @@ public sealed partial class BattleManager
         done?.Invoke(ended.Succeeded ? FaultOf(currentBattle) : ended);
     }, reply =>
     {
-        reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+        reply.Each<OvUser>(My.User.MapAllDataFromUser);
         TakeBattle(reply);
     }, name);
 

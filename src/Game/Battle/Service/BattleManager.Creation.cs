@@ -104,7 +104,7 @@ public sealed partial class BattleManager
         }, reply =>
         {
             // What the server has booked holds, whoever still wants to fight.
-            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+            reply.Each<OvUser>(My.User.MapAllDataFromUser);
             apply?.Invoke(reply);
             isDropped = number != creations;
             if (isDropped) reply.Each("Battle", TurnDown);
@@ -121,7 +121,7 @@ public sealed partial class BattleManager
     /// <summary>The first searches of a day are free. The server has counted this one already, and taken its price.</summary>
     private static void PayForSearch()
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         if (user.TotalBattleSearches - 1 > SettingsManager.Instance.settings.MaxBattleSearches
             && user.CurrentBattleSearchCost is { quantity: > 0 } price) PaymentHelper.Instance.MakeAPayment(price);
     }

@@ -99,7 +99,7 @@ public sealed partial class BattleManager
     {
         if (currentBattle is not { } battle) return;
         // As the server books it; the log lists only battles that have ended.
-        battle.BattleEndDate = SharedManager.Instance.CurrentTime();
+        battle.BattleEndDate = My.Now;
         // A friendly one can't be told from others after this, and still brings nothing.
         if (battle.IsForSport()) battle.LeagueBonusPercentage = 0;
         if (battle.BattleType is BattleType.PVP or BattleType.Friendly)

@@ -20,9 +20,9 @@ public sealed partial class BattleManager
         DateTime last = seen.Length == 0 ? Configuration.Instance.OriginDate
             : DateTime.TryParse(seen, CultureInfo.InvariantCulture, out DateTime date) ? date : DateTime.MinValue;
         return pvpBattles.FindAll(battle =>
-            battle.BattleEndDate > last && battle.BattleDate > UserManager.Instance.user.CreationDate && battle.ReplayAvailable
+            battle.BattleEndDate > last && battle.BattleDate > My.User.CreationDate && battle.ReplayAvailable
             && battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing)
-            && battle.DefendingUserId == UserManager.Instance.user.Id);
+            && battle.DefendingUserId == My.User.Id);
     }
 
     /// <summary>Leaves out the battles of challenges.</summary>
@@ -46,7 +46,7 @@ public sealed partial class BattleManager
 
     private void MarkLogAsSeen()
     {
-        Stage.Platform.Prefs.Set(LogSeen, SharedManager.Instance.CurrentTime().ToString(CultureInfo.InvariantCulture));
+        Stage.Platform.Prefs.Set(LogSeen, My.Now.ToString(CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class BattleManager
         string checksum = FinaliseChecksumWithDesigns(psBattle, attackingShipHp, endFrame);
         BattleReport? report = evaluateBattleReport ? currentBattleReport : null;
         AlertController.notificationsCanStack = true;
-        if (report != null) BattleResults.Log(report, psBattle, UserManager.Instance.user);
+        if (report != null) BattleResults.Log(report, psBattle, My.User);
         if (report != null && CountsForTasks(psBattle)) TaskManager.Instance.EvaluateBattleReport(report, isReplayValidation: false);
         Send(FinaliseRequest().With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType)
             .With("clientEndFrame", endFrame)
@@ -104,18 +104,18 @@ public sealed partial class BattleManager
     }
 
     private static bool CountsForTasks(OvBattle battle) =>
-        ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason
+        My.ShipIfAny?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason
         && battle.BattleType is not (BattleType.Friendly or BattleType.NewLeague or BattleType.NewLeagueBrawl);
 
     private void TakeResults(Reply reply)
     {
-        OvMainShip? own = ShipManager.Instance.playerOvShip;
+        OvMainShip? own = My.ShipIfAny;
         try
         {
             reply.Each<OvMainShip>(ship => own?.AddDataFromShip(ship));
             reply.Each<OvUser>(static player =>
             {
-                OvUser old = UserManager.Instance.user;
+                OvUser old = My.User;
                 player.serverTimeDiff = old.serverTimeDiff;
                 player.UserRanking = old.UserRanking;
                 // This reply says which fleet it is, but not what is known of it.
@@ -124,7 +124,7 @@ public sealed partial class BattleManager
             });
             reply.Each<OvAlliance>(static fleet =>
             {
-                if (AllianceManager.Instance.PlayerOvAlliance?.AllianceId == fleet.AllianceId)
+                if (My.Fleet?.AllianceId == fleet.AllianceId)
                     AllianceManager.Instance.PlayerOvAlliance = fleet;
             });
             reply.Each("Researches", ResearchManager.Instance.ParseResearches);
@@ -135,7 +135,7 @@ public sealed partial class BattleManager
         }
         finally
         {
-            if (own != null && AllianceManager.Instance.PlayerOvAlliance is { } flag)
+            if (own != null && My.Fleet is { } flag)
             {
                 own.AllianceId = flag.AllianceId;
                 own.AllianceName = flag.AllianceName;

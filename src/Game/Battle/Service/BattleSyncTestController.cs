@@ -60,7 +60,7 @@ public sealed class BattleSyncTestController
     public void NotifyServerOfSyncTestCompletion(OutcomeType outcome, int endFrame, int attackingShipHp, string clientResultString,
         bool continueNextSyncBattle, bool syncFailed)
     {
-        OvsDebug.Log($"Battle Sync Verification Time Elapsed: {(int)(SharedManager.Instance.CurrentTime() - battleSyncTestStartDate).TotalSeconds} seconds");
+        OvsDebug.Log($"Battle Sync Verification Time Elapsed: {(int)(My.Now - battleSyncTestStartDate).TotalSeconds} seconds");
         if (syncFailed) syncStatus = SyncStatus.Failed;
         BattleManager.Instance.VerifyBattle(BattleManager.Instance.currentBattle!, (int)outcome, endFrame, attackingShipHp, syncStatus,
             FirstDifference?.Entity ?? BattleSyncEntity.None, FirstDifference?.Error ?? SyncErrorType.None,

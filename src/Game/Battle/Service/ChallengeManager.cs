@@ -15,7 +15,7 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
 
     /// <summary>The last challenge that has not ended.</summary>
     public ChallengeDesign? CurrentChallenge =>
-        designs.Rows.FindLast(static design => design.EndDate > SharedManager.Instance.CurrentTime());
+        designs.Rows.FindLast(static design => design.EndDate > My.Now);
 
     public bool HasActiveGalaxyMapChallenge() => CurrentChallenge?.ChallengeType == ChallengeType.GalaxyMap;
     public List<ChallengeDesign> GetChallengeDesigns() => [.. designs.Rows];
@@ -24,7 +24,7 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
     /// <summary>The player has won often enough for the achievement.</summary>
     public bool AchievementSync(int achievementId) => designs.Rows.Exists(design => design.RootAchievementDesignId == achievementId
         && design.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge
-        && UserManager.Instance.user.ChallengeWins >= design.ChallengeScoringArgument);
+        && My.User.ChallengeWins >= design.ChallengeScoringArgument);
 
     public void LoadChallengeDesigns(OvsDownloadCompletionHandler? handler) => designs.Load(handler);
     public void DownloadChallengeDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
@@ -34,8 +34,8 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
         Send(Request.Post("/ChallengeService/JoinChallenge2").With("challengeDesignId", challengeDesignId).Signed(), endAction,
             static reply =>
             {
-                reply.Each<OvUser>(UserManager.Instance.user.MapChallengeDataFromUser);
-                reply.Each<OvMainShip>(ship => ShipManager.Instance.playerOvShip?.MapChallengeDataFromShip(ship));
+                reply.Each<OvUser>(My.User.MapChallengeDataFromUser);
+                reply.Each<OvMainShip>(ship => My.ShipIfAny?.MapChallengeDataFromShip(ship));
                 reply.Each("UserStarSystem", GalaxyManager.Instance.ParseUserStarSystem);
             });
 
@@ -70,7 +70,7 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
         Send(Request.Post("/ChallengeService/CollectReward").With("challengeDesignId", challengeDesignId).Signed(), endAction,
             static reply =>
             {
-                OvUser user = UserManager.Instance.user;
+                OvUser user = My.User;
                 if (int.TryParse(reply["dailyChallengeWinStreak"], out int streak)) user.ServerDailyChallengeWinStreak = streak;
                 reply.Each<OvUser>(paid =>
                 {

@@ -16,5 +16,5 @@ public static class OwnSide
 
     private static bool IsOwn(OvBattle battle, int shipId, int userId) =>
         battle.BattleType >= BattleType.NewLeague
-            ? userId == UserManager.Instance.user.Id : shipId == ShipManager.Instance.playerOvShip?.ShipId;
+            ? userId == My.User.Id : shipId == My.ShipIfAny?.ShipId;
 }

@@ -13,7 +13,7 @@ internal static class ChallengeClock
         {
             get
             {
-                DateTime now = SharedManager.Instance.CurrentTime();
+                DateTime now = My.Now;
                 return challenge.EndDate < now ? "Expired".Translate()
                     : now < challenge.StartDate ? Left("Starts in:", challenge.StartDate - now)
                     : Left("Expires in:", challenge.EndDate - now);

@@ -36,7 +36,7 @@ public sealed class ChallengeLoading : Component
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Battle, "message", $"{battle.BattleId}");
         attackerProgress = defenderProgress = 0;
         player1ProgressSlider.FillAmount = player2ProgressSlider.FillAmount = 0;
-        player1Icon.SetPicture(UserManager.Instance.user.IconSprite);
+        player1Icon.SetPicture(My.User.IconSprite);
         player2Icon.SetPicture(BattleLoading.OpponentOf(battle).Captain?.IconSprite);
         Object.Active = true;
         limit = Run(SharedManager.Instance.DelayActionRoutine(() =>
@@ -51,7 +51,7 @@ public sealed class ChallengeLoading : Component
             || Math.Min(attackerProgress, defenderProgress) >= Loaded) return;
         attackerProgress = Math.Max(attackerProgress, PercentOf(attacker));
         defenderProgress = Math.Max(defenderProgress, PercentOf(defender));
-        bool attacks = battle.AttackingUserId == UserManager.Instance.user.Id;
+        bool attacks = battle.AttackingUserId == My.User.Id;
         Slide(player1ProgressSlider, attacks ? attackerProgress : defenderProgress);
         Slide(player2ProgressSlider, attacks ? defenderProgress : attackerProgress);
         if (Math.Min(attackerProgress, defenderProgress) < Loaded) return;

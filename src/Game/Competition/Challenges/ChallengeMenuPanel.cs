@@ -24,10 +24,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
     private Button joinButton = null!, matchButton = null!, collectButton = null!;
     private ScrollList shipChallengeProgressContainer = null!;
 
-    private static OvUser User => UserManager.Instance.user;
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
     private static ChallengeDesign? Running => ChallengeManager.Instance.CurrentChallenge;
-    private static ChallengeDesign? Joined => ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId);
+    private static ChallengeDesign? Joined => ChallengeManager.Instance.GetChallengeDesignById(My.User.ChallengeDesignId);
 
     /// <summary>The challenge that the player is in comes first, until they have fetched what it brought.</summary>
     private static (ChallengeDesign? Challenge, State State) Current => (Running, Joined) switch
@@ -37,19 +35,19 @@ public sealed class ChallengeMenuPanel : MenuPanel
         ({ } open, null) => (open, State.Join),
         ({ } open, { ChallengeType: ChallengeType.GalaxyMap } own) when own == open && !IsOver(open) => (open, State.Join),
         ({ } open, { } own) when own != open || IsOver(open) => (own, State.Collect),
-        ({ } open, _) => (open, open.StartDate < Now && User.LastChallengeDesignId == open.ChallengeDesignId ? State.Match : State.Join),
+        ({ } open, _) => (open, open.StartDate < My.Now && My.User.LastChallengeDesignId == open.ChallengeDesignId ? State.Match : State.Join),
     };
 
     private static bool IsOver(ChallengeDesign challenge) =>
-        User.ChallengeWins >= challenge.ChallengeScoringArgument || User.ChallengeLosses >= challenge.Lives;
+        My.User.ChallengeWins >= challenge.ChallengeScoringArgument || My.User.ChallengeLosses >= challenge.Lives;
 
     private static bool IsFree(ChallengeDesign challenge) =>
         challenge.ChallengeType == ChallengeType.GalaxyMap
-        || challenge.IsFirstFree && User.LastChallengeDesignId != challenge.ChallengeDesignId;
+        || challenge.IsFirstFree && My.User.LastChallengeDesignId != challenge.ChallengeDesignId;
 
     private static bool IsCompleted(ChallengeDesign challenge) =>
-        challenge.IsSinglePlay && User.LastChallengeDesignId == challenge.ChallengeDesignId
-        && User.ChallengeWins >= challenge.ChallengeScoringArgument;
+        challenge.IsSinglePlay && My.User.LastChallengeDesignId == challenge.ChallengeDesignId
+        && My.User.ChallengeWins >= challenge.ChallengeScoringArgument;
 
     public override void HandleClose()
     {
@@ -64,7 +62,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
         {
             if (isMissing) ChallengeManager.Instance.DownloadChallengeDesigns(null);
         });
-        Follow(static () => (Current.Challenge, Current.State, User.ChallengeWins, User.ChallengeLosses, Joined), _ => Show());
+        Follow(static () => (Current.Challenge, Current.State, My.User.ChallengeWins, My.User.ChallengeLosses, Joined), _ => Show());
         Follow(static () => Current.Challenge?.TimeText ?? "", text => joinTimerText.Value = text);
     }
 
@@ -82,8 +80,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
         challengeImage.Object.Active = shipChallengeProgressPanel.Active = challenge != null;
         noChallengeText.Active = challenge == null;
         challengeImage.SetPicture(challenge?.PosterSprite);
-        winParameterText.Value = Joined == null ? "0/0" : $"{User.ChallengeWins}/{challenge!.ChallengeScoringArgument}";
-        loseParameterText.Value = Joined == null ? "0/0" : $"{User.ChallengeLosses}/{challenge!.Lives}";
+        winParameterText.Value = Joined == null ? "0/0" : $"{My.User.ChallengeWins}/{challenge!.ChallengeScoringArgument}";
+        loseParameterText.Value = Joined == null ? "0/0" : $"{My.User.ChallengeLosses}/{challenge!.Lives}";
         eventParametersPanel.Active = challenge != null && Joined != null;
         ShowAchievement(challenge);
         UpdateShipChallengeProgress(challenge);
@@ -108,7 +106,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
     {
         List<OvResourceGroup> rewards = challenge?.Rewards ?? [];
         List<int> ships = challenge is { ChallengeType: ChallengeType.ShipChallenge } ? challenge.ShipDesignIdsList : [];
-        int wins = Joined == null ? 0 : User.ChallengeWins;
+        int wins = Joined == null ? 0 : My.User.ChallengeWins;
         shipChallengeProgressContainer.Show(rewards.Select((reward, place) => new ShipChallengeStep(
             place < ships.Count ? ShipManager.Instance.GetShipDesignById(ships[place]) : null, reward,
             ships.Count == 0 || wins >= place, place < wins)));
@@ -120,7 +118,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
         bool isFree = IsFree(challenge);
         bool isOnMap = challenge.ChallengeType == ChallengeType.GalaxyMap;
         joinButton.Object.Active = !isCompleted;
-        joinButton.Interactable = challenge.StartDate <= Now;
+        joinButton.Interactable = challenge.StartDate <= My.Now;
         joinCostIcon.Object.Active = !isFree;
         joinButtonText.Value = isOnMap ? "Enter".Translate() : isFree ? "FREE".Translate() : $"{challenge.ConvertedEntryFee}";
         joinInfoText.Value = isCompleted ? "You have completed this challenge!".Translate() : isOnMap ? ""
@@ -157,9 +155,9 @@ public sealed class ChallengeMenuPanel : MenuPanel
                 return;
             }
             // The reply tells of the challenge alone.
-            User.Credits -= fee;
-            User.ChallengeDesignId = User.LastChallengeDesignId = challenge.ChallengeDesignId;
-            User.ChallengeWins = User.ChallengeLosses = 0;
+            My.User.Credits -= fee;
+            My.User.ChallengeDesignId = My.User.LastChallengeDesignId = challenge.ChallengeDesignId;
+            My.User.ChallengeWins = My.User.ChallengeLosses = 0;
             if (this.Exists() && challenge.ChallengeType == ChallengeType.GalaxyMap) GalaxyTransitionController.GoToGalaxyScene();
         });
     }
@@ -181,8 +179,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
     {
         SoundManager.Click();
         if (Current.Challenge is not { } challenge) return;
-        User.LastChallengeDesignId = User.ChallengeDesignId;
-        User.ChallengeDesignId = 0;
+        My.User.LastChallengeDesignId = My.User.ChallengeDesignId;
+        My.User.ChallengeDesignId = 0;
         MessageManager.Instance.BlockInboxAlertMessages = true;
         RewardCollectionSceneController.Enter(challenge);
     }

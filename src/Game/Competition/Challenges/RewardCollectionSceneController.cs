@@ -16,7 +16,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
     private Text challengeText = null!;
 
     protected override ChallengeDesign Sample =>
-        ChallengeManager.Instance.GetChallengeDesignById(UserManager.Instance.user.ChallengeDesignId)!;
+        ChallengeManager.Instance.GetChallengeDesignById(My.User.ChallengeDesignId)!;
 
     public override void HandleEscapeButtonPress()
     {
@@ -26,7 +26,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
     protected override void Start()
     {
         challengeText.Value = Subject.Name;
-        bool isFlawless = UserManager.Instance.user.ChallengeWins > Subject.ChallengeScoringArgument;
+        bool isFlawless = My.User.ChallengeWins > Subject.ChallengeScoringArgument;
         for (int i = 0; i < rewardBoxes.Length; i++)
             SetBoxPictures(rewardBoxes[i], isFlawless && i == 0 ? "AI_Battle_RewardBox_white" : "AI_Battle_RewardBox_black");
         ChallengeManager.Instance.CollectChallengeReward(Subject.ChallengeDesignId, this.WhileHere<List<OvResourceGroup>>(ended =>

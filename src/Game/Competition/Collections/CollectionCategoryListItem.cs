@@ -13,7 +13,7 @@ public sealed class CollectionCategoryListItem : ListRow<CollectionDesign>
     protected override void Fill(CollectionDesign record)
     {
         List<CharacterDesign> members = CharacterManager.Instance.ListCharacterDesignsInCollection(record.CollectionDesignId);
-        HashSet<int> unlocked = [.. UserManager.Instance.user.UnlockedCharacterDesignIds];
+        HashSet<int> unlocked = [.. My.User.UnlockedCharacterDesignIds];
         collectionIcon.SetPicture(record.BannerSprite);
         collectionNameText.Value = record.CollectionName;
         collectionNameText.Color = new(record.Color.R, record.Color.G, record.Color.B);

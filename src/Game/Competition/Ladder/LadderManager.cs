@@ -14,20 +14,18 @@ public sealed class LadderManager : SingletonManager<LadderManager>
     public DateTime lastPlayerRankUpdateTime { get; private set; }
 
     /// <summary>The player has a rank, and it is less than an hour old.</summary>
-    public bool PlayerRankingsUpdated => User.UserRanking > 0
-        && SharedManager.Instance.CurrentTime() - lastPlayerRankUpdateTime < TimeSpan.FromHours(1);
-
-    private static OvUser User => UserManager.Instance.user;
+    public bool PlayerRankingsUpdated => My.User.UserRanking > 0
+        && My.Now - lastPlayerRankUpdateTime < TimeSpan.FromHours(1);
 
     public void GetPlayerRankings(OvsDownloadCompletionHandler? del) =>
         Send(Request.Get("/LadderService/FindUserRanking").Authorised(), del, reply =>
         {
             reply.Each<OvUserRanking>(ranking =>
             {
-                User.UserRanking = ranking.Ranking;
+                My.User.UserRanking = ranking.Ranking;
                 totalUsers = ranking.TotalUsers;
                 totalActiveUsers = ranking.TotalActiveUsers;
-                lastPlayerRankUpdateTime = SharedManager.Instance.CurrentTime();
+                lastPlayerRankUpdateTime = My.Now;
             });
             reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
         });
@@ -35,9 +33,9 @@ public sealed class LadderManager : SingletonManager<LadderManager>
     /// <summary>The rank as a line to show.</summary>
     public string GetPlayerRankingText()
     {
-        double share = totalActiveUsers == 0 ? 1 : Math.Clamp(Math.Round(100.0 * User.UserRanking / totalActiveUsers), 1, 100);
+        double share = totalActiveUsers == 0 ? 1 : Math.Clamp(Math.Round(100.0 * My.User.UserRanking / totalActiveUsers), 1, 100);
         (string side, double shown) = share < 50 ? ("Top", share) : ("Bottom", 101 - share);
-        return "Rank: {0} of {1} ({2} {3}% of active)".Translate(User.UserRanking, totalUsers.ToFormattedString(), side.Translate(), shown);
+        return "Rank: {0} of {1} ({2} {3}% of active)".Translate(My.User.UserRanking, totalUsers.ToFormattedString(), side.Translate(), shown);
     }
 
     /// <summary>The handler is called after a failure too.</summary>

@@ -34,7 +34,7 @@ public sealed partial class LadderMenuPanel
 
     private void FollowBoards()
     {
-        Follow(static () => (Now.Month, Now.Year), date =>
+        Follow(static () => (My.Now.Month, My.Now.Year), date =>
         {
             individualCategoryTitleText.Value = $"{MonthNames.NameOf(date.Month)}:";
             seasonalCategoryTitleText.Value = $"{date.Year}:";

@@ -59,7 +59,7 @@ public sealed partial class LadderMenuPanel
 
     private static IEnumerable<Collectible<CharacterDesign>> Crew()
     {
-        HashSet<int> unlocked = [.. UserManager.Instance.user.UnlockedCharacterDesignIds];
+        HashSet<int> unlocked = [.. My.User.UnlockedCharacterDesignIds];
         return OwnFirst(CharacterManager.Instance.GetAllCharacterDesignsWithRootDesignCheck(true)
             .Where(static design => (design.Flags & Listed) != 0)
             .Select(design => new Collectible<CharacterDesign>(design, unlocked.Contains(design.CharacterDesignId))));
@@ -79,7 +79,7 @@ public sealed partial class LadderMenuPanel
         .Where(static skin => skin.SpriteId is not (0 or NeverListedSprite))
         .Select(static skin =>
             new Collectible<SkinSet>(skin,
-                UserManager.Instance.user.HasUnlockedSkin(skin.SkinSetId)
+                My.User.HasUnlockedSkin(skin.SkinSetId)
                     && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? "")))
         .Where(static skin => skin.IsOwn || (skin.Design.Flags & Listed) == 0));
 

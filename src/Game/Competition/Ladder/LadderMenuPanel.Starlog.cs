@@ -26,7 +26,7 @@ public sealed partial class LadderMenuPanel
         Follow(static () => Entries(BattleManager.Instance.missionBattles), battles => missionLogList.Show(battles));
         Follow(() => !Told(missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Any(),
             isEmpty => noBattlesText.Active = isEmpty);
-        Follow(static () => (UserManager.Instance.user.UserRanking, LadderManager.Instance.totalUsers), ranking =>
+        Follow(static () => (My.User.UserRanking, LadderManager.Instance.totalUsers), ranking =>
             rankText.Value = ranking.UserRanking > 0 ? LadderManager.Instance.GetPlayerRankingText() : "Rank: Updating...".Translate());
     }
 
@@ -45,7 +45,7 @@ public sealed partial class LadderMenuPanel
 
     private void AskForRank() => LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) =>
     {
-        if (UserManager.Instance.user.UserRanking < 1) AskAgain(AskForRank);
+        if (My.User.UserRanking < 1) AskAgain(AskForRank);
     }));
 
     private void ShowLog(bool ofMissions)

@@ -34,8 +34,6 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 
     protected override LadderMenuTab Usual => defaultTab;
 
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
-
     public override void ShowMenu()
     {
         defaultTab = Subject;
@@ -108,7 +106,7 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 
     private void MarkAsSeen(string key)
     {
-        Stage.Platform.Prefs.Set(key, Now.ToString(CultureInfo.InvariantCulture));
+        Stage.Platform.Prefs.Set(key, My.Now.ToString(CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
     }
 

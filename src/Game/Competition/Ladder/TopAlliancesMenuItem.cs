@@ -21,10 +21,8 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     private SceneObject trophyPanel = null!, scorePanel = null!;
 
     private OvAlliance OvAlliance => Record.OvAlliance;
-    private static OvUser User => UserManager.Instance.user;
-
     protected override void Start() =>
-        Follow(() => (User.AllianceId, Math.Max(0, (int)OvAlliance.ImmunityTimeRemaining)), _ => Fill(Record));
+        Follow(() => (My.User.AllianceId, Math.Max(0, (int)OvAlliance.ImmunityTimeRemaining)), _ => Fill(Record));
 
     protected override void Fill(TopFleet record)
     {
@@ -36,7 +34,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
         scoreAmountText.Value = (record.IsOfYear ? OvAlliance.ChampionshipScore : OvAlliance.Score)
             .ToString("N0", CultureInfo.InvariantCulture);
         // In the finals the division's banner covers the row.
-        Object.Get<Image>()!.Color = allianceNameText.Color = OvAlliance.AllianceId == User.AllianceId
+        Object.Get<Image>()!.Color = allianceNameText.Color = OvAlliance.AllianceId == My.User.AllianceId
             ? TopCaptainsMenuItem.Own : Color.White;
         bool isFinal = TournamentManager.Instance.IsLastTournamentPhase;
         divisionBackgroundBanner.Object.Active = isFinal;

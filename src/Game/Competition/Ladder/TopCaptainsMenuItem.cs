@@ -19,7 +19,7 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
     protected override void Fill(TopCaptain record)
     {
         OvUser user = record.OvUser;
-        bool isOwn = user.Id == UserManager.Instance.user.Id;
+        bool isOwn = user.Id == My.User.Id;
         indexText.Value = record.Place.ToString(CultureInfo.InvariantCulture);
         playerNameText.Value = user.Name.WithoutMarks();
         playerNameText.Color = user.NameColor();

@@ -40,7 +40,7 @@ public sealed class LeagueLevelUpController : Component
 
     private void CheckForNewLeague()
     {
-        if (UserManager.Instance.user.OvLeague is not { } current) return;
+        if (My.User.OvLeague is not { } current) return;
         int known = Stage.Platform.Prefs.GetInt(STORE_KEY, 1);
         OvLeague? announced = LeagueManager.Instance.GetLeagueList().Find(league => league.LeagueId == known);
         if (announced == null) RememberLeague(current);

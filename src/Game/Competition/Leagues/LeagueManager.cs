@@ -30,9 +30,9 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
 
     public void CollectDailyLegendaryRewards(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction,
-            reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
+            reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
 
     public void OptOutLegendaryLeague(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction ?? ReloadAfter,
-            reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
+            reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
 }

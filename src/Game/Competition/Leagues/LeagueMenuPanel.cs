@@ -12,7 +12,7 @@ public sealed class LeagueMenuPanel : MenuPanel
     {
         List<OvLeague> leagues = [.. LeagueManager.Instance.GetLeagueList().Skip(1)];
         leagueList.Show(leagues);
-        int own = leagues.FindIndex(static league => league.LeagueId == UserManager.Instance.user.OvLeague?.LeagueId);
+        int own = leagues.FindIndex(static league => league.LeagueId == My.User.OvLeague?.LeagueId);
         leagueList.JumpTo(Math.Max(0, own - 2));
         base.ShowMenu();
     }

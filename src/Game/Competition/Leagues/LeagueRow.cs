@@ -20,7 +20,7 @@ public sealed class LeagueRow : ListRow<OvLeague>
         leagueBonusText.Value = $"{"Bonus".Translate()}: {record.MineralReward.ToWholeString()}";
         leagueTrophyRangeText.Value = record.MaxTrophy >= OpenEnd
             ? $"{FormatTrophies(record.MinTrophy)}+" : $"{FormatTrophies(record.MinTrophy)} - {FormatTrophies(record.MaxTrophy)}";
-        bool isOwn = UserManager.Instance.user.OvLeague?.LeagueId == record.LeagueId;
+        bool isOwn = My.User.OvLeague?.LeagueId == record.LeagueId;
         foreach (Text text in new[] { leagueNameText, leagueBonusText, leagueTrophyRangeText }) text.Color = isOwn ? own : Color.White;
     }
 

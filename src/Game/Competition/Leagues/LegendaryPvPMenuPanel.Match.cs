@@ -33,7 +33,7 @@ public sealed partial class LegendaryPvPMenuPanel
         SetStarting(true);
         AlertController.ShowWaitPanel();
         int item = BattleManager.Instance.selectedBattleItem is { QuantityAvailable: > 0 } chosen ? chosen.ItemDesignId : 0;
-        BattleManager.Instance.CreateAndAcceptBattle((int)ShipManager.Instance.PlayerShip.ConvertedHp, item,
+        BattleManager.Instance.CreateAndAcceptBattle((int)My.Ship.ConvertedHp, item,
             this.WhileHere(BattleDataAcquired));
     }
 
@@ -62,7 +62,7 @@ public sealed partial class LegendaryPvPMenuPanel
         SoundManager.Click();
         collectButton.Interactable = false;
         isCollecting = true;
-        int points = User.RewardsCollectableAmount;
+        int points = My.User.RewardsCollectableAmount;
         LeagueManager.Instance.CollectDailyLegendaryRewards(this.WhileHere(ended =>
         {
             if (ended.Succeeded)
@@ -79,7 +79,7 @@ public sealed partial class LegendaryPvPMenuPanel
     /// <summary>The points rise from where they were, and then there is room for the next battle.</summary>
     private void CreateCollectedRewardAnimation(int points)
     {
-        User.RewardsCollectableAmount = 0;
+        My.User.RewardsCollectableAmount = 0;
         collectedText.Value = $"+{points}";
         collectedPoints.Active = true;
         collectedPoints.Fade(0, SecondsToRise);
@@ -89,7 +89,7 @@ public sealed partial class LegendaryPvPMenuPanel
     private void OptoutButtonClicked()
     {
         SoundManager.Click();
-        if (User.DailyPVPAttacks > 0)
+        if (My.User.DailyPVPAttacks > 0)
             AlertController.ShowAlert("Opt-Out".Translate(),
                 "You cannot opt-out if you have already completed any Legend League PvP battles for the day.".Translate());
         else AlertController.ShowOptionPanel("Opt-Out".Translate(),
@@ -97,7 +97,7 @@ public sealed partial class LegendaryPvPMenuPanel
             static () => LeagueManager.Instance.OptOutLegendaryLeague(static ended =>
             {
                 if (ended.Error is { } error) AlertController.ShowError(error.Message);
-                else User.ServerDailyPVPAttacks = Settings.LegendaryBattleCount;
+                else My.User.ServerDailyPVPAttacks = Settings.LegendaryBattleCount;
             }));
     }
 }

@@ -30,11 +30,10 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
     /// <summary>Starts an ordinary battle against a player instead.</summary>
     public Action? pvpAction { get; set; }
 
-    private static OvUser User => UserManager.Instance.user;
     private static Setting Settings => SettingsManager.Instance.settings;
-    private static int Left => Settings.LegendaryBattleCount - User.DailyPVPAttacks;
+    private static int Left => Settings.LegendaryBattleCount - My.User.DailyPVPAttacks;
 
-    private DateTime Day => SharedManager.Instance.CurrentTime().Date.AddDays(dateModifier);
+    private DateTime Day => My.Now.Date.AddDays(dateModifier);
 
     public override void ShowMenu()
     {
@@ -50,7 +49,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         pvpRewardPanel.lookAtTasks = static () => LadderMenuPanel.Open(LadderMenuTab.Tasks);
         infoRulesText.Value = Settings.LegendaryRulesText;
         infoRewardsText.Value = Settings.LegendaryRewardsText;
-        Follow(() => (isCollecting, User.DailyPVPAttacks, User.RewardsCollectableAmount, User.TotalBattleSearches,
+        Follow(() => (isCollecting, My.User.DailyPVPAttacks, My.User.RewardsCollectableAmount, My.User.TotalBattleSearches,
             Settings.LegendaryBattleCount), _ => UpdateUI());
         Follow(() => BattlesOf(Day).ToArray(), UpdateBattleHistory);
         Follow(() => dateModifier, day =>
@@ -62,19 +61,19 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
     }
 
     private static IEnumerable<OvBattle> BattlesOf(DateTime day) => BattleManager.Instance.pvpBattles
-        .Where(battle => battle.BattleDate > day && battle.BattleDate < day.AddDays(1) && battle.LeagueType == User.LeagueType);
+        .Where(battle => battle.BattleDate > day && battle.BattleDate < day.AddDays(1) && battle.LeagueType == My.User.LeagueType);
 
     private void UpdateUI()
     {
-        bool waits = User.RewardsCollectable || isCollecting;
+        bool waits = My.User.RewardsCollectable || isCollecting;
         collectButtonPanel.Active = waits;
         matchButtonPanel.Active = !waits;
         optoutButton.Object.Active = !waits && Left > 0;
-        optoutButton.Object.Alpha = User.DailyPVPAttacks < 1 ? 1 : 0.5f;
+        optoutButton.Object.Alpha = My.User.DailyPVPAttacks < 1 ? 1 : 0.5f;
         matchButtonText.Value = (Left > 0 ? "Match" : "PvP").Translate().ToUpperInvariant();
         matchSubText.Value = Left > 0
             ? $"{Left}/{Settings.LegendaryBattleCount} {"Battles Left".Translate()}" : "Daily Legendary Battles completed.".Translate();
-        OvResourceGroup? price = Left <= 0 && User.TotalBattleSearches > Settings.MaxBattleSearches ? User.CurrentBattleSearchCost : null;
+        OvResourceGroup? price = Left <= 0 && My.User.TotalBattleSearches > Settings.MaxBattleSearches ? My.User.CurrentBattleSearchCost : null;
         pvpCostPanel.Active = price is { quantity: > 0 };
         if (price == null) return;
         pvpCostIcon.SetPicture(price.GetSpriteForReward());
@@ -83,8 +82,8 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
 
     private void UpdateBattleHistory(OvBattle[] battles)
     {
-        OvBattle[] attacks = Array.FindAll(battles, static battle => battle.AttackingUserId == User.Id);
-        OvBattle[] defences = Array.FindAll(battles, static battle => battle.DefendingUserId == User.Id);
+        OvBattle[] attacks = Array.FindAll(battles, static battle => battle.AttackingUserId == My.User.Id);
+        OvBattle[] defences = Array.FindAll(battles, static battle => battle.DefendingUserId == My.User.Id);
         int won = attacks.Sum(static battle => battle.WinTrophyResult);
         int lost = defences.Where(static battle => battle.OutcomeType == OutcomeType.AttackerWon)
             .Sum(static battle => battle.WinTrophyResult);

@@ -9,7 +9,7 @@ public static class HullCheck
 {
     public static void Then(Action fight)
     {
-        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        OvMainShip ship = My.Ship;
         double points = ship.ShipCurrentHP;
         if (points < 1)
             AlertController.ShowAlert("Ship Damaged".Translate(),

@@ -37,7 +37,7 @@ public sealed partial class MatchmakingController
         else if (challenge == null)
         {
             showMatchmakingUIDel?.Invoke(false);
-            if (ShipManager.Instance.playerOvShip?.UserId == UserManager.Instance.user.Id) StartEnemySearch();
+            if (My.ShipIfAny?.UserId == My.User.Id) StartEnemySearch();
             else DownloadOwnShip();
         }
         else AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), isError: true,
@@ -79,7 +79,7 @@ public sealed partial class MatchmakingController
             ShipManager.Instance.playerOvShip = ship as OvMainShip;
             if (success && ship is OvMainShip) StartEnemySearch();
             else Fail(message, code);
-        }), UserManager.Instance.user.Id);
+        }), My.User.Id);
     }
 
     private IEnumerator DelayCreateBattle(float delay)
@@ -99,7 +99,7 @@ public sealed partial class MatchmakingController
     /// <summary>Somebody who was named comes first, then a revenge, then what kind of battle it is to be.</summary>
     private void CreateBattle()
     {
-        int points = (int)ShipManager.Instance.PlayerShip.ConvertedHp;
+        int points = (int)My.Ship.ConvertedHp;
         Action<Outcome> found = OnRoad<Outcome>(MatchFound);
         if (BattleManager.Plan.forceTargetUserId != 0) Battles.RevengeBattleByUserId(BattleManager.Plan.forceTargetUserId, points, found);
         else if (BattleManager.Plan.RevengeOvBattle is { } lost) Battles.RevengeBattle(lost.BattleId, points, found);

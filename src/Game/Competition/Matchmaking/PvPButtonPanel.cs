@@ -17,14 +17,13 @@ public sealed class PvPButtonPanel : Component
     public Image pvpRewardIcon = null!, pvpCostIcon = null!;
     public Text pvpLimitText = null!, pvpCostText = null!;
 
-    private static OvUser User => UserManager.Instance.user;
     private static Setting Settings => SettingsManager.Instance.settings;
-    internal static bool IsLegendary => User.LeagueType == LeagueType.Legendary && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague);
+    internal static bool IsLegendary => My.User.LeagueType == LeagueType.Legendary && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague);
 
     /// <summary>Only players who have a task about wins in a row are told the price beforehand.</summary>
     private static OvResourceGroup? Price =>
-        WinStreak.Task != null && !IsLegendary && User.TotalBattleSearches > Settings.MaxBattleSearches
-            ? User.CurrentBattleSearchCost : null;
+        WinStreak.Task != null && !IsLegendary && My.User.TotalBattleSearches > Settings.MaxBattleSearches
+            ? My.User.CurrentBattleSearchCost : null;
 
     protected override void Start()
     {
@@ -36,7 +35,7 @@ public sealed class PvPButtonPanel : Component
             pvpRewardIcon.SetPicture(WinStreak.IconOf(task));
         }, LookInterval);
         Follow(static () =>
-            (IsShown: IsLegendary && WinStreak.Task is not { IsAvailable: true }, User.DailyPVPAttacks, Settings.LegendaryBattleCount),
+            (IsShown: IsLegendary && WinStreak.Task is not { IsAvailable: true }, My.User.DailyPVPAttacks, Settings.LegendaryBattleCount),
             day =>
             {
                 pvpLimitPanel.Active = day.IsShown;

@@ -47,7 +47,7 @@ public sealed class ShareReplayControlPanel : Component
     {
         SoundManager.Click();
         if (_currentSelectedBattle is not { } battle) return;
-        MessageManager.Instance.ShareAllianceReplay(UserManager.Instance.user.AllianceId, MessageFor(battle), battle.BattleId,
+        MessageManager.Instance.ShareAllianceReplay(My.User.AllianceId, MessageFor(battle), battle.BattleId,
             AlertController.WaitThen(() =>
             {
                 AlertController.ShowAlert("Replay Shared".Translate(),

@@ -25,14 +25,14 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     /// <summary>The battle can be shown as it was. Some players shouldn't see battles on which game and server don't agree.</summary>
     private bool CanBeWatched =>
         OvBattle.RandomSeed != 0 && (OvBattle.BattleType == BattleType.Friendly || OvBattle.ClientOutcomeType == OvBattle.ServerOutcomeType
-            || !FeatureManager.disableDesyncReplay || !Configuration.Instance.IsProdEnvironment || UserManager.Instance.user.IsAdmin);
+            || !FeatureManager.disableDesyncReplay || !Configuration.Instance.IsProdEnvironment || My.User.IsAdmin);
 
     public void SetBattleLog(OvBattle thisBattle, bool showButtons, bool showTime, bool showTrophyRewardsOnly, bool hasDefeatWins) =>
         Show(new(thisBattle, showButtons, showTime, showTrophyRewardsOnly, hasDefeatWins), null);
 
     /// <summary>Says how long ago it was.</summary>
     protected override void Start() =>
-        Follow(() => Record.ShowsTime ? (int)(SharedManager.Instance.CurrentTime() - OvBattle.BattleDate).TotalMinutes : 0,
+        Follow(() => Record.ShowsTime ? (int)(My.Now - OvBattle.BattleDate).TotalMinutes : 0,
             _ => ShowSentence());
 
     protected override void Fill(StarlogEntry record)
@@ -55,7 +55,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     private StarlogSummary ShowSentence()
     {
         StarlogSummary summary = StarlogSummary.Of(OvBattle, Record.HasDefeatWins);
-        string age = SharedManager.Instance.ConvertTimeToString((int)(SharedManager.Instance.CurrentTime()
+        string age = SharedManager.Instance.ConvertTimeToString((int)(My.Now
             - OvBattle.BattleDate).TotalSeconds, showSeconds: false).TrimEnd();
         infoText.Value = (Record.ShowsTime ? $"{"{0} ago".Translate(age)}: {summary.Sentence}" : summary.Sentence) + placeText;
         return summary;
@@ -79,7 +79,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     {
         if (OvBattle.IsStarBattle) return SpriteManager.GetSpriteByKey("GxyTournamentIcon");
         if (OvBattle.LeagueType == LeagueType.Legendary) return SpriteManager.GetSpriteByKey("PvP_Badge_Legend");
-        OvLeague? league = UserManager.Instance.user.OvLeague;
+        OvLeague? league = My.User.OvLeague;
         return (league?.LeagueId == HighestLeague ? LeagueManager.Instance.GetBehindLeagueFromLeague(league) : league)?.LogoSprite;
     }
 
@@ -147,7 +147,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     private void ShareReplay()
     {
         SoundManager.Click();
-        if (UserManager.Instance.user.AllianceId != 0)
+        if (My.User.AllianceId != 0)
             Object.GetAbove<LadderMenuPanel>()?.shareReplayControlPanel.CellClickedWithBattleReplay(OvBattle, replayButton.Object);
         else if (FriendLists.Friends.Any()) ShareReplayFriendPanel.Open(OvBattle);
         else AlertController.ShowAlert("No Friends Available".Translate(),

@@ -105,7 +105,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         Send(Request.Post("/AchievementService/CollectAchievement").With("achievementKey", achievementKey).Authorised(), endAction, reply =>
         {
             reply.Each<OvAchievement>(UpdateAchievement);
-            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+            reply.Each<OvUser>(My.User.MapAllDataFromUser);
             RewardHelper.TakeFrom(reply);
         });
 

@@ -21,7 +21,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
     private bool IsReached => Record.Collected || Record.ProgressValue >= Design.AchievementGoal;
 
     protected override void Start() =>
-        Follow(() => (Record.ProgressValue, Record.Collected, UserManager.Instance.user.IconSpriteId), _ => Fill(Record));
+        Follow(() => (Record.ProgressValue, Record.Collected, My.User.IconSpriteId), _ => Fill(Record));
 
     protected override void Fill(OvAchievement record)
     {
@@ -44,7 +44,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         achievementPrizeIcon.SetPicture(reward?.GetSpriteForReward());
         achievementPrizeText.Value = reward?.quantity.ToString(CultureInfo.InvariantCulture) ?? "";
 
-        bool isPinned = record.Collected && UserManager.Instance.user.IconSpriteId == Design.SpriteId;
+        bool isPinned = record.Collected && My.User.IconSpriteId == Design.SpriteId;
         collectIcon.SetPicture(record.Collected || reward == null ? Design.Sprite : reward.GetSpriteForReward());
         collectText.Value = isPinned ? "Pinned".Translate() : record.Collected ? "Pin".Translate() : reward == null ? "Collect".Translate()
             : achievementPrizeText.Value;
@@ -56,7 +56,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         if (Record.Collected)
         {
             SoundManager.Click();
-            UserManager.Instance.user.IconSpriteId = Design.SpriteId;
+            My.User.IconSpriteId = Design.SpriteId;
             UserManager.Instance.UseAchievementIcon(Record.AchievementId);
             return;
         }

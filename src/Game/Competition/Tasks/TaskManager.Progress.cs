@@ -63,7 +63,7 @@ public sealed partial class TaskManager
             {
                 reply.Each<OvUser>(static user =>
                 {
-                    OvUser own = UserManager.Instance.user;
+                    OvUser own = My.User;
                     own.TakeUpdateDate(user);
                     own.Credits = user.Credits;
                     own.PurchaseRewardPoints = user.PurchaseRewardPoints;
@@ -80,5 +80,5 @@ public sealed partial class TaskManager
     public void RefreshDailyTasks(Action<Outcome>? handler) =>
         Send(Request.Post("/TaskService/RerollDailyTasks").Authorised(), handler, TakeUser);
 
-    private static void TakeUser(Reply reply) => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+    private static void TakeUser(Reply reply) => reply.Each<OvUser>(My.User.MapAllDataFromUser);
 }

@@ -18,7 +18,6 @@ public sealed class TaskMenuItem : ListRow<OvTask>
     private bool isCollecting;
 
     private TaskDesign Design => Record.TaskDesign!;
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
     private static int GracePeriod => SettingsManager.Instance.settings.GracePeriod;
 
     private int Progress => Design.TaskCategory switch
@@ -46,7 +45,7 @@ public sealed class TaskMenuItem : ListRow<OvTask>
     }
 
     /// <summary>Seconds until the task ends, or until its reward is gone.</summary>
-    private int Left => (int)((Progress >= Design.ObjectiveAmount ? Design.PurgeDate : Design.AvailableTo) - Now).TotalSeconds;
+    private int Left => (int)((Progress >= Design.ObjectiveAmount ? Design.PurgeDate : Design.AvailableTo) - My.Now).TotalSeconds;
 
     /// <summary>The seconds count only in the last minute.</summary>
     private static int RoundToMinutes(int seconds) => seconds < Minute ? seconds : seconds / Minute * Minute;

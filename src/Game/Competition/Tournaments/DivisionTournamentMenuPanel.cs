@@ -38,8 +38,8 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
     protected override void Start()
     {
         if (TournamentManager.Instance.IsLastTournamentPhase) AskForPlaces();
-        Follow(static () => (UserManager.Instance.user.UserRanking, UserManager.Instance.user.AllianceRanking), _ => rewardList.Refresh());
-        Follow(static () => UserManager.Instance.user.Points, points => shopTabText.Value = $"{points}");
+        Follow(static () => (My.User.UserRanking, My.User.AllianceRanking), _ => rewardList.Refresh());
+        Follow(static () => My.User.Points, points => shopTabText.Value = $"{points}");
         Follow(static () => TournamentManager.Instance.CalculateCurrentPhase(), phase =>
         {
             for (int i = 0; i < phaseLabels.Length; i++)
@@ -48,7 +48,7 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
         Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd / 60, minutes =>
         {
             phaseArrowText.Value = SharedManager.Instance.ConvertTimeToString(minutes * 60, showSeconds: false);
-            float share = TournamentTimeline.ShareAt(SharedManager.Instance.CurrentTime(), Settings.TournamentFinalDuration);
+            float share = TournamentTimeline.ShareAt(My.Now, Settings.TournamentFinalDuration);
             phaseArrow.Box.AnchorMin = phaseArrow.Box.AnchorMax = new(share, 0);
             // On the side where there is room.
             bool isLate = share > 0.5f;

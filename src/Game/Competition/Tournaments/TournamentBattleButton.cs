@@ -10,7 +10,7 @@ public sealed class TournamentBattleButton : Component
 
     protected override void Start() =>
         Follow(static () =>
-            (Attempts: SettingsManager.Instance.settings.TournamentBonusScore, Fought: UserManager.Instance.user.TournamentBonusScore),
+            (Attempts: SettingsManager.Instance.settings.TournamentBonusScore, Fought: My.User.TournamentBonusScore),
             day =>
             {
                 for (int i = 0; i < attemptStarIcons.Length; i++)

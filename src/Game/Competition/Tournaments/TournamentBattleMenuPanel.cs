@@ -17,22 +17,21 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     private Button joinButton = null!;
     private bool isLeaving;
 
-    private static OvUser User => UserManager.Instance.user;
     private static TournamentManager Tournament => TournamentManager.Instance;
     private static int Attempts => SettingsManager.Instance.settings.TournamentBonusScore;
-    private static int Left => Math.Max(0, Attempts - User.TournamentBonusScore);
+    private static int Left => Math.Max(0, Attempts - My.User.TournamentBonusScore);
     private static bool IsOpen => Tournament.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
 
     /// <summary>Whoever joins a fleet during the finals must wait for a while.</summary>
-    private static bool IsEligible => User.AllianceJoinDate.Date <= Tournament.TournamentStartDate
-        || SharedManager.Instance.CurrentTime() > User.AllianceJoinDate.Date.AddDays(DaysAfterJoining);
+    private static bool IsEligible => My.User.AllianceJoinDate.Date <= Tournament.TournamentStartDate
+        || My.Now > My.User.AllianceJoinDate.Date.AddDays(DaysAfterJoining);
 
     protected override void Start()
     {
         titleText!.Value = TournamentManager.Instance.Title;
         descriptionText.Value = "Does your fleet have what it takes to be number one? Challenge other fleets in your division to earn monthly prizes, and everlasting glory!".Translate()
             + "\n\n" + "You only have limited attempts per day so make them count!".Translate();
-        Follow(static () => (User.AllianceScore, Left, IsOpen, IsEligible), shown =>
+        Follow(static () => (My.User.AllianceScore, Left, IsOpen, IsEligible), shown =>
         {
             starsAmountText.Value = shown.AllianceScore.ToString(CultureInfo.InvariantCulture);
             attemptsInfoText.Value = !AllianceManager.Instance.PlayerIsInDivision ? $"<color=red>{"Not in a Division".Translate()}</color>"

@@ -35,7 +35,7 @@ public sealed class TournamentInfoMenuRewardCell : ListRow<DivisionDesign>
     /// <summary>In the finals the player sees what they would get; -1 for nothing.</summary>
     private static int PlaceIn(DivisionDesign division)
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         int rank = division.DivisionType == DivisionType.Individual ? user.UserRanking : user.AllianceRanking;
         return IsFinal && rank > 0 && rank >= division.MinRank && rank <= division.MaxRank ? rank - division.MinRank : -1;
     }

@@ -17,16 +17,16 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
     public Dictionary<int, DivisionDesign> divisionDesignDict => table.ById;
 
     /// <summary>This month's tournament.</summary>
-    public string Title => "{0} Tournament".Translate(MonthNames.NameOf(SharedManager.Instance.CurrentTime().Month));
+    public string Title => "{0} Tournament".Translate(MonthNames.NameOf(My.Now.Month));
 
     /// <summary>Never true on a server without a length for it.</summary>
-    public bool IsLastTournamentPhase => MonthlyTournament.IsInFinals(SharedManager.Instance.CurrentTime(), FinalDays);
+    public bool IsLastTournamentPhase => MonthlyTournament.IsInFinals(My.Now, FinalDays);
 
     /// <summary>When this month's finals begin.</summary>
     public DateTime TournamentStartDate => MonthEnd.AddDays(-FinalDays);
 
     /// <summary>In seconds.</summary>
-    public int TimeRemainingTillTournamentEnd => (int)(MonthEnd - SharedManager.Instance.CurrentTime()).TotalSeconds;
+    public int TimeRemainingTillTournamentEnd => (int)(MonthEnd - My.Now).TotalSeconds;
 
     /// <summary>Without finals there are no divisions, and so no prizes.</summary>
     public void ShowPrizes()
@@ -37,7 +37,7 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
 
     private static int FinalDays => SettingsManager.Instance.settings.TournamentFinalDuration;
 
-    private static DateTime MonthEnd => MonthlyTournament.EndOf(SharedManager.Instance.CurrentTime());
+    private static DateTime MonthEnd => MonthlyTournament.EndOf(My.Now);
 
     /// <summary>The preseason, then a week for each phase before the finals.</summary>
     public TournamentPhase CalculateCurrentPhase()

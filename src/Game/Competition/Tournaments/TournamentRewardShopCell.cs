@@ -50,7 +50,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
             CrewCards.CreateFigure(contentContainer,
                 CrewCards.Beginner(member)).Figure!.Box.Scale = new(isLarge ? LargeFigure : SmallFigure);
         if (room != null)
-            RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, isUI: true).PlaceIn(contentContainer);
+            RoomManager.Instance.CreateRoomTemplate(room, My.Ship, isUI: true).PlaceIn(contentContainer);
         UpdateUI();
     }
 

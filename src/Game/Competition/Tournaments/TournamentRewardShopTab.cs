@@ -22,7 +22,7 @@ public sealed class TournamentRewardShopTab : Component
 
     protected override void Start()
     {
-        Follow(static () => UserManager.Instance.user.Points,
+        Follow(static () => My.User.Points,
             points => rewardPointsText.Value = points.ToString("N0", CultureInfo.InvariantCulture));
         CheckDownloads();
     }

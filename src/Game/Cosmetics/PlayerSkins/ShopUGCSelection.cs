@@ -11,10 +11,10 @@ public sealed class ShopUGCSelection : ListRow<Skin>
     public SceneObject newMarker = null!, ownedPanel = null!;
     public Text creatorNameText = null!, skinSetNameText = null!, totalPurchasesText = null!, ownedText = null!;
 
-    private int StickersOwned => ShipManager.Instance.PlayerShip.GetAllItemsBySubType(ItemSubType.Sticker)
+    private int StickersOwned => My.Ship.GetAllItemsBySubType(ItemSubType.Sticker)
         .Where(item => item.ItemDesign!.ModuleArgument == Record.SkinId).Sum(static item => item.Quantity);
 
-    private bool IsOwnedSticker => Record.SkinType == SkinType.Sticker && UserManager.Instance.user.HasUnlockedSkin(Record.SkinSetId);
+    private bool IsOwnedSticker => Record.SkinType == SkinType.Sticker && My.User.HasUnlockedSkin(Record.SkinSetId);
 
     internal static string CreatorOf(Skin skin) =>
         skin.SkinSet?.SkinSetMetadata?.CreatorUserName is { } name && !string.IsNullOrWhiteSpace(name)
@@ -34,7 +34,7 @@ public sealed class ShopUGCSelection : ListRow<Skin>
     {
         ownedPanel.Active = owned.IsOwnedSticker;
         ownedText.Value = owned.StickersOwned.ToFormattedString();
-        newMarker.Active = !owned.IsOwnedSticker && owned.Record.SkinSet!.DateUpdated > UserManager.Instance.user.PreviousLastLoginDate;
+        newMarker.Active = !owned.IsOwnedSticker && owned.Record.SkinSet!.DateUpdated > My.User.PreviousLastLoginDate;
     });
 
     private void InfoButtonClicked()

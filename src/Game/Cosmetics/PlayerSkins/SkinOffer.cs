@@ -12,7 +12,7 @@ public sealed class SkinOffer : Component
     private Skin? offered;
 
     private SkinSetTill Till => Object.GetAbove<SkinSetTill>()!;
-    private bool IsOwned => offered is { SkinType: not SkinType.Sticker } && UserManager.Instance.user.HasUnlockedSkin(offered.SkinSetId);
+    private bool IsOwned => offered is { SkinType: not SkinType.Sticker } && My.User.HasUnlockedSkin(offered.SkinSetId);
 
     public void Show(Skin skin) => offered = skin;
 

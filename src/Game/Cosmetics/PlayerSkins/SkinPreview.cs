@@ -19,7 +19,7 @@ public sealed class SkinPreview : Component
         SharedManager.Instance.DestroyAllChildObjects(Object);
         if (skin.SkinType != SkinType.Sticker && skin.RoomDesign is { } room)
         {
-            RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true)
+            RoomManager.Instance.CreateRoomTemplate(room, My.Ship, ghostRoom: false, skin, isUI: true)
                 .PlaceIn(Object);
             return;
         }

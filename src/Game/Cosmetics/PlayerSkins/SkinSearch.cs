@@ -21,7 +21,7 @@ public sealed record SkinSearch(UGCTypeFilter Type, UGCSortFilter Sort, bool IsT
         UGCSortFilter.SkinName => skin.SkinSet!.SkinSetName,
         UGCSortFilter.Popularity => skin.SkinSet!.PurchaseCount,
         UGCSortFilter.Creator => skin.SkinSet!.SkinSetMetadata!.CreatorUserName,
-        _ => UserManager.Instance.user.HasUnlockedSkin(skin.SkinSetId),
+        _ => My.User.HasUnlockedSkin(skin.SkinSetId),
     };
 
     private bool Fits(Skin skin) => skin switch

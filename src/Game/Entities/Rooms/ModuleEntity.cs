@@ -25,7 +25,7 @@ public class ModuleEntity : GameEntity
         shipEntity = room.shipEntity;
         Item = item;
         roomEntity = room;
-        visible = ShipManager.Instance.playerOvShip is { } own && own.ShipId == shipEntity?.OvShip?.ShipId;
+        visible = My.ShipIfAny is { } own && own.ShipId == shipEntity?.OvShip?.ShipId;
         if (room.Figure?.moduleContainer is { } container && container.Exists() && item.ItemDesign is { } design)
             ModuleFigure.Build(this, container, design, index);
     }

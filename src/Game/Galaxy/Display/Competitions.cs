@@ -21,7 +21,7 @@ public sealed class Competitions : MapPart
 
     /// <summary>The challenge that the player is in counts until they have fetched what it brought.</summary>
     private static ChallengeDesign? OwnChallenge =>
-        ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId) is { } own && own.EndDate < Now ? own
+        ChallengeManager.Instance.GetChallengeDesignById(My.User.ChallengeDesignId) is { } own && own.EndDate < My.Now ? own
         : ChallengeManager.Instance.CurrentChallenge is { } current && ExpressionHelper.EvaluateForPlayer(current.RequirementString)
             ? current : null;
 
@@ -32,7 +32,7 @@ public sealed class Competitions : MapPart
         bool isFinal = TournamentManager.Instance.IsLastTournamentPhase;
         bool isNew = settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
         multiplayerPvPBonusStarsPanel.Active = isFinal && !isNew && AllianceManager.Instance.PlayerIsInDivision;
-        multiplayerPvPBonusStarsText.Value = $"{User.TournamentBonusScore}/{settings.TournamentBonusScore} {"Bonus".Translate()}";
+        multiplayerPvPBonusStarsText.Value = $"{My.User.TournamentBonusScore}/{settings.TournamentBonusScore} {"Bonus".Translate()}";
         tournamentPanel.Active = ShipLevel >= LevelForTournaments;
         tournamentBattlePanel.Active = isFinal && isNew;
         currentChallenge = ShipLevel >= ChallengeClock.LeastShipLevel && !tournamentBattlePanel.Active ? OwnChallenge : null;
@@ -43,7 +43,7 @@ public sealed class Competitions : MapPart
     protected override void Start()
     {
         Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>
-            multiplayerPvPEventTimeText.Value = $"{MonthNames.NameOf(Now.Month)} {SharedManager.Instance.ConvertTimeToString(left)}");
+            multiplayerPvPEventTimeText.Value = $"{MonthNames.NameOf(My.Now.Month)} {SharedManager.Instance.ConvertTimeToString(left)}");
         Follow(() => currentChallenge?.TimeText ?? "", text => multiplayerChallengeEventTimeText.Value = text, 0.5f);
     }
 
@@ -67,5 +67,5 @@ public sealed class Competitions : MapPart
     }
 
     private void BonusStarsInfoButtonCLicked() => AlertController.ShowAlert("Bonus Stars".Translate(),
-        "You have {0} battles that will receive bonus stars remaining.".Translate(User.TournamentBonusScore));
+        "You have {0} battles that will receive bonus stars remaining.".Translate(My.User.TournamentBonusScore));
 }

@@ -39,7 +39,7 @@ public sealed class ExplorationFinds : MapPart
     {
         for (_skipExplorationGiftScheduler = false; ; )
         {
-            if (!MenuPanelController.IsMenuPanelOpen && Object.Children.Count == 0 && !PlayerShip.IsTraveling
+            if (!MenuPanelController.IsMenuPanelOpen && Object.Children.Count == 0 && !My.Ship.IsTraveling
                 && !_skipExplorationGiftScheduler) CollectNextGift();
             yield return Yielders.Get(GiftInterval);
         }
@@ -55,7 +55,7 @@ public sealed class ExplorationFinds : MapPart
 
     private void CollectNextGift()
     {
-        int here = PlayerShip.DestinationStarSystemId;
+        int here = My.Ship.DestinationStarSystemId;
         double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(here);
         if (MissionManager.Instance.GetValidExplorationMissionForStarSystem(here)
             ?.Find(mission => mission.ExplorationPercentage <= explored) is not { } found) return;

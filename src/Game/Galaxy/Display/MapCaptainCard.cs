@@ -23,19 +23,19 @@ public sealed class MapCaptainCard : MapPart
         else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
     }
 
-    protected override void Start() => Follow(static () => (ShipLevel, User.Name, User.IconSpriteId, User.Trophy,
-        AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId), _ => UpdateInfoPanel());
+    protected override void Start() => Follow(static () => (ShipLevel, My.User.Name, My.User.IconSpriteId, My.User.Trophy,
+        My.Fleet, My.Fleet?.AllianceSpriteId), _ => UpdateInfoPanel());
 
     private void UpdateInfoPanel()
     {
-        raceIcon.SetPicture(User.IconSprite);
-        playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, User.Name);
-        OvLeague? league = User.OvLeague;
+        raceIcon.SetPicture(My.User.IconSprite);
+        playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, My.User.Name);
+        OvLeague? league = My.User.OvLeague;
         leagueIcon.SetPicture(league?.LogoSprite);
         leagueText.Value = league?.LeagueName ?? "";
         if (PvPButtonPanel.IsLegendary) leagueText.Color = ColorHelper.GetColor(ColorHelper.ColorPresets.Legendary);
-        trophyText.Value = User.Trophy.ToString(CultureInfo.InvariantCulture);
-        OvAlliance? fleet = AllianceManager.Instance.PlayerOvAlliance;
+        trophyText.Value = My.User.Trophy.ToString(CultureInfo.InvariantCulture);
+        OvAlliance? fleet = My.Fleet;
         allianceButton.Active = fleet != null;
         if (fleet != null) allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
         FleetChannel.Hear(fleet);
@@ -43,7 +43,7 @@ public sealed class MapCaptainCard : MapPart
 
     private void UpdatePlayerRankings()
     {
-        if (User.UserRanking > 0) playerRankingText.Value = LadderManager.Instance.GetPlayerRankingText();
+        if (My.User.UserRanking > 0) playerRankingText.Value = LadderManager.Instance.GetPlayerRankingText();
     }
 
     private void ShowAllianceMenu() => AllianceMenuPanel.Open();

@@ -7,5 +7,4 @@ public abstract class MapPart : HomePart
 {
     protected static GalaxySceneController Map => GalaxySceneController.Instance!;
     protected static GalaxySceneView View => GalaxySceneView.Instance!;
-    protected static DateTime Now => SharedManager.Instance.CurrentTime();
 }

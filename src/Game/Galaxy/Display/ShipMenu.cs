@@ -23,9 +23,9 @@ public sealed class ShipMenu : MapPart
     {
         if (Map.playerShipEntity is not { } ship) return;
         SelectShip(ship);
-        PlayerShip.RecalculateFromStarSystemId();
-        bool canStop = PlayerShip.DestinationStarSystemId != PlayerShip.NextStarSystemId;
-        bool isKnown = GalaxyManager.Instance.GetStarSystemExploredPercentage(PlayerShip.DestinationStarSystemId) >= 100;
+        My.Ship.RecalculateFromStarSystemId();
+        bool canStop = My.Ship.DestinationStarSystemId != My.Ship.NextStarSystemId;
+        bool isKnown = GalaxyManager.Instance.GetStarSystemExploredPercentage(My.Ship.DestinationStarSystemId) >= 100;
         if (!ship.IsTravelling || !canStop && !isKnown)
         {
             if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node) View.SystemNodeClicked(node);
@@ -33,7 +33,7 @@ public sealed class ShipMenu : MapPart
         }
         OpenSelectionMenu(ship, selectionMenuTravelPanel);
         selectionMenuTravelCancelButton.Active = canStop;
-        int price = Prices.GetSpeedUpCostWithConstructionTime(PlayerShip.NextStarSystemTravelTimeRemaining);
+        int price = Prices.GetSpeedUpCostWithConstructionTime(My.Ship.NextStarSystemTravelTimeRemaining);
         selectionMenuTravelRushText.Value = $"{price}";
         selectionMenuTravelRushButton.Active = isKnown && price > 0;
         selectionMenuTravelRushFreeButton.Active = isKnown && price < 1 && FeatureManager.galaxyFreeRush;

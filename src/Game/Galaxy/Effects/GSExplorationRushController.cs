@@ -14,7 +14,7 @@ public sealed class GSExplorationRushController : Component
 
     protected override void OnEnable()
     {
-        double left = GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(ShipManager.Instance.PlayerShip.DestinationStarSystemId);
+        double left = GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(My.Ship.DestinationStarSystemId);
         bool canRush = FeatureManager.galaxyFreeRush || Prices.GetSpeedUpCostWithConstructionTime(left) > 0;
         gsRushContainer.Active = canRush;
         gsNonRushContainer.Active = !canRush;

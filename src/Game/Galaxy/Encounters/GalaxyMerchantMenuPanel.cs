@@ -31,15 +31,12 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             ship.ShipMarker?.systemMarker.MarkerType == MarkerType.MerchantShip);
 
     private OvSystemMarker? Marker => Subject.Exists() ? Subject.ShipMarker?.systemMarker : null;
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
-
     /// <summary>The merchant is on the way, or about to leave for the next star.</summary>
     private bool IsSailing => Subject.Exists() && (Subject.IsTravelling || Subject.IsWaitingForTravelCooldown);
 
     /// <summary>The merchant has arrived somewhere, and nobody has heard yet what is sold there.</summary>
     private bool IsArriving =>
-        Marker is { } marker && marker.OriginalStarSystemArrivalDate < Now && marker.LastUpdateDate < marker.OriginalStarSystemArrivalDate;
+        Marker is { } marker && marker.OriginalStarSystemArrivalDate < My.Now && marker.LastUpdateDate < marker.OriginalStarSystemArrivalDate;
 
     public override void ShowMenu()
     {
@@ -48,8 +45,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         if (marker.Metadata is { } look) ApplyLook(look);
         base.ShowMenu();
         this.Fetch(AssetDownloadHelper.FilesOf(marker.Rewards), () =>
-            Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, UserManager.Instance.user.IsVIP, UserManager.Ridudiv,
-                Ship.TotalMinerals, Ship.TotalGas, Items: Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI()));
+            Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, My.User.IsVIP, UserManager.Ridudiv,
+                My.Ship.TotalMinerals, My.Ship.TotalGas, Items: My.Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI()));
         FollowWay();
         Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);
     }
@@ -78,7 +75,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             purchasePanel.Active = left > 0;
         });
         Follow(() => (IsArriving,
-            Seconds: IsSailing && Marker is { } here ? (int)(here.OriginalStarSystemArrivalDate - Now).TotalSeconds : 0), way =>
+            Seconds: IsSailing && Marker is { } here ? (int)(here.OriginalStarSystemArrivalDate - My.Now).TotalSeconds : 0), way =>
             {
                 if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
                 refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..."
@@ -153,10 +150,10 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
     {
-        CurrencyType.Gas => Ship.TotalGas,
-        CurrencyType.Mineral => Ship.TotalMinerals,
+        CurrencyType.Gas => My.Ship.TotalGas,
+        CurrencyType.Mineral => My.Ship.TotalMinerals,
         CurrencyType.Ridudiv => UserManager.Ridudiv,
-        CurrencyType.Item => Ship.GetItemByItemDesignId(cost.resourceId)?.QuantityAvailable ?? 0,
+        CurrencyType.Item => My.Ship.GetItemByItemDesignId(cost.resourceId)?.QuantityAvailable ?? 0,
         _ => 0,
     };
 }

@@ -30,8 +30,6 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     protected override MissionDesign Sample =>
         MissionManager.Instance.GetAllMissionDesigns().First(static mission => mission.MissionType == MissionDesignType.Instant);
 
-    private static OvUser User => UserManager.Instance.user;
-
     public override void ShowMenu()
     {
         titleText!.Value = Subject.MissionTitle.Translate();
@@ -74,7 +72,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
             return;
         }
         List<OvMissionEvent> ways = Subject.GetChildMissionEventsOfMissionEvent(step.MissionEventId, checkRequirements: true)
-            .FindAll(static way => !(way.IsSinglePlay && User.CompletedMissionEventIds.Contains(way.MissionEventId)));
+            .FindAll(static way => !(way.IsSinglePlay && My.User.CompletedMissionEventIds.Contains(way.MissionEventId)));
         if (ways.Count == 0) OfferEnd();
         else if (!string.IsNullOrWhiteSpace(ways[0].Title)) ShowWays(ways);
         else SelectStoryEvent(SelectRandomMissionEvent(ways)!);
@@ -97,9 +95,9 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     private OvMissionEvent? SelectRandomMissionEvent(List<OvMissionEvent> ways)
     {
         lastMissionCount = missionCount++;
-        int attempts = User.DailyMissionsAttempted.Values.Sum();
+        int attempts = My.User.DailyMissionsAttempted.Values.Sum();
         int place = MissionDraw.Pick([.. ways.Select(static way => way.PercentWeight)], missionBattle?.BattleId ?? attempts,
-            attempts + User.LastLoginDate.Second, lastMissionCount);
+            attempts + My.User.LastLoginDate.Second, lastMissionCount);
         // Where nothing has a weight, the first is as good as any.
         missionEvent = ways.ElementAtOrDefault(Math.Max(0, place));
         return missionEvent;
@@ -170,7 +168,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
                 AlertController.ShowError(error.Message, static () => GameController.ReloadGame());
                 return;
             }
-            ShipManager.Instance.PlayerShip.InitializeShip();
+            My.Ship.InitializeShip();
             string gains = string.Join('\n', GainsOf(battle));
             if (gains.Length == 0) CloseMenu();
             else AlertController.ShowAlert((battle.OutcomeType == OutcomeType.AttackerWon ? "You Gained:" : "You Lost:").Translate(), gains,
@@ -180,7 +178,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
 
     /// <summary>As the server has booked it.</summary>
     private static IEnumerable<string> GainsOf(OvBattle battle) => battle.OutcomeType == OutcomeType.AttackerWon
-        ? BattleSpoils.WonBy(User, battle).Select(static won => $"+<color=yellow>{won.quantity}</color> {won.GetRewardName()}")
+        ? BattleSpoils.WonBy(My.User, battle).Select(static won => $"+<color=yellow>{won.quantity}</color> {won.GetRewardName()}")
         : battle.AttackerLoseRewards.Where(static lost => lost.quantity > 0)
             .Select(static lost => $"-<color=yellow>{lost.quantity}</color> {lost.GetRewardName()}");
 }

@@ -56,9 +56,8 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
 
     /// <summary>How much of the journey is behind it, in percent.</summary>
     public float StarSystemTotalTravelPercentage => shipModel is { TotalTravelTime: > 0 } ship && currentPath != null
-        ? Math.Clamp(100 - (float)((currentPath.ArrivalDate - Now).TotalSeconds / ship.TotalTravelTime * 100), 0, 100) : 0;
+        ? Math.Clamp(100 - (float)((currentPath.ArrivalDate - My.Now).TotalSeconds / ship.TotalTravelTime * 100), 0, 100) : 0;
 
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
     private static GalaxySceneController? Map => GalaxySceneController.Instance;
 
     /// <summary>Where it rests.</summary>
@@ -84,7 +83,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
 
     public void CheckTravelStatus()
     {
-        DateTime now = Now;
+        DateTime now = My.Now;
         bool was = IsTravelling;
         IsTravelling = Traveller is { } traveller && traveller.OriginalStarSystemArrivalDate > now && !IsWaitingForTravelCooldown;
         if (!was && IsTravelling) Depart();
@@ -166,7 +165,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         if (shipModel == null) return;
         NotificationController.Instance().SendNotification("Destination Reached".Translate(),
             $"You have arrived at {GalaxyManager.Instance.GetStarSystemDesignById(DestinationStarSystemId)?.StarSystemTitle}.",
-            GameRun.Current.Time.GetUtcNow().UtcDateTime + (timerEnd.Value - Now), NotificationType.Travel, 0);
+            GameRun.Current.Time.GetUtcNow().UtcDateTime + (timerEnd.Value - My.Now), NotificationType.Travel, 0);
     }
 
     public void StopTravelTimer()
@@ -201,7 +200,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     /// <summary>Asks where a ship that travels by itself is now, when it should have moved on.</summary>
     public void GetUpdatedMarkerDataFromServer()
     {
-        if (updatingData || ShipMarker?.systemMarker is not { } marker || marker.OriginalStarSystemArrivalDate >= Now
+        if (updatingData || ShipMarker?.systemMarker is not { } marker || marker.OriginalStarSystemArrivalDate >= My.Now
             || marker.LastUpdateDate >= marker.OriginalStarSystemArrivalDate) return;
         updatingData = true;
         GalaxyManager.Instance.UpdateMarkerMovement(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkerDataUpdated));
@@ -249,8 +248,8 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     private (double Elapsed, float Share) Progress()
     {
         double elapsed = 0;
-        if (shipModel != null) shipModel.RecalculateFromStarSystemId(Now, out elapsed, currentPath);
-        else ShipMarker?.systemMarker.RecalculateFromStarSystemId(Now, out elapsed, currentPath);
+        if (shipModel != null) shipModel.RecalculateFromStarSystemId(My.Now, out elapsed, currentPath);
+        else ShipMarker?.systemMarker.RecalculateFromStarSystemId(My.Now, out elapsed, currentPath);
         return (elapsed, shipModel != null ? 1 : (ShipMarker?.systemMarker.TravelTimeMultiplier ?? 100) / 100f);
     }
 
@@ -265,7 +264,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
 
     private void CountDown(DateTime end)
     {
-        int left = (int)Math.Ceiling((end - Now).TotalSeconds) - 1;
+        int left = (int)Math.Ceiling((end - My.Now).TotalSeconds) - 1;
         if (left >= 0)
         {
             notificationText.Value = SharedManager.Instance.ConvertTimeToString(left);

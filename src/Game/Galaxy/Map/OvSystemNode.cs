@@ -23,9 +23,9 @@ public sealed class OvSystemNode(StarSystemDesign? starSystemDesign)
     /// <summary>All missions that are open to the player now, wherever they begin.</summary>
     public static List<MissionDesign> GetAllMissions()
     {
-        List<int> completed = UserManager.Instance.user.CompletedMissionDesignIds;
-        DateTime now = SharedManager.Instance.CurrentTime();
-        return MissionManager.Instance.GetMissionsAtLevel(ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0).FindAll(mission =>
+        List<int> completed = My.User.CompletedMissionDesignIds;
+        DateTime now = My.Now;
+        return MissionManager.Instance.GetMissionsAtLevel(My.Ship.ShipDesign?.ShipLevel ?? 0).FindAll(mission =>
             mission.MissionType != MissionDesignType.Surprise && ExpressionHelper.EvaluateForPlayer(mission.Condition)
             && !(mission.IsSinglePlay && completed.Contains(mission.MissionDesignId))
             && (mission.RequiredMissionDesignId == 0 || completed.Contains(mission.RequiredMissionDesignId)) && mission.AvailableFrom < now

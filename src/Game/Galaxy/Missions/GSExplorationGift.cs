@@ -13,7 +13,7 @@ public sealed class GSExplorationGift : Component
 
     public void GiftClicked()
     {
-        OvShip ship = ShipManager.Instance.PlayerShip;
+        OvShip ship = My.Ship;
         if (ship.DestinationStarSystemId == currentMissionDesign?.StarSystemId && !ship.IsTraveling) clickCallback?.Invoke(this);
         else AlertController.ShowAlert("You are too far away".Translate(),
             "You must travel to this star system before you can collect this reward.".Translate(), isError: true);

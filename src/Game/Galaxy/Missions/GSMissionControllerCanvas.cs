@@ -24,7 +24,7 @@ public sealed class GSMissionControllerCanvas : Component
     {
         _currentStartSystemId = starSystemId;
         double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(starSystemId);
-        int level = ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
+        int level = My.Ship.ShipDesign?.ShipLevel ?? 0;
         List<MissionDesign> missions = [.. FindMissions(false).OrderByDescending(mission => explored >= mission.ExplorationPercentage)];
         if (missions.Count < maxDisplayingMission)
             missions.AddRange(FindMissions(true).OrderByDescending(mission => level < mission.MinShipLevel));

@@ -40,8 +40,7 @@ public sealed class GSMissionLayerCanvas : Component
     public GSMISSION_PANEL_STATE currentState { get; private set; }
     public int CurrentDirection { get; private set; } = GSMISSION_DIRECTION_RIGHT;
 
-    private static int ShipLevel => ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
-    private static OvShip Ship => ShipManager.Instance.PlayerShip;
+    private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
 
     private bool FitsShip => mission is { } wanted && ShipLevel >= wanted.MinShipLevel && ShipLevel <= wanted.MaxShipLevel;
 
@@ -123,8 +122,8 @@ public sealed class GSMissionLayerCanvas : Component
         SoundManager.Click();
         if (GalaxyManager.Instance.GetStarSystemExploredPercentage(wanted.StarSystemId) < wanted.ExplorationPercentage)
             Refuse("Insufficient Exploration", "You must explore more of this system before you can attempt this mission.");
-        else if (Ship.IsTraveling
-            || wanted.MissionDesignId != MissionOffers.BootCamp && Ship.DestinationStarSystemId != wanted.StarSystemId)
+        else if (My.Ship.IsTraveling
+            || wanted.MissionDesignId != MissionOffers.BootCamp && My.Ship.DestinationStarSystemId != wanted.StarSystemId)
             Refuse("You are too far away", "You must travel to this star system before you can attempt this mission.");
         else if (!wanted.HasValidAttempts())
             Refuse("Daily Limit Reached", "You have exceeded the daily limit for attempting this mission.");

@@ -21,26 +21,25 @@ public sealed class GSMissionPanelCanvas : Component
     private Routine? clock;
     private bool selected;
 
-    private static OvShip CurrentShip => ShipManager.Instance.PlayerShip;
     private static GalaxyManager Galaxy => GalaxyManager.Instance;
 
     /// <summary>The ship is at the chosen star.</summary>
-    private bool IsHere => currentSystemNode?.systemNode.Id == CurrentShip.DestinationStarSystemId && !CurrentShip.IsTraveling;
+    private bool IsHere => currentSystemNode?.systemNode.Id == My.Ship.DestinationStarSystemId && !My.Ship.IsTraveling;
 
     public void OnSystemNodeSelected(SystemNodeEntity systemNode)
     {
         OnSystemNodeDeselected();
         currentSystemNode = systemNode;
         selected = true;
-        bool isGoal = systemNode.systemNode.Id == CurrentShip.DestinationStarSystemId;
-        bool canRush = isGoal && CurrentShip.IsTraveling
-            && (systemNode.HasExplored && CanShowRushTravel() || UserManager.Instance.user.IsAdmin);
+        bool isGoal = systemNode.systemNode.Id == My.Ship.DestinationStarSystemId;
+        bool canRush = isGoal && My.Ship.IsTraveling
+            && (systemNode.HasExplored && CanShowRushTravel() || My.User.IsAdmin);
         ShowButton(travelButton, !isGoal);
         ShowButton(rushButton, canRush);
-        ShowButton(gsShipTravel, isGoal && CurrentShip.IsTraveling && !canRush);
+        ShowButton(gsShipTravel, isGoal && My.Ship.IsTraveling && !canRush);
         ShowButton(explorationButton, IsHere && !systemNode.HasExplored);
         ShowButton(gsShipIconContainer, IsHere && systemNode.HasExplored);
-        if (IsHere) gsShipIcon.SetPicture(CurrentShip.ShipDesign?.MiniShipSprite);
+        if (IsHere) gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
         if (explorationButton.Active) TutorialManager.Instance.ShowTip(TutorialTip.FirstExploration);
         clock?.Stop();
         clock = Run(ShowTimes());
@@ -72,7 +71,7 @@ public sealed class GSMissionPanelCanvas : Component
         if (percent < 100 || !IsHere) return;
         ShowButton(explorationButton, false);
         ShowButton(gsShipIconContainer, true);
-        gsShipIcon.SetPicture(CurrentShip.ShipDesign?.MiniShipSprite);
+        gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
         ShowButton(gsExlorationAnimation, true);
     }
 
@@ -84,13 +83,13 @@ public sealed class GSMissionPanelCanvas : Component
     /// <summary>The clock goes on while the player looks: what has ended makes room for what comes next.</summary>
     private IEnumerator ShowTimes()
     {
-        bool wasTravelling = CurrentShip.IsTraveling;
+        bool wasTravelling = My.Ship.IsTraveling;
         while (selected)
         {
             if (travelButton.Active) UpdateCurrentEstimateTravelTime();
-            if (CurrentShip.IsTraveling)
+            if (My.Ship.IsTraveling)
             {
-                double total = CurrentShip.TotalTravelTime, left = CurrentShip.NextStarSystemTravelTimeRemaining;
+                double total = My.Ship.TotalTravelTime, left = My.Ship.NextStarSystemTravelTimeRemaining;
                 gsTravelTime.Value = FormatTime(left);
                 rushTravelProgressBar.FillAmount = gsShipTravelProgressBar.FillAmount = total > 0
                     ? Math.Clamp((float)(1 - left / total), 0, 1) : 1;
@@ -98,7 +97,7 @@ public sealed class GSMissionPanelCanvas : Component
             double unexplored = Galaxy.GetStarSystemExplorationTimeRemaining(currentSystemNode!.systemNode.Id);
             gsExlorationTimerContainer.Active = unexplored > 0;
             gsExlorationTimer.Value = FormatTime(unexplored);
-            if (wasTravelling && !CurrentShip.IsTraveling)
+            if (wasTravelling && !My.Ship.IsTraveling)
             {
                 Refresh();
                 yield break;
@@ -115,7 +114,7 @@ public sealed class GSMissionPanelCanvas : Component
     }
 
     private static bool CanShowRushTravel() =>
-        FeatureManager.galaxyFreeRush || Prices.GetSpeedUpCostWithConstructionTime(CurrentShip.NextStarSystemTravelTimeRemaining) > 0;
+        FeatureManager.galaxyFreeRush || Prices.GetSpeedUpCostWithConstructionTime(My.Ship.NextStarSystemTravelTimeRemaining) > 0;
 
     private void ShowButton(SceneObject button, bool show)
     {

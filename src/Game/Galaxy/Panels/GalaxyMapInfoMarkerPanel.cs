@@ -16,7 +16,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     private double lastClickedDate;
 
     private bool IsShipHere =>
-        ShipManager.Instance.PlayerShip is { IsTraveling: false } ship
+        My.Ship is { IsTraveling: false } ship
         && ship.DestinationStarSystemId == systemMarker.DestinationStarSystemId;
 
     /// <summary>Without a text there is no button.</summary>

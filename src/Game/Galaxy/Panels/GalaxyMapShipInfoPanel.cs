@@ -18,7 +18,7 @@ public sealed class GalaxyMapShipInfoPanel : Component
 
     public void UpdateUI()
     {
-        if (ShipManager.Instance.playerOvShip is not { } ship) return;
+        if (My.ShipIfAny is not { } ship) return;
         double points = ship.ShipCurrentHP;
         int shield = (int)ship.MaxShield;
         hpRepairIcon.Active = points * 100 < ship.MaxHp;

@@ -20,7 +20,7 @@ public sealed class GalaxyMerchantPurchase : Component
     /// <summary>Its place among the merchant's offers.</summary>
     public int purchaseIndex { get; private set; }
 
-    private bool IsForMembersOnly => vipPurchase && !UserManager.Instance.user.IsVIP;
+    private bool IsForMembersOnly => vipPurchase && !My.User.IsVIP;
 
     /// <summary>An offer for members asks others to become one.</summary>
     public void InitializePurchase(OvResourceGroup reward, OvResourceGroup cost, int index, Action? action, bool isVIP)
@@ -78,10 +78,10 @@ public sealed class GalaxyMerchantPurchase : Component
     /// <summary>How much the player has; enough of what can't be counted.</summary>
     private static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
     {
-        CurrencyType.Gas => ShipManager.Instance.PlayerShip.TotalGas,
-        CurrencyType.Mineral => ShipManager.Instance.PlayerShip.TotalMinerals,
-        CurrencyType.Ridudiv => UserManager.Instance.user.Credits,
-        CurrencyType.Item => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(cost.resourceId)?.QuantityAvailable ?? 0,
+        CurrencyType.Gas => My.Ship.TotalGas,
+        CurrencyType.Mineral => My.Ship.TotalMinerals,
+        CurrencyType.Ridudiv => My.User.Credits,
+        CurrencyType.Item => My.Ship.GetItemByItemDesignId(cost.resourceId)?.QuantityAvailable ?? 0,
         _ => int.MaxValue,
     };
 }

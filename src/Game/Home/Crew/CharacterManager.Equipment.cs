@@ -20,7 +20,7 @@ public sealed partial class CharacterManager
         Send(Request.Post("/CharacterService/FixInvalidEquipment").With("characterIds", characterIds).Authorised(), endAction,
             reply => reply.Each("Characters", xml =>
             {
-                OvMainShip ship = ShipManager.Instance.PlayerShip;
+                OvMainShip ship = My.Ship;
                 foreach (OvMainCharacter told in ParseCharacters<OvMainCharacter>(xml))
                 {
                     if (ship.GetCharacterbyCharacterId(told.CharacterId) is not { } member) continue;

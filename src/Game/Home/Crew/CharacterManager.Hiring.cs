@@ -19,7 +19,7 @@ public sealed partial class CharacterManager
 
     private static void TakeDrawn(Reply reply)
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         TakeItems(reply);
         reply.Each<OvUser>(told =>
         {
@@ -32,7 +32,7 @@ public sealed partial class CharacterManager
 
     private static void TakeItems(Reply reply) => reply.Each<OvMainItem>(static told =>
     {
-        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        OvMainShip ship = My.Ship;
         if (ship.ItemsBelongingToShip.Find(item => item.ItemId == told.ItemId) is { } held)
         {
             held.Quantity = told.Quantity;

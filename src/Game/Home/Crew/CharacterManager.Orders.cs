@@ -17,13 +17,13 @@ public sealed partial class CharacterManager
         Send(Request.Get("/CharacterService/ListCharacterActionsByShipId").With("shipId", shipId).Authorised(), del, static reply =>
         {
             reply.Each<OvCharacterAction>(TakeOrder);
-            foreach (OvCharacter member in ShipManager.Instance.PlayerShip.Characters) member.ArrangeActions();
+            foreach (OvCharacter member in My.Ship.Characters) member.ArrangeActions();
         }, "ListCharacterActionsByShipId");
 
     /// <summary>An order of somebody who isn't aboard is nobody's.</summary>
     public static void TakeOrder(OvCharacterAction order)
     {
-        List<OvCharacterAction>? orders = ShipManager.Instance.PlayerShip.Characters.FirstOrDefault(member =>
+        List<OvCharacterAction>? orders = My.Ship.Characters.FirstOrDefault(member =>
             member.CharacterId == order.CharacterId)?.CharacterActions;
         if (orders?.Exists(held => held.CharacterActionId == order.CharacterActionId) == false) orders.Add(order);
     }
@@ -48,5 +48,4 @@ public sealed partial class CharacterManager
 
     public void EditCharacterAction(int characterActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
         Send(orders.Edit(characterActionId, actionTypeId, conditionTypeId).ForThisShip(), endAction);
-
 }

@@ -80,7 +80,7 @@ public sealed partial class CharacterManager
         Send(Request.Get("/CharacterService/ListAllCharactersOfUser").Authorised().Timed(), ended =>
         {
             if (ended.Value is { } reply)
-                ReadCharacters(ShipManager.Instance.PlayerShip, del, new() { xmlText = reply.Text }, "Characters");
+                ReadCharacters(My.Ship, del, new() { xmlText = reply.Text }, "Characters");
             else del?.Invoke(null, ended.Message, false);
         }, static reply => reply, "ListAllCharactersOfUser");
 
@@ -90,14 +90,14 @@ public sealed partial class CharacterManager
         held.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.TargetRoomId),
             nameof(OvCharacter.OriginRoomId), nameof(OvCharacter.CharacterActions), nameof(OvCharacter.TrainingDataString),
             nameof(OvCharacter.TagFlags));
-        ShipManager.Instance.playerOvShip?.InitializeItemsForCharacter(held);
+        My.ShipIfAny?.InitializeItemsForCharacter(held);
     }
 
     /// <summary>Takes somebody into the player's crew, or a newer record of them.</summary>
     public void AddCharacter(OvMainCharacter character)
     {
         charactersDict[character.CharacterId] = character;
-        if (ShipManager.Instance.playerOvShip is { } ship
+        if (My.ShipIfAny is { } ship
             && ship.OvMainCharacters.All(member => member.CharacterId != character.CharacterId))
             ship.OvMainCharacters.Add(character);
         Meet(character);
@@ -106,15 +106,15 @@ public sealed partial class CharacterManager
     /// <summary>Whoever has belonged to the crew at home stays in the player's album; guests and the league's crews don't get in.</summary>
     private static void Meet(OvMainCharacter character)
     {
-        bool isOfThisShip = character.OwnerShipId == ShipManager.Instance.playerOvShip?.ShipId;
-        List<int> album = UserManager.Instance.user.UnlockedCharacterDesignIds;
+        bool isOfThisShip = character.OwnerShipId == My.ShipIfAny?.ShipId;
+        List<int> album = My.User.UnlockedCharacterDesignIds;
         if (isOfThisShip != UserManager.leagueLogin && !album.Contains(character.CharacterDesignId)) album.Add(character.CharacterDesignId);
     }
 
     /// <summary>The member no longer belongs to the player's crew. True when it was known.</summary>
     public bool RemoveCharacter(int characterId)
     {
-        ShipManager.Instance.playerOvShip?.RemoveCharacterToShip(characterId);
+        My.ShipIfAny?.RemoveCharacterToShip(characterId);
         return charactersDict.Remove(characterId);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class CharacterManager
 
     public void SpeedUpMerge(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/SpeedUpEgg").With("characterId", characterId)
-            .With("clientTime", SharedManager.Instance.CurrentTime()).Authorised(), endAction,
+            .With("clientTime", My.Now).Authorised(), endAction,
             TakeAchievements);
 
     /// <summary>Strengthens a crew member by a copy of them, which is gone afterwards.</summary>
@@ -46,7 +46,7 @@ public sealed partial class CharacterManager
             LetGo(reply, consumedCharacterId);
             if (reply.Find<OvMainCharacter>() is not { } told) return null;
             // Their figure and their gear know this record.
-            OvMainCharacter held = ShipManager.Instance.PlayerShip.OvMainCharacters.First(member => member.CharacterId == told.CharacterId);
+            OvMainCharacter held = My.Ship.OvMainCharacters.First(member => member.CharacterId == told.CharacterId);
             UpdateCharacter(held, told);
             return held;
         });
@@ -97,9 +97,9 @@ public sealed partial class CharacterManager
 
     private static void TakeBlended(Reply reply)
     {
-        reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
+        reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item));
         if (reply.Find<OvMainRoom>() is not { } told) return;
-        OvMainRoom room = ShipManager.Instance.PlayerShip.OvMainRooms.First(room => room.RoomId == told.RoomId);
+        OvMainRoom room = My.Ship.OvMainRooms.First(room => room.RoomId == told.RoomId);
         room.CapacityUsed = told.CapacityUsed;
         room.BlendedCrews = told.BlendedCrews;
     }

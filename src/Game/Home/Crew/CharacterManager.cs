@@ -16,7 +16,6 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     /// <summary>A crew member can have this many levels for each of the ship's.</summary>
     public const int LEVELS_PER_SHIP = CrewLevels.ForShipLevel;
 
-
     private readonly DesignTable<CharacterDesign> designs;
     private readonly DesignTable<CharacterDesignAction> designActions;
     private readonly DesignTable<DrawDesign> draws;
@@ -64,7 +63,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
 
     /// <summary>The player's ship has fewer crew members of that very design than the maximum.</summary>
     public bool CanPurchaseCharacter(int characterDesignId, int maxQuantity) =>
-        ShipManager.Instance.playerOvShip is { } ship && PurchaseLimits.AllowCharacter(ship, characterDesignId, maxQuantity);
+        My.ShipIfAny is { } ship && PurchaseLimits.AllowCharacter(ship, characterDesignId, maxQuantity);
 
     public string AbilitySpriteKeyFromEnum(SpecialAbilityType specialAbilityType) => AbilityIcon(specialAbilityType) ?? "blankPixel";
 
@@ -99,14 +98,14 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public void DownloadDrawDesigns(OvsDownloadCompletionHandler? del) => draws.Download(del);
 
     private static int? CaptainDesignId =>
-        ShipManager.Instance.playerOvShip?.Characters.FirstOrDefault(member => member.IsCaptain)?.CharacterDesignId;
+        My.ShipIfAny?.Characters.FirstOrDefault(member => member.IsCaptain)?.CharacterDesignId;
 
     /// <summary>First steps, and the later ones that count as met, in place of their first.</summary>
     /// <param name="decide">What is known about a design before its line is looked at.</param>
     private static List<CharacterDesign> Shown(IEnumerable<CharacterDesign> designs, Func<CharacterDesign, bool?> decide,
         Func<OvCharacter, CharacterDesign, bool> isMet)
     {
-        OvCharacter[] crew = ShipManager.Instance.playerOvShip?.Characters ?? [];
+        OvCharacter[] crew = My.ShipIfAny?.Characters ?? [];
         List<CharacterDesign> shown = [];
         foreach (CharacterDesign design in designs)
         {

@@ -6,8 +6,6 @@ namespace Orvane.Game.Home.Items;
 /// <summary>What an item has brought, as entries of a reward.</summary>
 public static class ItemGains
 {
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     public static OvResourceGroup Of(OvMainItem item) => new(CurrencyType.Item, item.Quantity)
     {
         databaseId = item.ItemId,
@@ -41,24 +39,24 @@ public static class ItemGains
         if (gain.resourceType != CurrencyType.Item) return gain.quantity;
         if (gain is { databaseId: not 0, OvItem: OvMainItem record })
         {
-            int before = Ship.GetItemByItemId(record.ItemId)?.Quantity ?? 0;
+            int before = My.Ship.GetItemByItemId(record.ItemId)?.Quantity ?? 0;
             int now = record.Quantity;
-            Ship.AddItemToShip(record);
+            My.Ship.AddItemToShip(record);
             return now - before;
         }
-        if (Ship.GetItemByItemDesignId(gain.resourceId) is not { } stack)
+        if (My.Ship.GetItemByItemDesignId(gain.resourceId) is not { } stack)
         {
-            Ship.AddItemToShip(new OvMainItem
+            My.Ship.AddItemToShip(new OvMainItem
             {
                 ItemId = gain.databaseId,
                 ItemDesignId = gain.resourceId,
                 Quantity = gain.quantity,
-                ShipId = Ship.ShipId,
+                ShipId = My.Ship.ShipId,
             });
             return gain.quantity;
         }
         int space = stack.ItemDesign?.ItemSpace ?? 0;
-        int free = Math.Max(0, Ship.ItemCapacity - Ship.TotalItemSpaceUsed);
+        int free = Math.Max(0, My.Ship.ItemCapacity - My.Ship.TotalItemSpaceUsed);
         int fitting = space > 0 ? Math.Min(gain.quantity, free / space) : gain.quantity;
         stack.Quantity += fitting;
         return fitting;

@@ -13,7 +13,6 @@ namespace Orvane.Game.Home.Items;
 /// </summary>
 public sealed partial class ItemManager
 {
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
     /// <summary>Teaches a crew member, wakes them up, or whatever else the items do.</summary>
     public void ConsumeItem(int itemId, int characterId, int quantity, Action<Outcome<OvCharacter>>? endAction) =>
         Spend(Request.Post("/ItemService/ConsumeItem2").With("itemId", itemId).With("quantity", quantity).With("characterId", characterId)
@@ -64,8 +63,8 @@ public sealed partial class ItemManager
         Spend(Request.Post("/ItemService/RepairBrokenModules").With("roomId", roomId).With("itemid", itemId).With("quantity", quantity)
             .Signed("clientDateTime roomId itemid quantity key", knowsNewScheme: false), ended => endAction?.Invoke(ended), static reply =>
             {
-                reply.Each<OvMainItem>(static item => Ship.AddItemToShip(item));
-                Ship.TakeModules(reply.All<OvMainRoom>());
+                reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item));
+                My.Ship.TakeModules(reply.All<OvMainRoom>());
                 return reply;
             });
 
@@ -80,14 +79,14 @@ public sealed partial class ItemManager
             static reply => reply.All<OvMainItem>());
     }
 
-    private static List<OvItem> ReadCombined(Reply reply) => reply.All<OvMainItem>().ConvertAll(static item => Ship.AddItemToShip(item));
+    private static List<OvItem> ReadCombined(Reply reply) => reply.All<OvMainItem>().ConvertAll(static item => My.Ship.AddItemToShip(item));
 
     /// <summary>A room that isn't aboard any more has no targets to change.</summary>
     private static List<OvItem> ReadDeleted(Reply reply)
     {
         reply.Each<OvMainRoom>(static told =>
         {
-            if (Ship.OvMainRooms.FirstOrDefault(room => room.RoomId == told.RoomId) is { } room)
+            if (My.Ship.OvMainRooms.FirstOrDefault(room => room.RoomId == told.RoomId) is { } room)
                 room.TargetManufactureString = told.TargetManufactureString;
         });
         return reply.All<OvMainItem>().ConvertAll<OvItem>(static item => item);
@@ -106,10 +105,10 @@ public sealed partial class ItemManager
     /// <summary>Sets right what the ship has of everything but gas and minerals, which rooms make meanwhile.</summary>
     public void TakeStock()
     {
-        if (UserManager.leagueLogin || UserManager.stationLogin || ShipManager.Instance.playerOvShip is not { } ship) return;
+        if (UserManager.leagueLogin || UserManager.stationLogin || My.ShipIfAny is not { } ship) return;
         DownloadItems<OvMainItem>(new(Object, (items, _, succeeded, _) =>
         {
-            if (!succeeded || items == null || ShipManager.Instance.playerOvShip != ship) return;
+            if (!succeeded || items == null || My.ShipIfAny != ship) return;
             foreach (OvMainItem held in ship.OvMainItems.Where(static held => held.ItemDesign?.ItemType == ItemType.Equipment))
                 held.Quantity = items.Find(item => item.ItemId == held.ItemId)?.Quantity ?? 0;
             IEnumerable<OvMainItem> newcomers = items.Where(item =>

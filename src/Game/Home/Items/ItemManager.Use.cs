@@ -30,7 +30,7 @@ public sealed partial class ItemManager
                 {
                     OvMainCharacter member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml);
                     CharacterManager.Instance.AddCharacter(member);
-                    Ship.AddCharacterToShip(member);
+                    My.Ship.AddCharacterToShip(member);
                     received.Add(new(CurrencyType.Character, 1) { databaseId = member.CharacterId, resourceId = member.CharacterDesignId });
                 }).On("Research", xml => TakeResearch(xml, received))
                     .On("Situation", SituationManager.Instance.ParseSituation)
@@ -62,7 +62,7 @@ public sealed partial class ItemManager
                 ReplyScanner scanner = new();
                 List<OvResourceGroup> received = Receive(scanner);
                 scanner.On<OvUsedItem>(used => received.Add(ItemGains.Of(AsMain(used))))
-                    .On<OvReturnedItem>(static better => Ship.AddItemToShip(AsMain(better)))
+                    .On<OvReturnedItem>(static better => My.Ship.AddItemToShip(AsMain(better)))
                     .On("Research", xml => TakeResearch(xml, received)).Scan(reply.Text);
                 return ItemGains.Merge([], received);
             }, "RushBoostGauge");
@@ -72,10 +72,10 @@ public sealed partial class ItemManager
     private static List<OvResourceGroup> Receive(ReplyScanner scanner)
     {
         List<OvResourceGroup> received = [];
-        scanner.On<OvUser>(UserManager.Instance.user.MapAllDataFromUser)
+        scanner.On<OvUser>(My.User.MapAllDataFromUser)
             .On<OvMainItem>(item => received.Add(ItemGains.Of(item))).On<OvMainRoom>(room =>
             {
-                Ship.AddRoom(room);
+                My.Ship.AddRoom(room);
                 received.Add(new(CurrencyType.Room, 1) { resourceId = room.RoomDesignId });
             });
         return received;

@@ -50,7 +50,7 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
 
     /// <summary>The player has fewer items of that root than the maximum.</summary>
     public bool CanPurchaseItem(int itemDesignId, int maxQuantity) => GetItemDesignByID(itemDesignId) is { } design
-        && ShipManager.Instance.playerOvShip is { } ship && PurchaseLimits.AllowItem(ship, design, maxQuantity);
+        && My.ShipIfAny is { } ship && PurchaseLimits.AllowItem(ship, design, maxQuantity);
 
     /// <summary>Shows an item in a menu.</summary>
     public ItemUI CreateItemSceneObject(SceneObject parent, OvMainItem item)

@@ -53,9 +53,9 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
         AlertController.ShowOptionPanel(title.Translate(), question.Translate(GainOn(left)), use);
 
     /// <summary>How many seconds it holds now.</summary>
-    public int GetBoostGaugeAmount() => GetBoostGaugeAmount(SharedManager.Instance.CurrentTime());
+    public int GetBoostGaugeAmount() => GetBoostGaugeAmount(My.Now);
 
-    public int GetBoostGaugeAmount(DateTime currentTime) => Seconds(UserManager.Instance.user, currentTime, GetBoostGaugeCap());
+    public int GetBoostGaugeAmount(DateTime currentTime) => Seconds(My.User, currentTime, GetBoostGaugeCap());
 
     /// <summary>How many seconds it can hold.</summary>
     public int GetBoostGaugeCap() => SettingsManager.Instance.settings.BoostGaugeMobile;
@@ -64,7 +64,7 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
 
     public BoostGauge GetBoostGauge()
     {
-        BoostAmount = UserManager.Instance.user.BoostAmount;
+        BoostAmount = My.User.BoostAmount;
         BoostGaugeAmount = GetBoostGaugeAmount();
         MaxCap = GetBoostGaugeCap();
         return BoostGauge.Of(BoostGaugeAmount, MaxCap);

@@ -63,9 +63,9 @@ public sealed partial class RoomManager
             endAction,
             reply =>
             {
-                reply.Each<OvUser>(User.MapBoostDataFromUser);
+                reply.Each<OvUser>(My.User.MapBoostDataFromUser);
                 reply.Each<OvMainRoom>(room =>
-                    ShipManager.Instance.PlayerShip.Rooms.First(held =>
+                    My.Ship.Rooms.First(held =>
                         held.RoomId == room.RoomId).ConstructionStartDate = room.ConstructionStartDate);
             });
 

@@ -17,13 +17,13 @@ public sealed partial class RoomManager
         Send(Request.Get("/RoomService/ListAllRoomActionsOfShip").With("shipId", shipId).Authorised(), del, static reply =>
         {
             reply.Each<OvRoomAction>(TakeOrder);
-            ShipManager.Instance.PlayerShip.ArrangeRoomActions();
+            My.Ship.ArrangeRoomActions();
         });
 
     /// <summary>An order of a room that isn't aboard is nobody's.</summary>
     public static void TakeOrder(OvRoomAction order)
     {
-        List<OvRoomAction>? orders = ShipManager.Instance.PlayerShip.Rooms.FirstOrDefault(room => room.RoomId == order.RoomId)?.RoomActions;
+        List<OvRoomAction>? orders = My.Ship.Rooms.FirstOrDefault(room => room.RoomId == order.RoomId)?.RoomActions;
         if (orders?.Exists(held => held.RoomActionId == order.RoomActionId) == false) orders.Add(order);
     }
 
@@ -46,5 +46,4 @@ public sealed partial class RoomManager
 
     public void EditRoomAction(int roomActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
         Send(orders.Edit(roomActionId, actionTypeId, conditionTypeId).ForThisShip(), endAction);
-
 }

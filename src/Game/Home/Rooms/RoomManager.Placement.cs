@@ -35,8 +35,8 @@ public sealed partial class RoomManager
         RoomButtonClickDelegate? buttonDel)
     {
         if (shipEntity.OvMainShip is not { } ship || GetRoomDesignById(roomDesignID) is not { } design) return null;
-        DateTime now = SharedManager.Instance.CurrentTime();
-        bool isWork = User.UserType != UserType.Mission;
+        DateTime now = My.Now;
+        bool isWork = My.User.UserType != UserType.Mission;
         OvMainRoom record = new()
         {
             RoomId = -Math.Abs(column + 256 * row),

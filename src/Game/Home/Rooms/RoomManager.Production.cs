@@ -19,15 +19,15 @@ public sealed partial class RoomManager
     /// <summary>Takes an item type by its name; "None" stands for all.</summary>
     public void CollectAllResources(string itemType, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/CollectAllResources").With("itemType", itemType)
-            .With("collectDate", SharedManager.Instance.CurrentTime()).Authorised(), endAction,
+            .With("collectDate", My.Now).Authorised(), endAction,
             reply =>
             {
                 reply.Each<OvUser>(user =>
                 {
-                    User.Credits = user.Credits;
-                    User.TakeUpdateDate(user);
+                    My.User.Credits = user.Credits;
+                    My.User.TakeUpdateDate(user);
                 });
-                reply.Each<OvMainItem>(item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
+                reply.Each<OvMainItem>(item => My.Ship.AddItemToShip(item));
             });
 
     public void CollectSalvage(int roomId, Action<Outcome>? endAction) =>
@@ -72,7 +72,7 @@ public sealed partial class RoomManager
             endAction?.Invoke(ended);
         if (!ended.Succeeded) return;
         Reply reply = ended.Value;
-        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        OvMainShip ship = My.Ship;
         reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
         List<OvMainRoom> told = reply.All<OvMainRoom>();
         ship.TakeModules(told);

@@ -11,22 +11,20 @@ namespace Orvane.Game.Home.Rooms;
 /// </summary>
 public sealed partial class RoomManager
 {
-    private static OvUser User => UserManager.Instance.user;
-    private static OvMainShip? OwnShip => ShipManager.Instance.playerOvShip;
-    private static int OwnShipLevel => OwnShip?.ShipDesign?.ShipLevel ?? 0;
+    private static int OwnShipLevel => My.ShipIfAny?.ShipDesign?.ShipLevel ?? 0;
 
     /// <summary>The highest row that a ship may use now, requirements included.</summary>
     public OvRoomDesignPurchase? GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(int rootRoomDesignId, OvShip ship) =>
-        PurchaseLimits.StepOf(roomDesignPurchaseList, rootRoomDesignId, ship.ShipDesign?.ShipLevel ?? 0, User.UserType,
-            requirement => ExpressionHelper.EvaluateExpression(ship, User, requirement));
+        PurchaseLimits.StepOf(roomDesignPurchaseList, rootRoomDesignId, ship.ShipDesign?.ShipLevel ?? 0, My.User.UserType,
+            requirement => ExpressionHelper.EvaluateExpression(ship, My.User, requirement));
 
     /// <summary>The row of the lowest ship level, for the kind of account that plays.</summary>
     public OvRoomDesignPurchase? GetRootRoomDesignPurchaseForRoomDesign(int rootRoomDesignId) =>
-        roomDesignPurchaseList.Where(row => row.RoomDesignId == rootRoomDesignId && PurchaseLimits.IsFor(row, User.UserType))
+        roomDesignPurchaseList.Where(row => row.RoomDesignId == rootRoomDesignId && PurchaseLimits.IsFor(row, My.User.UserType))
             .MinBy(row => row.Level);
 
     public bool IsRoomBuildable(RoomDesign roomDesign) => roomDesignPurchaseList.Exists(row => row.Level <= OwnShipLevel
-        && row.RoomDesign?.RoomDesignId == roomDesign.RoomDesignId && PurchaseLimits.IsFor(row, User.UserType));
+        && row.RoomDesign?.RoomDesignId == roomDesign.RoomDesignId && PurchaseLimits.IsFor(row, My.User.UserType));
 
     /// <summary>Takes the first design of a line.</summary>
     public bool IsRoomUpgradableToLevel(RoomDesign roomDesign, int level) =>
@@ -35,7 +33,7 @@ public sealed partial class RoomManager
 
     /// <summary>The player's ship has fewer rooms of that line than the maximum.</summary>
     public bool CanPurchaseRoom(int roomDesignId, int maxQuantity) =>
-        GetRoomDesignById(roomDesignId) is { } design && OwnShip is { } ship && PurchaseLimits.AllowRoom(ship, design, maxQuantity);
+        GetRoomDesignById(roomDesignId) is { } design && My.ShipIfAny is { } ship && PurchaseLimits.AllowRoom(ship, design, maxQuantity);
 
     /// <summary>None, not an empty list, when no design is of that type.</summary>
     public List<RoomDesign>? GetRoomDesignByType(int roomDesignType) =>
@@ -75,7 +73,7 @@ public sealed partial class RoomManager
 
     /// <summary>The player's rooms of a kind, from a level on.</summary>
     public List<OvRoom> GetNumberOfRoomPlayerHaveWith(int roomType, int manufactureType, int levelChecked) =>
-        [.. (OwnShip?.Rooms ?? []).Where(room =>
+        [.. (My.ShipIfAny?.Rooms ?? []).Where(room =>
             room.RoomDesign is { } design && (int)design.RoomType == roomType && (int)design.ManufactureType == manufactureType
             && design.Level >= levelChecked)];
 

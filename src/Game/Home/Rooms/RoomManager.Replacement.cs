@@ -14,11 +14,11 @@ public sealed partial class RoomManager
         bool isMainSceneEntity, int skinId)
     {
         if (replacingRoomDesign is not { } design || thisRoomEntity.Room is not { } record) return;
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         record.PreviousSkinId = record.CurrentSkinId;
         record.CurrentSkinId = skinId;
         thisRoomEntity.Figure?.Take(RoomLooks.Of(design, record.CurrentSkin, ovShip));
-        if (constructing && User.UserType != UserType.Mission) RoomWorks.Begin(record, design, now);
+        if (constructing && My.User.UserType != UserType.Mission) RoomWorks.Begin(record, design, now);
         else RoomWorks.Finish(record, design, now);
 
         record.constructing = record.RoomStatus == RoomStatus.Upgrading;

@@ -81,7 +81,7 @@ public sealed partial class RoomManager
 
     /// <summary>Rooms of missions have no work to wait for.</summary>
     private static bool IsBeingBuilt(OvRoom room) =>
-        room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading && UserManager.Instance.user.UserType != UserType.Mission;
+        room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading && My.User.UserType != UserType.Mission;
 
     /// <summary>Gives a room of a ship that is seen its picture.</summary>
     internal static void ShowRoom(RoomEntity room, ShipFigure look, RoomButtonClickDelegate? del, bool createSmoke)

@@ -153,7 +153,7 @@ internal static class RoomPicture
             size + new Vector2(3), Outer, 3);
         target.Object.Active = false;
         look.roomTargetingOverlay = target.Object;
-        if (look.RoomEntity.shipEntity!.OvShip!.ShipId == ShipManager.Instance.playerOvShip?.ShipId)
+        if (look.RoomEntity.shipEntity!.OvShip!.ShipId == My.ShipIfAny?.ShipId)
         {
             target.Color = green;
             FadeSpriteAnimator fade = target.Object.Add<FadeSpriteAnimator>();

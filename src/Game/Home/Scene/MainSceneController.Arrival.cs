@@ -44,7 +44,7 @@ public partial class MainSceneController
     private void StartMainScene()
     {
         MenuPanelController.AllowMenuPanelOpening = true;
-        TaskManager.Instance.CanCreateTaskNotifications = PlayerShip.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
+        TaskManager.Instance.CanCreateTaskNotifications = My.Ship.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
         AlertController.notificationsCanStack = false;
         MessageManager.Instance.BlockInboxAlertMessages = false;
         SoundManager.Instance.PlayMusic(Music);
@@ -63,11 +63,11 @@ public partial class MainSceneController
     {
         string language = Configuration.isChinaBuild
             ? LocalizationManager.Instance.ConvertLanguageStringToServerLanguageKey(UserManager.Instance.GetLanguage())
-            : UserManager.Instance.user.LanguageKey;
+            : My.User.LanguageKey;
         if (language.Length > 0) LocalizationManager.Instance.ChangeLanguage(language);
     }
 
-    private void CreateShip() => ShipManager.Instance.CreateMainShip(PlayerShip, shipLayer, uiManager.DeselectDelegate, ship =>
+    private void CreateShip() => ShipManager.Instance.CreateMainShip(My.Ship, shipLayer, uiManager.DeselectDelegate, ship =>
     {
         playerShipEntity = (ShipMainEntity)ship;
         InitializeShipHPRepairNotification();
@@ -95,8 +95,8 @@ public partial class MainSceneController
             focusCamera.Box.Position = new(defaultRes.X * currentScale, ship.Object!.Box.Position.Y);
         });
         ship.Figure?.CreateOrRefreshThrusters();
-        ship.HomeFigure?.UpdateAllRoomExteriorSkins(PlayerShip.SkinItemDesignId != 0
-            ? PlayerShip.SkinItemDesign?.LogoSprite : SpriteManager.GetSpriteByKey("blankPixel"));
+        ship.HomeFigure?.UpdateAllRoomExteriorSkins(My.Ship.SkinItemDesignId != 0
+            ? My.Ship.SkinItemDesign?.LogoSprite : SpriteManager.GetSpriteByKey("blankPixel"));
         ship.InitializeRoomCollectibles();
         // Behind the loading scene, that one hands over.
         if (Stage.Scenes.Active.Name != nameof(GameSceneName.LoadingScene)) DownloadSceneController.sceneComplete = true;
@@ -212,13 +212,13 @@ public partial class MainSceneController
 
     private static void InitializeShipHPRepairNotification()
     {
-        OvMainShip ship = PlayerShip;
+        OvMainShip ship = My.Ship;
         double missing = ship.MaxHp - ship.ShipCurrentHP * 100;
         if (missing <= 0 || ship.ShipDesign is not { } hull) return;
         NotificationController notes = NotificationController.Instance();
         notes.CancelNotification(NotificationType.HealShip, 0);
         notes.SendNotification("Ship Repaired".Translate(),
-            "Capt'n {0}! Your ship is ready for battle.".Translate(UserManager.Instance.user.Name),
+            "Capt'n {0}! Your ship is ready for battle.".Translate(My.User.Name),
             GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(missing / 100 * hull.RepairTime), NotificationType.HealShip, 0);
     }
 
@@ -226,7 +226,7 @@ public partial class MainSceneController
     private void CheckShipSprites()
     {
         ShipMainEntity ship = playerShipEntity!;
-        if (PlayerShip.ShipDesign is not { } hull) return;
+        if (My.Ship.ShipDesign is not { } hull) return;
         ship.Figure?.shipInterior.SetImageSprite(hull.InteriorSprite);
         ship.Figure?.shipExterior.SetImageSprite(hull.ExteriorSprite);
         SetHullTouchable(currentScale > zoomExteriorDisplayThresholdMin * 1.2f);

@@ -27,7 +27,7 @@ public partial class MainSceneController
 
     private void CreateBackground()
     {
-        Views.SetRandomBackground(BackgroundType.Main, UserManager.Instance.user.LastLoginDate.TimeOfDay.TotalSeconds);
+        Views.SetRandomBackground(BackgroundType.Main, My.User.LastLoginDate.TimeOfDay.TotalSeconds);
         OvBackground? view = Views.CurrentOvBackground;
         foreach (SceneObject picture in background.Children) picture.SetPicture(view?.BackgroundSprite);
         background.Active = true;

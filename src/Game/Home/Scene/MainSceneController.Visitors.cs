@@ -22,12 +22,12 @@ public partial class MainSceneController
         if (UserManager.stationLogin) return;
         Show(dropShip, isThere: true);
         bool hasLeague = ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league
-            && PlayerShip.ShipDesign?.ShipLevel >= league.LeagueSetting?.MinLevel;
+            && My.Ship.ShipDesign?.ShipLevel >= league.LeagueSetting?.MinLevel;
         Show(adShip, hasLeague && AdManager.Instance.AdReady);
         Show(leagueShip, hasLeague && !AdManager.Instance.AdReady);
         Show(ridudivShooter, isThere: true);
-        if (starbase != null && AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 }
-            && UserManager.Instance.user.AllianceMembership > AllianceMembership.Candidate) ShowStarbase(starbase);
+        if (starbase != null && My.Fleet is { AllianceShipUserId: not 0 }
+            && My.User.AllianceMembership > AllianceMembership.Candidate) ShowStarbase(starbase);
     }
 
     public void ShowCargoShip() => Show(cargoShip, isThere: true);

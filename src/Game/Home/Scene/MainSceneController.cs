@@ -78,8 +78,6 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
 
     protected virtual string Music => GameRun.Current.Time.GetUtcNow().Month == 12 ? "MainSceneChristmas" : "MainScene";
 
-    private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
-
     private bool IsCurrentScene => Stage.Scenes.Active.Name == SceneName.ToString();
 
     /// <summary>Plays the scene's music again after a screen that had its own.</summary>

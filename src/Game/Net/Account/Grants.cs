@@ -17,7 +17,7 @@ internal sealed class Grants
 
     public void Take(Reply reply)
     {
-        OvMainShip? ship = ShipManager.Instance.playerOvShip;
+        OvMainShip? ship = My.ShipIfAny;
         reply.Each("Character", xml =>
         {
             Member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml);

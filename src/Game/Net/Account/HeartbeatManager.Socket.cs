@@ -38,7 +38,7 @@ public sealed partial class HeartbeatManager
     /// </summary>
     private IEnumerator CheckHeartbeatInvoke(ClientWebSocket socket, Action<Outcome, OvQuiz?>? endAction)
     {
-        DateTime time = SharedManager.Instance.CurrentTime();
+        DateTime time = My.Now;
         HeartbeatRequestApi request = new()
         {
             AccessToken = Guid.TryParse(Users.userLogin.accessToken, out Guid token) ? token : default,

@@ -87,7 +87,7 @@ public sealed partial class UserManager
     /// <summary>The regional edition has its own page for it, whose answer the caller reads.</summary>
     public void DeleteChinaAccount(Action<Outcome<string>>? del)
     {
-        DateTime time = SharedManager.Instance.CurrentTime();
+        DateTime time = My.Now;
         AskOperator($"{Configuration.Instance.SSLServerURL}/php/setting/delUser.php", new()
         {
             ["argument"] = $"{BuildInfo.Version}|{Channel.GetPlatformType()}",

@@ -25,7 +25,7 @@ public sealed partial class UserManager
                 reply.Each<OvUser>(user.MapAllDataFromUser);
                 reply.Each<OvShip>(static told =>
                 {
-                    if (ShipManager.Instance.playerOvShip is { } ship && ship.ShipId == told.ShipId) ship.ShipName = told.ShipName;
+                    if (My.ShipIfAny is { } ship && ship.ShipId == told.ShipId) ship.ShipName = told.ShipName;
                 });
                 reply.Each<OvMainCharacter>(static told =>
                     CharacterManager.Instance.GetCharacterByID(told.CharacterId)?.CharacterName = told.CharacterName);

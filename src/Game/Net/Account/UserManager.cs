@@ -43,11 +43,11 @@ public sealed partial class UserManager : SingletonManager<UserManager>, IOutliv
     /// <summary>The player's ridudiv; during a visit to the starbase, the fleet's.</summary>
     public static int Ridudiv
     {
-        get => stationLogin ? AllianceManager.Instance.PlayerOvAlliance?.Credits ?? 0 : Instance.user.Credits;
+        get => stationLogin ? My.Fleet?.Credits ?? 0 : Instance.user.Credits;
         set
         {
             if (!stationLogin) Instance.user.Credits = value;
-            else if (AllianceManager.Instance.PlayerOvAlliance is { } fleet) fleet.Credits = value;
+            else if (My.Fleet is { } fleet) fleet.Credits = value;
         }
     }
 

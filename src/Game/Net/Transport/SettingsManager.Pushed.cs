@@ -21,7 +21,7 @@ public sealed partial class SettingsManager
         switch (psMessage.ActivityType)
         {
             case ActivityType.MembershipChanged:
-                OvUser user = UserManager.Instance.user;
+                OvUser user = My.User;
                 if (psMessage.ToUserId == user.Id)
                     user.AllianceMembership = AllianceManager.MembershipStringToEnum(psMessage.ActivityArgument);
                 if (user.AllianceMembership == AllianceMembership.None) AllianceManager.Instance.ResetCurrentAlliance();
@@ -83,7 +83,7 @@ public sealed partial class SettingsManager
 
     private static void Update(OvMainRoom changed)
     {
-        if (ShipManager.Instance.playerOvShip?.Rooms.FirstOrDefault(room => room.RoomId == changed.RoomId) is { } room)
+        if (My.ShipIfAny?.Rooms.FirstOrDefault(room => room.RoomId == changed.RoomId) is { } room)
             room.ConstructionStartDate = changed.ConstructionStartDate;
     }
 
@@ -95,15 +95,15 @@ public sealed partial class SettingsManager
                 closeAction: static () => GameController.ReloadGame(true));
             return;
         }
-        UserManager.Instance.user.MapAllDataFromUser(changed);
+        My.User.MapAllDataFromUser(changed);
     }
 
-    private static void Update(OvMainShip changed) => ShipManager.Instance.playerOvShip?.MapUpdateDateFrom(changed);
+    private static void Update(OvMainShip changed) => My.ShipIfAny?.MapUpdateDateFrom(changed);
 
     /// <summary>Takes up an item that somebody has sent, or that comes back from the market.</summary>
     private static void Update(OvMainItem changed)
     {
-        if (ShipManager.Instance.playerOvShip is { } ship && ship.ShipId == changed.ShipId) ship.AddItemToShip(changed);
+        if (My.ShipIfAny is { } ship && ship.ShipId == changed.ShipId) ship.AddItemToShip(changed);
     }
 
     /// <summary>A battle in which the player was attacked has ended; with it may come what that did to them.</summary>
@@ -116,7 +116,7 @@ public sealed partial class SettingsManager
             battle.OutcomeType = outcome;
         if (log.Elements().FirstOrDefault() is not { } element || OvObject.Deserialize<OvUser>(element.ToString()) is not { } changed)
             return;
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         user.Trophy = changed.Trophy;
         user.AllianceScore = changed.AllianceScore;
         user.TakeUpdateDate(changed);

@@ -84,7 +84,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
     /// <summary>The newest of the current news; -1 without one.</summary>
     public int GetNewsLastIndex()
     {
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         return news.ById.Values.Where(design => design.FromDate < now && now < design.ExpiryDate)
             .Select(design => design.NewsDesignId).DefaultIfEmpty(-1).Max();
     }

@@ -71,7 +71,7 @@ public abstract partial class BaseChannelSDK
     /// <summary>Some channels show their players' progress.</summary>
     public virtual void ReportRoleInfo(ReportRoleType tp) { }
 
-    private static int ShipLevel => ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
+    private static int ShipLevel => My.ShipIfAny?.ShipDesign?.ShipLevel ?? 0;
 
     /// <param name="fill">What only this kind of report tells. It isn't signed.</param>
     private void ReportSigned(string page, BuriedPointEnum opType, Action<JsonObject> fill)

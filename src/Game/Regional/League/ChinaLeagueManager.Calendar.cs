@@ -12,7 +12,7 @@ public sealed partial class ChinaLeagueManager
     /// <summary>From 1; -1 when there is no league now.</summary>
     public int CurrentLeagueDay()
     {
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         return ChinaLeagueMainData?.LeagueSetting is { } league && now >= league.StartTimeDate && now <= league.EndTimeDate
             ? IntervalLeagueDay(now) : -1;
     }

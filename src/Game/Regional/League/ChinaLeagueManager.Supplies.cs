@@ -30,7 +30,7 @@ public sealed partial class ChinaLeagueManager
             .Signed().InLeague(currChinaLeagueGameType), endAction, static reply =>
         {
             RewardHelper.TakeFrom(reply, realAdd: true);
-            OvUser user = UserManager.Instance.user;
+            OvUser user = My.User;
             reply.Each<OvUser>(changed =>
             {
                 user.TakeUpdateDate(changed);

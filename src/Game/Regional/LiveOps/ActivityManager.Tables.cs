@@ -113,8 +113,8 @@ public sealed partial class ActivityManager
 
     /// <summary>The player's ship is not yet what the item asks for.</summary>
     public bool CheckLock(RiduDivStoreItem sbsItem) => !string.IsNullOrEmpty(sbsItem.RequirementString)
-        && !(ShipManager.Instance.playerOvShip is { } ship
-            && ExpressionHelper.EvaluateExpression(ship, UserManager.Instance.user, sbsItem.RequirementString));
+        && !(My.ShipIfAny is { } ship
+            && ExpressionHelper.EvaluateExpression(ship, My.User, sbsItem.RequirementString));
 
     /// <summary>A table of another day is fetched anew first. The player hears why that fails.</summary>
     public void WithTodays(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, Action go, Action? failed = null)

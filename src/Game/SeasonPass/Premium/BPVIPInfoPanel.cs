@@ -40,7 +40,7 @@ public sealed class BPVIPInfoPanel : MenuPanel
         descriptionText.Value = season == null ? invitation : string.Create(CultureInfo.InvariantCulture,
             $"<color=white>{invitation}\n{"This season's duration:".Translate()}</color> {season.FromDate:dd/MM/yyyy} - {season.EndDate:dd/MM/yyyy}");
         seasonTimeLeftText.Value = season == null ? ""
-            : $"{"Season Time Left:".Translate()} {(int)(season.EndDate - SharedManager.Instance.CurrentTime()).TotalDays} {"Days".Translate()}";
+            : $"{"Season Time Left:".Translate()} {(int)(season.EndDate - My.Now).TotalDays} {"Days".Translate()}";
         rewardList.Show(RewardManager.Instance.GetAllRewardDesignsForSeason(season?.SeasonDesignId ?? 0)
             .Where(static reward => reward.RewardType == RewardType.BattlePassPremium).OrderBy(static reward => reward.RewardName)
             .Select(static (reward, place) => new BPCardData(reward, place)),

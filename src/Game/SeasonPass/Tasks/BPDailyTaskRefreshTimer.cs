@@ -13,15 +13,14 @@ public sealed class BPDailyTaskRefreshTimer : Component
     private DateTime nextRefreshTime;
     private bool refreshingTasks;
 
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
-    private static DateTime NextDay => Now.Date.AddDays(1) + afterMidnight;
+    private static DateTime NextDay => My.Now.Date.AddDays(1) + afterMidnight;
 
     protected override void Start()
     {
         Text timerText = Object.Get<Text>()!;
         // The day may have changed while nobody looked: yesterday's tasks are gone then, and today's not here yet.
-        nextRefreshTime = SeasonManager.Instance.DailyTasks.Any() ? NextDay : Now;
-        Follow(() => Math.Max(0, (int)(nextRefreshTime - Now).TotalSeconds), left =>
+        nextRefreshTime = SeasonManager.Instance.DailyTasks.Any() ? NextDay : My.Now;
+        Follow(() => Math.Max(0, (int)(nextRefreshTime - My.Now).TotalSeconds), left =>
         {
             timerText.Value = SharedManager.Instance.ConvertTimeToChatDateString(left);
             if (left == 0 && !refreshingTasks) RefreshTasks();
@@ -42,6 +41,6 @@ public sealed class BPDailyTaskRefreshTimer : Component
     private void TasksRefreshed(bool success)
     {
         refreshingTasks = false;
-        nextRefreshTime = success ? NextDay : Now.AddSeconds(Retry);
+        nextRefreshTime = success ? NextDay : My.Now.AddSeconds(Retry);
     }
 }

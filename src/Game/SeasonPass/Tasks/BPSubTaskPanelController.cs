@@ -18,7 +18,7 @@ public sealed class BPSubTaskPanelController : Component
         if (!SeasonManager.Instance.DailyTasks.Any(static task => !task.Collected))
             AlertController.ShowAlert("Daily Tasks Completed".Translate(),
                 "You have already completed all Daily Tasks for the day.".Translate());
-        else if (UserManager.Instance.user.TaskRerollCount >= SeasonRules.MostRerollsOfAll)
+        else if (My.User.TaskRerollCount >= SeasonRules.MostRerollsOfAll)
             AlertController.ShowAlert("Maximum Refreshes Reached".Translate(),
                 "You have reached the daily allowed limit for refreshing Daily Tasks.".Translate());
         else BPTaskRefreshPanel.Open()?.refreshAction = ConfirmDailyTaskReset;

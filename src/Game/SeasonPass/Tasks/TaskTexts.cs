@@ -8,7 +8,7 @@ internal static class TaskTexts
         /// <summary>0 for one that has begun.</summary>
         public int SecondsToStart() =>
             Math.Max(0, (int)Math.Ceiling(((task.TaskDesign?.AvailableFrom ?? default)
-                - SharedManager.Instance.CurrentTime()).TotalSeconds));
+                - My.Now).TotalSeconds));
 
         public float ShareDone() =>
             task.TaskDesign is { ObjectiveAmount: > 0 and var goal } ? Math.Min(1, (float)task.ProgressValue / goal) : 1;

@@ -28,7 +28,7 @@ public sealed class LoginPanel : Component, IKeyListener
         string email = loginEmailTextField.Value;
         loginPasswordErrorText.Value = "";
         loginEmailErrorText.Value = !TestEmail.IsEmail(email) ? $"{"Invalid e-mail address.".Translate()} {"Please try again.".Translate()}"
-            : email == UserManager.Instance.user.Email ? "You are already logged in to this account!".Translate() : "";
+            : email == My.User.Email ? "You are already logged in to this account!".Translate() : "";
         if (loginEmailErrorText.Value.Length > 0) return;
         Object.Interactable = false;
         UserManager.Instance.LoginExistingAccount(email, loginPasswordTextField.Value, AccountLogin);

@@ -13,7 +13,7 @@ public static class SupportDesk
     /// <summary>Asks a guest to say who they are, where accounts can be checked.</summary>
     public static bool KnowsPlayer()
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         if (user.IsVerifiedAccount || !Configuration.Deployment.VerifiesAccounts) return true;
         if (user is { HasUserRegisterAccount: true, EmailStatus: not EmailVerificationStatus.IsEmailVerified }) RequestVerificationEmail();
         else RequestRegisterAccount();
@@ -41,7 +41,7 @@ public static class SupportDesk
     /// <summary>Opens a letter to the support: a bug report (0), feedback (1) or a question about the account (2).</summary>
     public static void UserSendEmail(int type) =>
         WriteToSupport($"Orvane V{BuildInfo.Version} {letterTypes.ElementAtOrDefault(type)} ({BuildInfo.BUILD_NUMBER})",
-            $"Username: {ShipManager.Instance.playerOvShip?.ShipName}");
+            $"Username: {My.ShipIfAny?.ShipName}");
 
     /// <summary>Opens a letter to the support that says who it is about.</summary>
     public static void WriteToSupport(string subject, string about)

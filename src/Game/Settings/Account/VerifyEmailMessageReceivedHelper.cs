@@ -16,7 +16,7 @@ public sealed class VerifyEmailMessageReceivedHelper : Component
     private void NewMessageReceived(OvMessage message, bool isPusher)
     {
         if (!isPusher || message is not { MessageType: MessageType.System, ActivityType: ActivityType.ModelUpdate }
-            || message.UserId != UserManager.Instance.user.Id) return;
+            || message.UserId != My.User.Id) return;
         try
         {
             new ReplyScanner().On("User", Read).Scan(Regex.Unescape(message.ActivityArgument));

@@ -29,8 +29,8 @@ public sealed record LoginSummary
     /// <summary>The galaxy's part is known only once its map is there.</summary>
     public static LoginSummary CalculateSummaries()
     {
-        OvUser user = UserManager.Instance.user;
-        DateTime now = SharedManager.Instance.CurrentTime();
+        OvUser user = My.User;
+        DateTime now = My.Now;
         DateTime lastLogin = user.PreviousLastLoginDate;
         List<OvBattle> unseenDefenseBattles = BattleManager.Instance.GetUnseenStarlogBattles()
             .FindAll(battle => battle.BattleDate > lastLogin);
@@ -39,7 +39,7 @@ public sealed record LoginSummary
             defenseBattlesCount = unseenDefenseBattles.Count,
             totalMineralsGained = unseenDefenseBattles.Sum(static battle => battle.DefenderWinMineralsResult),
             totalGasGained = unseenDefenseBattles.Sum(static battle => battle.DefenderWinGasResult),
-            totalTrainingCompletedCrews = ShipManager.Instance.playerOvShip?.OvMainCharacters.Count(member =>
+            totalTrainingCompletedCrews = My.ShipIfAny?.OvMainCharacters.Count(member =>
                 member.TrainingDesignId != 0 && member.TrainingEndDate < now) ?? 0,
             totalSoldItems = MessageManager.Instance.marketMessageDict.Values.Count(message =>
                 message.ActivityType == ActivityType.MarketSold && message.MessageDate > lastLogin && message.ToUserId == user.Id),

@@ -18,12 +18,10 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
 
     public static bool alreadySeenThisSession { get => isSeen.Value; set => isSeen.Value = value; }
 
-    private static OvUser User => UserManager.Instance.user;
-
     public override void ShowMenu()
     {
         base.ShowMenu();
-        titleText?.Value = "Welcome back, {0}!".Translate($"<color=lime>{UserProfileMenuPanel.NameOf(User)}</color>");
+        titleText?.Value = "Welcome back, {0}!".Translate($"<color=lime>{UserProfileMenuPanel.NameOf(My.User)}</color>");
         UpdateSummaries();
         alreadySeenThisSession = true;
     }
@@ -43,7 +41,7 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
         hasNews |= ShowCount(miningDronesSummaryPanel, miningDronesSummaryText, "{0} Mining Drone ready for collection.",
             all.totalMiningDronesCompleted);
         noNewsText.Object.Active = !hasNews;
-        profileImage.SetPicture(User.CaptainCharacterDesign?.ProfileSprite ?? SpriteManager.GetSpriteByKey("New-AI-Assistant"));
+        profileImage.SetPicture(My.User.CaptainCharacterDesign?.ProfileSprite ?? SpriteManager.GetSpriteByKey("New-AI-Assistant"));
     }
 
     private static bool ShowCount(SceneObject line, Text text, string words, int count)

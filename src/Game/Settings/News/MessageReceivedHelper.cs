@@ -15,12 +15,10 @@ public sealed class MessageReceivedHelper : Component
 
     private Text starDateText => Object.Get<Text>()!;
 
-    private static OvUser User => UserManager.Instance.user;
-
     /// <summary>Shows the message, unless its chat is muted.</summary>
     public void NewMessageReceived(OvMessage? message, bool isPusher)
     {
-        if (message == null || !isPusher || !IsHeard(message) || User.UserHasStatus(UserStatus.MutePublicChat)
+        if (message == null || !isPusher || !IsHeard(message) || My.User.UserHasStatus(UserStatus.MutePublicChat)
             || Configuration.Instance.ShouldHideChat || FriendManager.Instance.IsUserBlocked(message.UserId)) return;
         bool isGift = message.ActivityType == ActivityType.Gift;
         starDateText.Value = isGift
@@ -35,7 +33,7 @@ public sealed class MessageReceivedHelper : Component
     protected override void Start()
     {
         // With the fleet its gifts are gone.
-        Follow(static () => User.AllianceId, _ => ShowLatest());
+        Follow(static () => My.User.AllianceId, _ => ShowLatest());
         Vector2 place = Object.Box.Position;
         Follow(static () => GuideController.Instance.IsPointingAt(GuideEvent.LadderButtonClicked),
             isPointing => Object.Box.Position = isPointing ? place - new Vector2(ArrowRoom, 0) : place);
@@ -45,7 +43,7 @@ public sealed class MessageReceivedHelper : Component
 
     private void ShowLatest()
     {
-        int days = (int)(SharedManager.Instance.CurrentTime() - Configuration.Instance.OriginDate).TotalDays;
+        int days = (int)(My.Now - Configuration.Instance.OriginDate).TotalDays;
         starDateText.Value = $"{"Stardate".Translate()} #{days}";
         starDateText.Color = Color.White;
         NewMessageReceived(MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Public, ActivityType.None), isPusher: true);
@@ -58,7 +56,7 @@ public sealed class MessageReceivedHelper : Component
         MessageType.Private => true,
         MessageType.Public => !Configuration.Instance.LastPublicChatChannel,
         MessageType.Global => Configuration.Instance.LastPublicChatChannel,
-        MessageType.Alliance => !(User.UserHasStatus(UserStatus.MuteDonation) && message.ActivityType == ActivityType.Donated),
+        MessageType.Alliance => !(My.User.UserHasStatus(UserStatus.MuteDonation) && message.ActivityType == ActivityType.Donated),
         _ => false,
     };
 }

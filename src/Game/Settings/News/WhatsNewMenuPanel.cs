@@ -34,7 +34,7 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
     /// <summary>Makes the pages from the news designs that hold now.</summary>
     public static void SetInfoItemsFromNewsDesigns()
     {
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         infoItemsDictionary.Clear();
         foreach (NewsDesign news in SettingsManager.Instance.NewsDesigns)
             if (news.FromDate < now && now < news.ExpiryDate) infoItemsDictionary[news.NewsDesignId] = new()

@@ -16,7 +16,7 @@ public static class GameLanguage
         UserManager.Instance.ChangeLanguage(languageKey, AlertController.WaitThen(() =>
         {
             Prefs prefs = GameRun.Current.Stage.Platform.Prefs;
-            UserManager.Instance.user.LanguageKey = languageKey;
+            My.User.LanguageKey = languageKey;
             prefs.Set("LastServerLanguage", languageKey);
             languages.ClearTranslations();
             languages.ChangeLanguage(languageKey);
@@ -28,6 +28,6 @@ public static class GameLanguage
     }
 
     /// <summary>The player's own, as far as the game speaks it.</summary>
-    public static string Current => UserManager.Instance.user.LanguageKey is { Length: > 0 } key
+    public static string Current => My.User.LanguageKey is { Length: > 0 } key
         ? LocalizationManager.Instance.GetSupportedServerLanguage(key) : LocalizationManager.Instance.CurrentServerLanguage;
 }

@@ -25,6 +25,6 @@ public sealed class ChatSettingsTab : SerializableSettingTab
     private void Toggle(UserStatus status, bool isMuted) => RequestChange((isMuted ? "Unmuting Chat..." : "Muting Chat...").Translate(),
         done => UserManager.Instance.SetUserStatusState(status, !isMuted, done));
 
-    private static bool IsSet(UserStatus status) => (UserManager.Instance.user.UserStatus & (int)status) != 0;
+    private static bool IsSet(UserStatus status) => (My.User.UserStatus & (int)status) != 0;
     private static string Label(string name, bool isMuted) => $"{name.Translate()}: {(isMuted ? "Muted" : "Unmuted").Translate()}";
 }

@@ -20,7 +20,7 @@ public sealed class RenamePanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        InitPanel(UserManager.Instance.user.ChangeNameTimes);
+        InitPanel(My.User.ChangeNameTimes);
     }
 
     public void ConfirmCode()

@@ -34,7 +34,7 @@ public sealed class SearchUsersMenuPanel : MenuPanel
     public void UpdateSearchResults(List<OvUser> users)
     {
         if (isShown)
-            userSearchPanelResultsList.Show([.. users.Where(static user => user.Id != UserManager.Instance.user.Id)], UserSelected);
+            userSearchPanelResultsList.Show([.. users.Where(static user => user.Id != My.User.Id)], UserSelected);
     }
 
     public void UserSelected(OvUser user)

@@ -21,9 +21,9 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         tournamentScoreText = null!, pvpAttacksWonText = null!, pvpAttacksLostText = null!, pvpAttacksDrawnText = null!,
         pvpDefensesWonText = null!, pvpDefensesLostText = null!, pvpDefensesDrawnText = null!;
 
-    protected override OvUser Usual => UserManager.Instance.user;
+    protected override OvUser Usual => My.User;
 
-    private bool IsOwn => Subject.Id == UserManager.Instance.user.Id;
+    private bool IsOwn => Subject.Id == My.User.Id;
 
     public override void ShowMenu()
     {
@@ -74,7 +74,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
 
     public void UpdatePlayerName()
     {
-        OvUser user = IsOwn ? UserManager.Instance.user : Subject;
+        OvUser user = IsOwn ? My.User : Subject;
         playerNameText.Value = NameOf(user);
     }
 
@@ -112,13 +112,13 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
         else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
         ShowLabelled(subscriptionText, "Subscription",
-            user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - SharedManager.Instance.CurrentTime()).TotalMinutes) : "None".Translate());
+            user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - My.Now).TotalMinutes) : "None".Translate());
         ShowLabelled(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());
     }
 
     private void UpdatePlayerRankings()
     {
-        int rank = UserManager.Instance.user.UserRanking;
+        int rank = My.User.UserRanking;
         playerRankText.Value = $"#{rank}";
         playerRankText.Color = ((AllianceMembership)rank).MembershipColor();
     }

@@ -31,7 +31,7 @@ public abstract class ChatCell : ListRow<OvMessage>
         Show(allianceIcon, record.AllianceSpriteId);
         allianceNameText?.Value = record.AllianceName.WithoutMarks();
         if (timeText == null) return;
-        TimeSpan age = SharedManager.Instance.CurrentTime() - record.MessageDate;
+        TimeSpan age = My.Now - record.MessageDate;
         timeText.Value = SharedManager.Instance.ConvertTimeToChatDateString((int)age.TotalSeconds, shouldCapTime);
         timeText.Color = age.TotalDays > OldDays ? old : Color.White;
     }

@@ -91,7 +91,7 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
     private void EventPusherStateChanged(PusherConnectionState state)
     {
         if (state is not (PusherConnectionState.Connected or PusherConnectionState.Disconnected)) return;
-        pusherLoadIcon.Active = state == PusherConnectionState.Disconnected && UserManager.Instance.user.HasSpecialDebugAccess;
+        pusherLoadIcon.Active = state == PusherConnectionState.Disconnected && My.User.HasSpecialDebugAccess;
         if (state == PusherConnectionState.Connected) LoadPublicChat(null);
     }
 }

@@ -60,7 +60,7 @@ public abstract class ChatTab : Component
     {
         OvMessage[] fresh = [.. messages.Where(message => !message.isTimeStamp && !shown.Contains(message))];
         bool follows = fresh.Length == messages.Count(static message => !message.isTimeStamp) || IsAtEnd
-            || fresh.Any(static message => message.UserId == UserManager.Instance.user.Id);
+            || fresh.Any(static message => message.UserId == My.User.Id);
         shown = [.. messages];
         chatList.Show(messages, picked);
         emptyMessage?.Active = messages.Count == 0;

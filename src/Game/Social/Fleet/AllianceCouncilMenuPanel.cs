@@ -86,7 +86,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
         Fleets.CreateAlliance(ended =>
         {
             AlertController.HideWaitPanel();
-            if (ended.Succeeded) UserManager.Instance.user.Credits -= allianceCreationCost;
+            if (ended.Succeeded) My.User.Credits -= allianceCreationCost;
             if (ended.Succeeded)
                 AlertController.ShowAlert("Fleet".Translate(),
                     "You are now the founder of \"{0}\". Congratulations!".Translate(ended.Value.AllianceName.WithoutMarks()));

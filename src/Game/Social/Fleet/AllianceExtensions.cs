@@ -6,30 +6,28 @@ namespace Orvane.Game.Social.Fleet;
 /// <summary>What a fleet and its members are to the player.</summary>
 public static class AllianceExtensions
 {
-    private static OvUser User => UserManager.Instance.user;
-
     extension(OvAlliance fleet)
     {
         /// <summary>
         /// What the fleet's leaders last told all of its members. The game keeps the messages of the player's own fleet alone.
         /// </summary>
         public OvMessage? LatestAllianceAnnouncement =>
-            fleet.AllianceId == User.AllianceId
+            fleet.AllianceId == My.User.AllianceId
                 ? MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Alliance, ActivityType.AllianceAnnouncement)
                 : null;
 
         /// <summary>The player has no fleet, and there is a place for them.</summary>
         public bool CanBeJoined =>
-            User.AllianceId == 0 && fleet.NumberOfMembers < AllianceMenuPanel.MostMembers
-            && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);
+            My.User.AllianceId == 0 && fleet.NumberOfMembers < AllianceMenuPanel.MostMembers
+            && My.Ship.HasRoomOfType(RoomType.Council);
 
         /// <summary>One starbase a day, and none that has just been raided.</summary>
         public bool CanBeRaided =>
-            User.AllianceId != 0 && fleet.AllianceId != User.AllianceId && fleet.AllianceShipUserId != 0 && fleet.ImmunityTimeRemaining <= 0
-            && !UserManager.stationLogin && !User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid);
+            My.User.AllianceId != 0 && fleet.AllianceId != My.User.AllianceId && fleet.AllianceShipUserId != 0 && fleet.ImmunityTimeRemaining <= 0
+            && !UserManager.stationLogin && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid);
     }
 
     /// <summary>Whoever only asks to be let in is nobody's mate yet.</summary>
     public static bool IsFleetMate(this OvUser captain) =>
-        User.AllianceId != 0 && captain.AllianceId == User.AllianceId && User.AllianceMembership >= AllianceMembership.Ensign;
+        My.User.AllianceId != 0 && captain.AllianceId == My.User.AllianceId && My.User.AllianceMembership >= AllianceMembership.Ensign;
 }

@@ -63,6 +63,6 @@ public sealed partial class AllianceMenuPanel
         SoundManager.Click();
         AlertController.ShowOptionPanel("Report".Translate(), "Do you want to report this Fleet for inappropriate name?".Translate(),
             () => SupportDesk.WriteToSupport("Reporting Inappropriate Fleet Name",
-                $"Reported Player Username: {fleet.AllianceName}\n\nReporting Player Username: {ShipManager.Instance.playerOvShip?.ShipName}"));
+                $"Reported Player Username: {fleet.AllianceName}\n\nReporting Player Username: {My.ShipIfAny?.ShipName}"));
     }
 }

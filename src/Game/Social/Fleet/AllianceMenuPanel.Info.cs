@@ -15,7 +15,7 @@ public sealed partial class AllianceMenuPanel
     private Text allianceNameText = null!, descriptionText = null!, ridudivText = null!, rankingText = null!, trophyLabel = null!,
         trophyText = null!, minTrophyText = null!, minScoreText = null!, typeText = null!, membersText = null!, announcementText = null!;
 
-    private static bool IsLeader => User.AllianceMembership is AllianceMembership.ViceAdmiral or AllianceMembership.FleetAdmiral;
+    private static bool IsLeader => My.User.AllianceMembership is AllianceMembership.ViceAdmiral or AllianceMembership.FleetAdmiral;
 
     private void FollowFleet()
     {

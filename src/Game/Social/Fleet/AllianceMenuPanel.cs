@@ -21,14 +21,12 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     private OvAlliance fleet = new();
 
     private static AllianceManager Fleets => AllianceManager.Instance;
-    private static OvUser User => UserManager.Instance.user;
-
     /// <summary>The player's own; null as long as they belong to none.</summary>
     protected override OvAlliance? Usual => Fleets.PlayerOvAlliance;
 
     protected override OvAlliance Sample => Usual ?? new() { AllianceId = 2 };
 
-    private bool IsOwn => fleet.AllianceId != 0 && fleet.AllianceId == User.AllianceId;
+    private bool IsOwn => fleet.AllianceId != 0 && fleet.AllianceId == My.User.AllianceId;
 
     public override void ShowMenu()
     {
@@ -80,7 +78,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     protected override void Start()
     {
         FollowFleet();
-        Follow(() => (IsOwn, User.AllianceId, User.AllianceMembership, fleet.AllianceShipUserId), _ => OfferButtons());
+        Follow(() => (IsOwn, My.User.AllianceId, My.User.AllianceMembership, fleet.AllianceShipUserId), _ => OfferButtons());
         Follow(() => allianceMembers.Select(static (member, place) =>
             new FleetMember(member, place + 1, member.AllianceMembership, member.PendingAllianceMembership)).ToArray(),
             rows => membersList.Show(rows, MemberSelected));
@@ -107,19 +105,19 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     /// <summary>Shows what the player does here in their row at once.</summary>
     private void TakeOwnRecord()
     {
-        int own = allianceMembers.FindIndex(static member => member.Id == User.Id);
+        int own = allianceMembers.FindIndex(static member => member.Id == My.User.Id);
         if (own < 0) return;
-        User.AllianceMembership = allianceMembers[own].AllianceMembership;
-        allianceMembers[own] = User;
+        My.User.AllianceMembership = allianceMembers[own].AllianceMembership;
+        allianceMembers[own] = My.User;
     }
 
     private void OfferButtons()
     {
-        AllianceMembership rank = User.AllianceMembership;
+        AllianceMembership rank = My.User.AllianceMembership;
         bool isAdmiral = rank == AllianceMembership.FleetAdmiral;
         bool isVisitor = UserManager.stationLogin;
         // Who can't join yet learns why.
-        joinButton.Active = !IsOwn && User.AllianceId == 0;
+        joinButton.Active = !IsOwn && My.User.AllianceId == 0;
         leaveButton.Active = donateButton.Active = IsOwn && !isVisitor;
         editButton.Active = IsOwn && IsLeader;
         reportButton.Interactable = !IsOwn;

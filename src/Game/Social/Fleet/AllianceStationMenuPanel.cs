@@ -44,8 +44,8 @@ public sealed class AllianceStationMenuPanel : MenuPanel
             return;
         }
         int ridudiv = Needed(CurrencyType.Ridudiv);
-        int minerals = Math.Max(0, Needed(CurrencyType.Mineral) - ShipManager.Instance.PlayerShip.TotalMinerals);
-        int gas = Math.Max(0, Needed(CurrencyType.Gas) - ShipManager.Instance.PlayerShip.TotalGas);
+        int minerals = Math.Max(0, Needed(CurrencyType.Mineral) - My.Ship.TotalMinerals);
+        int gas = Math.Max(0, Needed(CurrencyType.Gas) - My.Ship.TotalGas);
         if (UserManager.Ridudiv < ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(ridudiv.ToRidudivObject());
         else if (minerals + gas == 0) Purchase(CurrencyType.Mineral);
         else
@@ -67,7 +67,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
         {
             HandleClose();
             AlertController.ShowAlert("Starbase".Translate(), "You have successfully purchased a Starbase for your Fleet!".Translate(),
-                closeAction: static () => MatchmakingController.InspectStarbase(AllianceManager.Instance.PlayerOvAlliance!));
+                closeAction: static () => MatchmakingController.InspectStarbase(My.Fleet!));
         }));
     }
 }

@@ -5,7 +5,7 @@ namespace Orvane.Game.Social.Fleet;
 /// <summary>Something that the player can give to their fleet; without an item, ridudiv.</summary>
 public sealed record Donation(OvItem? Item)
 {
-    public int Available => Item?.QuantityAvailable ?? UserManager.Instance.user.Credits;
+    public int Available => Item?.QuantityAvailable ?? My.User.Credits;
     public string Name => Item?.ItemDesign?.ItemDesignName ?? "Ridudiv".Translate();
 
     /// <summary>Gives a part of it away. The player has so much less afterwards.</summary>
@@ -19,7 +19,7 @@ public sealed record Donation(OvItem? Item)
         }));
         else AllianceManager.Instance.DonateRidudivToAlliance(amount, asker.WaitThen(() =>
         {
-            UserManager.Instance.user.Credits -= amount;
+            My.User.Credits -= amount;
             given();
         }));
     }

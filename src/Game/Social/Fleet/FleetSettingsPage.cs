@@ -27,7 +27,7 @@ public sealed class FleetSettingsPage : Component
         editNameText.Value = fleet.AllianceName.WithoutMarks();
         minTrophyField.Value = $"{fleet.MinTrophyRequired}";
         minScoreField.Value = $"{fleet.MinScoreContribution}";
-        minScoreField.Interactable = UserManager.Instance.user.AllianceMembership == AllianceMembership.FleetAdmiral;
+        minScoreField.Interactable = My.User.AllianceMembership == AllianceMembership.FleetAdmiral;
         descriptionField.Value = fleet.AllianceDescription;
         ShowBadges(false);
         ShowChoices();

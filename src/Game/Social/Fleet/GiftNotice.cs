@@ -46,7 +46,7 @@ public sealed class GiftNotice : Component
         if (success) RefreshGiftMessageUI(true);
     }));
 
-    protected override void Start() => Follow(static () => UserManager.Instance.user.AllianceId, _ => RefreshGiftMessageUI(true));
+    protected override void Start() => Follow(static () => My.User.AllianceId, _ => RefreshGiftMessageUI(true));
 
     protected override void OnDestroy() => MessageManager.newMessageDelegate -= NewMessageReceived;
 

@@ -23,7 +23,7 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
         usernameText.Value = record.Name.WithoutMarks();
         usernameText.Color = record.NameColor();
         trophyText.Value = record.Trophy.ToFormattedString();
-        addButton.Object.Active = record.Id != UserManager.Instance.user.Id;
+        addButton.Object.Active = record.Id != My.User.Id;
         ShowAdded(FriendManager.Instance.IsCurrentUserFriendsWithUser(record.Id));
     }
 

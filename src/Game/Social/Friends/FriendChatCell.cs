@@ -22,7 +22,7 @@ public sealed class FriendChatCell : ChatCell
             return;
         }
         base.Fill(record);
-        leftSpace.Active = record.UserId == UserManager.Instance.user.Id;
+        leftSpace.Active = record.UserId == My.User.Id;
         rightSpace.Active = !leftSpace.Active;
         replayButton.Active = record.ActivityType == ActivityType.Replay;
         messageText.Color = record.ActivityType == ActivityType.Replay ? SharedReplay.Colour : Color.White;

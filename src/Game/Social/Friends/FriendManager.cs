@@ -16,8 +16,6 @@ public sealed class FriendManager : SingletonManager<FriendManager>
     /// <summary>Called when a player was blocked or is blocked no longer.</summary>
     public Action? blockedFriendsUpdatedDelegate;
 
-    private static OvUser User => UserManager.Instance.user;
-
     public IEnumerable<OvFriend> BlockedFriends => userFriends.Where(friend => friend.FriendType == FriendType.Ignore);
 
     public bool IsUserBlocked(int friendUserId) => BlockedFriends.Any(friend => friend.FriendUserId == friendUserId);
@@ -43,7 +41,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
     }
 
     public void GetFriends(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/UserService/ListFriends").With("UserId", User.Id).Authorised(), del,
+        Send(Request.Get("/UserService/ListFriends").With("UserId", My.User.Id).Authorised(), del,
             reply => reply.Each("Friends", ParseXMLFriends));
 
     public void AddFriend(int friendUserId, Action<Outcome>? ended = null) => SendFor(friendUserId, "AddFriend2", ended);
@@ -99,9 +97,9 @@ public sealed class FriendManager : SingletonManager<FriendManager>
     public void GameCenterAddFriends(IReadOnlyList<string>? friends)
     {
         string[] ids = [.. (friends ?? []).Take(MostPlatformFriends)];
-        if (ids.Length == 0 || ids.Length == User.GameCenterFriendCount) return;
+        if (ids.Length == 0 || ids.Length == My.User.GameCenterFriendCount) return;
         Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorised(),
-            apply: reply => reply.Each<OvUser>(changed => User.GameCenterFriendCount = changed.GameCenterFriendCount));
+            apply: reply => reply.Each<OvUser>(changed => My.User.GameCenterFriendCount = changed.GameCenterFriendCount));
     }
 
     private void SendFor(int friendUserId, string operation, Action<Outcome>? done = null, [CallerMemberName] string name = "") =>

@@ -8,7 +8,7 @@ public sealed class PersistentBlockedUsers
 {
     private static readonly PerRun<Known?> known = new();
 
-    private static int OwnerUserId => UserManager.Instance.user.Id;
+    private static int OwnerUserId => My.User.Id;
     private static IFiles Data => GameRun.Current.Stage.Platform.Data;
     private static string File => $"{SimpleManager.dataServerPath}/blockedUsers/{OwnerUserId}.gd";
 

@@ -16,24 +16,22 @@ public sealed class AnnouncementsMenuNewsLog : Component
     public Image icon = null!;
     public Text text = null!;
 
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
-
     /// <summary>Counts the days until the finals begin, and from then on until the month ends.</summary>
     public void ShowTournamentCalender()
     {
         DateTime start = TournamentManager.Instance.TournamentStartDate;
         DateTime end = new DateTime(start.Year, start.Month, 1).AddMonths(1).AddDays(-1);
         string name = TournamentManager.Instance.Title;
-        if (Now.Date == start.Date) ShowLine(Today, "NewsTourIcon", "{0} has started!".Translate(name));
-        else if (Now.Date == end.Date) ShowLine(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
-        else if (start > Now) ShowLine(Countdown, "NewsTourIcon", Count(start, name, "{0} days until {1} starts!", "{0} starts tomorrow!"));
+        if (My.Now.Date == start.Date) ShowLine(Today, "NewsTourIcon", "{0} has started!".Translate(name));
+        else if (My.Now.Date == end.Date) ShowLine(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
+        else if (start > My.Now) ShowLine(Countdown, "NewsTourIcon", Count(start, name, "{0} days until {1} starts!", "{0} starts tomorrow!"));
         else ShowLine(Countdown, "NewsTourIcon", Count(end, name, "{0} days until {1} ends!", "{0} ends tomorrow!"));
     }
 
     /// <summary>Without a next season the line stays as it is.</summary>
     public void ShowBattlePassCalender()
     {
-        if (SeasonManager.Instance.CurrentActiveSeasonDesign is { } season && season.FromDate.Date == Now.Date)
+        if (SeasonManager.Instance.CurrentActiveSeasonDesign is { } season && season.FromDate.Date == My.Now.Date)
             ShowLine(Today, "NewsBPIcon", "{0} starts today!".Translate(season.SeasonName));
         else ShowLine(Countdown, "NewsBPIcon", SeasonManager.Instance.NextSeasonDesign is { } next
             ? Count(next.FromDate, next.SeasonName, "{0} days until {1} starts!", "{0} starts tomorrow!") : text.Value);
@@ -77,7 +75,7 @@ public sealed class AnnouncementsMenuNewsLog : Component
     /// <summary>Whole days, a part of one included.</summary>
     private static string Count(DateTime moment, string name, string inDays, string tomorrow)
     {
-        double days = (moment - Now).TotalDays;
+        double days = (moment - My.Now).TotalDays;
         return days > 1 ? inDays.Translate(Math.Ceiling(days), name) : tomorrow.Translate(name);
     }
 }

@@ -28,7 +28,6 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
     /// <summary>Since the game was started.</summary>
     public static bool alreadySeenThisSession { get => isSeen.Value; set => isSeen.Value = value; }
 
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
     private static LiveOps Today => SettingsManager.Instance.liveOps;
 
     public override void ShowMenu()
@@ -65,10 +64,10 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
 
     private void InitializeNewsContent()
     {
-        if (TournamentManager.Instance.TournamentStartDate <= Now.AddDays(DaysAhead)) Add().ShowTournamentCalender();
+        if (TournamentManager.Instance.TournamentStartDate <= My.Now.AddDays(DaysAhead)) Add().ShowTournamentCalender();
         SeasonManager seasons = SeasonManager.Instance;
-        if (seasons.CurrentActiveSeasonDesign?.FromDate.Date == Now.Date
-            || seasons.NextSeasonDesign is { } next && next.FromDate > Now && next.FromDate <= Now.AddDays(DaysAhead))
+        if (seasons.CurrentActiveSeasonDesign?.FromDate.Date == My.Now.Date
+            || seasons.NextSeasonDesign is { } next && next.FromDate > My.Now && next.FromDate <= My.Now.AddDays(DaysAhead))
             Add().ShowBattlePassCalender();
         IEnumerable<Situation> situations = SituationManager.Instance.GetActiveSituations()
             .TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge);
@@ -88,7 +87,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
     private void UpdateStarlog()
     {
         OvBattle[] battles =
-            [.. BattleManager.Instance.GetPvPBattlesFromDate(UserManager.Instance.user.PreviousLastLoginDate,
+            [.. BattleManager.Instance.GetPvPBattlesFromDate(My.User.PreviousLastLoginDate,
                 defendingOnly: true, MostBattles)
                 .Where(static battle =>
                     battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing))];

@@ -130,7 +130,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
             LoadAgain();
             return;
         }
-        storyTexts[Greeting].Value = "Captain {0}, time to look for your first Job!".Translate(UserManager.Instance.user.Name);
+        storyTexts[Greeting].Value = "Captain {0}, time to look for your first Job!".Translate(My.User.Name);
         ContinueStory();
     }
 
@@ -152,7 +152,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
         NotificationController.Instance()
             .SendNotification("New Captains Welcome!".Translate(),
                 "Today: New captains get a 10 percent bonus on first ridudiv order!".Translate(),
-            SharedManager.Instance.CurrentTime().AddDays(1), NotificationType.FirstPurchaseSale, 0);
+            My.Now.AddDays(1), NotificationType.FirstPurchaseSale, 0);
         shipInfoPanel.Interactable = false;
         Insist(heard => ShipManager.Instance.ChooseShip(ships.ShipDesignId, (int)selectedGender, (int)selectedRace, heard), WarpOut);
     }

@@ -67,7 +67,7 @@ public sealed class AdManager : SingletonManager<AdManager>
 
     private IEnumerator CheckForUserThenRequestVideo()
     {
-        while (UserManager.Instance.user.Id == 0) yield return null;
+        while (My.User.Id == 0) yield return null;
         RequestRewardBasedVideo();
     }
 }

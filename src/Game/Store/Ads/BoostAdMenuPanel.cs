@@ -22,18 +22,15 @@ public sealed class BoostAdMenuPanel : MenuPanel
     /// <summary>The end of the boost when the video began.</summary>
     private DateTime endBefore;
 
-    private static OvUser User => UserManager.Instance.user;
     private static Setting Setting => SettingsManager.Instance.settings;
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
-
     /// <summary>In seconds.</summary>
-    private static int Left => Math.Max(0, (int)(User.BoostEndDate - Now).TotalSeconds);
+    private static int Left => Math.Max(0, (int)(My.User.BoostEndDate - My.Now).TotalSeconds);
 
     public void WatchBoostAdVideo()
     {
         SoundManager.Click();
-        endBefore = User.BoostEndDate;
-        if (User.IsVIP) BoostAdSuccessful(0);
+        endBefore = My.User.BoostEndDate;
+        if (My.User.IsVIP) BoostAdSuccessful(0);
         else AdManager.Instance.AskForConsent(AnswerOffer);
     }
 
@@ -61,7 +58,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
     {
         base.Start();
         bonusText.Value = $"x{Setting.BoostMultiplier}";
-        Follow(static () => User.IsVIP, isMember =>
+        Follow(static () => My.User.IsVIP, isMember =>
         {
             string boost = "{0} Mining Boost".Translate(SharedManager.Instance.ConvertTimeToString(isMember
                 ? Setting.MaxBoostDuration : Setting.BoostDuration));
@@ -77,7 +74,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
                 ? SharedManager.Instance.ConvertTimeToString(left) : $"<color=red>{"Mining boost inactive".Translate()}</color>";
             if (!barAnimating) Fill((float)left / Setting.MaxBoostDuration);
         });
-        Follow(() => !isAsking && (User.IsVIP || AdManager.Instance.AdReady) && Left < Setting.MaxBoostDuration - FullFrom,
+        Follow(() => !isAsking && (My.User.IsVIP || AdManager.Instance.AdReady) && Left < Setting.MaxBoostDuration - FullFrom,
             canBoost => videoButton.Interactable = canBoost);
     }
 
@@ -95,17 +92,17 @@ public sealed class BoostAdMenuPanel : MenuPanel
         isAsking = false;
         float before = (float)Left / Setting.MaxBoostDuration;
         if (Left == 0) ResourceCollection.Instance?.CollectAllResources(null, animate: false, serverCall: false);
-        DateTime limit = Now.AddSeconds(Setting.MaxBoostDuration);
-        if (User.IsVIP)
+        DateTime limit = My.Now.AddSeconds(Setting.MaxBoostDuration);
+        if (My.User.IsVIP)
         {
-            User.BoostEndDate = limit;
+            My.User.BoostEndDate = limit;
             PurchaseManager.Instance.VIPBoost();
         }
         // Unless the server has told already.
-        else if (User.BoostEndDate == endBefore)
+        else if (My.User.BoostEndDate == endBefore)
         {
-            DateTime end = Now.AddSeconds(Left + Setting.BoostDuration);
-            User.BoostEndDate = end < limit ? end : limit;
+            DateTime end = My.Now.AddSeconds(Left + Setting.BoostDuration);
+            My.User.BoostEndDate = end < limit ? end : limit;
         }
         AnimateBar(before, (float)Left / Setting.MaxBoostDuration);
     }

@@ -8,7 +8,7 @@ public sealed class BoostAdsButton : Component
     private SceneObject effect = null!;
 
     protected override void Start() =>
-        Follow(static () => UserManager.Instance.user.BoostEndDate > SharedManager.Instance.CurrentTime(), isBoosting =>
+        Follow(static () => My.User.BoostEndDate > My.Now, isBoosting =>
         {
             effect.Active = isBoosting;
             if (isBoosting) Object.SetFrame(SpriteManager.GetSpriteByKey("BoostingButton"));

@@ -25,8 +25,6 @@ public sealed class BankMenuPanel : MenuPanel
         BankMenuQQLoginButton = null!;
     private ScrollList offerList = null!;
 
-    private static OvUser User => UserManager.Instance.user;
-
     public override void ShowMenu()
     {
         base.ShowMenu();
@@ -48,9 +46,9 @@ public sealed class BankMenuPanel : MenuPanel
         bankMenuBalanceIcon.SetPicture(RewardExtensions.RidudivSign);
         Follow(static () => UserManager.Ridudiv,
             ridudiv => bankMenuBalanceText.Value = ridudiv.ToString("N0", CultureInfo.InvariantCulture));
-        Follow(static () => User.Points, points =>
+        Follow(static () => My.User.Points, points =>
         {
-            rewardStoreButton.Active = points > 0 && User.UserType != UserType.UserTypeAlliance;
+            rewardStoreButton.Active = points > 0 && My.User.UserType != UserType.UserTypeAlliance;
             rewardStoreButtonText.Value = points.ToString("N0", CultureInfo.InvariantCulture);
         });
         Follow(static () => PromotionManager.Instance.GetCurrentVipLevel(), level =>
@@ -59,7 +57,7 @@ public sealed class BankMenuPanel : MenuPanel
             vipIcon.SetPicture(level?.IconSprite);
             vipNameText.Value = level?.Title ?? "";
         }, 1);
-        Follow(static () => User.IsVIP, isMember => memberText.Value = (isMember ? "Subscribed" : "Membership").Translate());
+        Follow(static () => My.User.IsVIP, isMember => memberText.Value = (isMember ? "Subscribed" : "Membership").Translate());
         memberButton.Active = !UserManager.stationLogin;
         freePanel.Active = !Till.TakesMoney;
         Follow(static () => QQPayment.NeedsLogin, needsLogin =>
@@ -94,7 +92,7 @@ public sealed class BankMenuPanel : MenuPanel
     /// <summary>A membership that can't be paid for any more ends without the player knowing why.</summary>
     private static void WarnOfProblem()
     {
-        string? colour = User.SubscriptionOnGracePeriod ? "yellow" : User.SubscriptionOnHold ? "red" : null;
+        string? colour = My.User.SubscriptionOnGracePeriod ? "yellow" : My.User.SubscriptionOnHold ? "red" : null;
         if (colour != null) AlertController.ShowAlert($"<color={colour}>{"Subscription Issue".Translate()}</color>",
             "There is a problem with your subscription. Please go to the subscription settings in the app store to fix your payment method.".Translate());
     }

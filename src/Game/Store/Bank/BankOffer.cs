@@ -26,14 +26,14 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     public string Requirement { get; init; } = Promotion is { PromotionType: PromotionType.LevelGift } ? Promotion.RequirementString : "";
 
     public int Ridudiv => RidudivPacks.AmountOf(ProductId);
-    public int Bonus => Purchases.Bonus(ProductId, User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, Now);
+    public int Bonus => Purchases.Bonus(ProductId, My.User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, My.Now);
     public string Title => Ridudiv > 0 ? ProductNames.Of(ProductId) : Promotion?.Title ?? ProductId;
     public string PriceText => Chosen != null ? "Select".Translate() : Till.PriceOf(ProductId);
-    public bool HasSale => Sale.Covers(ProductId, Now);
+    public bool HasSale => Sale.Covers(ProductId, My.Now);
 
     /// <summary>What comes with it, in the order in which it is listed.</summary>
     public List<OvResourceGroup> Contents =>
-        Purchases.Contents(ProductId, Promotion, User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, PointPercentage, Now);
+        Purchases.Contents(ProductId, Promotion, My.User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, PointPercentage, My.Now);
 
     /// <summary>Seconds until the offer or the sale ends; 0 when there is time enough, or nothing ends.</summary>
     public int SecondsLeft
@@ -61,9 +61,7 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     /// <summary>The ship level that some gifts wait for; 0 once the player has it.</summary>
     public int MissingShipLevel => ShipLevelGate.MissingLevel(Requirement);
 
-    private static OvUser User => UserManager.Instance.user;
     private static LiveOps Sale => SettingsManager.Instance.liveOps;
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
     private static int PointPercentage => SettingsManager.Instance.settings.RewardPointPercentage;
 
     /// <summary>In ridudiv.</summary>

@@ -69,7 +69,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
             return;
         }
         AlertController.ShowAlert("Reward".Translate().ToUpperInvariant(),
-            "Congratulations {0}!".Translate(ShipManager.Instance.PlayerShip.ShipName) + "\n"
+            "Congratulations {0}!".Translate(My.Ship.ShipName) + "\n"
             + "You have won {0} {1}! Please check your Inbox in the Chat Menu to claim this reward.".Translate(won.quantity,
                 won.GetRewardName()), closeAction: ReturnToMainScene);
         returnButton.Interactable = true;

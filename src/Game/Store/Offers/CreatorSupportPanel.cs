@@ -9,12 +9,11 @@ public sealed class CreatorSupportPanel : MenuPanel
     private Button submitButton = null!;
     private TextField codeInputField = null!;
 
-    private static OvUser User => UserManager.Instance.user;
     private static int Days => SettingsManager.Instance.settings.CreatorCodeDuration;
 
     /// <summary>The code that counts now; empty when it has run out.</summary>
     private static string Current =>
-        (SharedManager.Instance.CurrentTime() - User.CreatorSupportDate).TotalDays <= Days ? User.CreatorCode ?? "" : "";
+        (My.Now - My.User.CreatorSupportDate).TotalDays <= Days ? My.User.CreatorCode ?? "" : "";
 
     public override void ShowMenu()
     {

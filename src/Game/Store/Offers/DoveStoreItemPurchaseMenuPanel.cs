@@ -58,7 +58,7 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
     private void DisplayRoomPurchasePanel(RoomDesign room)
     {
         ShowEntity(room.RoomName, room.RoomDescription, () => RoomInfoPopupPanel.Open(room));
-        RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, isUI: true).PlaceIn(entityContainer);
+        RoomManager.Instance.CreateRoomTemplate(room, My.Ship, isUI: true).PlaceIn(entityContainer);
     }
 
     private void DisplayCrewPurchasePanel(CharacterDesign member)

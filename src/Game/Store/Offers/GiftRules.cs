@@ -11,13 +11,13 @@ namespace Orvane.Game.Store.Offers;
 /// <summary>The operator's rules for gift packages that open by themselves. The first one that fits the player counts.</summary>
 internal static class GiftRules
 {
-    private static int ShipLevel => ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
+    private static int ShipLevel => My.ShipIfAny?.ShipDesign?.ShipLevel ?? 0;
 
     /// <summary>False when no rule fits. Once a game is enough for everybody.</summary>
     public static bool Offer(GiftPackageCombinationPanelEnum place, GiftPopUpSourceEnum source)
     {
         if (!Configuration.isChinaBuild || !ActivityManager.Instance.isShowGiftPackageCombination) return false;
-        int days = (SharedManager.Instance.CurrentTime().Date - UserManager.Instance.user.CreationDate.Date).Days;
+        int days = (My.Now.Date - My.User.CreationDate.Date).Days;
         GiftPopupConfigDesign? rule = ActivityManager.Instance.giftPopUpConfigData?.giftRuleList.FirstOrDefault(rule =>
             (rule.conditionList.Length == 0
                 ? days < rule.joinGameDays : days >= rule.joinGameDays && rule.conditionList.All(part => Holds(part.condition, part.level)))

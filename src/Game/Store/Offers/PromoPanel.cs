@@ -42,8 +42,8 @@ public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
             cell.SetSize(CellSize);
             cell.UpdateResourceGroup(reward, Subject);
         });
-        promoTimerPanel.Active = (Subject.ToDate - SharedManager.Instance.CurrentTime()).TotalSeconds <= LongestCountdown;
-        Follow(() => (int)(Subject.ToDate - SharedManager.Instance.CurrentTime()).TotalSeconds, left =>
+        promoTimerPanel.Active = (Subject.ToDate - My.Now).TotalSeconds <= LongestCountdown;
+        Follow(() => (int)(Subject.ToDate - My.Now).TotalSeconds, left =>
             promoTimerText.Value = left > 0 ? $"{SharedManager.Instance.ConvertTimeToString(left)} left" : "Expired".Translate());
         Stage.Platform.Prefs.Set(SeenKey, Subject.PromotionDesignId);
         PlayerPrefsHelper.Save();

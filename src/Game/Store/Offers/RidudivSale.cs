@@ -22,21 +22,21 @@ public static class RidudivSale
         public static bool ShouldShowRidudivSale()
         {
             LiveOps sale = Today;
-            OvUser user = UserManager.Instance.user;
-            DateTime now = SharedManager.Instance.CurrentTime();
+            OvUser user = My.User;
+            DateTime now = My.Now;
             if (user.TutorialStatus <= LastTutorialStatus) return false;
             if (Purchases.IsWelcome(user, now)) return true;
             if (now > sale.SaleEndDate || sale.SaleType == SaleType.None) return false;
             if (sale.SaleOnceOnly && user.LastPurchaseDate > sale.SaleStartDate) return false;
             if (sale.SaleType != SaleType.Room || sale.SaleItemMask < 1) return true;
-            return ShipManager.Instance.PlayerShip.Rooms.Count(room =>
+            return My.Ship.Rooms.Count(room =>
                 RoomManager.Instance.GetRoomDesignById(room.RoomDesignId)?.RootRoomDesignId == sale.SaleArgument) < sale.SaleQuantity;
         }
     }
 
     public static string Describe()
     {
-        if (Purchases.IsWelcome(UserManager.Instance.user, SharedManager.Instance.CurrentTime()))
+        if (Purchases.IsWelcome(My.User, My.Now))
             return $" {"48 Hour Sale:".Translate()} {"10% Free Ridudiv on first purchase!".Translate()}";
         LiveOps offer = Today;
         return offer.SaleType switch
@@ -45,7 +45,7 @@ public static class RidudivSale
             SaleType.Character => Free(CharacterManager.Instance.GetCharacterDesignByID(offer.SaleArgument)?.CharacterDesignName),
             SaleType.Room => Free(RoomManager.Instance.GetRoomDesignById(offer.SaleArgument)?.RoomName),
             SaleType.Item => Free(ItemManager.Instance.GetItemDesignByID(offer.SaleArgument)?.ItemDesignName),
-            SaleType.FleetGift => AllianceManager.Instance.PlayerOvAlliance == null ? "" : DescribeGift(offer),
+            SaleType.FleetGift => My.Fleet == null ? "" : DescribeGift(offer),
             _ when offer.SaleArgument < 1 => "",
             _ => $"{"On Sale:".Translate()} {"{0}% Free {1} on purchase".Translate(offer.SaleArgument, "Ridudiv".Translate())}",
         };

@@ -27,7 +27,7 @@ public sealed class SaleBanner : Component
     /// <summary>No text where there is nothing to say. Who comes along, and rooms, have no small picture.</summary>
     private static (SpriteDesign? Icon, string? Text) Describe(LiveOps sale)
     {
-        if (Purchases.IsWelcome(UserManager.Instance.user, SharedManager.Instance.CurrentTime()))
+        if (Purchases.IsWelcome(My.User, My.Now))
             return (RewardExtensions.RidudivSign, FillSentence("{0} on first purchase of any valid pack!", "10% Free Ridudiv".Translate()));
         ItemDesign? item = ItemManager.Instance.GetItemDesignByID(sale.SaleArgument);
         return sale.SaleType switch

@@ -25,7 +25,7 @@ public sealed class SalePanel : Component
         goodsImage.SetPicture(notice.Picture);
         goodsText.Value = notice.Goods;
         goodsText.Color = notice.Colour;
-        double left = (notice.End - SharedManager.Instance.CurrentTime()).TotalDays;
+        double left = (notice.End - My.Now).TotalDays;
         saleTimeText.Value = left < 31
             ? "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString((int)TimeSpan.FromDays(left).TotalSeconds,
                 showSeconds: false)) : "";

@@ -53,13 +53,13 @@ public sealed class SubscriptionInfoPanel : MenuPanel
             ? "A membership lasts a month and then simply ends. It costs nothing here, and asks for nothing.".Translate()
             : "This is a one month subscription. Payment will be charged to your Account at confirmation of purchase. Subscriptions are auto renewed monthly 24 hours prior to end of current period. Subscriptions may be managed by the user and auto-renewal may be turned off by going to the user's Account Settings after purchase. ".Translate());
         pagesPanel.Active = Pages.Length > 0;
-        Follow(() => (UserManager.Instance.user.IsVIP, isJoining), now =>
+        Follow(() => (My.User.IsVIP, isJoining), now =>
         {
             joinButton.Interactable = !now.IsVIP && !now.isJoining;
             restoreButton.Active = Till.TakesMoney && joinButton.Interactable;
             priceText.Value = now.IsVIP ? "Subscribed".Translate() : Till.PriceOf(Purchases.Membership);
             costCrossoutLine.Active = FeatureManager.showSubscriptionCrossout && !now.IsVIP
-                && UserManager.Instance.user.VipExpiryDate.Year < 2001;
+                && My.User.VipExpiryDate.Year < 2001;
         });
     }
 

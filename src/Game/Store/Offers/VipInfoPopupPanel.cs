@@ -13,7 +13,7 @@ public sealed class VipInfoPopupPanel : MenuPanel
     protected override void Start() =>
         Follow(static () =>
             (PromotionManager.Instance.GetCurrentVipLevel(), PromotionManager.Instance.GetNextVipLevel(),
-                UserManager.Instance.user.PurchaseRewardPoints),
+                My.User.PurchaseRewardPoints),
         now => Show(now.Item1, now.Item2, now.PurchaseRewardPoints), 1);
 
     private void Show(OvPromotionDesign? level, OvPromotionDesign? goal, int points)

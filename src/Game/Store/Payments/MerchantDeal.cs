@@ -14,7 +14,7 @@ public static class MerchantDeal
     public static int RoomFor(OvResourceGroup reward) =>
         reward.resourceType == CurrencyType.Item
         && ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { MaxCount: > 0 and var most }
-        ? most - (ShipManager.Instance.PlayerShip.GetItemByItemDesignId(reward.resourceId)?.Quantity ?? 0) : int.MaxValue;
+        ? most - (My.Ship.GetItemByItemDesignId(reward.resourceId)?.Quantity ?? 0) : int.MaxValue;
 
     /// <summary>False after the player has read that they can't have more of it.</summary>
     public static bool FindsRoom(OvResourceGroup reward)

@@ -27,21 +27,19 @@ public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>, IOu
             Add(new(currencyType, amount), amount);
     }
 
-    private static OvMainShip? Ship => ShipManager.Instance.playerOvShip;
-
     private static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
     {
         CurrencyType.Ridudiv => UserManager.Ridudiv,
         _ when UserManager.stationLogin => UserManager.Supplies,
-        CurrencyType.Gas => Ship?.TotalGas ?? 0,
-        CurrencyType.Mineral => Ship?.TotalMinerals ?? 0,
-        CurrencyType.Points or CurrencyType.PurchasePoints => UserManager.Instance.user.Points,
+        CurrencyType.Gas => My.ShipIfAny?.TotalGas ?? 0,
+        CurrencyType.Mineral => My.ShipIfAny?.TotalMinerals ?? 0,
+        CurrencyType.Points or CurrencyType.PurchasePoints => My.User.Points,
         CurrencyType.Item => ItemsOf(cost.resourceId),
         _ => 0,
     };
 
     /// <summary>Items in use can't be spent.</summary>
-    private static int ItemsOf(int itemDesignId) => Ship?.GetItemByItemDesignId(itemDesignId)?.QuantityAvailable ?? 0;
+    private static int ItemsOf(int itemDesignId) => My.ShipIfAny?.GetItemByItemDesignId(itemDesignId)?.QuantityAvailable ?? 0;
 
     private static void Add(OvResourceGroup entry, int amount)
     {
@@ -49,10 +47,10 @@ public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>, IOu
         {
             case CurrencyType.Ridudiv: UserManager.Ridudiv += amount; break;
             case var _ when UserManager.stationLogin: UserManager.Supplies += amount; break;
-            case CurrencyType.Gas: Ship!.TotalGas += amount; break;
-            case CurrencyType.Mineral: Ship!.TotalMinerals += amount; break;
-            case CurrencyType.Points or CurrencyType.PurchasePoints: UserManager.Instance.user.UsedRewardPoints -= amount; break;
-            case CurrencyType.Item: Ship!.GetItemByItemDesignId(entry.resourceId)!.Quantity += amount; break;
+            case CurrencyType.Gas: My.Ship.TotalGas += amount; break;
+            case CurrencyType.Mineral: My.Ship.TotalMinerals += amount; break;
+            case CurrencyType.Points or CurrencyType.PurchasePoints: My.User.UsedRewardPoints -= amount; break;
+            case CurrencyType.Item: My.Ship.GetItemByItemDesignId(entry.resourceId)!.Quantity += amount; break;
         }
     }
 }

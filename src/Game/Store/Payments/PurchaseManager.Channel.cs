@@ -31,9 +31,9 @@ public sealed partial class PurchaseManager
         Send(Request.Post("/UserService/UserOpenPaymentAuthorize").With("openid", login.openId).Signed("clientDateTime openid key")
             .Secure(), endAction, reply =>
             {
-                int before = User.Credits;
+                int before = My.User.Credits;
                 reply.Each<OvUser>(UserManager.Instance.Replace);
-                return User.Credits - before;
+                return My.User.Credits - before;
             }, "UserOpenPaymentAuthorize");
     }
 }

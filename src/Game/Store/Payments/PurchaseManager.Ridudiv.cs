@@ -22,14 +22,14 @@ public sealed partial class PurchaseManager
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().Unnamed(), endAction, reply => reply.Each<OvUser>(filled =>
             {
-                User.BoostAmount = filled.BoostAmount;
-                User.LastBoostDate = filled.LastBoostDate;
-                User.Credits = filled.Credits;
-                User.TakeUpdateDate(filled);
+                My.User.BoostAmount = filled.BoostAmount;
+                My.User.LastBoostDate = filled.LastBoostDate;
+                My.User.Credits = filled.Credits;
+                My.User.TakeUpdateDate(filled);
             }));
 
     public void VIPBoost() =>
-        Send(Request.Post("/UserService/VIPBoost").With("userId", User.Id).Signed("clientDateTime userId accessToken key"),
+        Send(Request.Post("/UserService/VIPBoost").With("userId", My.User.Id).Signed("clientDateTime userId accessToken key"),
             ReloadAfter);
 
     /// <summary>Buys the day's limited offer.</summary>
@@ -39,8 +39,8 @@ public sealed partial class PurchaseManager
             {
                 reply.Each<OvUser>(buyer =>
                 {
-                    User.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate;
-                    User.TakeUpdateDate(buyer);
+                    My.User.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate;
+                    My.User.TakeUpdateDate(buyer);
                 });
                 RewardHelper.TakeFrom(reply);
             });
@@ -50,12 +50,12 @@ public sealed partial class PurchaseManager
         {
             reply.Each<OvUser>(buyer =>
             {
-                User.Credits = buyer.Credits;
-                User.TakeUpdateDate(buyer);
+                My.User.Credits = buyer.Credits;
+                My.User.TakeUpdateDate(buyer);
             });
             reply.Each<OvAlliance>(static fleet =>
             {
-                AllianceManager.Instance.PlayerOvAlliance?.Credits = fleet.Credits;
+                My.Fleet?.Credits = fleet.Credits;
             });
             new Grants().Take(reply);
         }, name);

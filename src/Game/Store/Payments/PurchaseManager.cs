@@ -12,8 +12,6 @@ namespace Orvane.Game.Store.Payments;
 /// <summary>What the player pays for with money, through a store or without one. The server decides what was bought.</summary>
 public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>, IOutlivesPlayer
 {
-    private static OvUser User => UserManager.Instance.user;
-
     /// <summary>A purchase without a store. Its own number stands for the receipt.</summary>
     public void PurchaseRidudiv(string productId, int promotionDesignId, string transactionId,
         Action<Outcome<RidudivPurchase>>? endAction) =>
@@ -38,8 +36,8 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
             List<OvPromotionDesign> promotions = [];
             reply.Each<OvUser>(buyer =>
             {
-                User.MapAllDataFromUser(buyer);
-                User.LastVipClaimDate = buyer.LastVipClaimDate;
+                My.User.MapAllDataFromUser(buyer);
+                My.User.LastVipClaimDate = buyer.LastVipClaimDate;
             });
             if (UserManager.stationLogin)
             {
@@ -84,7 +82,7 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
     {
         while (UserManager.Instance.userLogin.accessToken.Length == 0) yield return null;
         Send(Request.Post("/UserService/RestoreMonthlyMembership").Authorised().Secure(), ended => endAction?.Invoke(ended.Succeeded),
-            reply => reply.Each<OvUser>(User.MapAllDataFromUser), "RestoreMonthlyMembership");
+            reply => reply.Each<OvUser>(My.User.MapAllDataFromUser), "RestoreMonthlyMembership");
     }
 
     private void AskForEntitlement(string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction,

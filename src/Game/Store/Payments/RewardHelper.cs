@@ -10,8 +10,6 @@ namespace Orvane.Game.Store.Payments;
 /// <summary>Puts what the player has received aboard their ship.</summary>
 public static class RewardHelper
 {
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     /// <summary>Looks whether a reward finds room before the player takes it.</summary>
     /// <param name="acceptPartialLosses">Only what can't be taken at all is spoken of.</param>
     /// <param name="errorCount">How many entries have a full store.</param>
@@ -46,17 +44,17 @@ public static class RewardHelper
     /// <summary>-1 for what needs no store, as with <see cref="GetPlayerResourceCapacity"/>.</summary>
     public static int GetPlayerResourceCount(CurrencyType type) => type switch
     {
-        CurrencyType.Gas => Ship.TotalGas,
-        CurrencyType.Mineral => Ship.TotalMinerals,
-        CurrencyType.Item => Ship.TotalItemSpaceUsed,
+        CurrencyType.Gas => My.Ship.TotalGas,
+        CurrencyType.Mineral => My.Ship.TotalMinerals,
+        CurrencyType.Item => My.Ship.TotalItemSpaceUsed,
         _ => -1,
     };
 
     public static int GetPlayerResourceCapacity(CurrencyType type) => type switch
     {
-        CurrencyType.Gas => Ship.GasCapacity,
-        CurrencyType.Mineral => Ship.MineralCapacity,
-        CurrencyType.Item => Ship.ItemCapacity,
+        CurrencyType.Gas => My.Ship.GasCapacity,
+        CurrencyType.Mineral => My.Ship.MineralCapacity,
+        CurrencyType.Item => My.Ship.ItemCapacity,
         _ => -1,
     };
 
@@ -68,17 +66,17 @@ public static class RewardHelper
         {
             switch (item.ItemDesign?.ItemType)
             {
-                case ItemType.Mineral: Ship.TotalMinerals = item.Quantity; break;
-                case ItemType.Gas: Ship.TotalGas = item.Quantity; break;
+                case ItemType.Mineral: My.Ship.TotalMinerals = item.Quantity; break;
+                case ItemType.Gas: My.Ship.TotalGas = item.Quantity; break;
                 case ItemType.Equipment: AddEquipment(item, realAdd); break;
-                case ItemType.RewardCharacterFragments or ItemType.RewardItemFragments: Ship.AddItemToShip(item); break;
+                case ItemType.RewardCharacterFragments or ItemType.RewardItemFragments: My.Ship.AddItemToShip(item); break;
             }
         }
     }
 
     public static void ProcessRewards(IEnumerable<OvRoom> rooms)
     {
-        foreach (OvMainRoom room in rooms.Select(Own<OvMainRoom>).Where(static room => ShipManager.IsHere(room.ShipId))) Ship.AddRoom(room);
+        foreach (OvMainRoom room in rooms.Select(Own<OvMainRoom>).Where(static room => ShipManager.IsHere(room.ShipId))) My.Ship.AddRoom(room);
     }
 
     public static void ProcessRewards(IEnumerable<OvCharacter> characters)
@@ -87,8 +85,8 @@ public static class RewardHelper
             .Where(static member => ShipManager.IsHere(member.ShipId));
         foreach (OvMainCharacter member in members)
         {
-            Ship.AddCharacterToShip(member);
-            Ship.InitializeItemsForCharacter(member);
+            My.Ship.AddCharacterToShip(member);
+            My.Ship.InitializeItemsForCharacter(member);
         }
     }
 
@@ -104,8 +102,8 @@ public static class RewardHelper
 
     private static void AddEquipment(OvMainItem item, bool realAdd)
     {
-        if (realAdd) Ship.AddRewardedItemToShip(item);
-        else Ship.AddItemToShip(item);
+        if (realAdd) My.Ship.AddRewardedItemToShip(item);
+        else My.Ship.AddItemToShip(item);
     }
 
     /// <summary>The ship at home takes things only in its own form.</summary>

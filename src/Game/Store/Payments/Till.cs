@@ -26,7 +26,7 @@ public static class Till
     private static Prefs Prefs => GameRun.Current.Stage.Platform.Prefs;
 
     /// <summary>Each account has its own notes.</summary>
-    private static string Key => $"{NoteKey}{UserManager.Instance.user.Id}";
+    private static string Key => $"{NoteKey}{My.User.Id}";
 
     /// <summary>The purchases without an answer.</summary>
     private static OpenPurchase[] Open => [.. Prefs.GetText(Key).Split('\n').Select(OpenPurchase.Read).OfType<OpenPurchase>()];
@@ -122,7 +122,7 @@ public static class Till
     {
         if (Flights.Instance is not { } flights || GameController.CurrentSceneController is not MainSceneController home
             || MessageCorner.Instance is not { } corner) return;
-        bool isSale = SettingsManager.Instance.liveOps.Covers(productId, SharedManager.Instance.CurrentTime());
+        bool isSale = SettingsManager.Instance.liveOps.Covers(productId, My.Now);
         flights.CreateUINotificationForPurchasingSuccessfully(PaymentHelper.Instance.GetPackIndexForStoreProduct(productId), isSale,
             home.uiCanvas.Object, home.uiManager.resourcePanel.ridudivIcon, corner.Gifts.messageIcon);
     }

@@ -26,7 +26,7 @@ public sealed partial class RoomShopMenuPanel
     public void UpdateRoomSelectionBuild(RoomDesign design)
     {
         currentSelectedRoomDesign = design;
-        canBuy = IsDeveloper || Ship.GetTotalRoomsWithRootRoomDesignId(design.RoomDesignId) < chosen?.Offer?.TotalQuantity;
+        canBuy = IsDeveloper || My.Ship.GetTotalRoomsWithRootRoomDesignId(design.RoomDesignId) < chosen?.Offer?.TotalQuantity;
         ShowRoom(new(design, design), null, design.ConstructionTime);
     }
 
@@ -44,7 +44,7 @@ public sealed partial class RoomShopMenuPanel
     {
         RoomDesign design = upgrade.Next;
         shown = upgrade;
-        RoomManager.Instance.CreateRoomTemplate(design, Ship, ghostRoom: false, skin, isUI: true)
+        RoomManager.Instance.CreateRoomTemplate(design, My.Ship, ghostRoom: false, skin, isUI: true)
             .PlaceIn(roomsSubMenuSelectedRoomContainer);
         roomsSubMenuSelectedRoomNameText.Value = design.RoomName;
         roomsSubMenuSelectedRoomDescriptionText.Value = design.RoomDescription;

@@ -38,7 +38,7 @@ public sealed partial class RoomShopMenuPanel
     public void UpdateUpgradeList(OvRoom roomUpgradingFrom)
     {
         if (roomUpgradingFrom.RoomDesign is not { } current) return;
-        int highestLevel = UserManager.Instance.user.UserType == UserType.Mission
+        int highestLevel = My.User.UserType == UserType.Mission
             ? ShipManager.Instance.HighestLevelForShipDesigns : ShipLevel;
         ILookup<bool, RoomDesign> goals = RoomManager.Instance.roomDesignList
             .Where(design => design != current && design.Level >= current.Level && design.MinShipLevel <= highestLevel
@@ -65,7 +65,7 @@ public sealed partial class RoomShopMenuPanel
         [.. RoomManager.Instance.roomDesignPurchaseList.Where(row =>
             row.RoomDesign?.CheckPurchaseCategory((CategoryType)category) == true && !shown.Contains(row.RoomDesignId)
             && row.Level <= ShipLevel == isReached
-            && PurchaseLimits.IsFor(row, UserManager.Instance.user.UserType) && ExpressionHelper.EvaluateForPlayer(row.RequirementString)
+            && PurchaseLimits.IsFor(row, My.User.UserType) && ExpressionHelper.EvaluateForPlayer(row.RequirementString)
             && shown.Add(row.RoomDesignId))
             .Select(row => new ShopRoom(row.RoomDesign!) { Offer = row, IsReached = isReached, IsGuidedTo = IsGuidedTo(row.RoomDesign!) })];
 

@@ -27,8 +27,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     /// <summary>The player could have one more.</summary>
     private bool canBuy;
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-    private static int ShipLevel => Ship.ShipDesign?.ShipLevel ?? 0;
+    private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
     private static bool IsDeveloper => Configuration.Instance.DeveloperMode;
     private bool upgrading => chosen?.From != null;
 
@@ -63,7 +62,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     protected internal override void TakeSample() => Take(CategoryType.Weapon);
 
     protected override void Start() =>
-        Follow(() => (Goal, upgrading, canBuy, UserManager.Ridudiv, UserManager.Supplies, Ship.TotalMinerals, Ship.TotalGas),
+        Follow(() => (Goal, upgrading, canBuy, UserManager.Ridudiv, UserManager.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas),
             shown => OfferPurchase(shown.Goal));
 
     private void OfferPurchase(RoomDesign? goal)

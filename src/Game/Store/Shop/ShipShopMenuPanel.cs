@@ -13,8 +13,6 @@ public sealed class ShipShopMenuPanel : MenuPanel<ItemDesign?>
 
     protected override ItemDesign? Usual => null;
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     /// <summary>Shows the hulls that can be had, once their pictures are there.</summary>
     public static void OpenWithPictures() => WithPictures(static () => ShipShopMenuPanel.Open());
 
@@ -32,15 +30,15 @@ public sealed class ShipShopMenuPanel : MenuPanel<ItemDesign?>
     {
         HashSet<int> files = [];
         ShipManager ships = ShipManager.Instance;
-        int level = Ship.ShipDesign?.ShipLevel ?? 0;
-        foreach (ShipDesign unlocked in UserManager.Instance.user.UnlockedShipDesigns) AssetDownloadHelper.ExtractFileIds(files, unlocked);
+        int level = My.Ship.ShipDesign?.ShipLevel ?? 0;
+        foreach (ShipDesign unlocked in My.User.UnlockedShipDesigns) AssetDownloadHelper.ExtractFileIds(files, unlocked);
         foreach (ShipDesign design in ships.GetShipDesignList())
         {
-            if (design.ShipDesignId != Ship.ShipDesignId && (design.ShipLevel == level || design.ShipLevel == level + 1))
+            if (design.ShipDesignId != My.Ship.ShipDesignId && (design.ShipLevel == level || design.ShipLevel == level + 1))
                 AssetDownloadHelper.ExtractFileIds(files, design);
             if (design.MiniShipSprite is { ImageFileId: var picture }) files.Add(picture);
         }
-        if (ships.GetUpgradeShipDesignFromShipDesignId(Ship.ShipDesignId) is { } next) AssetDownloadHelper.ExtractFileIds(files, next);
+        if (ships.GetUpgradeShipDesignFromShipDesignId(My.Ship.ShipDesignId) is { } next) AssetDownloadHelper.ExtractFileIds(files, next);
         return files;
     }
 }

@@ -33,9 +33,8 @@ public sealed partial class ShopMenuPanel
     private int shownSeconds = -1;
 
     private static LiveOps Sale => SettingsManager.Instance.liveOps;
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
     private static bool IsOnSale => !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat
-        && Sale.LimitedCatalogType is not (SaleType.None or SaleType.Bonus) && Sale.LimitedCatalogExpiryDate > Now;
+        && Sale.LimitedCatalogType is not (SaleType.None or SaleType.Bonus) && Sale.LimitedCatalogExpiryDate > My.Now;
 
     private static OvResourceGroup Goods => new(Sale.LimitedCatalogType switch
     {
@@ -51,7 +50,7 @@ public sealed partial class ShopMenuPanel
 
     public void UpdateSalePanel()
     {
-        salePanel.Active = IsOnSale && Ship.ShipDesign?.ShipLevel >= LevelForSale;
+        salePanel.Active = IsOnSale && My.Ship.ShipDesign?.ShipLevel >= LevelForSale;
         ugcButton.Active = salePanel.Active && ActivityConfigManager.Instance.GetIsUGC();
         if (!salePanel.Active) return;
         shownSeconds = -1;
@@ -105,7 +104,7 @@ public sealed partial class ShopMenuPanel
 
     private void CountDown()
     {
-        int left = (int)(Sale.LimitedCatalogExpiryDate - Now).TotalSeconds;
+        int left = (int)(Sale.LimitedCatalogExpiryDate - My.Now).TotalSeconds;
         if (left == shownSeconds) return;
         shownSeconds = left;
         if (left <= 0)
@@ -114,7 +113,7 @@ public sealed partial class ShopMenuPanel
             return;
         }
         saleItemExpiryTimerText.Value = FormatRemaining("red", "Ends in:", left);
-        double toRestock = (Restock - Now).TotalSeconds;
+        double toRestock = (Restock - My.Now).TotalSeconds;
         bool isAwaited = Sale.LimitedCatalogQuantity < 1 && Sale.LimitedCatalogRestockQuantity > 0
             && Restock < Sale.LimitedCatalogExpiryDate;
         saleItemRestockTimerText.Object.Active = isAwaited && toRestock > 0;
@@ -125,7 +124,7 @@ public sealed partial class ShopMenuPanel
             return;
         }
         Sale.LimitedCatalogQuantity = Sale.LimitedCatalogQuantity + Sale.LimitedCatalogRestockQuantity;
-        Sale.SupportTaskRanDate = Now;
+        Sale.SupportTaskRanDate = My.Now;
         UpdateSalePanel();
     }
 
@@ -136,7 +135,7 @@ public sealed partial class ShopMenuPanel
     private static string GetSaleDisableSprite()
     {
         if (Sale.LimitedCatalogQuantity < 1) return "SoldOutSign";
-        if (UserManager.Instance.user.LastCatalogPurchaseDate >= Sale.LimitedCatalogExpiryDate) return "PurchasedIcon";
+        if (My.User.LastCatalogPurchaseDate >= Sale.LimitedCatalogExpiryDate) return "PurchasedIcon";
         int id = Sale.LimitedCatalogArgument;
         int most = Sale.LimitedCatalogMaxTotal;
         bool mayBuy = most == 0 || Sale.LimitedCatalogType switch
@@ -167,7 +166,7 @@ public sealed partial class ShopMenuPanel
         }
         else if (Sale.LimitedCatalogType == SaleType.Room
             && RoomManager.Instance.GetRoomDesignById(Sale.LimitedCatalogArgument) is { } room)
-            RoomManager.Instance.CreateRoomTemplate(room, Ship, isUI: true).container.MoveTo(saleItemContainer);
+            RoomManager.Instance.CreateRoomTemplate(room, My.Ship, isUI: true).container.MoveTo(saleItemContainer);
         else saleItemContainer.AddPicture("Goods", Goods.GetSpriteForReward(), "UI");
     }
 

@@ -25,8 +25,6 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public Text weaponsMenuAvailablePurchasesText = null!, defenceMenuAvailablePurchasesText = null!;
     public Text supportMenuAvailablePurchasesText = null!, resourcesMenuAvailablePurchasesText = null!;
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     public override void ShowMenu()
     {
         base.ShowMenu();
@@ -72,7 +70,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
 
     private static void GiveTips()
     {
-        if (!UserManager.stationLogin && Ship.ShipDesign?.ShipLevel >= LevelForCouncil && !Ship.HasRoomOfType(RoomType.Council))
+        if (!UserManager.stationLogin && My.Ship.ShipDesign?.ShipLevel >= LevelForCouncil && !My.Ship.HasRoomOfType(RoomType.Council))
             TutorialManager.Instance.ShowTip(TutorialTip.FleetCouncil);
         if (ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.Paint) != null)
             TutorialManager.Instance.ShowTip(TutorialTip.PaintShop);
@@ -105,7 +103,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     private static void Count(SceneObject badge, Text text, params ReadOnlySpan<CategoryType> categories)
     {
         int left = 0;
-        foreach (CategoryType category in categories) left += RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, Ship);
+        foreach (CategoryType category in categories) left += RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, My.Ship);
         badge.ShowCount(text, left);
     }
 

@@ -24,7 +24,7 @@ public sealed class ShopRoomEntry : ListRow<ShopRoom>
     protected override void Fill(ShopRoom record)
     {
         Object.Name = $"Shop {record.Design.RoomName}";
-        int owned = ShipManager.Instance.PlayerShip.GetTotalRoomsWithRootRoomDesignId(record.Design.RoomDesignId);
+        int owned = My.Ship.GetTotalRoomsWithRootRoomDesignId(record.Design.RoomDesignId);
         // What can still be built catches the eye.
         bool isFull = record.Offer is { } limit && owned >= limit.TotalQuantity;
         picture.Tint = !record.IsReached ? outOfReach : isFull ? had : Color.White;
@@ -36,7 +36,7 @@ public sealed class ShopRoomEntry : ListRow<ShopRoom>
         if (shown == (record.Design, record.Skin)) return;
         shown = (record.Design, record.Skin);
         SharedManager.Instance.DestroyAllChildObjects(picture);
-        RoomTemplate view = RoomManager.Instance.CreateRoomTemplate(record.Design, ShipManager.Instance.PlayerShip,
+        RoomTemplate view = RoomManager.Instance.CreateRoomTemplate(record.Design, My.Ship,
             ghostRoom: false, record.Skin, isUI: true);
         room.Box.Size = Extent(record.Design);
         view.container.MoveTo(picture);

@@ -50,7 +50,7 @@ public sealed class AdBlimp : Blimp
     /// <summary>Flies off until the next video, or for good when the player has had enough ridudiv today.</summary>
     protected override void Leave()
     {
-        if (Configuration.Instance.ShouldShowAds && User.FreeRidudivReceivedToday < Configuration.FREE_RIDUDIV_LIMIT)
+        if (Configuration.Instance.ShouldShowAds && My.User.FreeRidudivReceivedToday < Configuration.FREE_RIDUDIV_LIMIT)
         {
             AdManager.Instance.RequestRewardBasedVideo();
             base.Leave();
@@ -70,7 +70,7 @@ public sealed class AdBlimp : Blimp
     {
         if (!isWatched) return;
         isWatched = false;
-        User.ServerFreeRidudivReceivedToday = User.FreeRidudivReceivedToday + (int)amount;
+        My.User.ServerFreeRidudivReceivedToday = My.User.FreeRidudivReceivedToday + (int)amount;
         DismissShip(rewarded: true);
     }
 }

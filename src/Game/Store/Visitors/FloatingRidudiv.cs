@@ -32,7 +32,7 @@ public sealed class FloatingRidudiv : Component
         // Never so high that it passes behind the bar with the player's resources.
         const float BeyondView = 125, Highest = 70;
         SharedManager shared = SharedManager.Instance;
-        if (UserManager.Instance.user.FreeRidudivReceivedToday >= Configuration.FREE_RIDUDIV_LIMIT)
+        if (My.User.FreeRidudivReceivedToday >= Configuration.FREE_RIDUDIV_LIMIT)
             picture.SetImageSprite(SpriteManager.GetSpriteByKey("Tour_Point_Icon"));
         Box.WorldPosition = Home.focusCamera.Box.WorldPosition
             + new Vector2(shared.GetCameraConvertedPosX(Home.focusCamera, BeyondView, Object),

@@ -8,6 +8,6 @@ public sealed class PlayerShipIndicator : EdgeSign
     private Image hpBar = null!;
 
     protected override void Start() =>
-        Follow(static () => ShipManager.Instance.PlayerShip is { MaxHp: > 0 } ship ? (float)(ship.ShipCurrentHP * 100 / ship.MaxHp) : 0,
+        Follow(static () => My.Ship is { MaxHp: > 0 } ship ? (float)(ship.ShipCurrentHP * 100 / ship.MaxHp) : 0,
             share => hpBar.FillAmount = share, interval: 1);
 }

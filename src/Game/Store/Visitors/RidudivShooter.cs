@@ -23,7 +23,7 @@ public sealed class RidudivShooter : Component
     {
         get
         {
-            int received = UserManager.Instance.user.FreeRidudivReceivedToday;
+            int received = My.User.FreeRidudivReceivedToday;
             if (received < SettingsManager.Instance.settings.ProBonoLimit) return true;
             return received == Configuration.FREE_RIDUDIV_LIMIT
                 && TaskManager.Instance.GetCurrentGlobalTask() is { TaskDesign.ObjectiveType: ObjectiveType.Doves };

@@ -33,7 +33,6 @@ public abstract class Visitor : Component
     protected DropshipIndicator? Indicator { get; private set; }
 
     protected static MainSceneController Home => MainSceneController.Instance!;
-    protected static OvUser User => UserManager.Instance.user;
 
     /// <summary>1 to the right, -1 to the left.</summary>
     protected abstract int Heading { get; }
@@ -50,7 +49,7 @@ public abstract class Visitor : Component
     protected virtual bool IsInHurry => false;
 
     protected virtual bool MayCome =>
-        User.TutorialStatus > LastTutorialStatus || ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= ShipLevelForAll;
+        My.User.TutorialStatus > LastTutorialStatus || My.Ship.ShipDesign?.ShipLevel >= ShipLevelForAll;
 
     private static Box Ship => Home.playerShipEntity!.Object!.Box;
 

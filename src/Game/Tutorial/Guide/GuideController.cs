@@ -113,7 +113,7 @@ public sealed class GuideController : Singleton<GuideController>
     /// <summary>A ship may be too small for as many rooms as are asked for.</summary>
     private static bool MayHaveEnough(RoomDesign room, AchievementDesign goal) => goal.AchievementType != AchievementType.Economy
         || RoomManager.Instance.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(room.RoomDesignId,
-            ShipManager.Instance.PlayerShip)?.TotalQuantity >= goal.AchievementGoal;
+            My.Ship)?.TotalQuantity >= goal.AchievementGoal;
 
     /// <summary>The last object that was registered for an event counts.</summary>
     internal void RegisterGuideObject(GuideObject step) => registeredObjects[step.GuideEvent] = step;

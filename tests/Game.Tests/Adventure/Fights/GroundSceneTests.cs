@@ -65,7 +65,7 @@ public sealed class GroundSceneTests
         Assert.True(Learned() > before);
         game.Do(() =>
             Assert.Equal(Learned(),
-                ShipManager.Instance.PlayerShip.OvMainCharacters.Where(member => fighters.Contains(member.CharacterId))
+                My.Ship.OvMainCharacters.Where(member => fighters.Contains(member.CharacterId))
                     .Sum(static member => member.Xp)));
         Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
         // The season had asked for it.

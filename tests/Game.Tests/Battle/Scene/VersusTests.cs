@@ -22,7 +22,7 @@ public sealed class VersusTests
         {
             game.Do(() =>
             {
-                string ship = ShipManager.Instance.playerOvShip!.Serialize();
+                string ship = My.Ship.Serialize();
                 OvBattle record = new()
                     { BattleType = type, AttackingShipName = "Heron", AttackingShipXml = ship, DefendingShipXml = ship };
                 AlertController.ToggleVSTransitionScreen(true, record, () => heard.Add("there"));

@@ -46,8 +46,8 @@ public sealed class BattleServiceTests
         Assert.Equal((12.5, 1), (ship.Hp, user.PVPAttackWins));
         game.Do(() =>
         {
-            Assert.Equal((user.Trophy, user.Credits), (UserManager.Instance.user.Trophy, UserManager.Instance.user.Credits));
-            OvMainShip own = ShipManager.Instance.playerOvShip!;
+            Assert.Equal((user.Trophy, user.Credits), (My.User.Trophy, My.User.Credits));
+            OvMainShip own = My.Ship;
             Assert.Equal(player.See(owner => owner.Ship.TotalMinerals), own.TotalMinerals);
             Assert.True(Assert.Single(Battles.pvpBattles, fought => fought.BattleId == battle.BattleId).ReplayAvailable,
                 "The log doesn't list it yet.");
@@ -75,7 +75,7 @@ public sealed class BattleServiceTests
         OvBattle battle = Fight();
         game.Do(() =>
         {
-            UserManager.Instance.user.AllianceId = Fleet;
+            My.User.AllianceId = Fleet;
             AllianceManager.Instance.PlayerOvAlliance = new() { AllianceId = Fleet, DivisionDesignId = 1 };
             battle.OutcomeType = OutcomeType.AttackerWon;
             Battles.FinaliseBattle(battle, WholeHull, "<UserCommands/>", null, evaluateBattleReport: true, heard.Add);

@@ -68,7 +68,7 @@ public sealed class ChallengeTests
         Game.Run(10);
         Assert.Equal("MainScene", Game.Stage.Scenes.Active.Name);
         Assert.Equal(visit.Player.All<OvMainItem>().Sum(static item => item.Quantity),
-            visit.Ask(static () => ShipManager.Instance.PlayerShip.OvMainItems.Sum(static item => item.Quantity)));
+            visit.Ask(static () => My.Ship.OvMainItems.Sum(static item => item.Quantity)));
     }
 
     [Fact]
@@ -174,7 +174,7 @@ public sealed class ChallengeTests
         OvUser user = visit.Player.Get<OvUser>();
         change(user);
         visit.Player.Save(user);
-        visit.Do(() => change(UserManager.Instance.user));
+        visit.Do(() => change(My.User));
         Game.Run(0.1f);
     }
 }

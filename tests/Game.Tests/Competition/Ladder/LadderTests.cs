@@ -136,7 +136,7 @@ public sealed class LadderTests
         Bench game = visit.Game;
         OvBattle lost = visit.Ask(() =>
         {
-            int own = ShipManager.Instance.PlayerShip.ShipId, me = UserManager.Instance.user.Id;
+            int own = My.Ship.ShipId, me = My.User.Id;
             OvBattle battle = new()
             {
                 BattleId = 7, RandomSeed = 1, BattleType = BattleType.PVP, AttackingShipId = own + 1, AttackingUserId = 3,
@@ -190,7 +190,7 @@ public sealed class LadderTests
         {
             TaskManager.Instance.ClearAllTasks();
             CollectionManager.Instance.GetCollectionDesignList().Clear();
-            return UserManager.Instance.user.UnlockedCharacterDesignIds = [];
+            return My.User.UnlockedCharacterDesignIds = [];
         });
         LadderMenuPanel panel = visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog))!;
         foreach (LadderMenuTab tab in Enum.GetValues<LadderMenuTab>())

@@ -19,7 +19,7 @@ public sealed class RankingTests
         Bench game = Player.AtHome().Play();
         game.Do(() =>
         {
-            UserManager.Instance.user.UserRanking = rank;
+            My.User.UserRanking = rank;
             LadderManager.Instance.totalUsers = 1500;
             LadderManager.Instance.totalActiveUsers = active;
             Assert.Equal($"Rank: {rank} of 1.5K ({share} of active)", LadderManager.Instance.GetPlayerRankingText());
@@ -40,7 +40,7 @@ public sealed class RankingTests
         game.Settle();
         game.Do(() =>
         {
-            OvUser user = UserManager.Instance.user;
+            OvUser user = My.User;
             List<OvUser> top = LadderManager.Instance.GetTopUsers();
             Assert.True(isDrawn && LadderManager.Instance.PlayerRankingsUpdated);
             Assert.Equal(top.OrderByDescending(captain => captain.Trophy).Select(captain => captain.Id), top.Select(captain => captain.Id));

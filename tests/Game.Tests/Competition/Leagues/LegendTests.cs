@@ -40,7 +40,7 @@ public sealed class LegendTests
         Assert.True(Game.Named("collectedPoints").Box.WorldPosition.Y > before);
         Game.Run(1);
         Assert.Equal((4, 4),
-            (visit.Player.Get<OvUser>().TournamentRewardPoints, visit.Ask(static () => UserManager.Instance.user.TournamentRewardPoints)));
+            (visit.Player.Get<OvUser>().TournamentRewardPoints, visit.Ask(static () => My.User.TournamentRewardPoints)));
 
         Game.Click("matchButton");
         for (int i = 0; i < 30 && Game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) Game.Run(1);

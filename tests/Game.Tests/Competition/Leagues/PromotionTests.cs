@@ -12,9 +12,9 @@ public sealed class PromotionTests
     {
         HomeVisit visit = new();
         visit.Ask(static () =>
-            UserManager.Instance.user.Trophy = LeagueManager.Instance.GetLeagueList().Max(static league => league.MinTrophy));
+            My.User.Trophy = LeagueManager.Instance.GetLeagueList().Max(static league => league.MinTrophy));
         visit.Do(() => visit.Game.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, 1));
         visit.Game.Run(8);
-        visit.Do(static () => Assert.Equal(UserManager.Instance.user.OvLeague, CaptainCard.Instance!.leaguePlayerInfo.upgradeToLeague));
+        visit.Do(static () => Assert.Equal(My.User.OvLeague, CaptainCard.Instance!.leaguePlayerInfo.upgradeToLeague));
     }
 }

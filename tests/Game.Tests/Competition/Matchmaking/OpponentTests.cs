@@ -216,5 +216,5 @@ public sealed class OpponentTests
     private void AssertSameBalances() => Assert.Equal(
         visit.Player.See(static own => (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas)),
         visit.Ask(static () =>
-            (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
+            (My.User.Credits, My.Ship.TotalMinerals, My.Ship.TotalGas)));
 }

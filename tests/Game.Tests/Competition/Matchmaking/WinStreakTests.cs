@@ -37,7 +37,7 @@ public sealed class WinStreakTests
             visit.Game.Settle();
         }
         Assert.Equal(1, visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == Medal).Sum(static item => item.Quantity));
-        Assert.Equal(1, visit.Ask(static () => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Medal)?.Quantity));
+        Assert.Equal(1, visit.Ask(static () => My.Ship.GetItemByItemDesignId(Medal)?.Quantity));
     }
 
     private void Fight(OutcomeType outcome)

@@ -52,7 +52,7 @@ public sealed class MonthEndTests
         int points = 0;
         game.Do(() =>
         {
-            OvUser user = UserManager.Instance.user;
+            OvUser user = My.User;
             points = user.Points;
             Assert.Equal((2500, 0, 12), (user.Trophy, user.AllianceScore, user.ChampionshipScore));
         });

@@ -54,6 +54,6 @@ public sealed class RewardShopTests
     private bool IsRead(string text) => Game.Stage.FindAll<Text>().ToArray().Any(shown => shown.Value == text);
 
     private (int Game, int Server, int Parcels) Purse() =>
-        (visit.Ask(static () => UserManager.Instance.user.Points), visit.Player.Get<OvUser>().Points,
+        (visit.Ask(static () => My.User.Points), visit.Player.Get<OvUser>().Points,
             visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == Parcel).Sum(static item => item.Quantity));
 }

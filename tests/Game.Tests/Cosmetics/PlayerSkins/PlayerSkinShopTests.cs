@@ -51,7 +51,7 @@ public sealed class PlayerSkinShopTests
             Assert.Equal((ridudiv - owned * 15, ridudiv - owned * 15),
                 (visit.Player.Get<OvUser>().Credits, visit.Ask(static () => UserManager.Ridudiv)));
         }
-        Assert.Equal(2, visit.Ask(static () => ShipManager.Instance.PlayerShip.GetItemCountByItemDesignId(ThisSideUp)));
+        Assert.Equal(2, visit.Ask(static () => My.Ship.GetItemCountByItemDesignId(ThisSideUp)));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 

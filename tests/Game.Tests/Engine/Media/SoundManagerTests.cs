@@ -62,7 +62,7 @@ public sealed class SoundManagerTests
     [Fact]
     public void Battles_are_verified_in_silence()
     {
-        UserManager.Instance.user.UserType = UserType.SyncUser;
+        My.User.UserType = UserType.SyncUser;
         Assert.Null(Sounds.PlaySound("Click.ogg"));
         Sounds.PlayMusic("Battle");
         Sounds.PlaySoundForText("Welcome aboard.");

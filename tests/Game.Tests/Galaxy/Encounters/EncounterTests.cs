@@ -71,6 +71,6 @@ public sealed class EncounterTests
         visit.Player.See(static own =>
             (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas, own.Ship.Items.Sum(static item => item.Quantity))),
         visit.Ask(static () =>
-            (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas,
-                ShipManager.Instance.PlayerShip.Items.Sum(static item => item.Quantity))));
+            (My.User.Credits, My.Ship.TotalMinerals, My.Ship.TotalGas,
+                My.Ship.Items.Sum(static item => item.Quantity))));
 }

@@ -65,7 +65,7 @@ public sealed class CrewPlacesTests
         Assert.Equal(stored.TrainingEndDate, pupil.Character.TrainingEndDate);
         Assert.Equal((4900, 4900),
             (visit.Player.See(static player => player.Ship.TotalMinerals),
-                visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalMinerals)));
+                visit.Ask(static () => My.Ship.TotalMinerals)));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 
@@ -91,7 +91,7 @@ public sealed class CrewPlacesTests
     {
         int crew = visit.Player.All<OvMainCharacter>().Count;
         visit.Ask(() =>
-            BlenderMenuPanel.Open(ShipManager.Instance.PlayerShip.OvMainRooms.First(static room => room.RoomType == RoomType.Recycling)));
+            BlenderMenuPanel.Open(My.Ship.OvMainRooms.First(static room => room.RoomType == RoomType.Recycling)));
         visit.Game.Run(0.6f);
         OvMainCharacter leaver = visit.Player.All<OvMainCharacter>()
             .Find(member => member.CharacterName == visit.Game.TextOf("selectedCrewNameText"))!;
@@ -101,13 +101,13 @@ public sealed class CrewPlacesTests
         visit.Game.ClickThrough("okButton");
         Assert.Equal((crew - 1, (10 + left, 1)), (visit.Player.All<OvMainCharacter>().Count, Lounge));
         Assert.DoesNotContain(leaver.CharacterId,
-            visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.Select(static member => member.CharacterId).ToArray()));
+            visit.Ask(static () => My.Ship.Characters.Select(static member => member.CharacterId).ToArray()));
 
         visit.Game.ClickThrough("Jump Rope", "purchasePanelYesButton");
         visit.Game.Settle();
         Assert.Equal((left, 0), Lounge);
         Assert.Equal(1, visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == JumpRope)?.Quantity);
-        Assert.Equal(1, visit.Ask(static () => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(JumpRope)?.Quantity));
+        Assert.Equal(1, visit.Ask(static () => My.Ship.GetItemByItemDesignId(JumpRope)?.Quantity));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 }

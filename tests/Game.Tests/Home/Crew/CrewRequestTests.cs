@@ -215,7 +215,7 @@ public sealed class CrewRequestTests
     {
         int shipId = ship.Record.ShipId;
         OvMainItem stack = player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = shipId });
-        ship.Do(() => ShipManager.Instance.PlayerShip.AddItemToShip(stack));
+        ship.Do(() => My.Ship.AddItemToShip(stack));
         return stack.ItemId;
     }
 

@@ -88,7 +88,7 @@ public sealed class EveryRoomTests
         (int, int) stock = (stored.Find(static item => item.ItemDesignId == 3)!.Quantity,
             stored.Find(static item => item.ItemDesignId == 2)!.Quantity);
         Assert.Equal(stock,
-            visit.Ask(static () => (ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
+            visit.Ask(static () => (My.Ship.TotalMinerals, My.Ship.TotalGas)));
         return stock;
     }
 

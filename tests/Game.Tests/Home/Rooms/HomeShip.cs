@@ -29,7 +29,7 @@ internal sealed class HomeShip
         }
         Entity = Do(() =>
         {
-            ShipMainEntity entity = new() { OvShip = ShipManager.Instance.PlayerShip };
+            ShipMainEntity entity = new() { OvShip = My.Ship };
             entity.CreateGridsNew(null, flip: false, createGridObjects: false);
             RoomManager.Instance.CreateRendererRooms(isBattle: false, entity, null, null, createSmoke: false, isMainSceneEntity: true);
             entity.InitializeShip();

@@ -35,7 +35,7 @@ public sealed class RoomQueryTests
     public void The_ships_level_and_the_rooms_aboard_decide_how_many_more_can_be_bought() => game.Do(() =>
     {
         RoomManager manager = RoomManager.Instance;
-        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        OvMainShip ship = My.Ship;
         Assert.Equal(5, manager.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(Laser, ship)!.Level);
         Assert.Equal(1, manager.GetRootRoomDesignPurchaseForRoomDesign(Laser)!.Level);
         Assert.Equal([3, 2, 1, 0, 0], Enumerable.Range(0, 5).Select(owned =>

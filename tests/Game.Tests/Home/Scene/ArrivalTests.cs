@@ -125,14 +125,14 @@ public sealed class ArrivalTests
     private bool IsCovered =>
         visit.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen) || Game.IsShown("uiInvisibleScreen");
 
-    private int Stored => visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals);
+    private int Stored => visit.Ask(() => My.Ship.TotalMinerals);
 
     [Fact]
     public void A_room_that_was_finished_while_the_player_was_elsewhere_is_what_it_was_to_become()
     {
         HomeVisit visit = new(shipLevel: 3, minerals: 10_000);
         OvMainRoom room = visit.Ask(static () =>
-            ShipManager.Instance.PlayerShip.OvMainRooms.First(static room => room.RoomType == RoomType.Shield));
+            My.Ship.OvMainRooms.First(static room => room.RoomType == RoomType.Shield));
         RoomDesign goal = visit.Ask(() => RoomManager.Instance.GetNextLevelRoomDesigns(room.RoomDesignId))[0];
         visit.Do(() =>
         {

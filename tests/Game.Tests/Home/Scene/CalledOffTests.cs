@@ -26,7 +26,7 @@ public sealed class CalledOffTests
         HomeVisit visit = new(Player.Aboard(3));
         ShipHands hands = new(visit);
         RoomDesign design = hands.Design(CommandCenter);
-        int gas = visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas);
+        int gas = visit.Ask(() => My.Ship.TotalGas);
         hands.Buy("supportMenuButton", design);
         hands.ClickAt(hands.Place(design).Pixel);
         hands.Agree();
@@ -34,7 +34,7 @@ public sealed class CalledOffTests
         hands.Game.Run(3);
         hands.Game.ClickThrough("okButton");
         hands.Agree();
-        Assert.Equal(gas - design.GasCost + design.GasCost / 2, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas));
+        Assert.Equal(gas - design.GasCost + design.GasCost / 2, visit.Ask(() => My.Ship.TotalGas));
     }
 
     [Fact]
@@ -47,11 +47,11 @@ public sealed class CalledOffTests
             ResearchManager.Instance.GetResearchDesigns()
                 .Where(design => ResearchManager.Instance.AvailableForResearch(design, laboratory.Room!.Level))
                 .MinBy(design => design.GasCost)!);
-        int gas = visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas);
+        int gas = visit.Ask(() => My.Ship.TotalGas);
         visit.Do(() =>
             {
-                ResearchManager.Instance.StartResearch(begun.ResearchDesignId, SharedManager.Instance.CurrentTime(), null);
-                ShipManager.Instance.PlayerShip.TotalGas -= begun.GasCost;
+                ResearchManager.Instance.StartResearch(begun.ResearchDesignId, My.Now, null);
+                My.Ship.TotalGas -= begun.GasCost;
             });
         hands.Game.Settle();
         hands.Agree();
@@ -59,7 +59,7 @@ public sealed class CalledOffTests
         hands.Game.Settle();
         Assert.Null(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(true)));
         hands.Agree();
-        Assert.Equal(gas - begun.GasCost + begun.GasCost / 2, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas));
+        Assert.Equal(gas - begun.GasCost + begun.GasCost / 2, visit.Ask(() => My.Ship.TotalGas));
     }
 
     [Fact]

@@ -42,11 +42,11 @@ internal sealed class HomeVisit
     public MainSceneController Home => Game.Stage.Find<MainSceneController>()!;
 
     /// <summary>As the game knows it.</summary>
-    public int Ridudiv => Ask(static () => UserManager.Instance.user.Credits);
+    public int Ridudiv => Ask(static () => My.User.Credits);
 
     /// <summary>How many of an item the game finds on the ship.</summary>
     public int Aboard(int design) =>
-        Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity));
+        Ask(() => My.Ship.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity));
 
     public void Do(Action action) => Game.Do(action);
     public T Ask<T>(Func<T> question) => Game.Ask(question);

@@ -21,7 +21,7 @@ public sealed class AccountRequestTests
         game.Settle();
         Assert.True(Assert.Single(heard).Succeeded);
         Assert.Equal((int)UserStatus.MutePublicChat, player.Get<OvUser>().UserStatus);
-        game.Do(() => Assert.Equal((int)UserStatus.MutePublicChat, UserManager.Instance.user.UserStatus));
+        game.Do(() => Assert.Equal((int)UserStatus.MutePublicChat, My.User.UserStatus));
     }
 
     [Fact]

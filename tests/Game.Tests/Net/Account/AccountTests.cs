@@ -49,7 +49,7 @@ public sealed class AccountTests
         other.Click("loginConfirmButton");
         other.Run(20);
         Assert.Equal("MainScene", other.Stage.Scenes.Active.Name);
-        other.Do(() => Assert.Equal(player.Id, UserManager.Instance.user.Id));
+        other.Do(() => Assert.Equal(player.Id, My.User.Id));
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public sealed class AccountTests
         Do(user => user.DownloadUserLogin(new(Hear)));
         Assert.Equal(["True", ""], heard);
         Assert.NotEqual(last, next);
-        game.Do(() => Assert.NotEqual(player.Id, UserManager.Instance.user.Id));
+        game.Do(() => Assert.NotEqual(player.Id, My.User.Id));
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class CaptainTests
             (player.Get<OvUser>().Name, player.Get<OvUser>().Credits, player.Get<OvUser>().ChangeNameTimes));
         Assert.Equal($"{name} 2", player.Get<OvShip>().ShipName);
         game.Do(() => Assert.Equal(($"{name} 2", $"{name} 2"),
-            (UserManager.Instance.user.Name, ShipManager.Instance.PlayerShip.ShipName)));
+            (My.User.Name, My.Ship.ShipName)));
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class CaptainTests
         typing.Settle();
         Assert.Equal(["Beatrix Moss 2", "False"], heard);
         typing.Do(() =>
-            Assert.Equal((name, newcomer.Now), (UserManager.Instance.user.Name, Game.Engine.Shared.SharedManager.Instance.CurrentTime())));
+            Assert.Equal((name, newcomer.Now), (My.User.Name, Game.Engine.Shared.SharedManager.Instance.CurrentTime())));
     }
 
     private void Do(Action<UserManager> action)

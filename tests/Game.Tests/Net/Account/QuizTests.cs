@@ -22,12 +22,12 @@ public sealed class QuizTests
                 ended => heard.Add($"{ended.Error?.ErrorCode ?? ErrorCode.NoError}")));
         foreach (string? answer in new[] { "item:7", "", "item:7|item:5", null }) Answer(answer);
         game.Do(() =>
-            Assert.Equal(player.Now.AddMinutes(10), UserManager.Instance.user.BlockAuthAttemptsUntilDate, TimeSpan.FromSeconds(2)));
+            Assert.Equal(player.Now.AddMinutes(10), My.User.BlockAuthAttemptsUntilDate, TimeSpan.FromSeconds(2)));
         game.Skip(TimeSpan.FromMinutes(10));
         Answer(null);
         Assert.Equal(["RecaptchaFailed", "RecaptchaFailed", "RecaptchaFailedThreeTimes", "RecaptchaFailedThreeTimes", "NoError"], heard);
         Assert.Empty(player.All<AskedQuiz>());
-        game.Do(() => Assert.Equal(player.Now, SharedManager.Instance.CurrentTime(), TimeSpan.FromSeconds(1)));
+        game.Do(() => Assert.Equal(player.Now, My.Now, TimeSpan.FromSeconds(1)));
 
         void Do(Action action)
         {

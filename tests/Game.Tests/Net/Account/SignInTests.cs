@@ -71,7 +71,7 @@ public sealed class SignInTests
         });
         game.Settle();
         Assert.Equal(("", true, ErrorCode.NoError, ""), Assert.Single(heard));
-        game.Do(() => Assert.Equal(player.Now, SharedManager.Instance.CurrentTime(), TimeSpan.FromSeconds(1)));
+        game.Do(() => Assert.Equal(player.Now, My.Now, TimeSpan.FromSeconds(1)));
     }
 
     [Fact]

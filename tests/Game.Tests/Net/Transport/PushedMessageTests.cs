@@ -32,11 +32,11 @@ public sealed class PushedMessageTests
         player.TellOf(room);
         player.TellOf(user);
 
-        game.Await(() => game.Ask(() => UserManager.Instance.user.Credits == 12345));
+        game.Await(() => game.Ask(() => My.User.Credits == 12345));
         game.Do(() =>
         {
-            Assert.Equal(begin, ShipManager.Instance.PlayerShip.Rooms.Single(own => own.RoomId == room.RoomId).ConstructionStartDate);
-            Assert.Equal(user.Name, UserManager.Instance.user.Name);
+            Assert.Equal(begin, My.Ship.Rooms.Single(own => own.RoomId == room.RoomId).ConstructionStartDate);
+            Assert.Equal(user.Name, My.User.Name);
         });
     }
 
@@ -64,9 +64,9 @@ public sealed class PushedMessageTests
         OvMessage message = new()
             { ActivityType = ActivityType.MembershipChanged, ToUserId = player.Id, ActivityArgument = "Vice Admiral" };
         SettingsManager.ServerMessageReceived(message, isPusher: false);
-        Assert.Equal(AllianceMembership.None, UserManager.Instance.user.AllianceMembership);
+        Assert.Equal(AllianceMembership.None, My.User.AllianceMembership);
         SettingsManager.ServerMessageReceived(message, isPusher: true);
-        Assert.Equal(AllianceMembership.ViceAdmiral, UserManager.Instance.user.AllianceMembership);
+        Assert.Equal(AllianceMembership.ViceAdmiral, My.User.AllianceMembership);
 
         message.ActivityType = ActivityType.UpdateSyncData;
         SettingsManager.ServerMessageReceived(message, isPusher: true);

@@ -43,7 +43,7 @@ public sealed class OptionsMenuPanelTests
         visit.Do(static () => GameLanguage.ChangeGameLanguage("de"));
         visit.Game.Settle();
         Assert.Equal(("en", ""),
-            (visit.Ask(static () => UserManager.Instance.user.LanguageKey),
+            (visit.Ask(static () => My.User.LanguageKey),
                 visit.Game.Stage.Platform.Prefs.GetText("currentSavedLanguageKey")));
     }
 

@@ -53,7 +53,7 @@ public sealed class InboxTests
     public void A_gift_is_taken_once_and_what_finds_no_place_stays_in_its_letter()
     {
         int money = visit.Player.Get<OvUser>().Credits;
-        int capacity = visit.Ask(() => ShipManager.Instance.PlayerShip.GasCapacity);
+        int capacity = visit.Ask(() => My.Ship.GasCapacity);
         SetGas(capacity);
         Open();
         Game.ClickThrough("inboxCollectButton", "inboxCollectButton");
@@ -64,7 +64,7 @@ public sealed class InboxTests
         SetGas(50);
         Game.ClickThrough("inboxCollectButton");
         Assert.Equal("Collected!", Game.TextOf("inboxCollectButtonText"));
-        Assert.Equal(150, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas));
+        Assert.Equal(150, visit.Ask(() => My.Ship.TotalGas));
         Assert.NotNull(visit.Player.Ask("/MessageService/CollectReward2", ("messageId", Kept[0].MessageId)).Attribute("errorMessage"));
         Assert.Equal((150, money + 7), (visit.Player.See(static own => own.Ship.TotalGas), visit.Player.Get<OvUser>().Credits));
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
@@ -94,7 +94,7 @@ public sealed class InboxTests
             stack.Quantity = amount;
             return own.Save(stack);
         });
-        visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas = amount);
+        visit.Ask(() => My.Ship.TotalGas = amount);
     }
 
     private void Open()

@@ -48,7 +48,7 @@ public sealed class FleetLeadTests : IDisposable
         game.Click("confirmCreateButton");
         game.Run(1);
         Assert.Contains("founder of \"Wet Paint\"", game.TextOf("AlertPanel(Clone)/message"));
-        foreach (OvUser user in new[] { visit.Player.Get<OvUser>(), visit.Ask(static () => UserManager.Instance.user) })
+        foreach (OvUser user in new[] { visit.Player.Get<OvUser>(), visit.Ask(static () => My.User) })
             Assert.Equal(("Wet Paint", AllianceMembership.FleetAdmiral, 1), (user.AllianceName, user.AllianceMembership, user.Credits));
     }
 
@@ -162,7 +162,7 @@ public sealed class FleetLeadTests : IDisposable
         WaitFor(game, static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
         game.Do(() =>
             Assert.Equal((true, UserType.UserTypeAlliance, starbase),
-                (UserManager.stationLogin, UserManager.Instance.user.UserType, UserManager.Instance.user.Name)));
+                (UserManager.stationLogin, My.User.UserType, My.User.Name)));
         // The account is another one, but not the player.
         Assert.True(game.Ask(static () => AnnouncementsMenuPanel.alreadySeenThisSession));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);

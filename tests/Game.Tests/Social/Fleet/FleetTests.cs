@@ -45,7 +45,7 @@ public sealed class FleetTests
         Game.Click("AlertPanel(Clone)/button");
         AssertSameRank(BorrowedLadders, AllianceMembership.Candidate);
         visit.Player.Ask("/UserService/HeartBeat4");
-        Game.Await(() => visit.Ask(static () => UserManager.Instance.user.AllianceMembership) == AllianceMembership.Ensign);
+        Game.Await(() => visit.Ask(static () => My.User.AllianceMembership) == AllianceMembership.Ensign);
         AssertSameRank(BorrowedLadders, AllianceMembership.Ensign);
 
         visit.Ask(static () => AllianceMenuPanel.Open());
@@ -64,7 +64,7 @@ public sealed class FleetTests
         AssertSameBalances();
         OvUser giver = visit.Player.Get<OvUser>();
         visit.Do(() => Assert.Equal((4, giver.AllianceJoinDate),
-            (UserManager.Instance.user.TotalSupplyDonation, UserManager.Instance.user.AllianceJoinDate)));
+            (My.User.TotalSupplyDonation, My.User.AllianceJoinDate)));
 
         Game.Click("backButton");
         Game.RunUntilHome();
@@ -76,7 +76,7 @@ public sealed class FleetTests
         Game.Click("okButton");
         Wait();
         AssertSameRank(0, AllianceMembership.None);
-        Assert.Equal(7, visit.Ask(static () => UserManager.Instance.user.ChampionshipScore));
+        Assert.Equal(7, visit.Ask(static () => My.User.ChampionshipScore));
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 
@@ -115,7 +115,7 @@ public sealed class FleetTests
         member.Game.Settle();
         int printed = member.Player.See(static own => own.Ship.TotalMinerals);
         Assert.True(printed > 0);
-        Assert.Equal(printed, member.Ask(static () => ShipManager.Instance.PlayerShip.TotalMinerals));
+        Assert.Equal(printed, member.Ask(static () => My.Ship.TotalMinerals));
         Assert.False(Visit());
         member.Player.Clock.Move(TimeSpan.FromDays(1));
         Assert.True(Visit());
@@ -159,10 +159,10 @@ public sealed class FleetTests
             OvMainCharacter lent = player.All<OvMainCharacter>().First(static one => !one.IsCaptain && one.RoomId != 0);
             Assert.Null((string?)player.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Attribute("errorMessage"));
         });
-        Assert.Single(member.Ask(static () => ShipManager.Instance.PlayerShip.DonatedOwnedCrew));
+        Assert.Single(member.Ask(static () => My.Ship.DonatedOwnedCrew));
         member.Do(static () => AllianceManager.Instance.LeaveAlliance(null));
         member.Game.Settle();
-        Assert.Empty(member.Ask(static () => ShipManager.Instance.PlayerShip.DonatedOwnedCrew));
+        Assert.Empty(member.Ask(static () => My.Ship.DonatedOwnedCrew));
         Assert.Empty(member.Player.See(static own => own.Ship.DonatedOwnedCrew));
     }
 
@@ -185,14 +185,14 @@ public sealed class FleetTests
 
     private void AssertSameRank(int fleet, AllianceMembership rank)
     {
-        foreach (OvUser user in new[] { visit.Player.Get<OvUser>(), visit.Ask(static () => UserManager.Instance.user) })
+        foreach (OvUser user in new[] { visit.Player.Get<OvUser>(), visit.Ask(static () => My.User) })
             Assert.Equal((fleet, rank), (user.AllianceId, user.AllianceMembership));
     }
 
     private void AssertSameBalances() => Assert.Equal(
         visit.Player.See(static own => (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas)),
         visit.Ask(static () =>
-            (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
+            (My.User.Credits, My.Ship.TotalMinerals, My.Ship.TotalGas)));
 
     private void Wait()
     {

@@ -33,14 +33,14 @@ public sealed class SharedFleetTests
         admiral.Tell(ChannelNames.OfFleet(fleet), "Who is that at the door?");
 
         Decide(AllianceMembership.Ensign);
-        member.Game.Await(() => member.Ask(static () => UserManager.Instance.user.AllianceMembership) == AllianceMembership.Ensign);
+        member.Game.Await(() => member.Ask(static () => My.User.AllianceMembership) == AllianceMembership.Ensign);
         member.Game.Await(() => Hears(ChannelNames.OfFleet(fleet)));
         Assert.DoesNotContain("Who is that at the door?", heard);
         admiral.Tell(ChannelNames.OfFleet(fleet), "Tea at four.");
         member.Game.Await(() => heard.Contains("Tea at four."));
 
         Decide(AllianceMembership.None);
-        member.Game.Await(() => member.Ask(static () => AllianceManager.Instance.PlayerOvAlliance) == null);
+        member.Game.Await(() => member.Ask(static () => My.Fleet) == null);
         admiral.Tell(ChannelNames.OfFleet(fleet), "More cake for us.");
         member.Player.Tell(null, "the end");
         member.Game.Await(() => heard.Contains("the end"));
@@ -61,10 +61,10 @@ public sealed class SharedFleetTests
         successor.Ask("/UserService/HeartBeat4");
         admiral.Ask(static () => AllianceMenuPanel.Open());
         admiral.Game.Settle();
-        Assert.True(admiral.Ask(static () => AllianceManager.Instance.PlayerOvAlliance!.Ranking) > 0);
+        Assert.True(admiral.Ask(static () => My.Fleet!.Ranking) > 0);
         OvUser chosen = successor.Get<OvUser>();
         admiral.Ask(() =>
-            admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(chosen, AllianceManager.Instance.PlayerOvAlliance!));
+            admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(chosen, My.Fleet!));
         admiral.Game.Run(1);
         admiral.Game.Click("founderButton");
         admiral.Game.Run(4);
@@ -73,6 +73,6 @@ public sealed class SharedFleetTests
         admiral.Game.Run(2);
         admiral.Game.Settle();
         Assert.Equal("This captain isn't in your fleet.", admiral.Game.TextOf("AlertPanel(Clone)/message"));
-        Assert.Equal(AllianceMembership.FleetAdmiral, admiral.Ask(static () => UserManager.Instance.user.AllianceMembership));
+        Assert.Equal(AllianceMembership.FleetAdmiral, admiral.Ask(static () => My.User.AllianceMembership));
     }
 }

@@ -11,15 +11,15 @@ public sealed class BlockedUsersTests
         PersistentBlockedUsers blocked = new();
         blocked.AddBlockedUser(5); // nobody is signed in: forgotten with the next player
 
-        UserManager.Instance.user.Id = 1;
+        My.User.Id = 1;
         Assert.False(blocked.IsUserBlocked(5));
         blocked.AddBlockedUser(7);
         blocked.AddBlockedUser(7);
 
-        UserManager.Instance.user.Id = 2;
+        My.User.Id = 2;
         Assert.False(blocked.IsUserBlocked(7));
 
-        UserManager.Instance.user.Id = 1;
+        My.User.Id = 1;
         Assert.True(blocked.IsUserBlocked(7));
         blocked.RemoveBlockedUser(7);
         blocked.InvalidateData();

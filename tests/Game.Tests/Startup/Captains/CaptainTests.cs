@@ -39,9 +39,9 @@ public sealed class CaptainTests : Starts
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
         game.Do(() => Assert.Equal(("Pim Harbour", ship),
-            (UserManager.Instance.user.Name,
-                ShipManager.Instance.GetShipDesignById(ShipManager.Instance.PlayerShip.ShipDesignId)!.ShipDesignName)));
-        game.Do(() => Assert.Equal(ship, Assert.Single(UserManager.Instance.user.UnlockedShipDesigns).ShipDesignName));
+            (My.User.Name,
+                ShipManager.Instance.GetShipDesignById(My.Ship.ShipDesignId)!.ShipDesignName)));
+        game.Do(() => Assert.Equal(ship, Assert.Single(My.User.UnlockedShipDesigns).ShipDesignName));
     }
 
     [Fact]

@@ -37,9 +37,9 @@ public sealed class IntroTests : Starts
         game.Click("storyObjects");
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
-        game.Do(() => Assert.Equal(("Pim Harbour", GenderType.Female, RaceType.Black, ship), (UserManager.Instance.user.Name,
-            UserManager.Instance.user.GenderType, UserManager.Instance.user.RaceType,
-            ShipManager.Instance.PlayerShip.ShipDesign!.ShipDesignName)));
+        game.Do(() => Assert.Equal(("Pim Harbour", GenderType.Female, RaceType.Black, ship), (My.User.Name,
+            My.User.GenderType, My.User.RaceType,
+            My.Ship.ShipDesign!.ShipDesignName)));
     }
 
     [Fact]

@@ -56,5 +56,5 @@ public sealed class DamagedFileTests : Starts
         return rows;
     }
 
-    private static int Who(Bench game) => game.Ask(() => UserManager.Instance.user.Id);
+    private static int Who(Bench game) => game.Ask(() => My.User.Id);
 }

@@ -27,7 +27,7 @@ public sealed class BoostPanelTests
         home.Do(static () => Till.Buy(Purchases.Membership));
         home.Settle();
         Assert.Equal(1,
-            visit.Ask(static () => (int)(SharedManager.Instance.CurrentTime() - UserManager.Instance.user.LastVipClaimDate).TotalDays));
+            visit.Ask(static () => (int)(My.Now - My.User.LastVipClaimDate).TotalDays));
         home.Skip(TimeSpan.FromHours(1));
         home.Run(1);
         int minerals = visit.Aboard(Minerals);
@@ -71,7 +71,7 @@ public sealed class BoostPanelTests
         home.Run(2);
         Assert.Equal(hours,
             visit.Ask(static () =>
-                Math.Max(0, Math.Round((UserManager.Instance.user.BoostEndDate - SharedManager.Instance.CurrentTime()).TotalHours))));
+                Math.Max(0, Math.Round((My.User.BoostEndDate - My.Now).TotalHours))));
         Assert.Equal(isBroken, home.IsShown("AlertPanel(Clone)"));
         Assert.True(home.Named("videoButton").Get<Button>()!.IsUsable);
     }

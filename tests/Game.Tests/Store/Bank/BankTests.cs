@@ -157,7 +157,7 @@ public sealed class BankTests
         Home.Skip(TimeSpan.FromDays(days));
         Home.Do(static () =>
         {
-            UserManager.Instance.user.PurchaseRewardPoints = 200;
+            My.User.PurchaseRewardPoints = 200;
             SettingsManager.Instance.DownloadLiveOps(null);
         });
         Home.Settle();
@@ -184,7 +184,7 @@ public sealed class BankTests
         Home.Settle();
         Assert.False(HasBox());
 
-        bool HasBox() => visit.Ask(static () => UserManager.Instance.user.UserHasDailyRewardStatus(DailyRewardStatus.Box));
+        bool HasBox() => visit.Ask(static () => My.User.UserHasDailyRewardStatus(DailyRewardStatus.Box));
     }
     private sealed class Purse : PaymentAggregator
     {

@@ -85,7 +85,7 @@ public sealed class CrateTests
     private void Use(int design)
     {
         visit.Ask(() =>
-            ItemOptionsMenuPanel.Open((OvItem)ShipManager.Instance.PlayerShip.OvMainItems.First(item => item.ItemDesignId == design)));
+            ItemOptionsMenuPanel.Open((OvItem)My.Ship.OvMainItems.First(item => item.ItemDesignId == design)));
         foreach (string button in new[] { "useButton", "OptionPanel(Clone)/okButton" })
         {
             Game.Run(0.6f);
@@ -111,7 +111,7 @@ public sealed class CrateTests
     private void AssertAgreed()
     {
         Dictionary<int, int> told = visit.Ask(static () =>
-            ShipManager.Instance.PlayerShip.OvMainItems.ToDictionary(static item => item.ItemId, static item => item.Quantity));
+            My.Ship.OvMainItems.ToDictionary(static item => item.ItemId, static item => item.Quantity));
         Assert.All(visit.Player.All<OvMainItem>(), kept => Assert.Equal(kept.Quantity, told.GetValueOrDefault(kept.ItemId)));
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
     }

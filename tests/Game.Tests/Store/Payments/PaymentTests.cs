@@ -29,7 +29,7 @@ public sealed class PaymentTests
         ship.AddItemToShip(new OvMainItem { ItemId = 1, ShipId = 1, ItemDesignId = 2, Quantity = 300 });
         ship.AddItemToShip(new OvMainItem { ItemId = 2, ShipId = 1, ItemDesignId = 57, Quantity = 4 });
         ShipManager.Instance.ResetPlayerShip(ship);
-        UserManager.Instance.user.Credits = 1000;
+        My.User.Credits = 1000;
     }
 
     private static PaymentHelper Payments => PaymentHelper.Instance;
@@ -86,21 +86,21 @@ public sealed class PaymentTests
     [InlineData(15, 0, 10)]
     public void Reward_points_are_spent_only_as_far_as_they_go(int points, int missing, int used)
     {
-        UserManager.Instance.user.TournamentRewardPoints = points;
+        My.User.TournamentRewardPoints = points;
         Outcome paid = bench.Ask(static () => Payments.MakeAPayment(new(CurrencyType.Points, 10)));
-        Assert.Equal((missing > 0, used), (!paid.Succeeded, UserManager.Instance.user.UsedRewardPoints));
+        Assert.Equal((missing > 0, used), (!paid.Succeeded, My.User.UsedRewardPoints));
     }
 
     [Fact]
     public void At_the_starbase_the_fleet_pays_the_ridudiv_and_supplies_pay_the_rest()
     {
-        UserManager.Instance.user.Alliance = new OvAlliance { Credits = 70 };
+        My.User.Alliance = new OvAlliance { Credits = 70 };
         UserManager.stationLogin = true;
         bench.Do(() =>
         {
             Payments.MakeAPayment(50.ToRidudivObject());
             Payments.MakeAPayment(100.ToGasObject());
         });
-        Assert.Equal((20, 900, 300), (UserManager.Instance.user.Alliance.Credits, UserManager.Supplies, ship.TotalGas));
+        Assert.Equal((20, 900, 300), (My.User.Alliance.Credits, UserManager.Supplies, ship.TotalGas));
     }
 }

@@ -46,7 +46,7 @@ public sealed class SpendingTests
         game.Do(() =>
         {
             Assert.Equal((gas + 1500, minerals + 2000),
-                (ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.TotalMinerals));
+                (My.Ship.TotalGas, My.Ship.TotalMinerals));
             Assert.Equal(10_000 - 6 - 4 - 9, UserManager.Ridudiv);
         });
     }
@@ -78,8 +78,8 @@ public sealed class SpendingTests
         Assert.Equal(crew + 1, player.All<OvCharacter>().Count);
         game.Do(() =>
         {
-            Assert.Equal(crew + 1, ShipManager.Instance.PlayerShip.Characters.Length);
-            Assert.Equal((int)(DailyRewardStatus.Box | DailyRewardStatus.HeroCrew), UserManager.Instance.user.ServerDailyRewardStatus);
+            Assert.Equal(crew + 1, My.Ship.Characters.Length);
+            Assert.Equal((int)(DailyRewardStatus.Box | DailyRewardStatus.HeroCrew), My.User.ServerDailyRewardStatus);
         });
         game.Skip(TimeSpan.FromDays(1));
         Collect(DailyRewardStatus.Box, 5);

@@ -33,7 +33,7 @@ public sealed class ShopTests
         Assert.Equal(Jab, visit.Player.Get<OvMainShip>().ShipDesignId);
         visit.Game.ClickThrough("okButton");
         Assert.Equal(JabMended, visit.Player.Get<OvMainShip>().UpgradeShipDesignId);
-        Assert.Equal((600, 600), (Stored(visit), visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals)));
+        Assert.Equal((600, 600), (Stored(visit), visit.Ask(() => My.Ship.TotalMinerals)));
         Assert.Contains("remaining", visit.Game.TextOf("ShipUpgradeSign(Clone)/text"), StringComparison.Ordinal);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
@@ -83,7 +83,7 @@ public sealed class ShopTests
         Assert.Equal(RoomStatus.Upgrading, visit.Player.Get<OvMainRoom>(shield.Id).ServerRoomStatus);
         Assert.Equal(RoomStatus.Upgrading, shield.Room!.RoomStatus);
         Assert.Equal(isEnough ? minerals - price : 0, Stored(visit));
-        Assert.Equal(Stored(visit), visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals));
+        Assert.Equal(Stored(visit), visit.Ask(() => My.Ship.TotalMinerals));
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class ShopTests
         // Whether the offer is an item, a room or somebody.
         Assert.Equal(visit.Player.All<OvMainItem>().Sum(static item => item.Quantity) + visit.Player.All<OvMainRoom>().Count
             + visit.Player.All<OvMainCharacter>().Count,
-            visit.Ask(() => ShipManager.Instance.PlayerShip is var ship
+            visit.Ask(() => My.Ship is var ship
                 ? ship.Items.Sum(static item => item.Quantity) + ship.Rooms.Length + ship.Characters.Length : 0));
     }
 

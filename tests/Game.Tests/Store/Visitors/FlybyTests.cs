@@ -96,7 +96,7 @@ public sealed class FlybyTests
         visit.Do(static () => AdManager.Instance.Reward(2));
         visit.Game.Run(1);
         Assert.True(visit.Game.IsShown("AlertPanel(Clone)"));
-        Assert.Equal(2, visit.Ask(() => UserManager.Instance.user.FreeRidudivReceivedToday));
+        Assert.Equal(2, visit.Ask(() => My.User.FreeRidudivReceivedToday));
         visit.Game.Run(5);
         Assert.Equal(0, blimp.Object.Alpha);
         visit.Game.Run(30);

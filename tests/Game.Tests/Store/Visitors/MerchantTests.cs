@@ -57,7 +57,7 @@ public sealed class MerchantTests
         visit.Do(() => Panels<DropShipPanel>().CloseMenu());
         Game.Run(2);
         Assert.Equal(crew + 1, visit.Player.All<OvCharacter>().Count);
-        Assert.Equal(crew + 1, visit.Ask(() => ShipManager.Instance.PlayerShip.Characters.Length));
+        Assert.Equal(crew + 1, visit.Ask(() => My.Ship.Characters.Length));
         Assert.True(visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity < 50_000);
         AssertSameBalances();
     }
@@ -115,5 +115,5 @@ public sealed class MerchantTests
 
     private void AssertSameBalances() =>
         Assert.Equal((Account.Credits, visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity),
-            visit.Ask(() => (UserManager.Ridudiv, ShipManager.Instance.PlayerShip.TotalMinerals)));
+            visit.Ask(() => (UserManager.Ridudiv, My.Ship.TotalMinerals)));
 }

@@ -29,7 +29,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     ];
 
     private readonly SceneObject?[] covering = new SceneObject?[covers.Length];
-    private readonly bool isEnemy = room.shipEntity!.OvShip!.ShipId != ShipManager.Instance.playerOvShip?.ShipId;
+    private readonly bool isEnemy = room.shipEntity!.OvShip!.ShipId != My.ShipIfAny?.ShipId;
     private readonly ModuleSigns modules = new(room);
     private SceneObject? fire, glass, defence, glow;
     private (double Points, bool IsPaused) shown = (-1, false);

@@ -52,7 +52,7 @@ public sealed partial class SceneBattleView
         Play("MissileHitExplosion", room);
         // Nobody learns from a battle that they don't fight.
         if (room.Battle.Rules.IsReplay || BattleController.Instance == null) return;
-        bool isOwn = room.ShipBattleEntity?.OvShip?.UserId == UserManager.Instance.user.Id;
+        bool isOwn = room.ShipBattleEntity?.OvShip?.UserId == My.User.Id;
         TutorialManager.Instance.ShowTip(isOwn ? TutorialTip.RepairReactor : TutorialTip.HullDamage);
     }
 

@@ -36,7 +36,7 @@ public sealed partial class SceneBattleView
     /// <summary>Each hit on a hull that hardly holds any more sets off the alarm of its captain.</summary>
     private static void Warn(ShipBattleEntity ship)
     {
-        if (ship.IsFailing && ship.OvShip?.ShipId == ShipManager.Instance.playerOvShip?.ShipId
+        if (ship.IsFailing && ship.OvShip?.ShipId == My.ShipIfAny?.ShipId
             && !Configuration.Instance.BattleAlarmDisabled) AlertController.ShowTemporaryAlarm();
     }
 

@@ -49,9 +49,9 @@ public sealed partial class BattleSceneUIManager
     private bool IsLeftAlone => Frames.CurrentBattle?.ChallengeDesign is { IsManualCommandEnabled: false };
 
     /// <summary>Captains see their own rooms' controls, also while they watch a battle of theirs.</summary>
-    public bool ShowsControls => !IsLeftAlone && ShipManager.Instance.playerOvShip is { } own
+    public bool ShowsControls => !IsLeftAlone && My.ShipIfAny is { } own
         && (uiShipEntity.OvShip is { } ship && (ship.ShipId == own.ShipId || ship.UserId == BattleManager.Plan.replayViewerUserId)
-            || UserManager.Instance.user.IsAdmin);
+            || My.User.IsAdmin);
 
     /// <summary>Weapons have keys while the player commands a battle, other than a challenge.</summary>
     internal bool TakesWeaponKeys =>
@@ -83,7 +83,7 @@ public sealed partial class BattleSceneUIManager
 
     /// <summary>The player's ship, or that of the player whose recorded battle it is.</summary>
     public static ShipBattleEntity SideOf(ShipBattleEntity attacker, ShipBattleEntity defender) =>
-        (defender.OvShip is { } ship && ((ship.ShipId != 0 && ship.ShipId == ShipManager.Instance.playerOvShip?.ShipId)
+        (defender.OvShip is { } ship && ((ship.ShipId != 0 && ship.ShipId == My.ShipIfAny?.ShipId)
             || (ship.UserId != 0 && ship.UserId == BattleManager.Plan.replayViewerUserId))) ? defender : attacker;
 
     private void UpdateBattleTime(int secondsLeft)

@@ -145,7 +145,7 @@ public sealed partial class BattleSceneUIManager
             if (!isRunning) ClearInputUI();
         });
         replayOptionsPanel.Active = IsReplay;
-        bool isBeginner = !IsReplay && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel < PlainSpeedLevel;
+        bool isBeginner = !IsReplay && My.ShipIfAny?.ShipDesign?.ShipLevel < PlainSpeedLevel;
         battleAccelerationButton.Object.Active = isBeginner;
         if (isBeginner) Frames.UpdateFrameSizeModifier(defaultCombatSpeed);
         Follow(() => Frames.frameSizeModifier, speed =>
@@ -168,7 +168,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>In a replay of a battle between others, nobody is the enemy.</summary>
     private string NameOf(ShipBattleEntity side, string role)
     {
-        bool isAmongOthers = IsReplay && uiShipEntity.OvShip?.ShipId != ShipManager.Instance.playerOvShip?.ShipId;
+        bool isAmongOthers = IsReplay && uiShipEntity.OvShip?.ShipId != My.ShipIfAny?.ShipId;
         return (isAmongOthers ? role : side == uiShipEntity ? "My ship" : "Enemy").Translate();
     }
 

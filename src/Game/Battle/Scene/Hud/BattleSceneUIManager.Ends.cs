@@ -123,7 +123,7 @@ public sealed partial class BattleSceneUIManager
         OvBattle battle = Frames.CurrentBattle!;
         string reported = uiShipEntity == defender ? battle.AttackingShipName : battle.DefendingShipName;
         SupportDesk.WriteToSupport("Reporting Inappropriate Username",
-            $"Reported Player Username: {reported}\n\nReporting Player Username: {ShipManager.Instance.playerOvShip?.ShipName}");
+            $"Reported Player Username: {reported}\n\nReporting Player Username: {My.ShipIfAny?.ShipName}");
     }
 
     public void FadeUILayers(float time)

@@ -17,7 +17,7 @@ public sealed partial class BattleSceneUIManager
     private void ShowStaff()
     {
         debugFields.Active = BattleFrameController.debugMode;
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         battleIdText.Object.Active = Configuration.isChinaBuild ? user.IsAdmin : user.HasSpecialDebugAccess;
         if (battleIdText.Object.Active)
             Follow(() => Frames.CurrentBattle?.BattleId,

@@ -11,7 +11,7 @@ public sealed class BattleReportUI : MenuPanel<BattleReport>
     {
         get
         {
-            string ship = ShipManager.Instance.PlayerShip.Serialize();
+            string ship = My.Ship.Serialize();
             return new(new OvBattle
             {
                 AttackingShipName = "Heron",

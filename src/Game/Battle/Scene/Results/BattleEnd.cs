@@ -36,7 +36,7 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
     /// <summary>A battle of the player at hand against somebody of their level.</summary>
     internal static BattleEnd Sample(OutcomeType outcome)
     {
-        OvMainShip own = ShipManager.Instance.PlayerShip;
+        OvMainShip own = My.Ship;
         OvBattle battle = new()
         {
             AttackingShipId = own.ShipId,

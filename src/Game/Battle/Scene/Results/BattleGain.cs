@@ -29,7 +29,7 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
             return Some(Of(CurrencyType.Mineral, battle.DefenderWinMineralsResult), Of(CurrencyType.Gas, battle.DefenderWinGasResult),
                 Trophies(battle.LoseTrophyResult));
 
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         OvShip? ship = battle.AttackingOvShip;
         OvLeague? league = battle.BattleType is BattleType.PVE or BattleType.Mission ? null : user.OvLeague;
         BattleGain minerals = Stored(CurrencyType.Mineral, battle.AttackerWinMineralsResult, league?.MineralReward,
@@ -78,7 +78,7 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
 
     /// <summary>What takes space doesn't come aboard a full ship.</summary>
     private static bool HasRoom(BattleGain gain) =>
-        gain.Item is { } item && (item.ItemSpace < 1 || ShipManager.Instance.playerOvShip is not { ItemSpaceRemaining: <= 0 });
+        gain.Item is { } item && (item.ItemSpace < 1 || My.ShipIfAny is not { ItemSpaceRemaining: <= 0 });
 
     private static IEnumerable<BattleGain> Some(params BattleGain[] all) => all.Where(static gain => gain.Quantity + gain.Bonus > 0);
     private static BattleGain Trophies(int quantity) => new(SpriteManager.GetSpriteByKey("trophyIcon"), quantity);

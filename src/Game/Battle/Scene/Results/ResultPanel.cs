@@ -90,9 +90,9 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     {
         challengeResultsPanel.Active = Subject.Battle.ChallengeDesign != null;
         if (Subject.Battle.ChallengeDesign is not { } challenge) return;
-        Follow(static () => UserManager.Instance.user.ChallengeWins,
+        Follow(static () => My.User.ChallengeWins,
             wins => challengeResultsWinText.Value = $"{wins}/{challenge.ChallengeScoringArgument}");
-        Follow(static () => UserManager.Instance.user.ChallengeLosses,
+        Follow(static () => My.User.ChallengeLosses,
             losses => challengeResultsLossesText.Value = $"{losses}/{challenge.Lives}");
     }
 

@@ -19,7 +19,7 @@ public sealed class SubscriptionRewardsPanel : Component
     protected override void Start()
     {
         rewardsPanel.Show(MemberBenefit.All);
-        if (!UserManager.Instance.user.IsVIP) return;
+        if (!My.User.IsVIP) return;
         subscriptionRewardsPanel.Box.Offset = new(-Width, 0);
         results.Box.Offset = new(-Width / 2, 0);
         Arrive(true);

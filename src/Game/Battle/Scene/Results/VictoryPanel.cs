@@ -24,7 +24,7 @@ public sealed class VictoryPanel : ResultPanel
 
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
 
-    private static bool IsMember => UserManager.Instance.user.IsVIP;
+    private static bool IsMember => My.User.IsVIP;
 
     /// <summary>Whoever watches an old battle gets nothing for it.</summary>
     private IEnumerable<BattleGain> Gains => Subject switch
@@ -43,7 +43,7 @@ public sealed class VictoryPanel : ResultPanel
         foreach (BattleGain gain in raised) gainTemplate.Create<VictoryRewardsGenericItem>(memberRow).ShowForMembers(gain);
         victoryRewardsPanel.Active = gains.Length > 0;
         victoryRewardsVIPPanel.Active = raised.Length > 0
-            && (IsMember || ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel > MembersLevel);
+            && (IsMember || My.ShipIfAny?.ShipDesign?.ShipLevel > MembersLevel);
         Follow(static () => IsMember, isMember =>
         {
             victoryRewardsVIPBlocker.Active = !isMember;

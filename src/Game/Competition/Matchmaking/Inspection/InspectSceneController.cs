@@ -63,8 +63,8 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
 
     private void LoadOwnShip()
     {
-        if (ShipManager.Instance.playerOvShip != null) Begin();
-        else ShipManager.Instance.DownloadShip(new(Object, ShipLoaded), UserManager.Instance.user.Id);
+        if (My.ShipIfAny != null) Begin();
+        else ShipManager.Instance.DownloadShip(new(Object, ShipLoaded), My.User.Id);
     }
 
     private void ShipLoaded(OvShip? ship, string message, bool success, ErrorCode errorCode)

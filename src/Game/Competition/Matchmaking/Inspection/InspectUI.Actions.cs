@@ -39,7 +39,7 @@ public sealed partial class InspectUI
         if (!RidudivExchange.CanPay(Scanning.Price)) return;
         search.isScanning = search.shipScanned = true;
         SoundManager.Click();
-        User.Credits -= Scanning.Price;
+        My.User.Credits -= Scanning.Price;
         ScanShip(ship);
         if (Battle is { } battle)
             ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle, new(Object, ScanSuccess));
@@ -55,7 +55,7 @@ public sealed partial class InspectUI
             FinishScanAnimation();
             return;
         }
-        User.Credits += Scanning.Price;
+        My.User.Credits += Scanning.Price;
         AlertController.ShowError(message, Search.CancelBattle);
     }
 

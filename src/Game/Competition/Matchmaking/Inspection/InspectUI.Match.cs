@@ -172,13 +172,13 @@ public sealed partial class InspectUI
     /// <summary>What the next opponent costs, or how many attempts for stars are left.</summary>
     private void OfferNextSearch()
     {
-        OvResourceGroup? price = IsStarSearch || User.TotalBattleSearches <= Settings.MaxBattleSearches
-            ? null : User.CurrentBattleSearchCost;
+        OvResourceGroup? price = IsStarSearch || My.User.TotalBattleSearches <= Settings.MaxBattleSearches
+            ? null : My.User.CurrentBattleSearchCost;
         bool isPaid = price is { quantity: > 0 };
         matchmakingKeepLookingCostIcon.Object.Active = isPaid;
         if (isPaid) matchmakingKeepLookingCostIcon.SetPicture(price!.GetSpriteForReward());
         matchmakingKeepLookingButtonText.Value = isPaid ? $"{price!.quantity}" : "Next".Translate();
-        int left = Settings.TournamentBonusScore - User.TournamentBonusScore;
+        int left = Settings.TournamentBonusScore - My.User.TournamentBonusScore;
         bool hasChance = IsStarSearch && !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
         matchmakingStarsButton.Interactable = hasChance;
         matchmakingStarsText.Value = !IsStarSearch ? ""
@@ -201,8 +201,8 @@ public sealed partial class InspectUI
 
     private IEnumerator MatchMakingTimer(int seconds)
     {
-        matchmakingTimerEndDate = SharedManager.Instance.CurrentTime().AddSeconds(seconds);
-        while (matchmakingTimerEndDate - SharedManager.Instance.CurrentTime() is { Ticks: > 0 } left)
+        matchmakingTimerEndDate = My.Now.AddSeconds(seconds);
+        while (matchmakingTimerEndDate - My.Now is { Ticks: > 0 } left)
         {
             matchmakingMiddleScreenText.TextComp.Value = left.TotalMinutes < 1 ? $"{left.Seconds}" : $"{left:m\\:ss}";
             yield return null;

@@ -32,7 +32,6 @@ public sealed partial class InspectUI : Component
     private OvShip? targetShip;
     private OvUser? targetUser;
 
-    private static OvUser User => UserManager.Instance.user;
     private static bool IsReplay => BattleManager.Plan.replayId != 0;
 
     /// <summary>True for members of the player's fleet, who see everything.</summary>
@@ -40,7 +39,7 @@ public sealed partial class InspectUI : Component
 
     private bool IsStarbase => targetUser is not { UserType: UserType.Mission } && targetShip?.ShipDesign?.ShipType == ShipType.Alliance;
 
-    internal static bool HasLegendaryAttack => User.LeagueType == LeagueType.Legendary && User.DailyPVPAttacksAvailable;
+    internal static bool HasLegendaryAttack => My.User.LeagueType == LeagueType.Legendary && My.User.DailyPVPAttacksAvailable;
 
     /// <summary>Shows a ship that the player only looks at.</summary>
     private void UpdateInspectUI(OvShip? targetOvShip, OvUser? targetOvUser)
@@ -58,7 +57,7 @@ public sealed partial class InspectUI : Component
         toggleViewButton.Object.Active = false;
         OfferScan();
         starbase.Show(isOwnBase ? ship : null, captain);
-        adminPanel.Active = User.UserType is UserType.Administrator or UserType.UserTypeCommunityManager or UserType.UserTypeModerator;
+        adminPanel.Active = My.User.UserType is UserType.Administrator or UserType.UserTypeCommunityManager or UserType.UserTypeModerator;
     }
 
     private void EnableInspectButtons()
@@ -81,7 +80,7 @@ public sealed partial class InspectUI : Component
 
     /// <summary>A battle item aboard can be taken along.</summary>
     public static bool CanUseBattleItems =>
-        ShipManager.Instance.PlayerShip.Items.Any(static item => item is { QuantityAvailable: > 0, ItemDesign.IsBattleItem: true })
+        My.Ship.Items.Any(static item => item is { QuantityAvailable: > 0, ItemDesign.IsBattleItem: true })
         && SituationManager.Instance.GetActiveSituations().Count == 0 && BattleManager.Instance.currentBattle is not { isReplay: true };
 
     /// <summary>The player has the research that it takes to scan.</summary>
@@ -90,7 +89,7 @@ public sealed partial class InspectUI : Component
     private void OfferScan()
     {
         scanButton.Interactable = true;
-        scanButtonText.Color = User.Credits >= Scanning.Price ? Color.White : Color.Parse("red");
+        scanButtonText.Color = My.User.Credits >= Scanning.Price ? Color.White : Color.Parse("red");
     }
 
     /// <summary>People who look after the game are named in their colour. Before a scan nobody knows the trophies.</summary>
@@ -123,6 +122,6 @@ public sealed partial class InspectUI : Component
     private void ConfirmReportPlayer()
     {
         SupportDesk.WriteToSupport("Reporting Inappropriate Username",
-            $"Reported Player Username: {targetShip?.ShipName}\n\nReporting Player Username: {ShipManager.Instance.PlayerShip.ShipName}");
+            $"Reported Player Username: {targetShip?.ShipName}\n\nReporting Player Username: {My.Ship.ShipName}");
     }
 }

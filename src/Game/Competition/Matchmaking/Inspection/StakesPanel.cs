@@ -40,7 +40,7 @@ public sealed class StakesPanel : Component
     private static PotentialTrophyReward? TrophyGuess(OvBattle battle)
     {
         if (InspectUI.HasLegendaryAttack && SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.LegendaryLeague))
-            return (battle.DefendingOvUser?.Trophy ?? 0).CompareTo(UserManager.Instance.user.Trophy) switch
+            return (battle.DefendingOvUser?.Trophy ?? 0).CompareTo(My.User.Trophy) switch
             {
                 0 => PotentialTrophyReward.EVEN,
                 > 0 => PotentialTrophyReward.HIGHER,

@@ -23,9 +23,7 @@ public sealed class StarbaseActions : Component
     private OvUser? keeper;
     private Donation? selectedDonationItem;
 
-    private static OvMainShip Own => ShipManager.Instance.PlayerShip;
-    private static OvAlliance? Fleet => AllianceManager.Instance.PlayerOvAlliance;
-    private static AlliancePermissions Rights => UserManager.Instance.user.AlliancePermissions;
+    private static AlliancePermissions Rights => My.User.AlliancePermissions;
     private int Amount => (int)donateQuantitySlider.Value;
     private bool IsBeingBuilt => starbase?.UpgradeShipDesign?.ShipLevel == 1;
 
@@ -44,7 +42,7 @@ public sealed class StarbaseActions : Component
 
     protected override void Start()
     {
-        Follow(() => (Supply: keeper?.Credits ?? 0, Ridudiv: Fleet?.Credits ?? 0), held =>
+        Follow(() => (Supply: keeper?.Credits ?? 0, Ridudiv: My.Fleet?.Credits ?? 0), held =>
         {
             targetSupplyText.Value = $"{held.Supply}";
             targetRidudivText.Value = $"{held.Ridudiv}";
@@ -59,7 +57,7 @@ public sealed class StarbaseActions : Component
             _ => donateItemsList.Show(Donations(), SelectDonatableItem));
     }
 
-    private static IEnumerable<Donation> Donations() => Own.ItemsBelongingToShip
+    private static IEnumerable<Donation> Donations() => My.Ship.ItemsBelongingToShip
         .Where(static item => ((item.ItemDesign?.Flags ?? 0) & (int)ItemDesignFlagType.AllowDonation) != 0)
         .Select(static item => new Donation(item)).Prepend(new(null));
 
@@ -105,7 +103,7 @@ public sealed class StarbaseActions : Component
         SoundManager.Click();
         AlertController.ShowOptionPanel("Starbase".Translate(), "Are you sure you want to view and edit your Starbase?".Translate(), () =>
         {
-            AllianceManager.Instance.GetCurrentStarbaseUser(Fleet?.AllianceShipUserId ?? 0, this.WaitThen<OvUser>(StarbaseCheckComplete));
+            AllianceManager.Instance.GetCurrentStarbaseUser(My.Fleet?.AllianceShipUserId ?? 0, this.WaitThen<OvUser>(StarbaseCheckComplete));
         });
     }
 
@@ -113,7 +111,7 @@ public sealed class StarbaseActions : Component
     private void StarbaseCheckComplete(OvUser member)
     {
         if (member.Id == 0) VisitStarbase();
-        else if (member.AllianceMembership < UserManager.Instance.user.AllianceMembership)
+        else if (member.AllianceMembership < My.User.AllianceMembership)
             AlertController.ShowOptionPanel("Starbase".Translate(), Busy(member, "Do you want to kick him/her out?"), VisitStarbase);
         else AlertController.ShowAlert("Starbase".Translate(), Busy(member, "Please try again later."), isError: true);
     }
@@ -124,7 +122,7 @@ public sealed class StarbaseActions : Component
     private static void VisitStarbase()
     {
         UserManager.stationLogin = true;
-        UserManager.OriginalOvUser = UserManager.Instance.user;
+        UserManager.OriginalOvUser = My.User;
         ReloadAll();
     }
 
@@ -140,9 +138,9 @@ public sealed class StarbaseActions : Component
         }
         OvResourceGroup price = (PriceFactor * Prices.GetSpeedUpCostWithConstructionTime(Math.Max(0, ship.UpgradeTimeRemaining)))
             .ToRidudivObject();
-        int held = Fleet?.Credits ?? 0;
+        int held = My.Fleet?.Credits ?? 0;
         if (held < price.quantity) AlertController.ShowAlert("Not enough Ridudiv".Translate(),
-            "You require {0} more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.".Translate(price.quantity
+            "You require {0} more Ridudiv in your My.Fleet. You may donate Ridudiv to increase the My.Fleet's reserve.".Translate(price.quantity
                 - held), isError: true);
         else if (price.quantity < 1) RushShipUpgrade(ship, price);
         else AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(),
@@ -153,7 +151,7 @@ public sealed class StarbaseActions : Component
     {
         ShipManager.Instance.RushShipUpgrade(ship.ShipId, this.WaitThen(() =>
         {
-            Fleet?.Credits -= rushCost.quantity;
+            My.Fleet?.Credits -= rushCost.quantity;
             HomeScene.Return();
         }, ReloadAll));
     }

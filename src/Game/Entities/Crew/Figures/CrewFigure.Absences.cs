@@ -86,7 +86,7 @@ public partial class CrewFigure
 
     /// <summary>In hours. Fatigue wears off by itself after a training.</summary>
     protected int RemainingFatigue => Record is not { } record ? 0
-        : Math.Clamp(record.Fatigue - (int)(SharedManager.Instance.CurrentTime() - record.TrainingEndDate).TotalHours, 0, 100);
+        : Math.Clamp(record.Fatigue - (int)(My.Now - record.TrainingEndDate).TotalHours, 0, 100);
 
     protected string FatigueKey => string.Create(CultureInfo.InvariantCulture, $"Character_fatigue_emoji_{(RemainingFatigue + 9) / 10:00}");
 
@@ -160,7 +160,7 @@ public partial class CrewFigure
     {
         gains.Clear();
         if (Record is not { TrainingData: { Count: > 0 } steps } record) return;
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         foreach (Training step in steps.OrderBy(step => step.Seconds))
         {
             DateTime date = record.TrainingStartDate.AddSeconds(step.Seconds);
@@ -170,7 +170,7 @@ public partial class CrewFigure
 
     private void ShowLessonGains()
     {
-        if (!gains.TryPeek(out (DateTime Date, Training Gain) next) || SharedManager.Instance.CurrentTime() < next.Date) return;
+        if (!gains.TryPeek(out (DateTime Date, Training Gain) next) || My.Now < next.Date) return;
         gains.Dequeue();
         StatGainAnimator sign = CrewBuilder.AddStatGain(Object);
         sign.SetStatGained(next.Gain);

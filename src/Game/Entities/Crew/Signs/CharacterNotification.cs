@@ -37,7 +37,7 @@ public sealed class CharacterNotification : Component
 
     private void Count()
     {
-        double left = (end - SharedManager.Instance.CurrentTime()).TotalSeconds;
+        double left = (end - My.Now).TotalSeconds;
         if ((int)left != shown && notificationText.Get<Text>() is { } text)
             text.Value = SharedManager.Instance.ConvertTimeToString(shown = (int)left);
         if (left > 0) return;

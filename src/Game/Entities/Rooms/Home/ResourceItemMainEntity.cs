@@ -26,7 +26,7 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
     /// <summary>What doesn't fit stays where it is.</summary>
     public static bool HasSufficientStorageToCollectRewards(IEnumerable<OvResourceGroup> rewards)
     {
-        if (ShipManager.Instance.playerOvShip is not { } ship) return false;
+        if (My.ShipIfAny is not { } ship) return false;
         int gas = 0, minerals = 0, space = 0;
         foreach (OvResourceGroup entry in rewards)
         {

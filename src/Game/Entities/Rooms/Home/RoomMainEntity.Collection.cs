@@ -20,7 +20,7 @@ public partial class RoomMainEntity
     {
         if (Room is not { } room || Pickup is not ResourceItemMainEntity item || shipEntity?.OvShip is not { } ship) return;
         TutorialManager.Instance.StepComplete(TutorialStep.CollectMineral);
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         if (notifyServer)
             RoomManager.Instance.CollectResources(room.RoomId, item.Quantity, now.ToString("s", CultureInfo.InvariantCulture));
         room.ManufactureStartDate = now;
@@ -53,7 +53,7 @@ public partial class RoomMainEntity
             }
             case ItemType.Ridudiv:
                 CreateCollectedEffect(item, new(0, 1, 0));
-                if (updateResources) UserManager.Instance.user.Credits += item.Quantity;
+                if (updateResources) My.User.Credits += item.Quantity;
                 Finish(item, "ridudiv.ogg", animate ? panel?.ridudivIcon : null);
                 break;
             default:

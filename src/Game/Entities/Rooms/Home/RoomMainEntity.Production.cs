@@ -51,7 +51,7 @@ public partial class RoomMainEntity
         untilProduct -= seconds;
         if (untilProduct > 0) return;
         untilProduct = CheckSeconds;
-        int amount = Production.Waiting(room, SharedManager.Instance.CurrentTime());
+        int amount = Production.Waiting(room, My.Now);
         if (amount > 0 && Pickup == null) OfferProduct(design);
         Pickup?.Quantity = amount;
     }

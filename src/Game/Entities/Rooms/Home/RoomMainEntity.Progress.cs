@@ -38,7 +38,7 @@ public partial class RoomMainEntity
     public void UpdateManufactureProgressBar()
     {
         if (RoomDesign is not { } design || OvMainRoom is not { } room) return;
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         int stored = room.CapacityUsed;
         if (stored < design.Capacity && now >= room.ManufactureStartDate)
             stored += Production.Amount(design.ManufactureRate, design.Capacity, room.ManufactureStartDate, now, default, 1);

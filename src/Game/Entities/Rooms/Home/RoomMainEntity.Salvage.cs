@@ -33,7 +33,7 @@ public partial class RoomMainEntity
     /// <summary>A print counts at once.</summary>
     public void CollectPrintedItems()
     {
-        if (shipEntity?.OvShip is not { } ship || ShipManager.Instance.playerOvShip is not { } own) return;
+        if (shipEntity?.OvShip is not { } ship || My.ShipIfAny is not { } own) return;
         List<OvResourceGroup> print = AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id)?.Rewards ?? [];
         AllianceManager.Instance.InteractWithStarbaseRoom(Id, AlertController.ShowFailure);
         TakePickup();
@@ -54,7 +54,7 @@ public partial class RoomMainEntity
             || Room is not { RoomStatus: RoomStatus.Normal, CapacityUsed: > 0 } room) return;
         if (AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id) is not { } collection) return;
         DateTime start = collection.StartDate > room.ManufactureStartDate ? collection.StartDate : room.ManufactureStartDate;
-        if ((SharedManager.Instance.CurrentTime() - start).TotalSeconds * design.ManufactureRate <= WholePrint || Pickup != null) return;
+        if ((My.Now - start).TotalSeconds * design.ManufactureRate <= WholePrint || Pickup != null) return;
         OfferPickup(new ResourceItemMainEntity { type = design.ManufactureType, maximum = 1, Quantity = 1 },
             $"{room.RoomName}PrintedRidudivItem",
             design.ManufactureType == ItemType.Ridudiv ? "iconCash" : "PrinterCrateClosed");
@@ -75,7 +75,7 @@ public partial class RoomMainEntity
         {
             case CurrencyType.Gas: ship.TotalGas = Sum(ship.TotalGas, entry.quantity, ship.GasCapacity); break;
             case CurrencyType.Mineral: ship.TotalMinerals = Sum(ship.TotalMinerals, entry.quantity, ship.MineralCapacity); break;
-            case CurrencyType.Ridudiv: UserManager.Instance.user.Credits += entry.quantity; break;
+            case CurrencyType.Ridudiv: My.User.Credits += entry.quantity; break;
             case CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { } design: StoreItems(ship, entry,
                 design); break;
             default: break;

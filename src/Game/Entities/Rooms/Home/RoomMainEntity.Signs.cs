@@ -18,7 +18,7 @@ public partial class RoomMainEntity
             ? NoticeOf(ship, room, design) : null;
 
     /// <summary>Null for the rooms of somebody else's ship.</summary>
-    private OvMainShip? OwnShip => ShipManager.Instance.playerOvShip is { } own && own.ShipId == shipEntity?.OvShip?.ShipId ? own : null;
+    private OvMainShip? OwnShip => My.ShipIfAny is { } own && own.ShipId == shipEntity?.OvShip?.ShipId ? own : null;
 
     /// <summary>The word stands above the room as long as it is true.</summary>
     public void FollowNotice()
@@ -67,7 +67,7 @@ public partial class RoomMainEntity
     }
 
     private static string? OfFleet(OvMainShip ship, RoomDesign design) =>
-        AllianceManager.Instance.PlayerOvAlliance == null ? "Join"
+        My.Fleet == null ? "Join"
         : UserManager.stationLogin ? ship.TotalOwnedCrewOnShip < design.Capacity ? "Deploy" : null
         : ship.DonatedOwnedCrew.Count < design.ManufactureCapacity ? "Donate" : null;
 

@@ -35,7 +35,7 @@ public sealed partial class ShipMainEntity
         base.InitializeInRoom(record, member);
         if (member.Object is not { } figure) return;
         TutorialStep step = TutorialManager.Instance.CurrentStep;
-        bool isExperienced = ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= LevelForOrders;
+        bool isExperienced = My.ShipIfAny?.ShipDesign?.ShipLevel >= LevelForOrders;
         if (step < TutorialStep.EndPhase)
         {
             if (record.CharacterDesign is { IsCaptain: true }) TellOfCaptain(figure.Add<TutorialObject>());

@@ -23,8 +23,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     private CharacterUIEntity? selectedDuplicateCrew;
 
     protected override OvMainRoom Sample =>
-        ShipManager.Instance.PlayerShip.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Recycling)
-        ?? ShipManager.Instance.PlayerShip.OvMainRooms[0];
+        My.Ship.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Recycling)
+        ?? My.Ship.OvMainRooms[0];
 
     private Rarity CurrentCrewRarity { get; set => field = value is < Rarity.Common or > Rarity.Legendary ? Rarity.Common : value; }
 
@@ -92,7 +92,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     /// <summary>Lists the crew who are in no room and free to go.</summary>
     private void InitializeAvailableCrews(bool resetRarity)
     {
-        availableCrews = [.. ShipManager.Instance.PlayerShip.CharactersInInventory.Where(static member =>
+        availableCrews = [.. My.Ship.CharactersInInventory.Where(static member =>
             member is { CanBeBlended: true, CharacterDesign: not null })];
         if (availableCrews.Length == 0) CurrentCrewRarity = Rarity.Common;
         else if (resetRarity) CurrentCrewRarity = availableCrews.Min(static member => member.CharacterDesign!.Rarity);

@@ -35,7 +35,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
 
         List<CharacterDesign> members = CharacterManager.Instance.ListCharacterDesignsInCollection(design.CollectionDesignId);
         int count = includeUnlockedCount
-            ? UserManager.Instance.user.UnlockedCharacterDesigns.Count(member => member.CollectionDesignId == design.CollectionDesignId)
+            ? My.User.UnlockedCharacterDesigns.Count(member => member.CollectionDesignId == design.CollectionDesignId)
             : aboard;
         collectionNameText.Value = $"{design.CollectionName} ({count}/{members.Count})";
         string next = count < design.MinCombo ? "+{0} crew to unlock".Translate(design.MinCombo - aboard)
@@ -64,7 +64,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
     /// <summary>Members whom the player has never had come last.</summary>
     public void CreateCharacters(List<CharacterDesign> charDesigns)
     {
-        HashSet<int> known = [.. UserManager.Instance.user.UnlockedCharacterDesignIds];
+        HashSet<int> known = [.. My.User.UnlockedCharacterDesignIds];
         characterContainer.Show(charDesigns.Where(static design => (design.Flags & (int)CharacterDesignFlagType.IsCrew) != 0)
             .Select(design =>
             {

@@ -24,7 +24,7 @@ public sealed class CollectionManager : DesignManager<CollectionManager>
     public void ProcessCharacterCollections(CharacterEntity[] characterArray, string groupKey)
     {
         Dictionary<int, List<CharacterDesign>> groups = CrewCollections.Of(characterArray.Select(static member => member.Character),
-            ShipManager.Instance.playerOvShip?.OriginalRaceId ?? 0);
+            My.ShipIfAny?.OriginalRaceId ?? 0);
         characterCollections[groupKey] = groups.ToDictionary(static group => group.Key,
             group => new ProcessedCharacterCollection
             {

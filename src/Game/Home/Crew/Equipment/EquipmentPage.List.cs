@@ -57,7 +57,7 @@ public sealed partial class EquipmentPage
     {
         equipFilterText.Value = CharacterInventoryFilterDropdownMenu.NameOf(currentEnhancementTypeSelected);
         if (Member is not { } member) return;
-        OvMainItem[] items = [.. ShipManager.Instance.PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>()
+        OvMainItem[] items = [.. My.Ship.ItemsBelongingToShip.OfType<OvMainItem>()
             .Where(item => IsListed(item, member))
             .OrderByDescending(item => member.IsWearingItem(item.ItemId))
             .ThenByDescending(item => member.IsWearingItem(item.ItemId) && item.ItemId == selectedItem?.ItemId)

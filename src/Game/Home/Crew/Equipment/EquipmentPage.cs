@@ -47,7 +47,7 @@ public sealed partial class EquipmentPage : Component
     {
         HashCode mark = new();
         mark.Add((Member?.CharacterId, Member?.Outfit));
-        foreach (OvItem item in ShipManager.Instance.PlayerShip.Items) mark.Add((item.ItemId, item.ItemDesignId, item.Quantity));
+        foreach (OvItem item in My.Ship.Items) mark.Add((item.ItemId, item.ItemDesignId, item.Quantity));
         return mark.ToHashCode();
     }
 

@@ -33,15 +33,13 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     /// <summary>The stars that appear now. They may belong to whoever was there before.</summary>
     private Routine? rarityRoutine;
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
-    protected override Recruit Sample => new(Ship.OvMainCharacters[^1], CharacterManager.Instance.GetAllDrawDesigns()[0]);
+    protected override Recruit Sample => new(My.Ship.OvMainCharacters[^1], CharacterManager.Instance.GetAllDrawDesigns()[0]);
 
     private static bool MayChoose => !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.ExpMoreRoom);
 
     protected override void Start()
     {
-        Follow(static () => (UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas, Recruiting.DrawsLeft), _ => ShowPurse());
+        Follow(static () => (UserManager.Ridudiv, My.Ship.TotalMinerals, My.Ship.TotalGas, Recruiting.DrawsLeft), _ => ShowPurse());
         DisplayCrew(Subject.Character);
     }
 
@@ -68,8 +66,8 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         mineralPanel.Active = currency == CurrencyType.Mineral;
         gasPanel.Active = currency == CurrencyType.Gas;
         ridudivText.Value = UserManager.Ridudiv.ToFormattedString();
-        mineralText.Value = Ship.TotalMinerals.ToFormattedString();
-        gasText.Value = Ship.TotalGas.ToFormattedString();
+        mineralText.Value = My.Ship.TotalMinerals.ToFormattedString();
+        gasText.Value = My.Ship.TotalGas.ToFormattedString();
         drawsRemainingPanel.Active = SettingsManager.Instance.settings.MaxDailyDraws > 0;
         drawsRemainingText.Value = "{0}/{1} draws left".Translate(Math.Max(Recruiting.DrawsLeft, 0), Recruiting.DrawsADay);
     }

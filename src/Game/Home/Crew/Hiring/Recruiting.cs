@@ -16,20 +16,17 @@ internal static class Recruiting
         SettingsManager.Instance.settings.MaxDailyDraws + (PromotionManager.Instance.GetCurrentVipLevel()?.ExtraCrewDraws ?? 0);
 
     /// <summary>Below 0 when a membership has ended in the meantime.</summary>
-    public static int DrawsLeft => DrawsADay - User.DrawsUsedToday;
-
-    private static OvUser User => UserManager.Instance.user;
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    public static int DrawsLeft => DrawsADay - My.User.DrawsUsedToday;
 
     /// <summary>All that a draw can cost.</summary>
-    public static (int Gas, int Minerals, int Ridudiv) Purse => (Ship.TotalGas, Ship.TotalMinerals, UserManager.Ridudiv);
+    public static (int Gas, int Minerals, int Ridudiv) Purse => (My.Ship.TotalGas, My.Ship.TotalMinerals, UserManager.Ridudiv);
 
-    public static OvResourceGroup PriceOf(DrawDesign draw) => new(draw.Cost?.resourceType ?? default, DrawPrices.Of(draw, Ship));
+    public static OvResourceGroup PriceOf(DrawDesign draw) => new(draw.Cost?.resourceType ?? default, DrawPrices.Of(draw, My.Ship));
 
     /// <summary>When the draw brings a hero for certain. Some never promise one.</summary>
     public static void TellPromise(Text text, DrawDesign draw)
     {
-        int left = draw.GuaranteedHeroicDraws - User.CrewDraws.Draws.GetValueOrDefault(draw.DrawDesignId);
+        int left = draw.GuaranteedHeroicDraws - My.User.CrewDraws.Draws.GetValueOrDefault(draw.DrawDesignId);
         text.Object.Active = draw.GuaranteedHeroicDraws > 0;
         text.Value = left > 1
             ? "Guaranteed hero in {0} draws!".Translate($"<color=yellow>{left}</color>") : "Draw now to get hero crew!".Translate();
@@ -39,7 +36,7 @@ internal static class Recruiting
     /// <summary>False after the player was told to part with somebody first.</summary>
     public static bool HasPlace()
     {
-        bool hasPlace = Ship.TotalCrew < Configuration.Instance.MaxNumberOfCharactersOwned;
+        bool hasPlace = My.Ship.TotalCrew < Configuration.Instance.MaxNumberOfCharactersOwned;
         if (!hasPlace)
             AlertController.ShowAlert("Too many crew members!".Translate(),
                 "Please fire some crew before recruiting new ones.".Translate(), isError: true);
@@ -69,7 +66,7 @@ internal static class Recruiting
                 SimpleManager.ReloadAfter(ended);
                 return;
             }
-            User.HeroBonusChance = design.Rarity == Rarity.Hero ? 0 : User.HeroBonusChance + draw.BonusIncrease;
+            My.User.HeroBonusChance = design.Rarity == Rarity.Hero ? 0 : My.User.HeroBonusChance + draw.BonusIncrease;
             CharacterManager.Instance.FetchCharacterImageAsset(design.CharacterDesignId, () => came(newcomer));
         }));
     }

@@ -20,7 +20,7 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
     private CharacterUIEntity? character1Entity, character2Entity;
 
     protected override CrewMerge Sample =>
-        new(ShipManager.Instance.PlayerShip.OvMainCharacters[0], ShipManager.Instance.PlayerShip.OvMainCharacters[1]);
+        new(My.Ship.OvMainCharacters[0], My.Ship.OvMainCharacters[1]);
 
     protected override void Start()
     {

@@ -7,7 +7,7 @@ namespace Orvane.Game.Home.Crew.Merging;
 /// <summary>Chooses the copy that a crew member learns from.</summary>
 public sealed class CrewMergeSelectionPanel : RetireePanel<OvCharacter>
 {
-    protected override OvCharacter Sample => ShipManager.Instance.PlayerShip.OvMainCharacters[0];
+    protected override OvCharacter Sample => My.Ship.OvMainCharacters[0];
 
     protected override bool Suits(OvMainCharacter member) => CrewGrowth.CanConsume(Subject, member);
 

@@ -18,7 +18,7 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
     private CharacterUIEntity? consumingCharacterEntity, consumedCharacterEntity;
 
     protected override CrewMerge Sample =>
-        new(ShipManager.Instance.PlayerShip.OvMainCharacters[0], ShipManager.Instance.PlayerShip.OvMainCharacters[0]);
+        new(My.Ship.OvMainCharacters[0], My.Ship.OvMainCharacters[0]);
 
     public override void ShowMenu()
     {

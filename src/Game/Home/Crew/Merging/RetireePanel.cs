@@ -22,7 +22,7 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
 
     public void UpdateCandidateCrews()
     {
-        OvMainCharacter[] candidates = [.. ShipManager.Instance.PlayerShip.OvMainCharacters.Where(Suits)];
+        OvMainCharacter[] candidates = [.. My.Ship.OvMainCharacters.Where(Suits)];
         candidateCrewScroller.Show(candidates, SelectCrew);
         nobodyText.Active = candidates.Length == 0;
         consumeButton.Interactable = candidates.Length > 0;

@@ -74,7 +74,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
     public void ShowCollectionDetailPanel() =>
         CrewCards.ShowCollection(selectedCharacterDesign?.CollectionDesign, includeUnlockedCount: true);
 
-    protected internal override void TakeSample() => Take(ShipManager.Instance.PlayerShip.OvMainCharacters[0]);
+    protected internal override void TakeSample() => Take(My.Ship.OvMainCharacters[0]);
 
     /// <summary>Nothing is drawn before its pictures are there. What can't be fetched keeps nobody from reading the rest.</summary>
     private void UpdateCharacterInfo(CharacterDesign? design, Action show) => this.Fetch(AssetDownloadHelper.FilesOf(design), show);

@@ -12,8 +12,6 @@ public sealed partial class CharacterMenuPanel
     public Text levelUpText = null!;
     private Text levelUpCaption = null!;
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     /// <summary>Raises the member's level. The scene takes the price, and tells the player what goes wrong.</summary>
     public void UpgradeCharacter()
     {
@@ -45,7 +43,7 @@ public sealed partial class CharacterMenuPanel
 
     private void ShowLevelUp(OvCharacter record)
     {
-        int shipLimit = (Ship.ShipDesign?.ShipLevel ?? 0) * CharacterManager.LEVELS_PER_SHIP;
+        int shipLimit = (My.Ship.ShipDesign?.ShipLevel ?? 0) * CharacterManager.LEVELS_PER_SHIP;
         bool isOpen = !record.IsBorrowedCrew && record.Xp >= record.MaxXP
             && record.Level < Math.Min(CharacterManager.MAX_CHARACTER_LEVEL, shipLimit);
         levelUpButton.Object.Active = !UserManager.stationLogin && !record.IsBorrowedCrew;
@@ -57,7 +55,7 @@ public sealed partial class CharacterMenuPanel
         levelUpCaption.Object.Active = isOpen;
         levelUpCostIcon.Object.Active = cost > 0;
         levelUpCostIcon.SetPicture(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : "iconFuel"));
-        levelUpText.Color = PriceColor.Of(cost <= Ship.TotalGas);
+        levelUpText.Color = PriceColor.Of(cost <= My.Ship.TotalGas);
         levelUpText.Value = cost > 0 ? cost.ToFormattedString()
             : isOpen ? "FREE".Translate()
             : record.Level >= CharacterManager.MAX_CHARACTER_LEVEL ? "Max Level".Translate().ToUpperInvariant()

@@ -41,7 +41,7 @@ public sealed partial class CharacterMenuPanel
             panel.Object.After(TurnAfter + UnlockAfter, () => panel.SetUIState(true));
         });
         mergeButton.Interactable = record.BoostLevel < design.BoostValues.Length
-            && Array.Exists(Ship.Characters, copy => CrewGrowth.CanConsume(record, copy));
+            && Array.Exists(My.Ship.Characters, copy => CrewGrowth.CanConsume(record, copy));
     }
 
     public void PlayMergeAnimation()

@@ -19,7 +19,7 @@ public sealed class CharacterStatsPanel : Component
     public void SetCharacter(CharacterEntity entity)
     {
         characterEntity = entity;
-        bool canRise = entity.Character is { } member && CrewLevels.CanLevelUp(member, ShipManager.Instance.playerOvShip);
+        bool canRise = entity.Character is { } member && CrewLevels.CanLevelUp(member, My.ShipIfAny);
         profileButton.Object.Active = true;
         profileButton.SetPicture(SpriteManager.GetSpriteByKey(canRise ? "characterLevelUpSign" : "infoMissileInfoButton"));
         SetCharacterTagFlags();

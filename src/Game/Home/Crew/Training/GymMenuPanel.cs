@@ -104,7 +104,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
     private void BeginTraining(TrainingDesign chosen, RoomPrice price)
     {
         OvCharacter member = Member;
-        TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, member.CharacterId, $"{SharedManager.Instance.CurrentTime():s}",
+        TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, member.CharacterId, $"{My.Now:s}",
             AlertController.WaitThen<OvCharacter>(trainee =>
             {
                 price.Take();

@@ -55,11 +55,11 @@ public sealed class TrainingManager : DesignManager<TrainingManager>
 
     public void RushTrainingBoostGauge(int characterId, Action<Outcome<OvCharacter>>? del) =>
         SendForMember(About("/TrainingService/SpeedUpTrainingUsingBoostGauge", characterId).Timed().Authorised(), del,
-            static (_, reply) => reply.Each<OvUser>(UserManager.Instance.user.MapBoostDataFromUser), "SpeedUpTrainingUsingBoostGauge");
+            static (_, reply) => reply.Each<OvUser>(My.User.MapBoostDataFromUser), "SpeedUpTrainingUsingBoostGauge");
 
     private static Request About(string path, int characterId) => Request.Post(path).With("characterId", characterId);
     private static void TakeItems(Reply reply) =>
-        reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
+        reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item));
 
     private void SendForMember(Request request, Action<Outcome<OvCharacter>>? endAction, Action<OvCharacter, Reply>? take = null,
         [CallerMemberName] string name = "") =>

@@ -30,7 +30,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     {
         get
         {
-            OvCharacter member = ShipManager.Instance.PlayerShip.OvMainCharacters[0].ShallowCopy();
+            OvCharacter member = My.Ship.OvMainCharacters[0].ShallowCopy();
             OvCharacter trained = member.ShallowCopy();
             trained.HpImprovement += 3;
             trained.StaminaImprovement++;
@@ -112,7 +112,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         switch (Subject.Kind)
         {
             case TrainingEndKind.Canceled: trainings.CancelTraining(member, Await(mustEnd: true)); break;
-            case TrainingEndKind.Rushed: trainings.RushTraining(member, $"{SharedManager.Instance.CurrentTime():s}",
+            case TrainingEndKind.Rushed: trainings.RushTraining(member, $"{My.Now:s}",
                 Await(mustEnd: true)); break;
             case TrainingEndKind.Finished when Record.TrainingTimeRemaining > 0: trainings.GetTrainingUpdate(member,
                 Await(mustEnd: false)); break;

@@ -11,7 +11,7 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
 
     /// <summary>A spent module, which names the whole one that it was. That has a recipe.</summary>
     protected override OvItem Sample =>
-        ShipManager.Instance.PlayerShip.ItemsBelongingToShip.Find(static item => item.ItemDesign?.ParentDesign != null)
+        My.Ship.ItemsBelongingToShip.Find(static item => item.ItemDesign?.ParentDesign != null)
         ?? new OvMainItem
         {
             ItemDesignId = ItemManager.Instance.GetItemDesignsList()

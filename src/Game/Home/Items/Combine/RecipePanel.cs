@@ -50,7 +50,7 @@ public sealed class RecipePanel : Component
 
     public void UpdateUpgradeQuantities()
     {
-        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        OvMainShip ship = My.Ship;
         int most = Recipes.Possible(ship, product!);
         upgradeSlider.Min = 1;
         upgradeSlider.Max = most;

@@ -23,7 +23,7 @@ public sealed class MarketManager : SingletonManager<MarketManager>
         Send(Request.Post("/MarketService/Purchase4").With("saleId", saleId).With("allowConversion", allowConversion)
             .Signed("accessToken saleId clientDateTime key"), Checked(endAction), static reply =>
             {
-                reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
+                reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item));
                 reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
             });
 

@@ -31,7 +31,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     private ItemDesign Design => Subject.ItemDesign!;
 
     private int MaxMarketPriceCap =>
-        MarketRules.HighestPrice(saleType, ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 1, SettingsManager.Instance.settings);
+        MarketRules.HighestPrice(saleType, My.Ship.ShipDesign?.ShipLevel ?? 1, SettingsManager.Instance.settings);
 
     public override void ShowMenu()
     {
@@ -45,7 +45,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         salePrice = Prices.ConvertRidudivCostToResourceCost(Math.Max(1, Design.MarketPrice));
         quantitySlider.Max = Subject.QuantityAvailable;
         quantitySlider.Value = saleQuantity;
-        disclaimerText.Value = "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(UserManager.Instance.user)}</color>");
+        disclaimerText.Value = "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
         priceHistoryButton.Object.Active = false;
         SetSaleType((int)CurrencyType.Ridudiv);
         bool knowsPrices = ResearchManager.Instance.HasCompletedResearch(MarketRules.PriceResearch);

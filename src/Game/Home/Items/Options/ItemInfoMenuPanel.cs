@@ -44,13 +44,13 @@ public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
 
     /// <summary>An item for samples: the player's own, or one that they could have.</summary>
     internal static OvMainItem Any(Func<ItemDesign, bool> fits) =>
-        ShipManager.Instance.PlayerShip.OvMainItems.FirstOrDefault(item =>
+        My.Ship.OvMainItems.FirstOrDefault(item =>
             item is { Quantity: > 0, ItemDesign: { } design } && fits(design))
         ?? new()
         {
             ItemDesignId = ItemManager.Instance.GetItemDesignsList().Find(design => fits(design))!.ItemDesignId,
             Quantity = 5,
-            ShipId = ShipManager.Instance.PlayerShip.ShipId,
+            ShipId = My.Ship.ShipId,
         };
 
     private void ShowTitle(ItemDesign design)

@@ -28,9 +28,9 @@ public partial class ItemOptionsMenuPanel
     private void ImmunityActivated(Outcome<List<OvResourceGroup>> ended)
     {
         if (IsRefused(ended)) return;
-        DateTime now = SharedManager.Instance.CurrentTime();
-        Ship.ImmunityDate = now.AddSeconds(Design.EnhancementValue);
-        User.CooldownExpiryDate = now.AddSeconds(Design.BuildTime);
+        DateTime now = My.Now;
+        My.Ship.ImmunityDate = now.AddSeconds(Design.EnhancementValue);
+        My.User.CooldownExpiryDate = now.AddSeconds(Design.BuildTime);
         UseUp();
         HandleClose();
     }
@@ -38,9 +38,9 @@ public partial class ItemOptionsMenuPanel
     private void ReviveCompleted(Outcome<List<OvResourceGroup>> ended)
     {
         if (IsRefused(ended)) return;
-        Ship.UpdateDate = SharedManager.Instance.CurrentTime();
-        Ship.InitialHP = Ship.ConvertedHp = Ship.MaxHp;
-        Ship.Hp = Ship.MaxHp / 100;
+        My.Ship.UpdateDate = My.Now;
+        My.Ship.InitialHP = My.Ship.ConvertedHp = My.Ship.MaxHp;
+        My.Ship.Hp = My.Ship.MaxHp / 100;
         NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
         UseUp();
         Report("Ship Repairs", "Your ship has been successfully restored to full hp!".Translate());

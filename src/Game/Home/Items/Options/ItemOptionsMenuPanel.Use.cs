@@ -95,11 +95,11 @@ public partial class ItemOptionsMenuPanel
     /// <summary>Why it would be a waste to use the item; null when it wouldn't.</summary>
     private static (string Title, string Text)? RefusalOf(ItemDesign design) => design.ItemSubType switch
     {
-        ItemSubType.Immunity when Ship.ImmunityTimeRemaining >= design.EnhancementValue =>
+        ItemSubType.Immunity when My.Ship.ImmunityTimeRemaining >= design.EnhancementValue =>
             ("Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()),
-        ItemSubType.FillMineralStorage when Ship.TotalMinerals >= Ship.MineralCapacity =>
+        ItemSubType.FillMineralStorage when My.Ship.TotalMinerals >= My.Ship.MineralCapacity =>
             ("Storage Full", "Your {0} storage is full".Translate("Mineral".Translate())),
-        ItemSubType.FillGasStorage when Ship.TotalGas >= Ship.GasCapacity =>
+        ItemSubType.FillGasStorage when My.Ship.TotalGas >= My.Ship.GasCapacity =>
             ("Storage Full", "Your {0} storage is full".Translate("Gas".Translate())),
         _ => null,
     };

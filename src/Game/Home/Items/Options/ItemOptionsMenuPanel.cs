@@ -33,8 +33,6 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     internal OvMainItem Item => (OvMainItem)Subject;
     internal ItemDesign Design => Subject.ItemDesign!;
 
-    protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-    protected static OvUser User => UserManager.Instance.user;
     protected static MainSceneUIManager? Home => MainSceneUIManager.Instance;
 
     /// <summary>True in the league, where nothing can be made, sold or taken apart.</summary>
@@ -129,14 +127,14 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     protected virtual bool IsCosmetic => Design.ItemSubType is ItemSubType.Sticker or ItemSubType.ShipSkin;
 
     private bool CanSell =>
-        !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat && User.SaleCapacity != 0 && Design.IsTradable
-        && !(IsCosmetic && Item.Quantity <= 1 && Ship.CheckCosmeticItemIsUsed(Item.ItemDesignId));
+        !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat && My.User.SaleCapacity != 0 && Design.IsTradable
+        && !(IsCosmetic && Item.Quantity <= 1 && My.Ship.CheckCosmeticItemIsUsed(Item.ItemDesignId));
 
     private void OfferButtons()
     {
         bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
         ShowButton(donateButton,
-            !IsInLeague && AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 }
+            !IsInLeague && My.Fleet is { AllianceShipUserId: not 0 }
                 && Has(ItemDesignFlagType.AllowDonation) && Item.Quantity > 0);
         ShowButton(equipButton, isGear && CanEquip);
         ShowButton(repairButton, !IsInLeague && !isGear && isSpent);

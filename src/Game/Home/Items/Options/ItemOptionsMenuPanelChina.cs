@@ -20,7 +20,7 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
     protected override bool CanUse => Design.ItemSubType switch
     {
         ItemSubType.None or ItemSubType.Artifact => false,
-        ItemSubType.Immunity => User.CooldownExpiryDate < SharedManager.Instance.CurrentTime(),
+        ItemSubType.Immunity => My.User.CooldownExpiryDate < My.Now,
         ItemSubType.Skin or ItemSubType.Sticker => MayPaint,
         _ => true,
     };

@@ -36,7 +36,7 @@ public static class ItemUses
         [MineralPack] = Pack("Minerals", static ship => ship.TotalMinerals < ship.MineralCapacity),
         [Immunity] = new()
         {
-            IsReady = static _ => UserManager.Instance.user.CooldownExpiryDate <= SharedManager.Instance.CurrentTime(),
+            IsReady = static _ => My.User.CooldownExpiryDate <= My.Now,
             RefusalTitle = "Immunity On Cooldown",
             Refusal = static () => "You cannot gain further immunity as it is currently on cooldown.".Translate(), IsError = false,
             Question = static design =>
@@ -44,7 +44,7 @@ public static class ItemUses
         },
         [Revive] = new()
         {
-            IsReady = static _ => Ship.ConvertedHp < Ship.MaxHp,
+            IsReady = static _ => My.Ship.ConvertedHp < My.Ship.MaxHp,
             RefusalTitle = "Ship HP Full",
             Refusal = static () => "You can't use this item currently as your ship's HP is full!".Translate(),
             Question = static _ => "Activate to repair ship to full Hp?".Translate(),
@@ -55,7 +55,7 @@ public static class ItemUses
         [ShipSkin] = paint,
         [AIBook] = new()
         {
-            IsReady = static _ => Ship.HasRoomOfType(RoomType.Command),
+            IsReady = static _ => My.Ship.HasRoomOfType(RoomType.Command),
             RefusalTitle = "Missing AI Room",
             Refusal = static () =>
                 "You do not have a valid AI room on your ship. Place a Command Room on your ship to use this item.".Translate(),
@@ -68,7 +68,7 @@ public static class ItemUses
         [IncreaseLootReward] = forBattle,
         [Rearm] = new()
         {
-            IsReady = static _ => Ship.IsFullRearmAvailable(),
+            IsReady = static _ => My.Ship.IsFullRearmAvailable(),
             RefusalTitle = "Nothing to rearm", Refusal = static () => "You have nothing to rearm!".Translate(),
             Question = static _ => "Activate to rearm all ammo and modules?".Translate(),
         },
@@ -103,13 +103,11 @@ public static class ItemUses
 
     private static readonly ItemUse plain = new();
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     public static ItemUse Of(ItemSubType kind) => uses.GetValueOrDefault(kind, plain);
 
     private static ItemUse Pack(string name, Func<OvMainShip, bool> hasRoom) => new()
     {
-        IsReady = _ => hasRoom(Ship),
+        IsReady = _ => hasRoom(My.Ship),
         RefusalTitle = "Storage Full",
         Refusal = () => "Your {0} has reached maximum capacity!".Translate((name == "Gas" ? "Gas Storage" : "Mineral Storage").Translate()),
         Question = design => "Unlock this pack and receive {0} {1}?".Translate((int)design.EnhancementValue, name),

@@ -32,7 +32,7 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>For the whole queue.</summary>
     private double RemainingSeconds => Room.ManufactureItemQueue is { Count: > 0 } queue
         ? queue.Sum(static entry => entry.quantity * (double)(ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.BuildTime ?? 0))
-            - (SharedManager.Instance.CurrentTime() - Room.ManufactureStartDate).TotalSeconds
+            - (My.Now - Room.ManufactureStartDate).TotalSeconds
         : 0;
 
     private int RushPrice => Prices.GetSpeedUpCostWithConstructionTime(RemainingSeconds, freeTime: false);
@@ -56,7 +56,7 @@ public sealed partial class AmmoCraftingMenuPanel
         if (Room.ManufactureItemQueue.ElementAtOrDefault(index) is not { } entry
             || ItemManager.Instance.GetItemDesignByID(entry.resourceId) is not { } design) return;
         SoundManager.Click();
-        ManufactureQueue.CallOff(Room, Ship, design);
+        ManufactureQueue.CallOff(Room, My.Ship, design);
         if (entry.quantity <= 1) cancelPointerDown = false;
         TakeOut(design, 1);
         if (cancelDelayTimer <= 0) Run(ItemCraftingCancelTimer());
@@ -77,8 +77,8 @@ public sealed partial class AmmoCraftingMenuPanel
             UserManager.Ridudiv -= price.quantity;
             SoundManager.Instance.PlaySound("SpeedUp.ogg");
             foreach (OvResourceGroup entry in Room.ManufactureItemQueue)
-                Ship.GetItemByItemDesignId(entry.resourceId)?.Quantity += entry.quantity;
-            Room.ManufactureStartDate = SharedManager.Instance.CurrentTime();
+                My.Ship.GetItemByItemDesignId(entry.resourceId)?.Quantity += entry.quantity;
+            Room.ManufactureStartDate = My.Now;
             Room.ManufactureString = "";
         });
     }
@@ -89,7 +89,7 @@ public sealed partial class AmmoCraftingMenuPanel
     private void AddItemToCraftingQueue(ItemDesign design, int quantity, RoomPrice price)
     {
         price.Take();
-        if (ManufactureQueue.RaiseTarget(Room, Ship, design, quantity) && targetQueuePanel.Active)
+        if (ManufactureQueue.RaiseTarget(Room, My.Ship, design, quantity) && targetQueuePanel.Active)
             AlertController.ShowAlert("Error".Translate(),
                 "Some ammo have been removed from your target queue due to invalid amounts.".Translate(), isError: true);
         PutIn(design, quantity);
@@ -99,7 +99,7 @@ public sealed partial class AmmoCraftingMenuPanel
     private void PutIn(ItemDesign design, int quantity)
     {
         OrderBill.Order(Room, design, quantity);
-        if (Room.ManufactureString == "") Room.ManufactureStartDate = SharedManager.Instance.CurrentTime();
+        if (Room.ManufactureString == "") Room.ManufactureStartDate = My.Now;
         List<OvResourceGroup> queue = Room.ManufactureItemQueue;
         ManufactureQueue.Add(queue, design.ItemDesignId, quantity);
         Room.ManufactureItemQueue = queue;

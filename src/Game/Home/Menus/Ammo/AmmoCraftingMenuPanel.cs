@@ -23,8 +23,6 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     /// <summary>The stacks that the room can add to, line by line.</summary>
     public List<OvItem> validItems = [];
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     private OvMainRoom Room => Subject.OvMainRoom!;
     private RoomDesign Design => Room.RoomDesign!;
 
@@ -33,8 +31,8 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
 
     private int MaxQueue => Design.ManufactureCapacity;
     private int TotalStorageUsed =>
-        validItems.Sum(static item => item.Quantity * item.ItemDesign!.ItemSpace) + Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(Design);
-    private int MaxStorage => Ship.GetMaxCapacityByRoomDesign(Design);
+        validItems.Sum(static item => item.Quantity * item.ItemDesign!.ItemSpace) + My.Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(Design);
+    private int MaxStorage => My.Ship.GetMaxCapacityByRoomDesign(Design);
 
     /// <summary>The items that the room is good enough for.</summary>
     private IEnumerable<OvItem> OfferedItems => validItems.Where(item => item.ItemDesign!.MinRoomLevel <= Design.Level);
@@ -51,7 +49,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         }
         base.ShowMenu();
         SwitchAmmoCraftingRoom(0);
-        RoomManager.Instance.CheckManufacture(Ship, () =>
+        RoomManager.Instance.CheckManufacture(My.Ship, () =>
         {
             if (this.Exists()) UpdateAmmoCraftingMenu();
         });
@@ -81,7 +79,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     /// <summary>Shows everything anew.</summary>
     public void UpdateAmmoCraftingMenu()
     {
-        foreach (OvMainRoom room in Ship.OvMainRooms) room.UpdateManufactureQueue();
+        foreach (OvMainRoom room in My.Ship.OvMainRooms) room.UpdateManufactureQueue();
         validItems = [.. Room.ValidManufactureItems.OrderBy(static item => item.ItemDesign!.RootItemDesignId).Take(MostItems)];
         titleText!.Value = Design.RoomName;
         selectionList.Show(OfferedItems);

@@ -22,7 +22,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     public SceneObject skinsButton = null!;
 
     protected override OvItem Sample =>
-        ShipManager.Instance.PlayerShip.ItemsBelongingToShip.First(static item => item.ItemDesign?.ItemType == ItemType.Missile);
+        My.Ship.ItemsBelongingToShip.First(static item => item.ItemDesign?.ItemType == ItemType.Missile);
 
     (string Name, string Description) IDressingRoom.OwnLook => (Design.ItemDesignName, Design.ItemDesignDescription);
 

@@ -23,8 +23,8 @@ public sealed partial class RearmMenuPanel
 
     public void UpdateCosts()
     {
-        foreach (OvMainRoom room in Ship.OvMainRooms) room.UpdateManufactureQueue();
-        Ship.GetRearmCosts(out rearmObjects, out totalMineralCost, out totalGasCost, out totalSupplyCost);
+        foreach (OvMainRoom room in My.Ship.OvMainRooms) room.UpdateManufactureQueue();
+        My.Ship.GetRearmCosts(out rearmObjects, out totalMineralCost, out totalGasCost, out totalSupplyCost);
         foreach ((AmmoCategory category, RearmObjectPanel row) in Rows)
             UpdateUIState(ordered.Contains(category) || ordered.Contains(AmmoCategory.None)
                 ? null : rearmObjects.GetValueOrDefault(category), row);
@@ -32,8 +32,8 @@ public sealed partial class RearmMenuPanel
         bool isFree = UserManager.leagueLogin;
         ShowTotal(rearmAllSupplyCostPanel, rearmAllSupplyCostText, UserManager.stationLogin ? totalSupplyCost : 0, UserManager.Supplies);
         ShowTotal(rearmAllMineralCostPanel, rearmAllMineralCostText,
-            UserManager.stationLogin || isFree ? 0 : totalMineralCost, Ship.TotalMinerals);
-        ShowTotal(rearmAllGasCostPanel, rearmAllGasCostText, UserManager.stationLogin || isFree ? 0 : totalGasCost, Ship.TotalGas);
+            UserManager.stationLogin || isFree ? 0 : totalMineralCost, My.Ship.TotalMinerals);
+        ShowTotal(rearmAllGasCostPanel, rearmAllGasCostText, UserManager.stationLogin || isFree ? 0 : totalGasCost, My.Ship.TotalGas);
         rearmAllFullText.Value = (isFree ? "填装" : "FULL").Translate();
         rearmAllFullText.Object.Active = !rearmAllSupplyCostPanel.Active && !rearmAllMineralCostPanel.Active
             && !rearmAllGasCostPanel.Active;
@@ -54,7 +54,7 @@ public sealed partial class RearmMenuPanel
             return;
         }
         bool isForMinerals = rearmObject.GetCurrencyType() == CurrencyType.Mineral;
-        int held = UserManager.stationLogin ? UserManager.Supplies : isForMinerals ? Ship.TotalMinerals : Ship.TotalGas;
+        int held = UserManager.stationLogin ? UserManager.Supplies : isForMinerals ? My.Ship.TotalMinerals : My.Ship.TotalGas;
         row.rearmTypeBar.FillAmount = rearmObject.maximumAvailableItems < 1
             ? 1 : Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1);
         row.rearmTypeCostIcon.SetPicture(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon"

@@ -11,8 +11,6 @@ public sealed partial class RearmMenuPanel : MenuPanel
     /// <summary>What has been ordered and not answered yet: it counts as full.</summary>
     private readonly HashSet<AmmoCategory> ordered = [];
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     /// <summary>Takes the price, after offering what the player lacks for it. "None" stands for everything.</summary>
     public void Rearm(AmmoCategory ammoCategory)
     {
@@ -39,10 +37,10 @@ public sealed partial class RearmMenuPanel : MenuPanel
         ordered.Add(ammoCategory);
         RoomManager.Instance.RebuildAmmo(ammoCategory, Answer);
         UserManager.Supplies -= supplyCost;
-        Ship.TotalMinerals -= mineralCost;
-        Ship.TotalGas -= gasCost;
+        My.Ship.TotalMinerals -= mineralCost;
+        My.Ship.TotalGas -= gasCost;
         InitialRearm(ammoCategory);
-        if (!Ship.IsRearmAvailable()) HandleClose();
+        if (!My.Ship.IsRearmAvailable()) HandleClose();
 
         void Answer(Outcome ended)
         {
@@ -57,7 +55,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
     /// </summary>
     public void InitialRearm(AmmoCategory ammoCategory)
     {
-        foreach (OvMainRoom room in Ship.OvMainRooms)
+        foreach (OvMainRoom room in My.Ship.OvMainRooms)
         {
             if (room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design }) continue;
             AmmoCategory category = design.ManufactureType switch
@@ -71,13 +69,13 @@ public sealed partial class RearmMenuPanel : MenuPanel
             if (category != AmmoCategory.Charge) room.rearming = room.TargetManufactureString != "";
             else if (design.RefillCost.Length > 0 && room.CapacityUsed < design.Capacity) room.CapacityUsed = design.Capacity;
         }
-        if (Includes(AmmoCategory.Module)) Ship.RenewModules();
+        if (Includes(AmmoCategory.Module)) My.Ship.RenewModules();
 
         bool Includes(AmmoCategory category) => ammoCategory == AmmoCategory.None || ammoCategory == category;
     }
 
     protected override void Start() =>
-        Follow(() => (ordered.Count, UserManager.Supplies, Ship.TotalMinerals, Ship.TotalGas), _ => UpdateCosts());
+        Follow(() => (ordered.Count, UserManager.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas), _ => UpdateCosts());
 
     private void RearmForSupplies(AmmoCategory ammoCategory, int price)
     {
@@ -91,8 +89,8 @@ public sealed partial class RearmMenuPanel : MenuPanel
 
     private void RearmForResources(AmmoCategory ammoCategory, int minerals, int gas)
     {
-        int mineralsShort = Math.Max(0, minerals - Ship.TotalMinerals);
-        int gasShort = Math.Max(0, gas - Ship.TotalGas);
+        int mineralsShort = Math.Max(0, minerals - My.Ship.TotalMinerals);
+        int gasShort = Math.Max(0, gas - My.Ship.TotalGas);
         if (mineralsShort == 0 && gasShort == 0)
         {
             ConfirmRearm(default, ammoCategory, minerals, gas, 0);
@@ -103,7 +101,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         AlertController.ShowOptionPanel("Not enough resources".Translate(),
             "Acquire {0} {1} using {2} {3}?".Translate((mineralsShort + gasShort).ToWholeString(), "Resources".Translate(),
                 ridudiv.quantity.ToWholeString(), ridudiv.GetRewardName()),
-            () => RidudivExchange.ConvertRidudivToResources(Ship.MineralOvItem!, mineralsShort, Ship.GasOvItem!, gasShort, ridudiv,
+            () => RidudivExchange.ConvertRidudivToResources(My.Ship.MineralOvItem!, mineralsShort, My.Ship.GasOvItem!, gasShort, ridudiv,
                 this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, minerals, gas, 0))));
     }
 }

@@ -12,7 +12,7 @@ public sealed class AmmoEjectionMenuPanel : EjectionMenuPanel
     protected override void Discard(int remaining, Action<Outcome<List<OvItem>>> ended)
     {
         if (SelectedRoomEntity?.OvMainRoom is not { } room) return;
-        ManufactureQueue.Discard(room, Ship, Subject.ItemDesign!, discardAmount);
+        ManufactureQueue.Discard(room, My.Ship, Subject.ItemDesign!, discardAmount);
         ItemManager.Instance.DeleteAmmo(Subject.ItemId, remaining, room.RoomId, room.TargetManufactureString, ended);
     }
 }

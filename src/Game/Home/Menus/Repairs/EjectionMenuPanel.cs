@@ -19,7 +19,6 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
 
     protected int discardAmount;
 
-    protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
     protected override OvMainItem Sample =>
         new()
@@ -82,8 +81,8 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
         string received = "";
         foreach (OvItem told in discarded.Value)
         {
-            int before = Ship.GetItemByItemDesignId(told.ItemDesignId)?.Quantity ?? 0;
-            if (Ship.AddItemToShip(told) is not OvMainItem item) continue;
+            int before = My.Ship.GetItemByItemDesignId(told.ItemDesignId)?.Quantity ?? 0;
+            if (My.Ship.AddItemToShip(told) is not OvMainItem item) continue;
             if (item.Quantity > before) received += $"{item.Quantity - before}x {item.ItemDesign?.ItemDesignName}\n";
         }
         if (received != "")

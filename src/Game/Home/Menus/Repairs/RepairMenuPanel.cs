@@ -28,9 +28,8 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
         }
     }
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
     private ItemDesign Spent => Subject.ItemDesign!;
-    private int Whole => Spent.ParentDesign is { } whole ? Ship.GetItemByItemDesignId(whole.ItemDesignId)?.Quantity ?? 0 : 0;
+    private int Whole => Spent.ParentDesign is { } whole ? My.Ship.GetItemByItemDesignId(whole.ItemDesignId)?.Quantity ?? 0 : 0;
 
     public override void ShowMenu()
     {

@@ -34,13 +34,10 @@ public sealed class ShipRepairsPanel : Component
 
     public bool IsOpen => Object.Active;
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-    private static OvUser User => UserManager.Instance.user;
-
     /// <summary>The free repair that is left, the one for members last.</summary>
     private static IEnumerable<DailyRewardStatus> FreeRepairs =>
         new[] { DailyRewardStatus.FreeShipHullRepair, DailyRewardStatus.FreeShipHullRepairSubscription }
-        .Where(static repair => !User.UserHasDailyRewardStatus(repair) && (User.IsVIP || repair == DailyRewardStatus.FreeShipHullRepair));
+        .Where(static repair => !My.User.UserHasDailyRewardStatus(repair) && (My.User.IsVIP || repair == DailyRewardStatus.FreeShipHullRepair));
 
     /// <summary>The action runs when the panel closes.</summary>
     public void ShowShipRepairsPanel(Action? newCloseAction = null)
@@ -69,17 +66,17 @@ public sealed class ShipRepairsPanel : Component
         ridudivRepairButton.Interactable = !isRepairing;
         freeRepairText.Value = $"{"Free".Translate()} (<color=yellow>{free}</color>)";
 
-        repairItems = [.. Ship.GetAllAvailableItemsBySubType(ItemSubType.Revive).OrderByDescending(static kit => kit.ItemDesignId)];
+        repairItems = [.. My.Ship.GetAllAvailableItemsBySubType(ItemSubType.Revive).OrderByDescending(static kit => kit.ItemDesignId)];
         int kits = repairItems.Sum(static kit => kit.QuantityAvailable);
         repairKitButton.Interactable = kits > 0 && !isRepairing;
         repairKitCostIcon.SetPicture(repairItems.FirstOrDefault()?.ItemDesign?.ImageSprite
             ?? SpriteManager.GetSpriteByKey("Item_ShipRepair"));
         repairKitCostText.Value = kits < 1 ? "x1 (<color=red>0</color>)" : $"x1 ({kits})";
 
-        ridudivCost = ((int)Math.Ceiling((Ship.MaxHp / 100) - Ship.ShipCurrentHP)).ToRidudivObject();
+        ridudivCost = ((int)Math.Ceiling((My.Ship.MaxHp / 100) - My.Ship.ShipCurrentHP)).ToRidudivObject();
         ridudivRepairCostText.Value = $"{ridudivCost.quantity}";
         adsRepairButton.Interactable = Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady && !isRepairing
-            && !User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
+            && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
     }
 
     public void CloseButtonClicked()
@@ -93,7 +90,7 @@ public sealed class ShipRepairsPanel : Component
         SoundManager.Click();
         if (!FreeRepairs.Any()) return;
         bool isForAll = FreeRepairs.First() == DailyRewardStatus.FreeShipHullRepair;
-        AlertController.ShowOptionPanel((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
+        AlertController.ShowOptionPanel((isForAll ? "Free My.Ship Repair" : "VIP My.Ship Repair").Translate(),
             (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?"
                 : "Do you wish to spend your daily VIP repair to fully restore your ship HP?").Translate(),
             () => Begin(() => ShipManager.Instance.RepairShipConfirmed(RepairShipComplete)));
@@ -126,7 +123,7 @@ public sealed class ShipRepairsPanel : Component
 
     public void onRewardedVideoReceivedReward(double amount)
     {
-        User.ServerDailyRewardStatus = User.DailyRewardStatus | (int)DailyRewardStatus.ShipHullRepairViaAd;
+        My.User.ServerDailyRewardStatus = My.User.DailyRewardStatus | (int)DailyRewardStatus.ShipHullRepairViaAd;
         AlertController.ShowAlert("Orvane Ads".Translate(),
             "Thank you for watching this video ad. Your ship repair time has been reduced by {0}!"
             .Translate(SharedManager.Instance.ConvertTimeToString(SettingsManager.Instance.settings.RewardVideoTimeReduction)));
@@ -157,11 +154,11 @@ public sealed class ShipRepairsPanel : Component
             AlertController.HideWaitPanel();
             if (ended.Succeeded)
             {
-                double whole = Ship.MaxHp;
-                Ship.UpdateDate = SharedManager.Instance.CurrentTime();
-                Ship.Hp = whole / 100;
-                Ship.ConvertedHp = whole;
-                Ship.InitialHP = whole;
+                double whole = My.Ship.MaxHp;
+                My.Ship.UpdateDate = My.Now;
+                My.Ship.Hp = whole / 100;
+                My.Ship.ConvertedHp = whole;
+                My.Ship.InitialHP = whole;
                 NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
                 kit.Quantity--;
             }

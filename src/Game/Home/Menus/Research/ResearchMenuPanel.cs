@@ -69,7 +69,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         Follow(() => (Running, Known: Researches.GetTotalCompletedResearch(), LabLevel), _ => UpdateResearchMenu());
         Follow(() => currentResearchDesignSelection, ShowCard);
         Follow(() => (currentResearchDesignSelection, Running, Left: (int)(Running?.ResearchTimeRemaining ?? 0), UserManager.Ridudiv,
-            UserManager.Supplies, ShipManager.Instance.PlayerShip.TotalGas),
+            UserManager.Supplies, My.Ship.TotalGas),
             shown => ShowOffer(shown.currentResearchDesignSelection, shown.Running));
         // The laboratory may notice the end first.
         Follow(static () => Running is { ResearchTimeRemaining: <= 0 } ended ? ended : null, ResearchCompleted);
@@ -93,7 +93,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         && SettingsManager.Instance.settings.BoostGaugeMobile <= 0;
 
     private static bool IsForThisShip(ResearchDesign design) =>
-        (design.AvailabilityMask & (int)(ShipManager.Instance.PlayerShip.ShipDesign?.ShipType ?? 0)) != 0;
+        (design.AvailabilityMask & (int)(My.Ship.ShipDesign?.ShipType ?? 0)) != 0;
 
     private bool IsAvailable(ResearchDesign design) => Researches.AvailableForResearch(design, LabLevel) && !IsDesignBoostGauge(design);
 

@@ -18,7 +18,7 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
         if (design.ManufactureRate <= 0 && design.RefillCost.Length == 0) return null;
 
         float made = MathF.Truncate(design.ManufactureRate
-            * (float)(SharedManager.Instance.CurrentTime() - room.ManufactureStartDate).TotalSeconds);
+            * (float)(My.Now - room.ManufactureStartDate).TotalSeconds);
         if (design.ManufactureType == ItemType.Capacity) return new(room.CapacityUsed + made, design.Capacity);
         bool isPrinter = design.RoomType == RoomType.Printer;
         if (design.ManufactureCapacity < 1 || isPrinter && UserManager.stationLogin) return new(room.CapacityUsed, design.Capacity);
@@ -29,7 +29,7 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
 
     private static int StockOf(ItemType type)
     {
-        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        OvMainShip ship = My.Ship;
         return type == ItemType.Equipment ? ship.TotalItemSpaceUsed : ship.GetAllItemsByType(type).Sum(item => item.Quantity);
     }
 }

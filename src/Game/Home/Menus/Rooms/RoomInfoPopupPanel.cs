@@ -23,7 +23,7 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
     {
         roomNameText.Value = roomDesign.RoomName;
         roomDescriptionText.Value = roomDesign.RoomDescription;
-        RoomManager.Instance.CreateRoomTemplate(roomDesign, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true)
+        RoomManager.Instance.CreateRoomTemplate(roomDesign, My.Ship, ghostRoom: false, skin, isUI: true)
             .PlaceIn(roomContainer);
         roomWeaponInfoButton.Active = roomDesign.CraftDesign != null || roomDesign.MissileDesign != null;
         ShowStats();

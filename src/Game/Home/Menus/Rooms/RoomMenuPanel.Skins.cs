@@ -35,7 +35,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
         ((RoomSkinSelection)entry).InitializeSkinSelection(Subject.RoomDesign!, skin);
 
     void IDressingRoom.Preview(SceneObject place, Skin? skin) =>
-        RoomManager.Instance.CreateRoomTemplate(Subject.RoomDesign!, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true)
+        RoomManager.Instance.CreateRoomTemplate(Subject.RoomDesign!, My.Ship, ghostRoom: false, skin, isUI: true)
             .PlaceIn(place);
 
     void IDressingRoom.Wear(Skin? skin)

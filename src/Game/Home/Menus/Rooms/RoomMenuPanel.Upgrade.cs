@@ -32,10 +32,10 @@ public sealed partial class RoomMenuPanel
 
     private void OfferUpgrade(RoomDesign design)
     {
-        int shipLevel = ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
+        int shipLevel = My.Ship.ShipDesign?.ShipLevel ?? 0;
         List<RoomDesign> goals = RoomManager.Instance.roomDesignList.FindAll(goal => goal != design && goal.RequirementsMet
             && (RoomShopMenuPanel.IsUpgrade(goal, design) || RoomShopMenuPanel.IsSwitch(goal, design)));
-        bool isReached = UserManager.Instance.user.UserType == UserType.Mission || goals.Exists(goal => goal.MinShipLevel <= shipLevel);
+        bool isReached = My.User.UserType == UserType.Mission || goals.Exists(goal => goal.MinShipLevel <= shipLevel);
         roomMenuUpgradeRoomButton.Object.Active = !IsLeague;
         bool isBusy = Subject.Room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading };
         roomMenuUpgradeRoomButton.Interactable = goals.Count > 0 && isReached && !isBusy;

@@ -32,7 +32,7 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
         ShowBonus(crewSupportBonusPanel, roomMenuSelectedRoomCrewSupportBonusText, "Crew Support Bonus", entity.CharacterBonus);
         ShowBonus(boosterBonusPanel, roomMenuSelectedRoomBoosterBonusText, "Booster Bonus", design.ReloadTime < 1 ? 0 : BoostOf(entity));
         GuideToUpgrade(design);
-        RoomManager.Instance.CreateRoomTemplate(design, ShipManager.Instance.PlayerShip, ghostRoom: false, room.CurrentSkin, isUI: true)
+        RoomManager.Instance.CreateRoomTemplate(design, My.Ship, ghostRoom: false, room.CurrentSkin, isUI: true)
             .PlaceIn(roomMenuSelectedRoomContainer);
         UpdateRoomStatsList();
         OfferUpgrade(design);

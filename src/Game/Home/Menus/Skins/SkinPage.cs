@@ -27,9 +27,8 @@ public sealed class SkinPage : Component
     private SceneObject? mainPage;
     private bool isLeaving;
 
-    private static OvUser User => UserManager.Instance.user;
     private bool IsBusy => isBusy || Till.IsBusy;
-    private bool IsOwned => selectedSkin == null || User.HasUnlockedSkin(selectedSkin.SkinSetId);
+    private bool IsOwned => selectedSkin == null || My.User.HasUnlockedSkin(selectedSkin.SkinSetId);
 
     private SkinSetTill Till => Object.Get<SkinSetTill>()!;
 
@@ -71,7 +70,7 @@ public sealed class SkinPage : Component
     public void ConfirmSkinSelection()
     {
         SoundManager.Click();
-        if (selectedSkin is { SkinSet: { } set } && !User.HasUnlockedSkin(set.SkinSetId) && string.IsNullOrWhiteSpace(set.CostString))
+        if (selectedSkin is { SkinSet: { } set } && !My.User.HasUnlockedSkin(set.SkinSetId) && string.IsNullOrWhiteSpace(set.CostString))
         {
             Till.PurchaseSkin(set);
             return;
@@ -121,9 +120,9 @@ public sealed class SkinPage : Component
     }
 
     private static bool IsOffered(Skin skin) => skin.SkinSetId != 0 && !string.IsNullOrWhiteSpace(skin.SkinName)
-        && (skin.RaceId is null or 0 || skin.RaceId == ShipManager.Instance.PlayerShip.ShipDesign?.RaceId)
+        && (skin.RaceId is null or 0 || skin.RaceId == My.Ship.ShipDesign?.RaceId)
         && (!skin.HideIfRequirementNotMet
-            || (User.HasUnlockedSkin(skin.SkinSetId) || skin.SkinSet is { CanBePurchased: true })
+            || (My.User.HasUnlockedSkin(skin.SkinSetId) || skin.SkinSet is { CanBePurchased: true })
                 && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? ""));
 
     private void ShowPage(bool isOpen)

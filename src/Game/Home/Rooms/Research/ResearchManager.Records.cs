@@ -57,7 +57,7 @@ public sealed partial class ResearchManager
         // The league's ships keep what they have.
         if (UserManager.leagueLogin
             || ItemManager.Instance.GetItemDesignByResearchDesignId(ovResearch.ResearchDesignId) is not { } unlocked) return;
-        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        OvMainShip ship = My.Ship;
         if (unlocked.ParentDesign is { } parent)
             ItemSuccession.Improve(ship.GetItemByItemDesignId(parent.ItemDesignId), ship.Rooms.OfType<OvMainRoom>(), unlocked);
         else if (restartIfNew) AlertController.ShowAlert("Research Completed!".Translate(),

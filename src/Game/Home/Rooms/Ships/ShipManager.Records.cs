@@ -49,7 +49,7 @@ public sealed partial class ShipManager
     {
         // Elsewhere the player's account and ship are others.
         if (UserManager.stationLogin || UserManager.leagueLogin) return;
-        User.Credits = ridudiv;
+        My.User.Credits = ridudiv;
         if (playerOvShip is { } ship)
         {
             ship.TotalMinerals = minerals;

@@ -9,7 +9,6 @@ namespace Orvane.Game.Home.Rooms.Ships;
 /// <summary>What the player asks of the server for their ship, and of the ships of others.</summary>
 public sealed partial class ShipManager
 {
-    private static OvUser User => UserManager.Instance.user;
     private static ChinaLeagueGameType League => ChinaLeagueManager.Instance.currChinaLeagueGameType;
 
     /// <summary>A new player's first ship.</summary>
@@ -35,7 +34,7 @@ public sealed partial class ShipManager
             endAction, reply =>
             {
                 TakeAchievements(reply);
-                reply.Each<OvUser>(User.MapBoostDataFromUser);
+                reply.Each<OvUser>(My.User.MapBoostDataFromUser);
                 if (reply.Find<OvMainShip>() is not { } ship) return true;
                 PlayerShip.UpgradeStartDate = ship.UpgradeStartDate;
                 return PlayerShip.UpgradeTimeRemaining <= 0;
@@ -45,7 +44,7 @@ public sealed partial class ShipManager
         Send(Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip(), endAction, reply =>
         {
             TakeAchievements(reply);
-            reply.Each<OvUser>(User.MapAllDataFromUser);
+            reply.Each<OvUser>(My.User.MapAllDataFromUser);
         });
 
     public void UpdateShipPaint(int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue,
@@ -65,12 +64,12 @@ public sealed partial class ShipManager
 
     /// <summary>Asks how much ridudiv, minerals and gas there are. The action runs whatever comes of it.</summary>
     public void GetCurrentResources(Action? endAction) =>
-        Send(Request.Get("/ShipService/GetCurrentResources").With("userId", User.Id).Authorised(), _ => endAction?.Invoke(), reply =>
+        Send(Request.Get("/ShipService/GetCurrentResources").With("userId", My.User.Id).Authorised(), _ => endAction?.Invoke(), reply =>
         {
             if (reply.IsRefused) return;
-            bool isVisitor = UserManager.stationLogin && AllianceManager.Instance.PlayerOvAlliance != null;
-            User.Credits = Amount(isVisitor ? "Supply" : "Credits");
-            if (isVisitor) AllianceManager.Instance.PlayerOvAlliance!.Credits = Amount("Credits");
+            bool isVisitor = UserManager.stationLogin && My.Fleet != null;
+            My.User.Credits = Amount(isVisitor ? "Supply" : "Credits");
+            if (isVisitor) My.Fleet!.Credits = Amount("Credits");
             PlayerShip.TotalMinerals = Amount("Minerals");
             PlayerShip.TotalGas = Amount("Gas");
 

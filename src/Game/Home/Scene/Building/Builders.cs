@@ -29,7 +29,7 @@ public static class Builders
     /// <summary>Begins at once, or after the player has paid for the end of what is nearest to it.</summary>
     public static void WhenFree(Action begin)
     {
-        if (ShipManager.Instance.PlayerShip.TotalRoomsUnderConstruction < ResearchManager.Instance.GetMaxConstructionLimit()
+        if (My.Ship.TotalRoomsUnderConstruction < ResearchManager.Instance.GetMaxConstructionLimit()
             || MainSceneController.Instance?.playerShipEntity?.GetRoomWithShortestConstructionTime() is not { Room: { } record } next)
         {
             begin();

@@ -36,7 +36,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
     /// <summary>Takes it from what the game knows; the server does the same by itself.</summary>
     public void Take()
     {
-        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        OvMainShip ship = My.Ship;
         UserManager.Supplies -= Supplies;
         ship.TotalMinerals -= Minerals;
         ship.TotalGas -= Gas;

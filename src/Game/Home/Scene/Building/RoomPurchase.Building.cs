@@ -9,7 +9,7 @@ namespace Orvane.Game.Home.Scene.Building;
 /// <summary>The room has found its place: now it is paid and built.</summary>
 public sealed partial class RoomPurchase
 {
-    private static bool IsMission => UserManager.Instance.user.UserType == UserType.Mission;
+    private static bool IsMission => My.User.UserType == UserType.Mission;
 
     public void ConfirmBuildRoom(RoomDesign roomDesign, Grid grid)
     {

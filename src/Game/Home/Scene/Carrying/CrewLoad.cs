@@ -56,7 +56,7 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
         goal = room;
         // The fleet and the mixer take somebody without giving them a seat.
         return !CrewQuarters.LeadsAway(design)
-            && CrewPlaces.Refuse(ShipManager.Instance.PlayerShip, member.Character!, record) is { } refusal
+            && CrewPlaces.Refuse(My.Ship, member.Character!, record) is { } refusal
                 ? Prospect.Bad(refusal) : Prospect.Good(design.RoomName);
     }
 }

@@ -58,7 +58,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         record.RoomStatus = RoomStatus.Normal;
         record.Row = cell.row;
         record.Column = cell.column;
-        record.ManufactureStartDate = SharedManager.Instance.CurrentTime().AddMinutes(WarmUp);
+        record.ManufactureStartDate = My.Now.AddMinutes(WarmUp);
         RoomMainEntity room = (RoomMainEntity)RoomManager.Instance.CreateRoom(battleEntity: false, Ship, record,
             Design, Display.RoomInputEvent,
             constructing: false, createSmoke: true, isMainSceneEntity: true);

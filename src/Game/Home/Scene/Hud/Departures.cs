@@ -66,7 +66,7 @@ public class Departures : HomePart<Departures>
         AlertController.ShowOptionPanel("Visit Starbase".Translate(),
             "Do you want to visit your Fleet's Starbase?".Translate(), static () =>
             {
-                if (AllianceManager.Instance.PlayerOvAlliance is { } fleet) MatchmakingController.InspectStarbase(fleet);
+                if (My.Fleet is { } fleet) MatchmakingController.InspectStarbase(fleet);
             });
     }
 
@@ -74,10 +74,10 @@ public class Departures : HomePart<Departures>
     public void RaidAlliance(OvAlliance alliance)
     {
         const float Critical = 0.1f;
-        double points = PlayerShip.ShipCurrentHP;
+        double points = My.Ship.ShipCurrentHP;
         if (points < Critical) AlertController.ShowAlert("Ship Damaged".Translate(),
             "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true);
-        else if (points < PlayerShip.MaxHp / 100) AlertController.ShowOptionPanel("Ship Damaged".Translate(),
+        else if (points < My.Ship.MaxHp / 100) AlertController.ShowOptionPanel("Ship Damaged".Translate(),
             "Your ship is under repair, are you sure you want to engage in combat?".Translate(), () => StartRaidBattle(alliance));
         else StartRaidBattle(alliance);
     }

@@ -60,7 +60,7 @@ public sealed class HomeMenus : HomePart<HomeMenus>
 
     public void OnClickRookieManual() => Display.Open<WebViewPanel>();
 
-    public void OpenUserProfileMenu() => UserProfileMenuPanel.Open(User);
+    public void OpenUserProfileMenu() => UserProfileMenuPanel.Open(My.User);
 
     public void ShowAllianceMenu() => Display.Open<AllianceMenuPanel>();
 

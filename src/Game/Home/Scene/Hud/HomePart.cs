@@ -9,9 +9,7 @@ public abstract class HomePart : Component
 {
     protected const float Countdown = 3;
 
-    protected static OvUser User => UserManager.Instance.user;
-    protected static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
-    protected static int ShipLevel => PlayerShip.ShipDesign?.ShipLevel ?? 0;
+    protected static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
     protected static MainSceneController? Home => MainSceneController.Instance;
     protected Prefs Prefs => Stage.Platform.Prefs;
 

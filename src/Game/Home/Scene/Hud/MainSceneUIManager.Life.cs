@@ -18,7 +18,7 @@ public partial class MainSceneUIManager
     public virtual void InitializeUI()
     {
         Departures.Instance?.CheckStationLogin();
-        Show(adminPanel, User.HasSpecialDebugAccess);
+        Show(adminPanel, My.User.HasSpecialDebugAccess);
     }
 
     /// <summary>The ship is there, and the display appears.</summary>
@@ -50,7 +50,7 @@ public partial class MainSceneUIManager
     protected override void Awake()
     {
         uiLayer.Active = false;
-        Show(uiDebug, User.IsAdmin);
+        Show(uiDebug, My.User.IsAdmin);
     }
 
     protected override void OnEnable() => resourcePanel.ShowBuildPanel(true);

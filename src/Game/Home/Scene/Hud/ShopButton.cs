@@ -23,10 +23,10 @@ public sealed class ShopButton : HomePart<ShopButton>
     }
 
     protected override void Start() =>
-        Follow(static () => (ShipLevel, PlayerShip.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count),
+        Follow(static () => (ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count),
             _ => UpdateShopAvailablePurchases(), interval: 0.2f);
 
     /// <summary>How many rooms the player could buy.</summary>
     private void UpdateShopAvailablePurchases() => shopAvailablePurchasesIcon.ShowCount(shopAvailablePurchasesText,
-        roomsForSale.Sum(static kind => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)kind, PlayerShip)));
+        roomsForSale.Sum(static kind => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)kind, My.Ship)));
 }

@@ -61,7 +61,7 @@ public class EquipmentInventoryItem : Component
         SpriteDesign? locked = SpriteManager.GetSpriteByKey("immi_lock");
         while (true)
         {
-            double left = (UserManager.Instance.user.CooldownExpiryDate - SharedManager.Instance.CurrentTime()).TotalSeconds;
+            double left = (My.User.CooldownExpiryDate - My.Now).TotalSeconds;
             equipmentButton.SetImageSprite(left > 0 ? locked : design.ImageSprite);
             notification?.Active = left > 0;
             notificationText?.Value = SharedManager.Instance.ConvertTimeToString((int)left);

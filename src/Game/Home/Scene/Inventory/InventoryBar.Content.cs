@@ -27,10 +27,10 @@ public sealed partial class InventoryBar
 
     public SortType CrewSort => (SortType)characterInventoryButtonsPanel.Index;
 
-    private IEnumerable<OvCharacter> StoredCrew => UserManager.stationLogin ? unborrowedCharacters : PlayerShip.Characters.Where(IsStored);
+    private IEnumerable<OvCharacter> StoredCrew => UserManager.stationLogin ? unborrowedCharacters : My.Ship.Characters.Where(IsStored);
 
     private static IEnumerable<OvMainItem> StoredItems =>
-        PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>()
+        My.Ship.ItemsBelongingToShip.OfType<OvMainItem>()
             .Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
 
     protected override void Start()
@@ -53,7 +53,7 @@ public sealed partial class InventoryBar
     private void FilterInventoryRooms()
     {
         RoomFilter filter = (RoomFilter)roomInventoryButtonsPanel.Index;
-        activeInventoryRooms = InventoryOrder.SortInventoryRooms(StoredRooms.Of(PlayerShip)
+        activeInventoryRooms = InventoryOrder.SortInventoryRooms(StoredRooms.Of(My.Ship)
             .Where(rooms => InventoryOrder.Shows(filter, rooms.Design)), roomInventoryButtonsPanel.IsDescending);
         inventoryRoomScroller.Show(activeInventoryRooms, sizeOf: static rooms => rooms.CardSize);
         if (inventoryRoomOpened) DisplayInventoryNotice(activeInventoryRooms.Count == 0 ? NoRooms : "");
@@ -73,19 +73,19 @@ public sealed partial class InventoryBar
         });
     }
 
-    private static bool IsStored(OvCharacter member) => member.RoomId == 0 && member.OwnerShipId == PlayerShip.ShipId;
+    private static bool IsStored(OvCharacter member) => member.RoomId == 0 && member.OwnerShipId == My.Ship.ShipId;
 
     /// <summary>The lists are long and looked at in each frame, so all that their cards tell is one number.</summary>
     private static int MarkOfItems()
     {
         HashCode mark = new();
-        foreach (OvItem item in PlayerShip.Items) mark.Add((item.ItemId, item.Quantity, item.IsNewThisSession));
-        foreach (OvRoom room in PlayerShip.Rooms)
+        foreach (OvItem item in My.Ship.Items) mark.Add((item.ItemId, item.Quantity, item.IsNewThisSession));
+        foreach (OvRoom room in My.Ship.Rooms)
             foreach (OvItem module in room.ModuleItems) mark.Add(module.ItemId);
-        foreach (OvCharacter member in PlayerShip.Characters)
+        foreach (OvCharacter member in My.Ship.Characters)
             foreach (OvItem worn in member.EquippedItems) mark.Add(worn.ItemId);
-        foreach (OvSticker sticker in PlayerShip.UsedStickers) mark.Add(sticker.itemDesignId);
-        mark.Add(PlayerShip.SkinItemDesignId);
+        foreach (OvSticker sticker in My.Ship.UsedStickers) mark.Add(sticker.itemDesignId);
+        mark.Add(My.Ship.SkinItemDesignId);
         return mark.ToHashCode();
     }
 
@@ -93,16 +93,16 @@ public sealed partial class InventoryBar
     {
         HashCode mark = new();
         foreach (OvCharacter member in unborrowedCharacters) mark.Add(member.CharacterId);
-        foreach (OvCharacter member in PlayerShip.Characters)
+        foreach (OvCharacter member in My.Ship.Characters)
             if (IsStored(member)) mark.Add((member.CharacterId, member.Level, member.TrainingUsed, member.Outfit));
-        mark.Add(PlayerShip.Characters.Length);
+        mark.Add(My.Ship.Characters.Length);
         return mark.ToHashCode();
     }
 
     private static int MarkOfRooms()
     {
         HashCode mark = new();
-        foreach (OvRoom room in PlayerShip.Rooms)
+        foreach (OvRoom room in My.Ship.Rooms)
             if (room.RoomStatus == RoomStatus.Inventory) mark.Add((room.RoomId, room.RoomDesignId, room.CurrentSkinId));
         return mark.ToHashCode();
     }
@@ -110,8 +110,8 @@ public sealed partial class InventoryBar
     private void ShowTabs()
     {
         characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture,
-            $"{PlayerShip.Characters.Length}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
-        ShowTab(roomInventoryButton, PlayerShip.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
+            $"{My.Ship.Characters.Length}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
+        ShowTab(roomInventoryButton, My.Ship.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
         ShowTab(characterInventoryButton, UserManager.stationLogin || StoredCrew.Any());
         ShowTab(equipmentInventoryButton, StoredItems.Any());
         inventoryButtonsFrame.Active = inventoryButtonsFrame.Children.Any(static tab => tab.Interactable);

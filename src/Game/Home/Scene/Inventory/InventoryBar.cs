@@ -71,7 +71,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
             {
                 AllianceCharactersDownloaded(ended.Succeeded ? ended.Value : []);
                 if (!ended.Succeeded) AlertController.ShowError(ended.Message);
-            }, AllianceManager.Instance.PlayerOvAlliance?.AllianceId ?? 0, 0, 0);
+            }, My.Fleet?.AllianceId ?? 0, 0, 0);
         }
         CheckInventoryCrewsNewStatus();
     }
@@ -176,14 +176,14 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     /// <summary>The server hears that the player has seen them; their marks stay as long as the game runs.</summary>
     private static void CheckInventoryCrewsNewStatus()
     {
-        OvCharacter[] newcomers = [.. PlayerShip.Characters.Where(static member => member.IsNew)];
+        OvCharacter[] newcomers = [.. My.Ship.Characters.Where(static member => member.IsNew)];
         foreach (OvCharacter member in newcomers) member.IsNew = false;
         if (newcomers.Length > 0) CharacterManager.Instance.MarkCharactersNotNew(null);
     }
 
     private static void CheckInventoryItemsNewStatus()
     {
-        List<OvItem> newItems = PlayerShip.ItemsBelongingToShip.FindAll(static item =>
+        List<OvItem> newItems = My.Ship.ItemsBelongingToShip.FindAll(static item =>
             item is { IsNew: true, Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
         foreach (OvItem item in newItems) item.IsNew = false;
         if (newItems.Count > 0) ItemManager.Instance.MarkItemsNotNew(null);

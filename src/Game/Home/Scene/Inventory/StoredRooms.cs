@@ -7,7 +7,7 @@ namespace Orvane.Game.Home.Scene.Inventory;
 /// <summary>The stored rooms of one design and skin. They share a card.</summary>
 public sealed record StoredRooms(RoomDesign Design, int SkinId)
 {
-    public int Count => ShipManager.Instance.PlayerShip.GetNumberOfRoomsOfSameDesignInInventory(Design.RoomDesignId, SkinId);
+    public int Count => My.Ship.GetNumberOfRoomsOfSameDesignInInventory(Design.RoomDesignId, SkinId);
 
     /// <summary>The card is as wide as the room with the others behind it.</summary>
     public Vector2 CardSize => new(Design.Columns * ShipGeometry.CellSize + RoomUIEntity.StackDepth(Design, Count), 0);

@@ -29,7 +29,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     {
         if (character.Character is not { } member) return;
         int cost = LevelUpCost(member);
-        int missing = UserManager.stationLogin ? 0 : cost - PlayerShip.TotalGas;
+        int missing = UserManager.stationLogin ? 0 : cost - My.Ship.TotalGas;
         if (missing <= 0)
         {
             StartCharacterUpgrade(character, closeAction, null);
@@ -140,7 +140,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         Display.selectedCharacter = member;
         bool isMerging = !record.IsAvailable;
         if (!isMerging && member.CurrentRoom?.Room?.RoomType != RoomType.Training) return;
-        double left = ((isMerging ? record.AvailableDate : record.TrainingEndDate) - SharedManager.Instance.CurrentTime()).TotalSeconds;
+        double left = ((isMerging ? record.AvailableDate : record.TrainingEndDate) - My.Now).TotalSeconds;
         OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
         void Rush()
         {
@@ -187,7 +187,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
                 SimpleManager.ReloadAfter(ended);
                 return;
             }
-            if (trained.TrainingEndDate <= SharedManager.Instance.CurrentTime())
+            if (trained.TrainingEndDate <= My.Now)
             {
                 EndTraining(member, TrainingEndKind.Boosted, trained);
                 return;
@@ -196,7 +196,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             member.Character!.TrainingEndDate = trained.TrainingEndDate;
             Remind(NotificationType.Training, member.Id, "Crew Training Complete",
                 "Training for {0} is now complete.".Translate(member.Character.CharacterName),
-                (trained.TrainingEndDate - SharedManager.Instance.CurrentTime()).TotalSeconds);
+                (trained.TrainingEndDate - My.Now).TotalSeconds);
         }));
 
     private void RushCharacterMerge(CharacterMainEntity member, OvResourceGroup price)
@@ -210,7 +210,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             if (!ended.Succeeded) return;
             UserManager.Ridudiv -= price.quantity;
             Display.Deselect(Display.selectedObject);
-            member.Character!.AvailableDate = SharedManager.Instance.CurrentTime();
+            member.Character!.AvailableDate = My.Now;
         }));
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class CrewQuarters
     {
         if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member
             || !FleetRights.Allow(static rights => rights.canDeployCrew)) return;
-        if (CrewPlaces.RefuseToLeave(PlayerShip, record) is { } refusal)
+        if (CrewPlaces.RefuseToLeave(My.Ship, record) is { } refusal)
         {
             AlertController.ShowError(refusal);
             return;
@@ -37,7 +37,7 @@ public sealed partial class CrewQuarters
     /// <summary>Why somebody stays, or nothing. In the league all do.</summary>
     public static string? RefuseToFire(OvCharacter member) =>
         UserManager.leagueLogin
-            ? "You're not allowed to fire your crews at this time.".Translate() : CrewPlaces.RefuseToFire(PlayerShip, member);
+            ? "You're not allowed to fire your crews at this time.".Translate() : CrewPlaces.RefuseToFire(My.Ship, member);
 
     /// <summary>Asks whether the player wants to be rid of somebody.</summary>
     public void AskToFireCrew(CharacterEntity member)
@@ -88,8 +88,8 @@ public sealed partial class CrewQuarters
     private void AskToLend(CharacterEntity member, RoomMainEntity council)
     {
         if (member.Character is not { } record) return;
-        bool hasFleet = User.AllianceId != 0;
-        int most = council.RoomDesign!.ManufactureCapacity + (User.IsVIP ? 1 : 0);
+        bool hasFleet = My.User.AllianceId != 0;
+        int most = council.RoomDesign!.ManufactureCapacity + (My.User.IsVIP ? 1 : 0);
         (string, string)? refusal = !record.IsOwnedByPlayer ? ("Error", "You can't donate this Crew as it belongs to another player.")
             : IsLastOnWatch(record) ? ("Error", KeepWatch)
             : !hasFleet ? null
@@ -109,7 +109,7 @@ public sealed partial class CrewQuarters
         if (member.Character is not { } record) return;
         AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WhileHere(SimpleManager.ReloadAfter));
         PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
-        record.DeploymentDate = SharedManager.Instance.CurrentTime();
+        record.DeploymentDate = My.Now;
         if (!member.IsUI) StoreCrew(member);
     }
 
@@ -137,7 +137,7 @@ public sealed partial class CrewQuarters
         void Stay() => MoveCrewCheck(member, room);
     }
 
-    private static bool IsLastOnWatch(OvCharacter member) => member.RoomId != 0 && PlayerShip.TotalOwnedCrewOnShip == 1;
+    private static bool IsLastOnWatch(OvCharacter member) => member.RoomId != 0 && My.Ship.TotalOwnedCrewOnShip == 1;
 
     private void BlendCrewConfirmed(CharacterEntity member, OvCharacter record, RoomMainEntity mixer)
     {
@@ -163,7 +163,7 @@ public sealed partial class CrewQuarters
                 return;
             }
             if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
-            else PlayerShip.TotalMinerals = RoomWorksite.WithRefund(PlayerShip.TotalMinerals, refund.quantity, PlayerShip.MineralCapacity);
+            else My.Ship.TotalMinerals = RoomWorksite.WithRefund(My.Ship.TotalMinerals, refund.quantity, My.Ship.MineralCapacity);
             if (record.RoomId != 0) Flights.Instance?.EjectCrew(member);
             Dismiss(member);
             member.Object?.Destroy();

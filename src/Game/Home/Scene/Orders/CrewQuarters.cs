@@ -42,7 +42,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         {
             if (FleetRights.Has(static rights => rights.canDeployCrew)) Display.hand.Take(new CrewLoad(member));
         }
-        else if (isTraining && record.TrainingEndDate < SharedManager.Instance.CurrentTime())
+        else if (isTraining && record.TrainingEndDate < My.Now)
         {
             PlayVoice(member, record.CharacterDesign?.TapSoundFileId);
             CrewGrowing.Instance?.OpenTrainingResultsMenu(member, TrainingEndKind.Finished);
@@ -80,7 +80,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     private void MoveCrewCheck(CharacterEntity member, RoomMainEntity room)
     {
         if (member.Character is not { } record || Home?.playerShipEntity is not { } ship) return;
-        if (CrewPlaces.Refuse(PlayerShip, record, room.Room!) is { } refusal)
+        if (CrewPlaces.Refuse(My.Ship, record, room.Room!) is { } refusal)
         {
             AlertController.ShowAlert("Error".Translate(), refusal, isError: true);
             return;
@@ -89,7 +89,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
         // Lent crew comes aboard only now.
         if (InventoryBar.Instance!.unborrowedCharacters.Remove(record) && record is OvMainCharacter lent)
-            PlayerShip.AddCharacterToShip(lent);
+            My.Ship.AddCharacterToShip(lent);
         CharacterManager.Instance.MoveCrewToRoom(member, room, ship);
         if (room.RoomDesign?.RoomType == RoomType.Laser) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
     }

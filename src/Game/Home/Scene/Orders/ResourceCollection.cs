@@ -31,14 +31,14 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
         {
             case 0: HomeMenus.Instance?.OpenBankMenu(); break;
             case 1: ShopMenuPanel.Open()?.OpenCrewsSubMenu(); break;
-            case 2: AskToFill("Fill Minerals", (PlayerShip.MineralCapacity - PlayerShip.TotalMinerals).ToMineralObject()); break;
-            case 3: AskToFill("Fill Gas", (PlayerShip.GasCapacity - PlayerShip.TotalGas).ToGasObject()); break;
+            case 2: AskToFill("Fill Minerals", (My.Ship.MineralCapacity - My.Ship.TotalMinerals).ToMineralObject()); break;
+            case 3: AskToFill("Fill Gas", (My.Ship.GasCapacity - My.Ship.TotalGas).ToGasObject()); break;
             case 4:
                 BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(31);
                 Display.Open<ChatMenuPanel>()?.ShowTab((int)ChatMenuTab.Market, playSound: false);
                 break;
             case 5: AskToFill("Fill Supplies",
-                ((PlayerShip.ShipDesign?.EquipmentCapacity ?? 0) * SuppliesForPlace).ToSuppliesObject()); break;
+                ((My.Ship.ShipDesign?.EquipmentCapacity ?? 0) * SuppliesForPlace).ToSuppliesObject()); break;
             case 6: ShopButton.Instance?.ShopButtonClicked(); break;
         }
     }

@@ -26,7 +26,7 @@ public sealed class RoomServices : HomePart<RoomServices>
     /// <summary>Something can be filled up, and the player has learned to do that all at once.</summary>
     private static bool OffersRearming =>
         ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 }
-        && PlayerShip.IsRearmAvailable();
+        && My.Ship.IsRearmAvailable();
 
     public void ShowBlenderMenu()
     {
@@ -67,7 +67,7 @@ public sealed class RoomServices : HomePart<RoomServices>
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         Display.Deselect(Display.selectedObject);
-        if (RoomRefill.SecondsLeft(record, SharedManager.Instance.CurrentTime()) is not (> 0 and var left)) return;
+        if (RoomRefill.SecondsLeft(record, My.Now) is not (> 0 and var left)) return;
         OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false).ToRidudivObject();
         void Rush() => RefillRoomCharges(room, new(0, 0, 0, price.quantity));
         if (price.quantity < 1) Rush();
@@ -122,7 +122,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         RoomManager.Instance.RefillRoom(record.RoomId);
         price.Take();
         record.CapacityUsed = design.Capacity;
-        record.ManufactureStartDate = SharedManager.Instance.CurrentTime();
+        record.ManufactureStartDate = My.Now;
         Display.selectionBlocker.Active = false;
         room.UpdateManufactureProgressBar();
     }

@@ -66,27 +66,27 @@ public sealed class RoomStore : HomePart<RoomStore>
     private void CheckRemoval(RoomMainEntity room, OvMainRoom? replacement, Action goOn)
     {
         if (room.Room is not OvMainRoom { RoomDesign: { } design } record) return;
-        if (RoomRemoval.Refuse(PlayerShip, record, replacement) is { } refusal)
+        if (RoomRemoval.Refuse(My.Ship, record, replacement) is { } refusal)
         {
             AlertController.ShowAlert(refusal.Title.Translate(), refusal.Message, isError: true);
             return;
         }
-        if (RoomRemoval.Excess(PlayerShip, design) is > 0 and var goods)
+        if (RoomRemoval.Excess(My.Ship, design) is > 0 and var goods)
         {
             bool isMineral = design.ManufactureType == ItemType.Mineral;
             AskToDiscard("Storage", goods, isMineral ? "Minerals" : "Gas", () =>
             {
-                if (isMineral) PlayerShip.TotalMinerals -= goods;
-                else PlayerShip.TotalGas -= goods;
+                if (isMineral) My.Ship.TotalMinerals -= goods;
+                else My.Ship.TotalGas -= goods;
                 goOn();
             });
         }
-        else if (design.IsAmmoRoom && AmmoStores.CountLost(PlayerShip, record) is > 0 and var ammo)
+        else if (design.IsAmmoRoom && AmmoStores.CountLost(My.Ship, record) is > 0 and var ammo)
         {
             AskToDiscard("Inventory", ammo,
                 design.ManufactureType switch { ItemType.Missile => "Missiles", ItemType.Craft => "Crafts", _ => "Androids" }, () =>
                 {
-                    AmmoStores.Drop(PlayerShip, record);
+                    AmmoStores.Drop(My.Ship, record);
                     goOn();
                 });
         }
@@ -104,7 +104,7 @@ public sealed class RoomStore : HomePart<RoomStore>
         Display.Deselect(Display.selectedObject);
         // The picture is on its way when the answer comes.
         bool isEngine = room.Room!.RoomType == RoomType.Engine;
-        RoomManager.Instance.RemoveRoom(PlayerShip.ShipId, room.Id, ended =>
+        RoomManager.Instance.RemoveRoom(My.Ship.ShipId, room.Id, ended =>
         {
             SimpleManager.ReloadAfter(ended);
             if (ended.Succeeded && isEngine) Home?.playerShipEntity?.Figure?.CreateOrRefreshThrusters();

@@ -57,13 +57,13 @@ public sealed partial class RoomWorksite
         NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, record.RoomId);
         Display.selectionBlocker.Active = false;
         (int minerals, int gas) = RoomWorks.Refund(record);
-        PlayerShip.TotalMinerals = WithRefund(PlayerShip.TotalMinerals, minerals, PlayerShip.MineralCapacity);
-        PlayerShip.TotalGas = WithRefund(PlayerShip.TotalGas, gas, PlayerShip.GasCapacity);
+        My.Ship.TotalMinerals = WithRefund(My.Ship.TotalMinerals, minerals, My.Ship.MineralCapacity);
+        My.Ship.TotalGas = WithRefund(My.Ship.TotalGas, gas, My.Ship.GasCapacity);
         if (record.RoomStatus == RoomStatus.Upgrading) room.ConstructionFinished(canceled: true);
         else
         {
             RoomManager.Instance.TakeDownRoom(room, Home!.playerShipEntity!);
-            PlayerShip.RemoveRoom(record);
+            My.Ship.RemoveRoom(record);
         }
     }
 

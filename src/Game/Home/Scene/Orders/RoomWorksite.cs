@@ -30,7 +30,7 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
         price.Take();
         record.RoomStatus = RoomStatus.Upgrading;
         record.Locked = true;
-        RoomManager.Instance.ReplaceRoomNew(PlayerShip, upgradingRoomEntity, upgradeRoomDesign, constructing: true,
+        RoomManager.Instance.ReplaceRoomNew(My.Ship, upgradingRoomEntity, upgradeRoomDesign, constructing: true,
             isMainSceneEntity: true, skin?.SkinId ?? 0);
         Display.selectionBlocker.Active = false;
         upgradingRoomEntity.Figure?.CreateBuildSmokeParticles();

@@ -11,11 +11,11 @@ public sealed class ShipUpgradeSign : HomePart
     public Button speedUpButton = null!;
 
     private static int Duration =>
-        PlayerShip is { UpgradeShipDesign: { } next, ShipDesign: { } hull } ? HullWorks.Duration(User, hull, next) : 0;
+        My.Ship is { UpgradeShipDesign: { } next, ShipDesign: { } hull } ? HullWorks.Duration(My.User, hull, next) : 0;
 
     /// <summary>In whole seconds, the last of which counts until it is over.</summary>
     private static int Left =>
-        Math.Max(0, (int)Math.Ceiling(Duration - (SharedManager.Instance.CurrentTime() - PlayerShip.UpgradeStartDate).TotalSeconds));
+        Math.Max(0, (int)Math.Ceiling(Duration - (My.Now - My.Ship.UpgradeStartDate).TotalSeconds));
 
     protected override void Start()
     {

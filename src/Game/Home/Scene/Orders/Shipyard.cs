@@ -33,9 +33,9 @@ public sealed class Shipyard : HomePart<Shipyard>
     {
         SoundManager.Click();
         if (!FleetRights.Allow(static rights => rights is { canSpeedUpBuild: true, canUpgradeShip: true })) return;
-        if (PlayerShip is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return;
+        if (My.Ship is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return;
         double left = Math.Max(0,
-            HullWorks.IsSwitch(User, hull, next) ? HullWorks.Duration(User, hull, next) : PlayerShip.UpgradeTimeRemaining);
+            HullWorks.IsSwitch(My.User, hull, next) ? HullWorks.Duration(My.User, hull, next) : My.Ship.UpgradeTimeRemaining);
         OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
         BoostGaugeUI? gauge = BoostGaugeUI.Ready;
         if (gauge == null && UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
@@ -61,7 +61,7 @@ public sealed class Shipyard : HomePart<Shipyard>
 
     /// <summary>Shows the sign of a new hull, whoever has ordered it, and wherever.</summary>
     protected override void Start() =>
-        Follow(static () => PlayerShip.UpgradeShipDesignId == 0 ? null : Home?.playerShipEntity?.Object, ship =>
+        Follow(static () => My.Ship.UpgradeShipDesignId == 0 ? null : Home?.playerShipEntity?.Object, ship =>
         {
             upgradeSign?.Destroy();
             upgradeSign = ship == null ? null : Stage.Templates.Create(nameof(ShipUpgradeSign), ship);
@@ -82,11 +82,11 @@ public sealed class Shipyard : HomePart<Shipyard>
             return;
         }
         foreach (OvResourceGroup entry in cost) PaymentHelper.Instance.MakeAPayment(entry);
-        PlayerShip.UpgradeShipDesignId = design.ShipDesignId;
-        PlayerShip.UpgradeStartDate = SharedManager.Instance.CurrentTime();
+        My.Ship.UpgradeShipDesignId = design.ShipDesignId;
+        My.Ship.UpgradeStartDate = My.Now;
         Home!.EnvelopCanvasOverShip(FromAfar, Seconds);
         EndTutorial();
-        RemindOfShip(design, HullWorks.Duration(User, PlayerShip.ShipDesign!, design));
+        RemindOfShip(design, HullWorks.Duration(My.User, My.Ship.ShipDesign!, design));
     }
 
     /// <summary>Whoever buys the third hull has learned everything.</summary>
@@ -103,7 +103,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     private void RushShipUpgrade()
     {
         BeginRush();
-        ShipManager.Instance.RushShipUpgrade(PlayerShip.ShipId, static ended =>
+        ShipManager.Instance.RushShipUpgrade(My.Ship.ShipId, static ended =>
         {
             AlertController.HideWaitPanel();
             if (!ended.Succeeded)
@@ -121,11 +121,11 @@ public sealed class Shipyard : HomePart<Shipyard>
     private void RushShipBoostGaugeUpgrade()
     {
         BeginRush();
-        ShipManager.Instance.RushShipBoostGaugeUpgrade(PlayerShip.ShipId, static isOver =>
+        ShipManager.Instance.RushShipBoostGaugeUpgrade(My.Ship.ShipId, static isOver =>
         {
             AlertController.HideWaitPanel();
             if (!isOver.Succeeded) SimpleManager.ReloadAfter(isOver);
-            else if (!isOver.Value) RemindOfShip(PlayerShip.UpgradeShipDesign!, PlayerShip.UpgradeTimeRemaining);
+            else if (!isOver.Value) RemindOfShip(My.Ship.UpgradeShipDesign!, My.Ship.UpgradeTimeRemaining);
         });
     }
 

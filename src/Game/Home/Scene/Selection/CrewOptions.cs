@@ -13,8 +13,6 @@ namespace Orvane.Game.Home.Scene.Selection;
 /// <summary>What the player can do with a crew member in a room.</summary>
 internal static class CrewOptions
 {
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     public static IEnumerable<SelectionOption> Of(CharacterMainEntity member)
     {
         if (member.Character is not { } record) yield break;
@@ -36,11 +34,11 @@ internal static class CrewOptions
                 yield break;
             }
         }
-        if (Ship.HasRoomOfType(RoomType.Command))
+        if (My.Ship.HasRoomOfType(RoomType.Command))
             yield return new("characterAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu);
         yield return new("characterRemoveButton", "ui/icon/store", "Store".Translate(), CrewQuarters.Instance!.StoreCharacterToInventory)
         {
-            Refusal = CrewPlaces.RefuseToLeave(Ship, record) ?? "",
+            Refusal = CrewPlaces.RefuseToLeave(My.Ship, record) ?? "",
         };
     }
 
@@ -52,13 +50,13 @@ internal static class CrewOptions
         {
             Sprite = SpriteManager.GetSpriteByKey(canLevelUp ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
             LeadsToProfile = true,
-            IsTooExpensive = canLevelUp && Ship.TotalGas < CrewGrowing.LevelUpCost(record),
+            IsTooExpensive = canLevelUp && My.Ship.TotalGas < CrewGrowing.LevelUpCost(record),
         };
     }
 
     private static SelectionOption Rush(DateTime end, bool mayBoost)
     {
-        int price = Prices.GetSpeedUpCostWithConstructionTime((end - SharedManager.Instance.CurrentTime()).TotalSeconds);
+        int price = Prices.GetSpeedUpCostWithConstructionTime((end - My.Now).TotalSeconds);
         bool hasGauge = mayBoost && BoostGaugeUI.Ready != null;
         return price < 1 || hasGauge
             ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked)

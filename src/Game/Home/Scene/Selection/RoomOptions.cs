@@ -22,10 +22,6 @@ internal static class RoomOptions
     /// <summary>Until this step, whoever does what the tutorial shows is offered nothing else.</summary>
     private const int StoreAfterStep = (int)TutorialStep.UpgradeShipTapShop;
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-    private static OvUser User => UserManager.Instance.user;
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
-
     public static IEnumerable<SelectionOption> Of(RoomMainEntity entity)
     {
         if (entity is not { Room: { RoomDesign: { } design } room }) return [];
@@ -36,7 +32,7 @@ internal static class RoomOptions
     }
 
     /// <summary>True of designs that could be built next, with this ship and what its captain knows.</summary>
-    private static Func<RoomDesign, bool> IsNext => static next => next.MinShipLevel <= Ship.ShipDesign?.ShipLevel && next.RequirementsMet;
+    private static Func<RoomDesign, bool> IsNext => static next => next.MinShipLevel <= My.Ship.ShipDesign?.ShipLevel && next.RequirementsMet;
 
     private static SelectionOption Upgrade(RoomDesign design)
     {
@@ -67,7 +63,7 @@ internal static class RoomOptions
             case RoomType.Council:
                 yield return new("roomAllianceButton", "ui/icon/fleet", "Fleet".Translate(), HomeMenus.Instance!.ShowAllianceCouncilMenu);
                 // The fleet lends its crew to the ship at home.
-                if (UserManager.stationLogin || User.AllianceId != 0 && !UserManager.leagueLogin)
+                if (UserManager.stationLogin || My.User.AllianceId != 0 && !UserManager.leagueLogin)
                     yield return new("roomRequestButton", "ui/icon/crew", (UserManager.stationLogin ? "Deploy" : "Request").Translate(),
                         HomeMenus.Instance!.OpenAllianceRequestMenu);
                 break;
@@ -97,7 +93,7 @@ internal static class RoomOptions
                 IsTooExpensive = !price.IsAtHand,
             };
         }
-        else if (RoomRefill.SecondsLeft(room, Now) is > 0 and var left)
+        else if (RoomRefill.SecondsLeft(room, My.Now) is > 0 and var left)
         {
             int price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false);
             yield return new("roomRefillRushButton", "item/currency/ridudiv/16", price > 0 ? Format(price) : "免费填装".Translate(),
@@ -108,15 +104,15 @@ internal static class RoomOptions
     /// <summary>Offers to store the room. The player reads beforehand why the ship can't do without it.</summary>
     private static IEnumerable<SelectionOption> Store(OvRoom room, RoomDesign design)
     {
-        if (TutorialManager.Instance.ScreenLock && User.TutorialStatus < StoreAfterStep
+        if (TutorialManager.Instance.ScreenLock && My.User.TutorialStatus < StoreAfterStep
             || UserManager.stationLogin && design.RoomType == RoomType.Council) yield break;
         yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreRoomToInventory)
-            { Refusal = RoomRemoval.Refuse(Ship, room)?.Message ?? "" };
+            { Refusal = RoomRemoval.Refuse(My.Ship, room)?.Message ?? "" };
     }
 
     private static IEnumerable<SelectionOption> OfSite(OvRoom room)
     {
-        if (room.RoomType == RoomType.Council && User.AllianceId > 0) TutorialManager.Instance.ShowTip(TutorialTip.DonateTroop);
+        if (room.RoomType == RoomType.Council && My.User.AllianceId > 0) TutorialManager.Instance.ShowTip(TutorialTip.DonateTroop);
         int price = Prices.GetSpeedUpCostWithConstructionTime(room.ConstructionTimeRemaining);
         bool hasGauge = BoostGaugeUI.Ready != null;
         if (price < 1 || hasGauge)
@@ -135,7 +131,7 @@ internal static class RoomOptions
     }
 
     private static bool HearsOrders(OvRoom room, RoomDesign design) =>
-        room.RoomStatus != RoomStatus.Building && Ship.HasRoomOfType(RoomType.Command)
+        room.RoomStatus != RoomStatus.Building && My.Ship.HasRoomOfType(RoomType.Command)
         && design.RoomType != RoomType.Reactor && design is not { RoomType: RoomType.Shield, ManufactureCapacity: < 1 }
         && (design.MaxPowerGenerated > 0 || design.MaxSystemPower > 0);
 

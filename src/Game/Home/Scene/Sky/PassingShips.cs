@@ -49,9 +49,9 @@ public sealed class PassingShips : Component
     protected override void OnDestroy() => StopListening();
 
     private static bool IsForAll(OvMessage message) => message is { MessageType: MessageType.Public, ShipDesignId: not 0 }
-        && !FriendManager.Instance.IsUserBlocked(message.UserId) && !UserManager.Instance.user.UserHasStatus(UserStatus.MutePublicChat)
-        && message.UserId != UserManager.Instance.user.Id
-        && (SharedManager.Instance.CurrentTime() - message.MessageDate).TotalSeconds < FreshSeconds;
+        && !FriendManager.Instance.IsUserBlocked(message.UserId) && !My.User.UserHasStatus(UserStatus.MutePublicChat)
+        && message.UserId != My.User.Id
+        && (My.Now - message.MessageDate).TotalSeconds < FreshSeconds;
 
     private void HandleMessage(OvMessage message)
     {

@@ -21,21 +21,21 @@ public sealed class CaptainCard : HomePart<CaptainCard>
 
     protected override void Start()
     {
-        Follow(static () => User.IconSprite, icon => raceIcon.SetImageSprite(icon));
+        Follow(static () => My.User.IconSprite, icon => raceIcon.SetImageSprite(icon));
         // Whoever becomes a member hears the fleet from then on.
         Follow(static () =>
-            (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance,
-                AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId,
-            AllianceManager.Instance.PlayerOvAlliance?.AllianceShipUserId, User.AllianceMembership), _ => UpdateInfoPanel());
+            (ShipLevel, My.User.Name, My.User.Trophy, My.Fleet,
+                My.Fleet?.AllianceSpriteId,
+            My.Fleet?.AllianceShipUserId, My.User.AllianceMembership), _ => UpdateInfoPanel());
     }
 
     /// <summary>The player's name, level and fleet.</summary>
     private void UpdateInfoPanel()
     {
-        playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, User.Name);
-        leaguePlayerInfo.Show(User.OvLeague);
-        Write(trophyText, User.Trophy.ToString(CultureInfo.InvariantCulture));
-        OvAlliance? fleet = AllianceManager.Instance.PlayerOvAlliance;
+        playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, My.User.Name);
+        leaguePlayerInfo.Show(My.User.OvLeague);
+        Write(trophyText, My.User.Trophy.ToString(CultureInfo.InvariantCulture));
+        OvAlliance? fleet = My.Fleet;
         Show(allianceButton, fleet != null);
         Show(starbaseButton, !UserManager.stationLogin && fleet is { AllianceShipUserId: not 0 });
         if (fleet != null) allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));

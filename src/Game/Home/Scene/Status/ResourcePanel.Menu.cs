@@ -86,10 +86,10 @@ public sealed partial class ResourcePanel
         {
             case 0: ShowRidudivResourceSubMenu(); break;
             case 1: ShowCrewResourceSubMenu(); break;
-            case 2: ShowStoreSubMenu(ItemType.Mineral, PlayerShip.TotalMinerals, PlayerShip.MineralCapacity,
-                PlayerShip.ShipDesign?.MineralCapacity ?? 0); break;
-            case 3: ShowStoreSubMenu(ItemType.Gas, PlayerShip.TotalGas, PlayerShip.GasCapacity,
-                PlayerShip.ShipDesign?.GasCapacity ?? 0); break;
+            case 2: ShowStoreSubMenu(ItemType.Mineral, My.Ship.TotalMinerals, My.Ship.MineralCapacity,
+                My.Ship.ShipDesign?.MineralCapacity ?? 0); break;
+            case 3: ShowStoreSubMenu(ItemType.Gas, My.Ship.TotalGas, My.Ship.GasCapacity,
+                My.Ship.ShipDesign?.GasCapacity ?? 0); break;
             case 4: ShowItemsResourceSubMenu(); break;
             case 5: ShowSuppliesResourceSubMenu(); break;
             case Buildings: ShowBuildResourceSubMenu(); break;
@@ -122,7 +122,7 @@ public sealed partial class ResourcePanel
     {
         OfferAction("RECRUIT", isPossible: true);
         SetResourceSubMenuButtonActive(!UserManager.stationLogin);
-        int crew = PlayerShip.TotalOwnedCrewOnShip, capacity = PlayerShip.CrewCapacity;
+        int crew = My.Ship.TotalOwnedCrewOnShip, capacity = My.Ship.CrewCapacity;
         ShowAmount($"{crew}/{capacity}", Share(crew, capacity));
         RoomType quarters = UserManager.stationLogin ? RoomType.Council : RoomType.Bedroom;
         foreach (RoomEntity room in Rooms)
@@ -152,9 +152,9 @@ public sealed partial class ResourcePanel
                 salvage += record.SalvageItems?.Sum(static entry => entry.quantity) ?? 0;
         resourceSubMenuCollectButtonText.Value = CanCollectAll ? $"{Upper("Salvage")}: {Short(salvage)} {Upper("Ammo")}" : Upper("Locked");
         resourceSubMenuCollectButton.Interactable = CanCollectAll && salvage > 0;
-        int used = PlayerShip.TotalItemSpaceUsed, capacity = PlayerShip.ItemCapacity;
+        int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
         ShowAmount($"{used}/{Short(capacity)}", Share(used, capacity));
-        AddLine("SHIP".Translate(), "yellow", Short(PlayerShip.ShipDesign?.EquipmentCapacity ?? 0));
+        AddLine("SHIP".Translate(), "yellow", Short(My.Ship.ShipDesign?.EquipmentCapacity ?? 0));
         ResearchManager.Instance.GetStorageResearchBonuses(out int modifier, out int increase);
         foreach (RoomDesign store in StoresFor(ItemType.Equipment))
         {
@@ -166,7 +166,7 @@ public sealed partial class ResourcePanel
     private void ShowSuppliesResourceSubMenu()
     {
         OfferAction("FILL", isPossible: true);
-        SetResourceSubMenuButtonActive(UserManager.Supplies < (PlayerShip.ShipDesign?.EquipmentCapacity ?? 0) * 100);
+        SetResourceSubMenuButtonActive(UserManager.Supplies < (My.Ship.ShipDesign?.EquipmentCapacity ?? 0) * 100);
         ShowAmount(Format(UserManager.Supplies), null);
         OfferCollecting(room => room.Room?.RoomType == RoomType.Supply);
         resourceSubMenuInfoTitle.Value = "";
@@ -174,7 +174,7 @@ public sealed partial class ResourcePanel
 
     private void ShowBuildResourceSubMenu()
     {
-        int building = PlayerShip.TotalRoomsUnderConstruction;
+        int building = My.Ship.TotalRoomsUnderConstruction;
         int limit = ResearchManager.Instance.GetMaxConstructionLimit();
         OfferAction("建造", isPossible: true);
         AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png",
@@ -186,7 +186,7 @@ public sealed partial class ResourcePanel
 
     /// <summary>What is being built, and how long it still takes.</summary>
     private static string[] Works() =>
-        [.. PlayerShip.Rooms.Where(static room =>
+        [.. My.Ship.Rooms.Where(static room =>
             room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 })
         .Select(static room =>
             $"{room.RoomDesign?.RoomNameWithoutLevel}: {SharedManager.Instance.ConvertTimeToString((int)room.ConstructionTimeRemaining)}")];

@@ -143,14 +143,14 @@ public sealed partial class ResourcePanel : HomePart
         {
             Ridudiv = UserManager.Ridudiv,
             Supplies = UserManager.Supplies,
-            Minerals = PlayerShip.TotalMinerals,
-            Gas = PlayerShip.TotalGas,
+            Minerals = My.Ship.TotalMinerals,
+            Gas = My.Ship.TotalGas,
         };
 
         public static Amounts Read() =>
-            new(UserManager.Ridudiv, UserManager.Supplies, PlayerShip.TotalOwnedCrewOnShip, PlayerShip.CrewCapacity,
-                PlayerShip.TotalMinerals, PlayerShip.MineralCapacity, PlayerShip.TotalGas, PlayerShip.GasCapacity,
-                PlayerShip.TotalItemSpaceUsed,
-                PlayerShip.ItemCapacity, PlayerShip.TotalRoomsUnderConstruction, ResearchManager.Instance.GetMaxConstructionLimit());
+            new(UserManager.Ridudiv, UserManager.Supplies, My.Ship.TotalOwnedCrewOnShip, My.Ship.CrewCapacity,
+                My.Ship.TotalMinerals, My.Ship.MineralCapacity, My.Ship.TotalGas, My.Ship.GasCapacity,
+                My.Ship.TotalItemSpaceUsed,
+                My.Ship.ItemCapacity, My.Ship.TotalRoomsUnderConstruction, ResearchManager.Instance.GetMaxConstructionLimit());
     }
 }

@@ -60,7 +60,7 @@ public sealed class ResourcePanelNew : HomePart
     {
         InitPanel();
         Follow(static () =>
-            (PlayerShip.TotalOwnedCrewOnShip, PlayerShip.CrewCapacity, League.ChinaLeagueMainData?.StarDiamond,
+            (My.Ship.TotalOwnedCrewOnShip, My.Ship.CrewCapacity, League.ChinaLeagueMainData?.StarDiamond,
                 League.ChinaLeagueMainData?.ElectricArc,
             League.GetDefendShipLayoutIndex(), League.ChinaLeagueBrawlUserInfo?.Ranking), _ => UpdateUI());
         Follow(() => isOpen && Game == 0 && LeagueSupplies.IsDeliveryWaiting, waits => Show(waits, deliveryPanel));
@@ -68,7 +68,7 @@ public sealed class ResourcePanelNew : HomePart
 
     private void UpdateUI()
     {
-        Write(crewText, $"{PlayerShip.TotalOwnedCrewOnShip}/{PlayerShip.CrewCapacity}");
+        Write(crewText, $"{My.Ship.TotalOwnedCrewOnShip}/{My.Ship.CrewCapacity}");
         Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString());
         Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString());
         Write(defendText, ShipLayout.Defence(League));

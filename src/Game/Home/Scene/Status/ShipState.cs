@@ -21,8 +21,8 @@ public sealed class ShipState : HomePart<ShipState>
     public SceneObject immunityPanel = null!;
     public Text immunityText = null!;
 
-    private static int SecondsToRepair => PlayerShip.MaxHp - 100 * PlayerShip.ShipCurrentHP is > 0 and var missing
-        ? (int)(missing / 100 * (PlayerShip.ShipDesign?.RepairTime ?? 0)) : None;
+    private static int SecondsToRepair => My.Ship.MaxHp - 100 * My.Ship.ShipCurrentHP is > 0 and var missing
+        ? (int)(missing / 100 * (My.Ship.ShipDesign?.RepairTime ?? 0)) : None;
 
     public void ShowImmunityInfoPopup() =>
         AlertController.ShowAlert("Immunity".Translate(), ("You are currently under Immunity and you can't be attacked "
@@ -30,13 +30,13 @@ public sealed class ShipState : HomePart<ShipState>
 
     protected override void Start()
     {
-        Follow(static () => PlayerShip.CalculateMaxPower(), power => energyPanel.InitBar(StatusBarPanel.BarType.Energy, power), Interval);
-        Follow(static () => (int)Math.Ceiling((int)PlayerShip.MaxShield / 100.0), ShowShield, Interval);
+        Follow(static () => My.Ship.CalculateMaxPower(), power => energyPanel.InitBar(StatusBarPanel.BarType.Energy, power), Interval);
+        Follow(static () => (int)Math.Ceiling((int)My.Ship.MaxShield / 100.0), ShowShield, Interval);
         Follow(static () =>
-            ((int)(PlayerShip.MaxHp / 100), Math.Ceiling(PlayerShip.ShipCurrentHP), Math.Round(PlayerShip.ShipCurrentHP, 1)), ShowHull,
+            ((int)(My.Ship.MaxHp / 100), Math.Ceiling(My.Ship.ShipCurrentHP), Math.Round(My.Ship.ShipCurrentHP, 1)), ShowHull,
             Interval);
         Follow(static () => SecondsToRepair, ShowRepairs, Interval);
-        Follow(static () => PlayerShip.ImmunityTimeRemaining is > 0 and var left ? (int)left : None, ShowImmunity, Interval);
+        Follow(static () => My.Ship.ImmunityTimeRemaining is > 0 and var left ? (int)left : None, ShowImmunity, Interval);
     }
 
     private void ShowShield(int points)

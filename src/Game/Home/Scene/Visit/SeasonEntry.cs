@@ -89,7 +89,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
         Show(newLeagueButton, !UserManager.stationLogin && ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 });
         if (headquartersButton == null) return;
         headquartersButton.Active = isActive;
-        Show(bpAdminSeasonDesignField?.Object, isActive && User.IsAdmin);
+        Show(bpAdminSeasonDesignField?.Object, isActive && My.User.IsAdmin);
         headquartersButton.Alpha = 0;
         BPFirstTimeController? introduction = bpFirstTimeController?.Get<BPFirstTimeController>();
         if (!isActive || introduction == null || introduction.HasActive())

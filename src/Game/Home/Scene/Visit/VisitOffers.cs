@@ -22,7 +22,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
             const int Splash = 1;
             PromotionManager offers = PromotionManager.Instance;
             return Configuration.ShouldShowRidudivSale()
-                || offers.GetValidDailySalePromotion() is { } daily && !User.ActivatedPromotions.Contains(daily.PromotionDesignId)
+                || offers.GetValidDailySalePromotion() is { } daily && !My.User.ActivatedPromotions.Contains(daily.PromotionDesignId)
                 || offers.GetValidSpecialPromotion() is { } special && (special.Flags & Splash) != 0;
         }
     }
@@ -73,7 +73,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
 
     private bool ShowSplash()
     {
-        if (User.PurchaseRewardPoints < 1 || ShipLevel < VisitPrompts.LeastLevelForNews
+        if (My.User.PurchaseRewardPoints < 1 || ShipLevel < VisitPrompts.LeastLevelForNews
             || PromotionManager.Instance.GetValidSplashPromotion() is not { } offer || PromoPanel.HasSeen(offer)) return false;
         VisitPrompts.Instance?.Prompt<ChinaPromoMenuPanel>();
         return true;

@@ -74,7 +74,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         if (!newsAlreadyShown) CheckNews();
         VisitOffers.Instance?.ShowOffers();
         ShowNewcomersManual();
-        Prefs.Set("PreviousLoginDate", Sortable(User.LastLoginDate));
+        Prefs.Set("PreviousLoginDate", Sortable(My.User.LastLoginDate));
         PlayerPrefsHelper.Save();
         if (!Configuration.isChinaBuild && Prefs.GetInt("HasReviewed") == 0 && ShipLevel >= LeastLevelForReviews
             && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS) ReviewRequestAnswered(true);
@@ -134,7 +134,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             if (ShipLevel < LeastLevelForNews) Prefs.Set(WhatsNewMenuPanel.SeenKey, SettingsManager.Instance.GetNewsLastIndex());
             return;
         }
-        _ = DateTime.TryParse(Prefs.GetText("PreviousLoginDate", Sortable(User.PreviousLastLoginDate)),
+        _ = DateTime.TryParse(Prefs.GetText("PreviousLoginDate", Sortable(My.User.PreviousLastLoginDate)),
             CultureInfo.InvariantCulture, out DateTime previous);
         int latest = SettingsManager.Instance.GetNewsLastIndex();
         int lastRead = Prefs.GetInt("LastReadSystemMessagesDate");
@@ -146,7 +146,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         {
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
             Prompt<AnnouncementsMenuPanel>();
-            Prefs.Set("LastReadSystemMessagesDate", SecondsSinceOrigin(SharedManager.Instance.CurrentTime()));
+            Prefs.Set("LastReadSystemMessagesDate", SecondsSinceOrigin(My.Now));
         }
         else SummariseSales();
         newsAlreadyShown = true;

@@ -19,11 +19,11 @@ public sealed partial class DataUnionManager
 
     /// <summary>Brings all records of the signed-in player and hands each kind to its manager.</summary>
     public void DownloadCombinedData(OvsDownloadCompletionHandler? del) => Send(
-        Request.Get($"/UserService/{PlayerData}").With("userId", UserManager.Instance.user.Id).Authorised(), del,
+        Request.Get($"/UserService/{PlayerData}").With("userId", My.User.Id).Authorised(), del,
         reply =>
         {
             Forget();
-            ReadRecords(reply.Text, ShipManager.Instance.PlayerShip);
+            ReadRecords(reply.Text, My.Ship);
         }, PlayerData);
 
     /// <summary>Forgets the tables that come whole; all others are merged into what the game has.</summary>

@@ -105,10 +105,10 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     {
         PusherChannelType.Public => [Configuration.Instance.PublicChatChannelName, Configuration.Instance.GlobalChatChannel],
         PusherChannelType.Alliance =>
-            UserManager.Instance.user is { AllianceId: not 0 and var fleet, AllianceMembership: > AllianceMembership.Candidate }
+            My.User is { AllianceId: not 0 and var fleet, AllianceMembership: > AllianceMembership.Candidate }
                 ? [ChannelNames.OfFleet(fleet)] : [],
         PusherChannelType.Market => [ChannelNames.Market],
-        PusherChannelType.User => [ChannelNames.OfUser(UserManager.Instance.user.Id)],
+        PusherChannelType.User => [ChannelNames.OfUser(My.User.Id)],
         PusherChannelType.Inbox => ["system"],
         PusherChannelType.Battle => [ChannelNames.Battle + argument],
         PusherChannelType.Catalog => [ChannelNames.Catalog],

@@ -43,7 +43,7 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
     private static Uri Address()
     {
         string own = Configuration.Deployment.OperatorNotices, token = UserManager.Instance.userLogin.accessToken;
-        DateTime time = SharedManager.Instance.CurrentTime();
+        DateTime time = My.Now;
         UriBuilder address = new(own.Length > 0 ? own : $"{Configuration.Instance.SSLServerURL}/messageSocket")
         {
             Query = string.Create(CultureInfo.InvariantCulture,

@@ -26,8 +26,8 @@ public sealed class TapTapSDK : BaseChannelSDK
     {
         if (GetPlatformUserID() is not { Length: > 0 } storeId) return;
         bool isNew = tp == ReportRoleType.CreateRole;
-        OvUser user = UserManager.Instance.user;
-        string level = Format(ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 1);
+        OvUser user = My.User;
+        string level = Format(My.ShipIfAny?.ShipDesign?.ShipLevel ?? 1);
         string id = GetUserID() ?? "";
         string rank = isNew ? None : PromotionManager.Instance.GetCurrentVipLevel()?.Title ?? None;
         if (GetPlatformType() != PlatformType.TapTap_Channel17)
@@ -35,7 +35,7 @@ public sealed class TapTapSDK : BaseChannelSDK
             Native.ReportRole("1", id, storeId, level, rank, user.Name, ServerName);
             return;
         }
-        string fleet = AllianceManager.Instance.PlayerOvAlliance?.AllianceName is { Length: > 0 } name ? name : None;
+        string fleet = My.Fleet?.AllianceName is { Length: > 0 } name ? name : None;
         Native.ReportRole(Format((int)tp), "1", id, isNew ? "0" : level, rank, user.Name, ServerName, $"{user.RaceType}",
             fleet, Format(UserManager.Ridudiv),
             Format(GetTimeStampSecond(user.CreationDate)), Format(tp == ReportRoleType.UpdateRole ? GetTimeStampSecond() : 0));

@@ -43,7 +43,7 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
 
     public void DownloadConfigDesign(OvsDownloadCompletionHandler? handler)
     {
-        DateTime time = SharedManager.Instance.CurrentTime();
+        DateTime time = My.Now;
         Send(Request.JsonPost("/php/setting/global8.php").With(new ConfigRequest
         {
             pf = $"{BaseChannelSDK.Instance.GetPlatformType()}",
@@ -76,8 +76,8 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
     public bool GetIsNoviceShow()
     {
         if (UserManager.stationLogin || _configData?.ActivityInfo is not { Reg7: > 0 }
-            || ShipManager.Instance.playerOvShip is not { ShipId: > 0 } ship) return false;
-        int days = (GameRun.Current.Time.GetUtcNow().UtcDateTime.Date - UserManager.Instance.user.CreationDate.Date).Days;
+            || My.ShipIfAny is not { ShipId: > 0 } ship) return false;
+        int days = (GameRun.Current.Time.GetUtcNow().UtcDateTime.Date - My.User.CreationDate.Date).Days;
         return days < FirstWeek && ship.ShipDesign?.ShipLevel > LevelOfNovices;
     }
 

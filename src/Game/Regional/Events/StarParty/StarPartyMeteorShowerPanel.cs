@@ -17,7 +17,7 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
         notDrawPanel = null!, star = null!, cloudImage = null!;
     private Text numText = null!, timeText = null!, firstPrizeNameOutText = null!, rankText = null!;
 
-    public static TimeSpan TimeLeft => ActivityDate.Parse(Party.MeteorShowerInfo?.OpenTime) - SharedManager.Instance.CurrentTime();
+    public static TimeSpan TimeLeft => ActivityDate.Parse(Party.MeteorShowerInfo?.OpenTime) - My.Now;
 
     private static bool IsSignedUp => Party.MeteorShowerJoinState == 1;
 

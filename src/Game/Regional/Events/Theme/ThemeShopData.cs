@@ -17,6 +17,6 @@ public sealed class ThemeShopDesign : ActivityWare
     /// <summary>How many the player can still buy.</summary>
     [JsonIgnore] public string Remain { get; set; } = "0";
 
-    [JsonIgnore] public bool HasStarted => ActivityDate.Parse(AvailableFrom) < SharedManager.Instance.CurrentTime();
-    [JsonIgnore] public bool HasExpired => ActivityDate.Parse(AvailableTo) < SharedManager.Instance.CurrentTime();
+    [JsonIgnore] public bool HasStarted => ActivityDate.Parse(AvailableFrom) < My.Now;
+    [JsonIgnore] public bool HasExpired => ActivityDate.Parse(AvailableTo) < My.Now;
 }

@@ -19,14 +19,12 @@ public sealed class ChinaLeagueRankItem : Component
     private TimeSpan cool;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
-
     private ArenaState State => _design?.UserId == League.ChinaLeagueMainInfo?.UserInfo?.UserId ? ArenaState.Own
         : _design?.BattleState == 1 ? ArenaState.Fought
         : Left > TimeSpan.Zero ? ArenaState.Resting : ArenaState.Open;
 
     /// <summary>The time until the arena has had its rest.</summary>
-    private TimeSpan Left => League.StringToDateTime(_design?.LastDefendTime) + cool + delay - Now;
+    private TimeSpan Left => League.StringToDateTime(_design?.LastDefendTime) + cool + delay - My.Now;
 
     /// <param name="coolingTime">How many minutes an arena rests after each battle.</param>
     public void SetData(ChinaLeagueRankDesign itemData, int coolingTime)
@@ -38,7 +36,7 @@ public sealed class ChinaLeagueRankItem : Component
         needElectricArcCount.Value = $"{itemData.NeedElectricArcCount}";
         honorPointText.Value = $"{itemData.HonorPoint}";
         myHonorCertificateText.Value = $"{(League.ChinaLeagueRankInfo?.SelfHonorPointList ?? []).ElementAtOrDefault(itemData.Ranking - 1)}";
-        rankDurationText.Value = FormatTime(Now - League.StringToDateTime(itemData.InRankTime));
+        rankDurationText.Value = FormatTime(My.Now - League.StringToDateTime(itemData.InRankTime));
         rankRecordTrans.Show(ArenaHonors.Of(itemData.Ranking));
         rewardTrans.Show(itemData.Rewards);
     }

@@ -50,7 +50,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         {
             if (arena != null) card.SetData(arena, (Ladder?.ChallengeCdSeconds ?? 0) / 60);
         });
-        Follow(() => _inRankTime is { } time ? (int)Math.Ceiling((time - SharedManager.Instance.CurrentTime()).TotalSeconds) : (int?)null,
+        Follow(() => _inRankTime is { } time ? (int)Math.Ceiling((time - My.Now).TotalSeconds) : (int?)null,
             CountDown);
     }
 
@@ -79,7 +79,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     private void SetRankInfo(ChinaLeagueMainInfo info)
     {
         ChinaLeagueMainUserInfo user = info.UserInfo ?? new();
-        headIcon.SetPicture(UserManager.Instance.user.CaptainCharacterDesign?.ProfileSprite);
+        headIcon.SetPicture(My.User.CaptainCharacterDesign?.ProfileSprite);
         LeagueMedals.ShowOwn(info.NewRanking, rankIcon, rankingText);
         winProbabilityText.Value = user.WinRate == 0 ? "我的胜率：0%".Translate() : "我的胜率：{0:F2}%".Translate(user.WinRate * 100);
         challengedText.Value = "挑战次数：{0}".Translate(user.AttackCount);

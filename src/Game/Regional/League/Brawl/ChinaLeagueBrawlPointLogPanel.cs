@@ -11,7 +11,7 @@ public sealed class ChinaLeagueBrawlPointLogPanel : MenuPanel
     private ChinaLeagueBrawlPointChangeRecordInfo log = new();
     private DateTime curDateTime;
 
-    private static DateTime Today => SharedManager.Instance.CurrentTime().Date;
+    private static DateTime Today => My.Now.Date;
 
     /// <summary>True when the player has a score of that day.</summary>
     public bool GetDateTime(DateTime tempDateTime) =>
@@ -37,7 +37,7 @@ public sealed class ChinaLeagueBrawlPointLogPanel : MenuPanel
     {
         lastDayButton.Active = GetDateTime(curDateTime.AddDays(-1));
         nextDayButton.Active = GetDateTime(curDateTime.AddDays(1));
-        int player = UserManager.Instance.user.Id;
+        int player = My.User.Id;
         Show(attackItemTrans, noAttacksText, attackPointText, "进攻：{0}场  获得积分：{1}",
             battle => battle.AttackUserId == player, BrawlPoints.OfAttack);
         Show(defendItemTrans, noDefendsText, defendPointText, "防御：{0}场  获得积分：{1}",

@@ -18,7 +18,7 @@ public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
     public void LoadRankItem()
     {
         ChinaLeagueBrawlRankInfo info = League.ChinaLeagueBrawlRankInfo ?? new();
-        bool isFull = SharedManager.Instance.CurrentTime() >= League.ChinaLeagueMainData?.BrawlSetting?.StartShowFullScoreDate;
+        bool isFull = My.Now >= League.ChinaLeagueMainData?.BrawlSetting?.StartShowFullScoreDate;
         rankItemTrans.Show(info.UserList.Select((user, index) =>
             new BrawlPlace(index + 1, user, GetBrawlRankEndRewardConfig(info, index + 1), isFull)));
         noRanksText.Active = info.UserList.Length == 0;
@@ -41,7 +41,7 @@ public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
     private void ShowOwn(ChinaLeagueBrawlRankInfo info)
     {
         myRankText.Value = "我的排名：{0}".Translate(info.MyRanking == 0 ? "未上榜".Translate() : "第{0}名".Translate(info.MyRanking));
-        myUserNameText.Value = UserManager.Instance.user.Name.WithoutMarks();
+        myUserNameText.Value = My.User.Name.WithoutMarks();
         myBrawlScoreText.Value = $"{info.MyBrawlScore}";
         myRankRewardItemTrans.Show(GetBrawlRankEndRewardConfig(info, info.MyRanking));
     }

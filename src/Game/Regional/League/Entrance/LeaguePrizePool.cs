@@ -36,7 +36,7 @@ public sealed class LeaguePrizePool : Component
 
     private static bool IsGrowing(ChinaLeagueData league)
     {
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         int second = (int)now.TimeOfDay.TotalSeconds;
         return now >= league.StartTimeDate && now <= league.EndTimeDate && second >= league.DayIncStartTimeSecond
             && second <= league.DayIncStopTimeSecond;

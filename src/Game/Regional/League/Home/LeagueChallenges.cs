@@ -30,7 +30,7 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
     /// <summary>Attacks somebody for the chosen stake. Who has no points left has to buy themselves back in.</summary>
     public void OnClickBrawlBattle()
     {
-        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime now = My.Now;
         if (League.ChinaLeagueMainData is not { BrawlSetting: { } brawl } purse)
             AlertController.ShowAlert(Fault.Translate(), NoBrawl.Translate(), isError: true);
         else if (now < brawl.StartTimeDate || now >= brawl.EndTimeDate) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());

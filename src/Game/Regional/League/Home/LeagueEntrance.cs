@@ -45,7 +45,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     private static void RenewSeason(Action goOn)
     {
         ChinaLeagueDataBase[] old = [.. League.chinaLeagueDataList];
-        if (old.Length > 0 && Array.TrueForAll(old, static game => SharedManager.Instance.CurrentTime() < game.EndTimeDate))
+        if (old.Length > 0 && Array.TrueForAll(old, static game => My.Now < game.EndTimeDate))
         {
             goOn();
             return;
@@ -129,7 +129,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     {
         files.Add(ship);
         files.Add(RoomManager.Instance.roomDesignList.Where(room =>
-            room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0) || User.UserType == UserType.Mission));
+            room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0) || My.User.UserType == UserType.Mission));
         files.Add(RoomManager.Instance.missileDesignList);
         files.Add(League.GetDailySuppliesSettings());
     }

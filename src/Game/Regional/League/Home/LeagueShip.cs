@@ -11,7 +11,7 @@ public static class LeagueShip
     /// <summary>From now on this is the player's ship, with its crew and items.</summary>
     public static void Board(OvMainShip ship)
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         AIManager.Instance.ClearCopyAI();
         ship.AllianceId = user.AllianceId;
         ship.AllianceName = user.AllianceName;

@@ -14,7 +14,7 @@ public sealed class ShipLayoutItem : ListRow<ShipLayout>
     {
         titleText.Value = layout.Name;
         saveTimeText.Value = layout.Saved?.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) ?? "";
-        shipImg.SetPicture(ShipManager.Instance.PlayerShip.ShipDesign?.MiniShipSprite);
+        shipImg.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
         shipImg.Object.Active = !layout.IsEmpty;
         nullObj.Active = layout.IsEmpty;
         usingIcon.Active = layout.IsInUse;

@@ -92,7 +92,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
 
     private void UpdateMyEventPanel()
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         playerNameText.Value = user.Name;
         playerShipText.Value = $"{"Lv.".Translate()}{user.ShipDesign?.ShipLevel} {user.ShipDesign?.ShipDesignName}";
         headIcon.SetPicture(user.CaptainCharacterDesign?.ProfileSprite);

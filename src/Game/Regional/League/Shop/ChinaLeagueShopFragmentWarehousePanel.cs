@@ -22,7 +22,7 @@ public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
     private ItemType Kind => kinds[Math.Max(0, tabs.Page)];
 
     private IEnumerable<OvItem> itemDataList =>
-        ShipManager.Instance.PlayerShip.ItemsBelongingToShip.Where(item => item.ItemDesign?.ItemType == Kind && item.Quantity > 0);
+        My.Ship.ItemsBelongingToShip.Where(item => item.ItemDesign?.ItemType == Kind && item.Quantity > 0);
 
     public void OnClickBlendButton()
     {

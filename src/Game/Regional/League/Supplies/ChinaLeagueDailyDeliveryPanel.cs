@@ -24,7 +24,7 @@ public sealed class ChinaLeagueDailyDeliveryPanel : MenuPanel
     {
         base.HandleClose();
         if (!quietToggle.IsOn) return;
-        DateTime end = dssData?.EndTimeDate ?? SharedManager.Instance.CurrentTime().Date.AddDays(1);
+        DateTime end = dssData?.EndTimeDate ?? My.Now.Date.AddDays(1);
         Stage.Platform.Prefs.Set(LeagueSupplies.QuietUntil, end.Ticks.ToString(CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
     }

@@ -40,6 +40,6 @@ public abstract class ActivityTask : ActivityEntry
         state = newState ?? "0";
     }
 
-    [JsonIgnore] public bool HasStarted => ActivityDate.Parse(AvailableFrom) < SharedManager.Instance.CurrentTime();
-    [JsonIgnore] public bool HasExpired => ActivityDate.Parse(AvailableTo) < SharedManager.Instance.CurrentTime();
+    [JsonIgnore] public bool HasStarted => ActivityDate.Parse(AvailableFrom) < My.Now;
+    [JsonIgnore] public bool HasExpired => ActivityDate.Parse(AvailableTo) < My.Now;
 }

@@ -93,7 +93,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
         CharacterManager.Instance.RemoveCharacter(veteran.CharacterId);
         CrewGrowing.Instance?.RemoveCrew(veteran);
         Subject.Quantity = fused.FragmentItemQuantity;
-        ShipManager.Instance.PlayerShip.AddItemToShip(Subject);
+        My.Ship.AddItemToShip(Subject);
         if (this.Exists()) CloseMenu();
     }
 }

@@ -12,7 +12,7 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
 
     private List<ChinaCharacterTagItem> characterTagItems = [];
 
-    protected override OvCharacter Sample => ShipManager.Instance.PlayerShip.OvMainCharacters[0];
+    protected override OvCharacter Sample => My.Ship.OvMainCharacters[0];
 
     public override void ShowMenu()
     {

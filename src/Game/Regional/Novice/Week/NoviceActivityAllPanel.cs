@@ -33,7 +33,7 @@ public sealed class NoviceActivityAllPanel : ActivityWindow
 
     private static NoviceActivityManager Week => NoviceActivityManager.Instance;
 
-    private static TimeSpan TimeLeft => UserManager.Instance.user.CreationDate.Date.AddDays(Days) - SharedManager.Instance.CurrentTime();
+    private static TimeSpan TimeLeft => My.User.CreationDate.Date.AddDays(Days) - My.Now;
 
     public override void ShowMenu()
     {

@@ -50,7 +50,7 @@ public sealed partial class NoviceActivityManager
         Take<NoviceChargeTotalInfo>("PurchaseTotal-Reward.php", null, UpdateNoviceChargeTotalInfoData);
 
     /// <summary>The day on which the account was made is the first. It goes on after the seventh.</summary>
-    public int GetNoviceDay() => (SharedManager.Instance.CurrentTime().Date - UserManager.Instance.user.CreationDate.Date).Days + 1;
+    public int GetNoviceDay() => (My.Now.Date - My.User.CreationDate.Date).Days + 1;
 
     private void UpdateNoviceTaskInfoData(NoviceTaskInfo info)
     {

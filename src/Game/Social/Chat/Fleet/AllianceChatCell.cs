@@ -31,7 +31,7 @@ public sealed class AllianceChatCell : ChatCell
             badgeUserIcon!.SetPicture(SpriteManager.Instance.GetSpriteById(HornSprite));
         }
         answerButtons.Active = record.ActivityType == ActivityType.Application && decision == null
-            && UserManager.Instance.user.AllianceMembership > AllianceMembership.Major;
+            && My.User.AllianceMembership > AllianceMembership.Major;
         replayButton.Active = record.ActivityType == ActivityType.Replay;
         messageText.Object.Active = record.ActivityType != ActivityType.Gift;
         allianceGiftUI.UpdateUI(record);

@@ -15,9 +15,8 @@ public sealed class AllianceChatTab : ChatTab
     private bool showAnnouncement;
 
     private static MessageManager Messages => MessageManager.Instance;
-    private static OvUser User => UserManager.Instance.user;
     private static bool IsMember =>
-        UserManager.stationLogin || User.AllianceMembership is not (AllianceMembership.None or AllianceMembership.Candidate);
+        UserManager.stationLogin || My.User.AllianceMembership is not (AllianceMembership.None or AllianceMembership.Candidate);
 
     /// <summary>A long announcement is read whole, or put away again.</summary>
     public void ToggleShowAnnouncement()
@@ -29,7 +28,7 @@ public sealed class AllianceChatTab : ChatTab
 
     protected override void Start()
     {
-        Follow(static () => (IsMember, User.AllianceMembership, User.AllianceId), now =>
+        Follow(static () => (IsMember, My.User.AllianceMembership, My.User.AllianceId), now =>
         {
             talkPanel.Active = now.IsMember;
             allianceChatNoticeText.Object.Active = !now.IsMember;
@@ -38,7 +37,7 @@ public sealed class AllianceChatTab : ChatTab
             if (now.IsMember && Messages.shouldLoadMessagesForChatChannel(ChatChannel.Alliance))
                 Messages.ListAllianceMessagesFromServer(null);
         });
-        Follow(static () => (Messages.Version, FriendManager.Instance.BlockedFriends.Count(), User.UserHasStatus(UserStatus.MuteDonation)),
+        Follow(static () => (Messages.Version, FriendManager.Instance.BlockedFriends.Count(), My.User.UserHasStatus(UserStatus.MuteDonation)),
             _ => ReloadChat());
     }
 
@@ -50,9 +49,9 @@ public sealed class AllianceChatTab : ChatTab
         chatCellControlPanel.HideControlPanel();
     }
 
-    protected override bool MaySpeak() => StarbaseMute.Allows() && User.AllianceId != 0;
+    protected override bool MaySpeak() => StarbaseMute.Allows() && My.User.AllianceId != 0;
 
-    protected override void Send(string text) => Messages.sendAllianceMessage(text, User.AllianceId);
+    protected override void Send(string text) => Messages.sendAllianceMessage(text, My.User.AllianceId);
 
     /// <summary>Gifts stay at the end, where nobody overlooks them. Whoever is here has seen what the leaders say.</summary>
     private void ReloadChat()
@@ -65,13 +64,13 @@ public sealed class AllianceChatTab : ChatTab
 
     private void UpdateAnnouncementHeader()
     {
-        OvMessage? told = AllianceManager.Instance.PlayerOvAlliance?.LatestAllianceAnnouncement;
+        OvMessage? told = My.Fleet?.LatestAllianceAnnouncement;
         allianceAnnouncementHeader.Active = !string.IsNullOrWhiteSpace(told?.MessageString);
         if (told == null) return;
         allianceAnnouncementText.Value = told.MessageString.WithoutMarks();
         allianceAnnouncementText.Wraps = showAnnouncement;
         allianceAnnouncementText.Cuts = !showAnnouncement;
-        allianceAnnouncementTimeText.Value = SharedManager.Instance.ConvertTimeToChatDateString((int)(SharedManager.Instance.CurrentTime()
+        allianceAnnouncementTimeText.Value = SharedManager.Instance.ConvertTimeToChatDateString((int)(My.Now
             - told.MessageDate).TotalSeconds, twoWeekCap: true);
         allianceAnnouncementToggle.Box.Scale = new(1, showAnnouncement ? -1 : 1);
     }
@@ -85,8 +84,8 @@ public sealed class AllianceChatTab : ChatTab
     private static bool IsShown(OvMessage message) => !FriendManager.Instance.IsUserBlocked(message.UserId) && message.ActivityType switch
     {
         ActivityType.Gift => !UserManager.stationLogin,
-        ActivityType.Donated when User.UserHasStatus(UserStatus.MuteDonation) => false,
-        ActivityType.Application when message.UserId == User.Id => false,
+        ActivityType.Donated when My.User.UserHasStatus(UserStatus.MuteDonation) => false,
+        ActivityType.Application when message.UserId == My.User.Id => false,
         _ => message.MessageString.Length > 0,
     };
 }

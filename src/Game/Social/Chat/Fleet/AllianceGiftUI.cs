@@ -24,7 +24,7 @@ public sealed class AllianceGiftUI : Component
         OvResourceGroup? gift = GiftOf(message);
         giftIcon.SetPicture(gift?.GetSpriteForReward());
         giftLeftText.Value = gift == null ? "" : $"{gift.GetRewardName()}  {TellLeft(message, gift)}";
-        int player = UserManager.Instance.user.Id;
+        int player = My.User.Id;
         giftCollectState.Value = (message.HasThisUserCollectedGift(player) ? "You have already collected this gift!"
             : message.UserId == player ? "You've purchased gifts for the fleet!"
             : gift is { quantity: 0 } ? "All gifts collected!" : "Click to collect a gift!").Translate();

@@ -26,7 +26,7 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
     /// <summary>The gift as it is now: somebody may take a share while the player looks.</summary>
     private OvMessage Gift => MessageManager.Instance.allianceMessageDict.GetValueOrDefault(Subject.MessageId, Subject);
 
-    private static int Player => UserManager.Instance.user.Id;
+    private static int Player => My.User.Id;
 
     public void GiftClicked()
     {
@@ -49,7 +49,7 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
     protected override void Start()
     {
         Follow(() => (Gift, isCollecting, members), _ => UpdateUI(Gift));
-        if (UserManager.Instance.user.AllianceId is not 0 and int fleet)
+        if (My.User.AllianceId is not 0 and int fleet)
             AllianceManager.Instance.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
             {
                 if (ended.Succeeded) members = ended.Value.Members;

@@ -11,7 +11,7 @@ public sealed class MarketChatCell : ListRow<OvMessage>
     public Text messageText = null!, usernameText = null!, timeText = null!, marketBuyButtonText = null!;
     public Button marketBuyButton = null!;
 
-    private bool IsOwn => Record.UserId == UserManager.Instance.user.Id;
+    private bool IsOwn => Record.UserId == My.User.Id;
 
     public void InfoButtonPressed()
     {
@@ -43,7 +43,7 @@ public sealed class MarketChatCell : ListRow<OvMessage>
     {
         if (Record == null) return "";
         if (Record.ActivityType == ActivityType.MarketSold) return $"{"Sold".Translate()}!";
-        double left = (Record.MessageDate + MarketRules.Duration - SharedManager.Instance.CurrentTime()).TotalSeconds;
+        double left = (Record.MessageDate + MarketRules.Duration - My.Now).TotalSeconds;
         if (Record.ActivityType == ActivityType.MarketExpired || left <= 0) return "Expired".Translate();
         return IsOwn ? "Ends: {0}".Translate(SharedManager.Instance.ConvertTimeToString((int)left, showSeconds: false)) : "";
     }

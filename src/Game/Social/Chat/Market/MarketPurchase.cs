@@ -25,7 +25,7 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
     /// <summary>New players can't trade for ridudiv, unless they have bought some.</summary>
     private static bool MayPay(OvResourceGroup cost)
     {
-        OvUser user = UserManager.Instance.user;
+        OvUser user = My.User;
         Setting settings = SettingsManager.Instance.settings;
         if (cost.resourceType != CurrencyType.Ridudiv || user.Trophy >= settings.MinTrophiesForRidudivTrading
             || user.PurchaseRewardPoints >= settings.MinPurchaseRewardPointsForRidudivTrading) return true;

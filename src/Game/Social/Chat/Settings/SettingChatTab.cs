@@ -50,6 +50,6 @@ public sealed class SettingChatTab : Component
         });
     }
 
-    private static bool IsSet(UserStatus status) => UserManager.Instance.user.UserHasStatus(status);
+    private static bool IsSet(UserStatus status) => My.User.UserHasStatus(status);
     private static string Label(string name, string state) => $"{name.Translate()}: {state.Translate()}";
 }

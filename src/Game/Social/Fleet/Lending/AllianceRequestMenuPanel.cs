@@ -56,14 +56,14 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     private void RefreshMenu()
     {
-        bool isCandidate = UserManager.Instance.user.AllianceMembership == AllianceMembership.Candidate;
+        bool isCandidate = My.User.AllianceMembership == AllianceMembership.Candidate;
         Wait(isCandidate ? "Pending Membership Approval..." : "Retrieving Data...");
         busySign.Active = !isCandidate;
         if (!isCandidate) AllianceManager.Instance.DownloadAllianceDonatedCharacters(this.WhileHere<List<OvMainCharacter>>(ended =>
         {
             if (ended.Succeeded) AllianceCharactersDownloaded(ended.Value);
             else AlertController.ShowError(ended.Message, HandleClose);
-        }), AllianceManager.Instance.PlayerOvAlliance?.AllianceId ?? 0, 0, 0);
+        }), My.Fleet?.AllianceId ?? 0, 0, 0);
     }
 
     private void Wait(string reason)
@@ -124,7 +124,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
                 string.Create(CultureInfo.InvariantCulture, $"{CrewFigure.ValueOf(member, skill.Type):0.#}"))),
             new LentSkill("RunSpeed_Icon", "SPD",
                 string.Create(CultureInfo.InvariantCulture, $"{design.WalkingSpeed:0}-{design.RunSpeed:0}"))]);
-        borrowButton.Interactable = member.OwnerShipId != ShipManager.Instance.PlayerShip.ShipId;
+        borrowButton.Interactable = member.OwnerShipId != My.Ship.ShipId;
     }
 
     private void ShowAbilityInfo()
@@ -153,7 +153,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     /// <summary>The guest steps aboard, into the room that asked for them.</summary>
     private void AddGuest(OvMainCharacter guest)
     {
-        ShipManager.Instance.PlayerShip.AddCharacterToShip(guest);
+        My.Ship.AddCharacterToShip(guest);
         CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, guest,
             CrewQuarters.Instance!.CrewInputEvent, showsStats: true);
     }

@@ -16,10 +16,8 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
     private SceneObject daysJoinedPanel = null!, scorePanel = null!;
     private Button inspectButton = null!;
 
-    private static OvUser Player => UserManager.Instance.user;
-
     private OvUser OvUser => Record.User;
-    private bool IsOwn => OvUser.Id == Player.Id;
+    private bool IsOwn => OvUser.Id == My.User.Id;
     private bool isInactive => Inactivity.DaysIdle(OvUser) > 0;
 
     protected override void Fill(FleetMember record)
@@ -39,8 +37,8 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
         trophyIcon.Color = trophyText.Color = new(light, light, light);
         Object.Get<Image>()!.Color = IsOwn ? Rarity.Legendary.RarityColor() : new(light, light, light);
         Object.Get<Button>()!.Interactable = IsOwn
-            || OvUser.AllianceId == Player.AllianceId && !UserManager.stationLogin
-                && Player.AllianceMembership >= AllianceMembership.Lieutenant;
+            || OvUser.AllianceId == My.User.AllianceId && !UserManager.stationLogin
+                && My.User.AllianceMembership >= AllianceMembership.Lieutenant;
         ShowDays();
     }
 

@@ -15,14 +15,13 @@ public sealed class MemberOptions : Component
     private OvUser? selectedMember, updatingMember;
     private float updateMembershipTimer;
 
-    private static OvUser Player => UserManager.Instance.user;
     private static AllianceManager Fleets => AllianceManager.Instance;
 
     /// <summary>False when the same member was chosen again, which closes the options, or when the player has no say about them.</summary>
     public bool OpenMembersOptionsPanel(OvUser chosen, OvAlliance fleet)
     {
         CheckIfNeedUpdateMembership();
-        bool isShown = chosen.Id != selectedMember?.Id && chosen.AllianceId == fleet.AllianceId && fleet.AllianceId == Player.AllianceId;
+        bool isShown = chosen.Id != selectedMember?.Id && chosen.AllianceId == fleet.AllianceId && fleet.AllianceId == My.User.AllianceId;
         SoundManager.Instance.PlaySound(isShown ? "menuOpen.ogg" : "Click.ogg");
         selectedMember = isShown ? chosen : null;
         selectedMember?.PendingAllianceMembership = selectedMember.AllianceMembership;
@@ -37,13 +36,13 @@ public sealed class MemberOptions : Component
         updatingMember = null;
         // There is one admiral at a time: the player is none from now on, unless the server refuses.
         bool isHandedOver = changed.PendingAllianceMembership == AllianceMembership.FleetAdmiral;
-        if (isHandedOver) Player.AllianceMembership = AllianceMembership.ViceAdmiral;
+        if (isHandedOver) My.User.AllianceMembership = AllianceMembership.ViceAdmiral;
         Fleets.SetMembership(changed.Id, changed.PendingAllianceMembership, ended =>
         {
             if (ended.Error is { } error)
             {
                 changed.PendingAllianceMembership = changed.AllianceMembership;
-                if (isHandedOver) Player.AllianceMembership = AllianceMembership.FleetAdmiral;
+                if (isHandedOver) My.User.AllianceMembership = AllianceMembership.FleetAdmiral;
                 AlertController.ShowError(error.Message);
             }
             else changed.AllianceMembership = changed.PendingAllianceMembership;
@@ -52,7 +51,7 @@ public sealed class MemberOptions : Component
 
     protected override void Start() =>
         Follow(() => (selectedMember?.Id, selectedMember?.AllianceMembership, selectedMember?.PendingAllianceMembership,
-            Player.AllianceMembership), _ => UpdateMembersOptionsPanel());
+            My.User.AllianceMembership), _ => UpdateMembersOptionsPanel());
 
     protected override void Update()
     {
@@ -64,9 +63,9 @@ public sealed class MemberOptions : Component
     private void UpdateMembersOptionsPanel()
     {
         if (selectedMember is not { } chosen) return;
-        AllianceMembership own = Player.AllianceMembership, rank = chosen.AllianceMembership;
-        AlliancePermissions rights = Player.AlliancePermissions;
-        bool isOwn = chosen.Id == Player.Id;
+        AllianceMembership own = My.User.AllianceMembership, rank = chosen.AllianceMembership;
+        AlliancePermissions rights = My.User.AlliancePermissions;
+        bool isOwn = chosen.Id == My.User.Id;
         bool isCandidate = rank == AllianceMembership.Candidate;
         bool hasSay = !isOwn && own <= AllianceMembership.FleetAdmiral;
         memberNameText.Value = chosen.Name.WithoutMarks();
@@ -100,7 +99,7 @@ public sealed class MemberOptions : Component
 
     private void PromoteMember() =>
         ChooseRank((AllianceMembership)Math.Min((int)selectedMember!.PendingAllianceMembership + 1,
-            (int)Player.PendingAllianceMembership - 1));
+            (int)My.User.PendingAllianceMembership - 1));
 
     private void DemoteMember() =>
         ChooseRank((AllianceMembership)Math.Max((int)selectedMember!.PendingAllianceMembership - 1, (int)AllianceMembership.Ensign));

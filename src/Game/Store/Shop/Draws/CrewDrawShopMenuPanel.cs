@@ -15,7 +15,7 @@ public sealed class CrewDrawShopMenuPanel : MenuPanel
 
     public override void ShowMenu()
     {
-        bool isBuilder = UserManager.Instance.user.UserType == UserType.Mission;
+        bool isBuilder = My.User.UserType == UserType.Mission;
         crewDrawer.Active = !isBuilder;
         crewBuilder.Active = isBuilder;
         helpButton.Active = OfficialPages.Length > 0;

@@ -14,7 +14,7 @@ public abstract partial class ShipShop
     {
         SoundManager.Click();
         if (!FleetRights.Allow(static rights => rights.canUpgradeShip)) return;
-        if (User.HasUnlockedShipDesign(Shown.ShipDesignId)) ShipBought(null);
+        if (My.User.HasUnlockedShipDesign(Shown.ShipDesignId)) ShipBought(null);
         else Sell(Shown);
     }
 

@@ -39,9 +39,7 @@ public abstract partial class ShipShop : Component
 
     private bool shipInteriorDisplay;
 
-    protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-    protected static ShipDesign Hull => Ship.ShipDesign!;
-    protected static OvUser User => UserManager.Instance.user;
+    protected static ShipDesign Hull => My.Ship.ShipDesign!;
     protected ShipDesign Shown => shopShips[currentShopShip];
 
     /// <summary>
@@ -79,12 +77,12 @@ public abstract partial class ShipShop : Component
         shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
         shipsSubMenuBuildTimeText.Value = UserManager.leagueLogin ? "Now".Translate()
             : SharedManager.Instance.ConvertTimeToString(IsOwned(design)
-                ? OvRoom.ROOM_SWITCH_TIME : HullWorks.Duration(User, Hull, design));
+                ? OvRoom.ROOM_SWITCH_TIME : HullWorks.Duration(My.User, Hull, design));
         shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
         shipsSubMenuPreviousShipButton.Active = currentShopShip > 0;
         ShowValues(design);
         (string? obstacle, bool canBuy) = FindObstacle(design);
-        shipsSubMenuBuyButton.Interactable = canBuy && Ship.UpgradeShipDesignId == 0;
+        shipsSubMenuBuyButton.Interactable = canBuy && My.Ship.UpgradeShipDesignId == 0;
         shipsSubMenuRequirementPanel.Active = obstacle != null;
         shipsSubMenuRequirementText.Value = obstacle ?? "";
         shipsSubMenuRequirementInfoButton.Active = canBuy && Needs(design).Any();
@@ -111,7 +109,7 @@ public abstract partial class ShipShop : Component
         HomeMenus.Instance?.OpenShipColorPickerMenu();
     }
 
-    protected virtual bool IsOwned(ShipDesign design) => design == Hull || User.HasUnlockedShipDesign(design.ShipDesignId);
+    protected virtual bool IsOwned(ShipDesign design) => design == Hull || My.User.HasUnlockedShipDesign(design.ShipDesignId);
 
     /// <summary>What keeps the player from the hull, and whether the button works all the same.</summary>
     protected virtual (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design)
@@ -122,7 +120,7 @@ public abstract partial class ShipShop : Component
         if (!IsReachable(design))
             return (design.RequiredShipDesign is { } before ? Need(before.ShipDesignName) : Unmet, false);
         if (IsOwned(design) || IsOfFaction(design) && ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return (null, true);
-        return design.RequiredShipDesignId == Hull.ShipDesignId || User.HasUnlockedShipDesign(design.RequiredShipDesignId)
+        return design.RequiredShipDesignId == Hull.ShipDesignId || My.User.HasUnlockedShipDesign(design.RequiredShipDesignId)
             ? (Unmet, true) : (Need(design.RequiredShipDesign?.ShipDesignName), false);
     }
 
@@ -134,28 +132,28 @@ public abstract partial class ShipShop : Component
 
     protected static string Need(string? name) => "{0} required to unlock this ship.".Translate($"<color=yellow>{name}</color>");
 
-    protected static bool IsOfFaction(ShipDesign design) => Ship.OriginalRaceId == design.RaceId || design.AllowInteracial;
+    protected static bool IsOfFaction(ShipDesign design) => My.Ship.OriginalRaceId == design.RaceId || design.AllowInteracial;
 
     private static bool IsOffered(ShipDesign design, ItemDesign? blueprint) =>
         (blueprint == null
             || Array.Exists(design.UnlockCost,
                 entry => entry.resourceType == CurrencyType.Item && entry.resourceId == blueprint.ItemDesignId))
-        && IsOpenHere(design) && HullWorks.IsOpen(User, Hull, design, Ship.OriginalRaceId)
-        && (design.RequiredResearchDesignId != OldLicense || User.HasUnlockedShipDesign(design.ShipDesignId));
+        && IsOpenHere(design) && HullWorks.IsOpen(My.User, Hull, design, My.Ship.OriginalRaceId)
+        && (design.RequiredResearchDesignId != OldLicense || My.User.HasUnlockedShipDesign(design.ShipDesignId));
 
     /// <summary>For the league, the player chooses among the hulls that they have had at home.</summary>
-    private static bool IsOpenHere(ShipDesign design) => !UserManager.leagueLogin || User.HasUnlockedShipDesign(design.ShipDesignId);
+    private static bool IsOpenHere(ShipDesign design) => !UserManager.leagueLogin || My.User.HasUnlockedShipDesign(design.ShipDesignId);
 
     private static bool HasResearch(ShipDesign design) =>
-        design.RequiredResearchDesignId == 0 || User.HasUnlockedShipDesign(design.ShipDesignId)
+        design.RequiredResearchDesignId == 0 || My.User.HasUnlockedShipDesign(design.ShipDesignId)
         || ResearchManager.Instance.GetResearch(design.RequiredResearchDesignId) is { ResearchState: ResearchState.Completed };
 
     /// <summary>The way to it is known, though it may still cost something.</summary>
     private static bool IsReachable(ShipDesign design) => HasResearch(design)
-        && (design.ShipLevel == Hull.ShipLevel || User.HasUnlockedShipDesign(design.ShipDesignId)
+        && (design.ShipLevel == Hull.ShipLevel || My.User.HasUnlockedShipDesign(design.ShipDesignId)
             || design.RequiredShipDesignId == Hull.ShipDesignId
-            || (design.UnlockFromShipDesignId == Hull.ShipDesignId || User.HasUnlockedShipDesign(design.UnlockFromShipDesignId))
-                && User.HasUnlockedShipDesign(design.RequiredShipDesignId));
+            || (design.UnlockFromShipDesignId == Hull.ShipDesignId || My.User.HasUnlockedShipDesign(design.UnlockFromShipDesignId))
+                && My.User.HasUnlockedShipDesign(design.RequiredShipDesignId));
 
     private static int RidudivPrice(ShipDesign design) => design.UnlockCost.GetResourceGroupByType(CurrencyType.Ridudiv);
 

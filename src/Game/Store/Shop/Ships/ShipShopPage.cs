@@ -17,7 +17,7 @@ public sealed class ShipShopPage : ShipShop
         ShipDesign design = Shown;
         shipsSubMenuBuyButtonText.Value = (IsOwned(design) ? "Switch" : IsUpgrade(design) ? "Upgrade" : "Purchase")
             .Translate().ToUpperInvariant();
-        costTemplate.Fill(shipsSubMenuCostPanel, IsOwned(design) ? [] : HullWorks.Price(User, Hull, design),
+        costTemplate.Fill(shipsSubMenuCostPanel, IsOwned(design) ? [] : HullWorks.Price(My.User, Hull, design),
             static (CostButtonUI cost, OvResourceGroup entry) => cost.InitializePrice(entry));
         shipRequirementsTitleText.Value = string.IsNullOrWhiteSpace(design.RequirementString) ? "" : "Requirements".Translate();
         shipRequirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);
@@ -44,8 +44,8 @@ public sealed class ShipShopPage : ShipShop
     protected override bool IsOwned(ShipDesign design) => base.IsOwned(design) || design.ShipDesignId == Hull.UnlockFromShipDesignId;
 
     protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) =>
-        Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design) : ("Ship is currently under construction.".Translate(), false);
+        My.Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design) : ("Ship is currently under construction.".Translate(), false);
 
     private static bool IsUpgrade(ShipDesign design) =>
-        design.ShipLevel != Hull.ShipLevel || design.RequiredShipDesignId != 0 && User.HasUnlockedShipDesign(design.RequiredShipDesignId);
+        design.ShipLevel != Hull.ShipLevel || design.RequiredShipDesignId != 0 && My.User.HasUnlockedShipDesign(design.RequiredShipDesignId);
 }

@@ -29,7 +29,7 @@ public sealed class CargoShipPanel : MerchantPanel
         GalaxyMerchantPurchase offer = cargoBoxTemplate.Create<GalaxyMerchantPurchase>(hold);
         offer.Object.Name = $"{box}";
         offer.InitializePurchase(reward, cost, 0, () => BuyItem(box, reward, cost), isVIP: false);
-        offer.Follow(() => UserManager.Instance.user.UserHasDailyRewardStatus(box),
+        offer.Follow(() => My.User.UserHasDailyRewardStatus(box),
             isSold => offer.SetPurchaseState(!isSold, "Purchased".Translate()));
         offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ =>
         {

@@ -25,8 +25,6 @@ public sealed class CharacterSaleController : Component
     /// <summary>One of the two is of a kind that one doesn't meet every day, and could still be hired.</summary>
     public static bool IsSomebodyRareAboard => IsRare(false) || IsRare(true);
 
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     private DailyRewardStatus Mask => MaskOf(RidudivSale);
     private CharacterDesign? SaleCharacterDesign => DesignOf(RidudivSale);
 
@@ -71,11 +69,11 @@ public sealed class CharacterSaleController : Component
             }));
 
     private OvResourceGroup CostOf(CharacterDesign design) => RidudivSale
-        ? new(CurrencyType.Ridudiv, CrewPrices.InRidudiv(Ship, design.Rarity))
-        : new(CurrencyType.Mineral, CrewPrices.InMinerals(Ship, design.Rarity));
+        ? new(CurrencyType.Ridudiv, CrewPrices.InRidudiv(My.Ship, design.Rarity))
+        : new(CurrencyType.Mineral, CrewPrices.InMinerals(My.Ship, design.Rarity));
 
     private static DailyRewardStatus MaskOf(bool ridudivSale) => ridudivSale ? DailyRewardStatus.HeroCrew : DailyRewardStatus.CommonCrew;
-    private static bool IsHired(bool ridudivSale) => UserManager.Instance.user.UserHasDailyRewardStatus(MaskOf(ridudivSale));
+    private static bool IsHired(bool ridudivSale) => My.User.UserHasDailyRewardStatus(MaskOf(ridudivSale));
     private static bool IsRare(bool ridudivSale) => !IsHired(ridudivSale) && DesignOf(ridudivSale)?.Rarity >= Rarity.Epic;
 
     private static CharacterDesign? DesignOf(bool ridudivSale) =>

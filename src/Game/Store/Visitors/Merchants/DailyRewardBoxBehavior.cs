@@ -18,7 +18,6 @@ public sealed class DailyRewardBoxBehavior : Component
 
     private bool isOpening;
 
-    private static OvUser User => UserManager.Instance.user;
     private static LiveOps Offers => SettingsManager.Instance.liveOps;
 
     /// <summary>All that is in it today. Members find a scratch card for each day since the last time.</summary>
@@ -32,7 +31,7 @@ public sealed class DailyRewardBoxBehavior : Component
                 DailyRewardType.Gas => CurrencyType.Gas,
                 _ => CurrencyType.Ridudiv,
             };
-            int cards = User.IsVIP ? Math.Min((int)(SharedManager.Instance.CurrentTime() - User.LastVipClaimDate).TotalDays, MostCards) : 0;
+            int cards = My.User.IsVIP ? Math.Min((int)(My.Now - My.User.LastVipClaimDate).TotalDays, MostCards) : 0;
             List<OvResourceGroup> content = [new(currency, Offers.DailyRewardArgument)];
             if (cards > 0) content.Add(new(CurrencyType.Item, cards) { resourceId = ScratchCard });
             return [.. content, .. OvResourceGroup.ParseRewardStrings(Offers.DailyItemRewards)];
@@ -43,7 +42,7 @@ public sealed class DailyRewardBoxBehavior : Component
     {
         isOpening = true;
         SoundManager.Click();
-        if (ShipManager.Instance.PlayerShip.CheckRewardSpace(Offers.DailyItemRewards)) Collect();
+        if (My.Ship.CheckRewardSpace(Offers.DailyItemRewards)) Collect();
         else AlertController.ShowOptionPanel("Not enough storage".Translate(),
             $"{"You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. Are you sure you want to continue?".Translate()}\n({"Any Subscription rewards will still be sent to your Inbox".Translate()})",
             Collect, () => isOpening = false, countdownTime: 3);
@@ -51,14 +50,14 @@ public sealed class DailyRewardBoxBehavior : Component
 
     protected override void Start()
     {
-        Follow(() => User.UserHasDailyRewardStatus(DailyRewardStatus.Box), isOpen =>
+        Follow(() => My.User.UserHasDailyRewardStatus(DailyRewardStatus.Box), isOpen =>
         {
             if (isOpen) box.SetImageSprite(SpriteManager.GetSpriteByKey("DropshipBoxOpen"));
             openHint.Active = !isOpen;
             if (isOpen && isOpening) ThrowLid();
             else lid.Active = !isOpen;
         });
-        Follow(() => !isOpening && !User.UserHasDailyRewardStatus(DailyRewardStatus.Box), canOpen => boxButton.Interactable = canOpen);
+        Follow(() => !isOpening && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.Box), canOpen => boxButton.Interactable = canOpen);
     }
 
     private void Collect()

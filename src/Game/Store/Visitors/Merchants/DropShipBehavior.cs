@@ -48,7 +48,7 @@ public sealed class DropShipBehavior : Visitor
 
     private void ToggleHighlight(bool clicked)
     {
-        int now = (int)(SharedManager.Instance.CurrentTime() - Configuration.Instance.OriginDate).TotalSeconds;
+        int now = (int)(My.Now - Configuration.Instance.OriginDate).TotalSeconds;
         bool isKnown = clicked || now < Stage.Platform.Prefs.GetInt(SeenKey);
         Indicator!.HasHint = !isKnown;
         Object.Get<SpriteOutline>()?.OutlineColor = isKnown ? Color.Black : Color.White;

@@ -18,7 +18,7 @@ public abstract class MerchantPanel : MenuPanel
     {
         get
         {
-            double gone = (SharedManager.Instance.CurrentTime() - Offers.NewsUpdateDate).TotalDays;
+            double gone = (My.Now - Offers.NewsUpdateDate).TotalDays;
             return (int)TimeSpan.FromDays(Math.Floor(gone) + 1 - gone).TotalSeconds;
         }
     }

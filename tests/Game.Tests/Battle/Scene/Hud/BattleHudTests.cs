@@ -27,7 +27,7 @@ public sealed class BattleHudTests
         ReadyShip withRockets = tables.All<ReadyShip>().First(ship => ship.ShipName == "Hatbox");
         Fights fights = new(tables);
         game.Do(() => frames = fights.Begin(fights.Between(withRockets, withRockets, 5)));
-        int own = game.Ask(() => ShipManager.Instance.PlayerShip.ShipId);
+        int own = game.Ask(() => My.Ship.ShipId);
         frames.attackingShipEntity!.OvShip!.ShipId = own;
         frames.defendingShipEntity!.OvShip!.ShipId = own + 1;
         display = game.Open("BattleHud").Get<BattleSceneUIManager>()!;

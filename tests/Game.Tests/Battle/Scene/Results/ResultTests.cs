@@ -69,7 +69,7 @@ public sealed class ResultTests
         });
         game.Run(1);
         Assert.False(game.IsShown("waitingText"));
-        game.Do(static () => UserManager.Instance.user.ChallengeWins = 2);
+        game.Do(static () => My.User.ChallengeWins = 2);
         end.SyncEnd();
         game.Run(0.1f);
         Assert.EndsWith(prize, game.TextOf("waitingText"), StringComparison.Ordinal);
@@ -159,7 +159,7 @@ public sealed class ResultTests
         OvBattle battle = new() { AttackerWinRewardsString = "mineral:120|supply:100|ridudiv:5", LeagueBonusPercentage = 0 };
         game.Do(() =>
         {
-            UserManager.Instance.user.VipExpiryDate = SharedManager.Instance.CurrentTime().AddDays(1);
+            My.User.VipExpiryDate = My.Now.AddDays(1);
             new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, null).Show();
         });
         List<string> seen = [];

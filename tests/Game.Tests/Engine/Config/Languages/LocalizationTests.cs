@@ -63,7 +63,7 @@ public sealed class LocalizationTests
         bench.Device.Locale = "de-DE";
         Assert.Equal("de", Languages.CurrentServerLanguage);
 
-        UserManager.Instance.user.LanguageKey = "fr";
+        My.User.LanguageKey = "fr";
         Assert.Equal("fr", Languages.CurrentServerLanguage);
 
         bench.Stage.Platform.Prefs.Set("LastServerLanguage", "ko");

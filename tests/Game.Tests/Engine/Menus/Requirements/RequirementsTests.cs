@@ -17,7 +17,7 @@ public sealed class RequirementsTests
     /// <summary>A player with 100 trophies and one placed laser of level 2.</summary>
     public RequirementsTests() => bench.Do(() =>
     {
-        UserManager.Instance.user.Trophy = 100;
+        My.User.Trophy = 100;
         RoomDesignsContainer lasers = new();
         for (int level = 1; level <= 3; level++)
             lasers.roomDesigns.Add(new() { RoomDesignId = level, RootRoomDesignId = 1, Level = level, RoomName = $"Laser Lv{level}" });

@@ -31,8 +31,8 @@ public sealed class HiringTests
         Assert.Equal("Return", visit.Game.TextOf("crewPurchaseDoneButtonText"));
         Assert.Equal(before + 1, Crew.Count);
         Assert.Equal([.. Crew.Select(member => member.CharacterId).Order()],
-            visit.Ask(() => ShipManager.Instance.PlayerShip.Characters.Select(member => member.CharacterId).Order().ToArray()));
-        Assert.Equal(Minerals, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals));
+            visit.Ask(() => My.Ship.Characters.Select(member => member.CharacterId).Order().ToArray()));
+        Assert.Equal(Minerals, visit.Ask(() => My.Ship.TotalMinerals));
 
         visit.Game.ClickThrough("crewPurchaseDoneButton");
         visit.Game.Run(3);
@@ -46,7 +46,7 @@ public sealed class HiringTests
         int before = Crew.Count;
         int ridudiv = visit.Ask(() => UserManager.Ridudiv);
         HomeShip.Give(visit.Player, 0);
-        visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals = 0);
+        visit.Ask(() => My.Ship.TotalMinerals = 0);
         visit.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton");
         Assert.Equal(before, Crew.Count);
         visit.Game.ClickThrough("okPurchaseButton");
@@ -54,7 +54,7 @@ public sealed class HiringTests
         Assert.Equal(before + 1, Crew.Count);
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Ridudiv));
         Assert.True(visit.Ask(() => UserManager.Ridudiv) < ridudiv);
-        Assert.Equal((0, 0), (Minerals, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals)));
+        Assert.Equal((0, 0), (Minerals, visit.Ask(() => My.Ship.TotalMinerals)));
     }
 
     private List<OvMainCharacter> Crew => visit.Player.All<OvMainCharacter>();

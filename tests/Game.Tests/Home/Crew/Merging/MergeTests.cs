@@ -69,11 +69,11 @@ public sealed class MergeTests
         {
             Assert.Equal([.. visit.Player.All<OvMainCharacter>().Select(static member => member.CharacterId).Order()], Aboard().Order());
             Assert.Equal(visit.Player.Get<OvUser>().UnlockedCharacterDesignIds,
-                visit.Ask(static () => UserManager.Instance.user.UnlockedCharacterDesignIds));
+                visit.Ask(static () => My.User.UnlockedCharacterDesignIds));
         }
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
 
         int[] Aboard() =>
-            visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.Select(static member => member.CharacterId).ToArray());
+            visit.Ask(static () => My.Ship.Characters.Select(static member => member.CharacterId).ToArray());
     }
 }

@@ -64,10 +64,10 @@ public sealed class CrewMenuTests
             // Nobody is offered a second one at the price of the first.
             profile.UpdateProfile();
             Assert.False(profile.levelUpButton.Interactable);
-            return ShipManager.Instance.PlayerShip.TotalGas;
+            return My.Ship.TotalGas;
         });
         Game.Settle();
-        int held = visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas);
+        int held = visit.Ask(static () => My.Ship.TotalGas);
         Assert.Equal((4, before - 50, before - 50), (Stored(figure).Level, visit.Player.See(static owner => owner.Ship.TotalGas), held));
         Assert.True(profile.levelUpButton.Interactable);
     }
@@ -85,7 +85,7 @@ public sealed class CrewMenuTests
             .Select(design => visit.Player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = shipId }))];
         double before = visit.Ask(() =>
         {
-            foreach (OvMainItem weapon in weapons) ShipManager.Instance.PlayerShip.AddItemToShip(weapon);
+            foreach (OvMainItem weapon in weapons) My.Ship.AddItemToShip(weapon);
             figure.OvMainCharacter.CharacterDesignId = PimOstler;
             CharacterMenuPanel.Open(figure);
             return figure.OvMainCharacter.currentStats.ATK;
@@ -129,7 +129,7 @@ public sealed class CrewMenuTests
         Game.ClickThrough("mergeTab", "mergeButton", "consumeButton", "okButton");
         Game.Run(12);
         Assert.Equal((1, 1), (Stored(two[0]).BoostLevel, two[0].OvMainCharacter!.BoostLevel));
-        Assert.Contains(two[0].OvMainCharacter, visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainCharacters.ToArray()));
+        Assert.Contains(two[0].OvMainCharacter, visit.Ask(() => My.Ship.OvMainCharacters.ToArray()));
         Assert.DoesNotContain(two[1], visit.Home.playerShipEntity.characterEntities);
         Assert.True(Game.IsShown("mergePage"));
         Assert.False(Game.Named("mergeButton").Get<Button>()!.Interactable);

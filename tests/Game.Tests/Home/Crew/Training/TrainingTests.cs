@@ -41,7 +41,7 @@ public sealed class TrainingTests
             {
                 Assert.Null(begun.Error);
                 member.Character!.MapTrainingData(begun.Value);
-                ShipManager.Instance.PlayerShip.TotalMinerals -= Lesson.MineralCost;
+                My.Ship.TotalMinerals -= Lesson.MineralCost;
             });
         });
         visit.Game.Settle();
@@ -68,7 +68,7 @@ public sealed class TrainingTests
             (member.Character.HpImprovement, member.Character.StaminaImprovement));
         if (kind != TrainingEndKind.Canceled) Assert.InRange(Stored.HpImprovement, 1, 5);
         Assert.Equal($"{Stored.HpImprovement}%", visit.Ask(() => TrainingResultsMenuPanel.Shown!.hpTrainingResult.text.Value));
-        Assert.Equal(StoredMinerals, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals));
+        Assert.Equal(StoredMinerals, visit.Ask(() => My.Ship.TotalMinerals));
         Assert.Equal(kind == TrainingEndKind.Rushed, visit.Player.Get<OvUser>().Credits < ridudiv);
         visit.Game.Click("closeButton");
         visit.Game.Run(1);

@@ -36,7 +36,7 @@ public sealed class ItemUseTests
             SettingsManager.Instance.settings.BoostGaugeMobile = visit.Player.See(static own => own.World.Setting.BoostGaugeMobile));
         foreach (int design in things)
         {
-            OvMainItem stack = visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.First(item => item.ItemDesignId == design));
+            OvMainItem stack = visit.Ask(() => My.Ship.OvMainItems.First(item => item.ItemDesignId == design));
             string name = visit.Ask(() => stack.ItemDesign!.ItemDesignName);
             // A parcel may have brought more of it.
             int before = Kept(stack);
@@ -71,7 +71,7 @@ public sealed class ItemUseTests
             room.RoomDesignId = Blocker;
             blocker = player.Save(room).RoomId;
         });
-        home.Ask(() => ItemOptionsMenuPanel.Open(ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Blueprint)!));
+        home.Ask(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(Blueprint)!));
         foreach (string button in new[] { "useButton", "useItemButton", "roomsSubMenuBuyButton" })
         {
             home.Game.Run(0.6f);
@@ -84,7 +84,7 @@ public sealed class ItemUseTests
     [Fact]
     public void A_name_tag_is_gone_with_the_old_name()
     {
-        OvMainItem tag = visit.Ask(() => (OvMainItem)ShipManager.Instance.PlayerShip.GetItemByItemDesignId(NameTag)!);
+        OvMainItem tag = visit.Ask(() => (OvMainItem)My.Ship.GetItemByItemDesignId(NameTag)!);
         visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)tag));
         Game.Run(0.6f);
         Game.ClickThrough("useButton");
@@ -93,7 +93,7 @@ public sealed class ItemUseTests
         OvMainCharacter renamed = visit.Player.All<OvMainCharacter>().Single(static member => member.CharacterName == "Pip");
         Assert.Equal("Pip",
             visit.Ask(() =>
-                ShipManager.Instance.PlayerShip.Characters.Single(member => member.CharacterId == renamed.CharacterId).CharacterName));
+                My.Ship.Characters.Single(member => member.CharacterId == renamed.CharacterId).CharacterName));
         Assert.Equal((1, 1), (Kept(tag), tag.Quantity));
     }
 
@@ -101,7 +101,7 @@ public sealed class ItemUseTests
     public void When_nobody_else_needs_the_item_nobody_is_offered()
     {
         const int ForTheTired = 3771;
-        visit.Ask(() => ItemOptionsMenuPanel.Open(ShipManager.Instance.PlayerShip.GetItemByItemDesignId(ForTheTired)!));
+        visit.Ask(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(ForTheTired)!));
         Game.Run(0.6f);
         foreach (string button in new[] { "useButton", "useItemButton", "AlertPanel(Clone)/button", "AlertPanel(Clone)/button" })
             Game.ClickThrough(button);
@@ -113,7 +113,7 @@ public sealed class ItemUseTests
     public void What_is_of_no_use_now_is_kept_and_the_game_goes_on()
     {
         visit.Player.GiveSeason(points: 100_000);
-        OvMainItem page = visit.Ask(() => (OvMainItem)ShipManager.Instance.PlayerShip.GetItemByItemDesignId(EarlyPage)!);
+        OvMainItem page = visit.Ask(() => (OvMainItem)My.Ship.GetItemByItemDesignId(EarlyPage)!);
         visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)page));
         Game.Run(0.6f);
         Game.ClickThrough("useButton");
@@ -131,12 +131,12 @@ public sealed class ItemUseTests
     private void AssertAgreed(string after)
     {
         Dictionary<int, int> told = visit.Ask(() =>
-            ShipManager.Instance.PlayerShip.OvMainItems.ToDictionary(item => item.ItemId, item => item.Quantity));
+            My.Ship.OvMainItems.ToDictionary(item => item.ItemId, item => item.Quantity));
         foreach (OvMainItem kept in visit.Player.All<OvMainItem>())
             Assert.True(told.GetValueOrDefault(kept.ItemId) == kept.Quantity,
                 $"After {after}: {kept.Quantity} of {kept.ItemDesignId} on the server, {told.GetValueOrDefault(kept.ItemId)} in the game.");
         Dictionary<int, (int, int, int)> crew = visit.Ask(() =>
-            ShipManager.Instance.PlayerShip.OvMainCharacters.ToDictionary(member => member.CharacterId, Learned));
+            My.Ship.OvMainCharacters.ToDictionary(member => member.CharacterId, Learned));
         foreach (OvMainCharacter member in visit.Player.All<OvMainCharacter>())
             Assert.True(crew[member.CharacterId] == Learned(member), $"{member.CharacterName} differs after {after}.");
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);

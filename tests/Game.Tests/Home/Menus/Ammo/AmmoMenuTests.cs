@@ -31,7 +31,7 @@ public sealed class AmmoMenuTests
         rack = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == RoomType.Missile);
         visit.Ask(() =>
         {
-            ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Nutcracker)!.Quantity = 1;
+            My.Ship.GetItemByItemDesignId(Nutcracker)!.Quantity = 1;
             return AmmoCraftingMenuPanel.Open(rack);
         });
         visit.Game.Run(0.6f);
@@ -81,7 +81,7 @@ public sealed class AmmoMenuTests
         });
         Press("AmmoCraftingQueue0");
         visit.Game.Run(1);
-        Assert.Equal((gas, gas), (Stored(Gas).Quantity, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas)));
+        Assert.Equal((gas, gas), (Stored(Gas).Quantity, visit.Ask(() => My.Ship.TotalGas)));
     }
 
     [Fact]
@@ -90,7 +90,7 @@ public sealed class AmmoMenuTests
         OvMainItem twin = visit.Player.Save(new OvMainItem { ShipId = rack.Room!.ShipId, ItemDesignId = Nutcracker, Quantity = 2 });
         visit.Do(() =>
         {
-            ShipManager.Instance.PlayerShip.AddItemToShip(twin.Copy());
+            My.Ship.AddItemToShip(twin.Copy());
             AmmoCraftingMenuPanel.Shown!.CloseMenu();
         });
         visit.Game.Run(1);
@@ -106,7 +106,7 @@ public sealed class AmmoMenuTests
             (Stored(Gas).Quantity, Stored(Nutcracker).Quantity, visit.Player.Get<OvMainRoom>(rack.Id).ManufactureString));
         Assert.Equal((gasLeft, rockets),
             visit.Ask(() =>
-                (ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Nutcracker)!.Quantity)));
+                (My.Ship.TotalGas, My.Ship.GetItemByItemDesignId(Nutcracker)!.Quantity)));
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }

@@ -92,7 +92,7 @@ public sealed class AmmoSequenceTests
         });
         string game = visit.Ask(static () =>
         {
-            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            OvMainShip ship = My.Ship;
             foreach (OvMainRoom room in ship.OvMainRooms) room.UpdateManufactureQueue();
             return Tell(ship, UserManager.Ridudiv);
         });

@@ -50,7 +50,7 @@ public sealed class RearmTests
     public void What_goes_out_of_the_airlock_is_gone()
     {
         visit.Ask(() =>
-            EjectionMenuPanel.Open(ShipManager.Instance.PlayerShip.OvMainItems.First(static item => item.ItemDesignId == Nutcracker)));
+            EjectionMenuPanel.Open(My.Ship.OvMainItems.First(static item => item.ItemDesignId == Nutcracker)));
         visit.Game.Run(1);
         visit.Game.Click("moreButton");
         visit.Game.Click("confirmDiscardButton");
@@ -75,7 +75,7 @@ public sealed class RearmTests
         int before = Stored(Minerals);
         visit.Ask(() =>
         {
-            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            OvMainShip ship = My.Ship;
             ship.AddItemToShip(new OvMainItem { ItemId = stack.ItemId, ItemDesignId = broken, ShipId = room.ShipId, Quantity = 2 });
             return RepairMenuPanel.Open(ship.GetItemByItemDesignId(broken)!);
         });
@@ -95,7 +95,7 @@ public sealed class RearmTests
     private void AssertAgreed()
     {
         foreach (int id in new[] { Nutcracker, Gas, Minerals })
-            Assert.Equal(Stored(id), visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(id)!.Quantity));
+            Assert.Equal(Stored(id), visit.Ask(() => My.Ship.GetItemByItemDesignId(id)!.Quantity));
         Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
     }
 }

@@ -33,7 +33,7 @@ public sealed class ShipRepairsTests
         visit.Game.ClickThrough(button, "okButton");
         Assert.False(visit.Game.IsShown("ridudivRepairButton"));
         Assert.Equal(visit.Player.See(owner => owner.Ship.MaxHp / 100), visit.Player.Get<OvShip>().Hp);
-        Assert.Equal(visit.Player.Get<OvShip>().Hp, visit.Ask(() => ShipManager.Instance.PlayerShip.ShipCurrentHP));
+        Assert.Equal(visit.Player.Get<OvShip>().Hp, visit.Ask(() => My.Ship.ShipCurrentHP));
         visit.Game.Press(Key.Escape);
         visit.Game.Run(0.6f);
     }
@@ -46,7 +46,7 @@ public sealed class ShipRepairsTests
         visit.Player.Save(ship);
         visit.Do(() =>
         {
-            OvMainShip own = ShipManager.Instance.PlayerShip;
+            OvMainShip own = My.Ship;
             own.Hp = 1;
             own.InitialHP = 100;
             own.ConvertedHp = 100;

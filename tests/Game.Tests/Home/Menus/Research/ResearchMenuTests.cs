@@ -38,7 +38,7 @@ public sealed class ResearchMenuTests
         visit.Do(() =>
         {
             laboratory.Room!.RoomDesignId = Laboratory;
-            ShipManager.Instance.PlayerShip.TotalGas = GasCost + 1;
+            My.Ship.TotalGas = GasCost + 1;
         });
     }
 
@@ -50,7 +50,7 @@ public sealed class ResearchMenuTests
     public void A_research_takes_its_price_and_its_time_and_exchanges_what_is_in_stock()
     {
         Begin();
-        Assert.Equal((1, 1), (Stored(Gas)!.Quantity, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas)));
+        Assert.Equal((1, 1), (Stored(Gas)!.Quantity, visit.Ask(() => My.Ship.TotalGas)));
         Game.ClickThrough("Market Stall Available");
         Game.ClickThrough("researchMenuBuyButton");
         Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
@@ -129,7 +129,7 @@ public sealed class ResearchMenuTests
     {
         Assert.Null(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(false)));
         Assert.Equal((null, Stored(BetterNutcracker)!.Quantity), (Stored(Nutcracker),
-            visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(BetterNutcracker)!.Quantity)));
+            visit.Ask(() => My.Ship.GetItemByItemDesignId(BetterNutcracker)!.Quantity)));
         Game.Named("researchMenuItemsList").Get<ScrollList>()!.Share = System.Numerics.Vector2.One;
         Game.Run(0.1f);
         Assert.True(Game.IsShown("Nutcracker II Completed"));

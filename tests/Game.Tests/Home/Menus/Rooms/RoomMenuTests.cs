@@ -135,7 +135,7 @@ public sealed class RoomMenuTests
         Assert.Single(visit.Player.All<UserSkin>());
         Assert.Equal((visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == 3)!.Quantity,
             visit.Player.Get<OvUser>().Credits),
-            visit.Ask(static () => (ShipManager.Instance.PlayerShip.TotalMinerals, UserManager.Ridudiv)));
+            visit.Ask(static () => (My.Ship.TotalMinerals, UserManager.Ridudiv)));
     }
 
     private Button UpgradeButton => Game.Named("roomMenuUpgradeRoomButton").Get<Button>()!;

@@ -12,7 +12,7 @@ public sealed class ShipDownloadTests
         Player player = Player.AtHome(shipLevel: 3);
         player.PlayAboard().Game.Do(() =>
         {
-            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            OvMainShip ship = My.Ship;
             Assert.Equal(player.All<OvMainRoom>().Count, ship.Rooms.Length);
             Assert.All(ship.Rooms, room => Assert.NotNull(room.RoomDesign));
             Assert.All(ship.Characters, member => Assert.Equal(3, member.CharacterParts.Count));

@@ -149,7 +149,7 @@ internal sealed class ShipHands(HomeVisit visit)
             visit.Ask(() => Known(Ship.OvShip!.Rooms.Cast<OvRoom>(), Ship.OvShip!.Characters)));
         Assert.Equal((Stored(Minerals), Stored(Gas), Player.Get<OvUser>().Credits),
             visit.Ask(() =>
-                (ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas, UserManager.Ridudiv)));
+                (My.Ship.TotalMinerals, My.Ship.TotalGas, UserManager.Ridudiv)));
         Assert.Equal(Ship.OvShip!.Rooms.Where(room => room.RoomStatus != RoomStatus.Inventory).Select(room => room.RoomId).Order(),
             Ship.roomEntities.OfType<RoomMainEntity>().Select(room => room.Id).Order());
         Assert.Equal((false, false), visit.Ask(() => (MainSceneUIManager.Instance!.mouseAttached, AlertController.IsAnyAlertOpen)));

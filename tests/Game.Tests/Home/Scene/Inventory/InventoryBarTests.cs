@@ -46,7 +46,7 @@ public sealed class InventoryBarTests
     public void Whatever_changes_in_the_ship_s_stores_is_seen_in_the_bar()
     {
         Game.ClickThrough("equipmentInventoryButton");
-        OvMainShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
+        OvMainShip ship = visit.Ask(() => My.Ship);
         OvItem stapler = ship.ItemsBelongingToShip.Single(item => item.ItemDesignId == Stapler);
         visit.Ask(() => stapler.Quantity = 0);
         visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = 99, ItemDesignId = Stapler, Quantity = 3, ShipId = ship.ShipId }));
@@ -61,7 +61,7 @@ public sealed class InventoryBarTests
     [Fact]
     public void Crew_who_outgrow_others_in_the_bar_change_places_with_them()
     {
-        OvMainCharacter[] stored = visit.Ask(static () => ShipManager.Instance.PlayerShip.OvMainCharacters.Skip(1).Take(2).ToArray());
+        OvMainCharacter[] stored = visit.Ask(static () => My.Ship.OvMainCharacters.Skip(1).Take(2).ToArray());
         visit.Do(() =>
         {
             Game.Stage.Platform.Prefs.Set("LastCrewSortType", (int)SortType.LVL);
@@ -79,7 +79,7 @@ public sealed class InventoryBarTests
     [Fact]
     public void The_list_goes_on_under_the_pointer_when_the_card_that_it_holds_has_left_the_bar()
     {
-        OvMainShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
+        OvMainShip ship = visit.Ask(() => My.Ship);
         for (int i = 100; i < 140; i++)
             visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = i, ItemDesignId = Stapler, Quantity = 1, ShipId = ship.ShipId }));
         Game.ClickThrough("equipmentInventoryButton");

@@ -24,7 +24,7 @@ public sealed class TrafficTests
             ("it is old", static message => message.MessageDate = message.MessageDate.AddMinutes(-1)),
             ("it is private", static message => message.MessageType = MessageType.Private),
             ("it is the fleet's", static message => message.MessageType = MessageType.Alliance),
-            ("the player said it", static message => message.UserId = UserManager.Instance.user.Id),
+            ("the player said it", static message => message.UserId = My.User.Id),
             ("nobody knows the ship", static message => message.ShipDesignId = 0),
         ])
         {
@@ -52,7 +52,7 @@ public sealed class TrafficTests
         OvMessage message = new()
         {
             UserId = user, UserName = $"Captain {user}", MessageString = words, MessageType = MessageType.Public, ShipDesignId = Hull,
-            MessageDate = SharedManager.Instance.CurrentTime(),
+            MessageDate = My.Now,
         };
         change?.Invoke(message);
         visit.Home.Object.Get<PassingShips>()!.PusherMessageReceived(message, isPusher: true);

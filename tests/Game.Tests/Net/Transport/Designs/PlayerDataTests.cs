@@ -20,7 +20,7 @@ public sealed class PlayerDataTests
         int rooms = 0, crew = 0, orders = 0, goods = 0;
         game.Do(() =>
         {
-            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            OvMainShip ship = My.Ship;
             rooms = ship.Rooms.Length;
             crew = ship.Characters.Length;
             orders = ship.Rooms.Sum(room => room.RoomActions.Count);
@@ -34,7 +34,7 @@ public sealed class PlayerDataTests
         Assert.Equal([""], heard);
         game.Do(() =>
         {
-            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            OvMainShip ship = My.Ship;
             Assert.Equal((rooms, crew, orders),
                 (ship.Rooms.Length, ship.Characters.Length, ship.Rooms.Sum(room => room.RoomActions.Count)));
             Assert.Equal(goods, ship.Items.Sum(item => item.Quantity));

@@ -72,5 +72,5 @@ public sealed class PrizeWheelTests : IDisposable
 
     private string[] Prizes() => visit.Ask(static () => Wheel.Data.Values.Select(static prize => prize.RewardID!).ToArray());
 
-    private int Ridudiv() => visit.Ask(static () => UserManager.Instance.user.Credits);
+    private int Ridudiv() => visit.Ask(static () => My.User.Credits);
 }

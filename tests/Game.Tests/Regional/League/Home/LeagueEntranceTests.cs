@@ -38,12 +38,12 @@ public sealed class LeagueEntranceTests
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server);
         visit.Player.JoinLeague(visit.Game);
-        int own = visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipId);
+        int own = visit.Ask(static () => My.Ship.ShipId);
         server.FailsAt = request;
         visit.Do(static () => LeagueEntrance.Instance!.LoadShipList(ChinaLeagueGameType.LeagueGame));
         visit.Game.Run(5);
         Assert.Equal(("MainScene", own, true),
-            visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId, AlertController.IsAnyAlertOpen)));
+            visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, My.Ship.ShipId, AlertController.IsAnyAlertOpen)));
     }
 
     [Fact]

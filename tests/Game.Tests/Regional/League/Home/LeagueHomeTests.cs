@@ -79,10 +79,10 @@ public sealed class LeagueHomeTests
 
         string[] Aboard() => visit.Ask(static () => (string[])
         [
-            .. ShipManager.Instance.PlayerShip.Rooms.OrderBy(static room => room.RoomId)
+            .. My.Ship.Rooms.OrderBy(static room => room.RoomId)
             .Select(static room =>
                 $"{room.RoomId} {room.RoomStatus} {room.Column} {room.Row} {room.CapacityUsed} {room.ModuleItemIdsString}"),
-            .. ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId)
+            .. My.Ship.Characters.OrderBy(static member => member.CharacterId)
             .Select(static member => $"{member.CharacterId} in {member.RoomId} with {member.ItemIds}"),
         ]);
     }
@@ -100,7 +100,7 @@ public sealed class LeagueHomeTests
         visit.Player.JoinLeague(game);
         string[] atHome = Levels();
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
-        visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas = 0);
+        visit.Ask(static () => My.Ship.TotalGas = 0);
         ShipHands hands = new(visit);
         hands.Choose(hands.Somebody, "characterProfileButton", "levelUpButton");
         hands.CloseAll();
@@ -115,7 +115,7 @@ public sealed class LeagueHomeTests
 
         string[] Levels() =>
             visit.Ask(static () =>
-                ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId)
+                My.Ship.Characters.OrderBy(static member => member.CharacterId)
                     .Select(static member => $"{member.CharacterId} {member.Level}").ToArray());
     }
 
@@ -186,7 +186,7 @@ public sealed class LeagueHomeTests
         OvResearch begun = visit.Player.All<OvResearch>().Single(static research => research.ResearchState == ResearchState.Researching);
         Assert.True(begun.ResearchDesign!.GasCost > 0);
         Assert.Equal((before - begun.ResearchDesign.GasCost, before - begun.ResearchDesign.GasCost),
-            (Gas(), visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas)));
+            (Gas(), visit.Ask(static () => My.Ship.TotalGas)));
         int ridudiv = visit.Ridudiv;
         hands.Game.ClickThrough("researchMenuBuyButton", "okButton");
         visit.Game.Settle();
@@ -230,7 +230,7 @@ public sealed class LeagueHomeTests
         Assert.Equal(own, Hull());
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
 
-        int Hull() => visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipDesignId);
+        int Hull() => visit.Ask(static () => My.Ship.ShipDesignId);
     }
 
     [Fact]
@@ -240,14 +240,14 @@ public sealed class LeagueHomeTests
         HomeVisit visit = new(server: server);
         visit.Player.JoinLeague(visit.Game);
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
-        int rooms = visit.Ask(static () => ShipManager.Instance.PlayerShip.Rooms.Length);
+        int rooms = visit.Ask(static () => My.Ship.Rooms.Length);
         ShipHands hands = new(visit);
         hands.Game.ClickThrough("resetPanel", "okButton");
         visit.Game.Run(12);
         Assert.Equal((rooms, 0),
             visit.Ask(static () =>
-                (ShipManager.Instance.PlayerShip.Rooms.Length,
-                    ShipManager.Instance.PlayerShip.Rooms.Count(static room => room.RoomStatus != RoomStatus.Inventory))));
+                (My.Ship.Rooms.Length,
+                    My.Ship.Rooms.Count(static room => room.RoomStatus != RoomStatus.Inventory))));
         hands.Game.ClickThrough("roomInventoryButton");
         RoomDesign first = hands.StoredRoom!.Get<StoredRoomCard>()!.Record.Design;
         hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
@@ -269,14 +269,14 @@ public sealed class LeagueHomeTests
         Assert.False(ended?.Succeeded);
         Assert.Empty(visit.Player.All<OvBattle>());
 
-        int ship = visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipId);
+        int ship = visit.Ask(static () => My.Ship.ShipId);
         visit.Do(static () => MatchmakingController.Inspect(7));
         visit.Game.Run(8);
         Assert.Equal("InspectScene", visit.Game.Stage.Scenes.Active.Name);
         visit.Game.Press(Key.Escape);
         visit.Game.Run(8);
         Assert.Equal(("LeagueMainScene", ship),
-            visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId)));
+            visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, My.Ship.ShipId)));
     }
 
     /// <summary>From the start of the game by clicks alone.</summary>
@@ -305,7 +305,7 @@ public sealed class LeagueHomeTests
         Assert.Equal(("MainScene", own), (game.Stage.Scenes.Active.Name, Ship()));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
 
-        int Ship() => game.Ask(() => ShipManager.Instance.PlayerShip.ShipId);
+        int Ship() => game.Ask(() => My.Ship.ShipId);
 
         void Press(params string[] buttons)
         {

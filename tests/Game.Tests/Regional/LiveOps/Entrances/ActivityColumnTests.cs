@@ -31,7 +31,7 @@ public sealed class ActivityColumnTests : IDisposable
     {
         Game.Run(1);
         Assert.Equal(["Day Shop", "Post Week", "Sphere", "Offers", "Welcome", "Bank", "Reward Store", "Star Party"], Titles);
-        Game.Do(static () => UserManager.Instance.user.ActivatedPromotionsString = "1000035");
+        Game.Do(static () => My.User.ActivatedPromotionsString = "1000035");
         Game.Run(1);
         Assert.DoesNotContain("Welcome", Titles);
     }

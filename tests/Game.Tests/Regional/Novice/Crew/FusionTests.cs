@@ -66,7 +66,7 @@ public sealed class FusionTests : IDisposable
     private (int, int, int) Aboard()
     {
         (int, int, int) shown = visit.Ask(() =>
-            Count(ShipManager.Instance.PlayerShip.OvMainCharacters, ShipManager.Instance.PlayerShip.OvMainItems));
+            Count(My.Ship.OvMainCharacters, My.Ship.OvMainItems));
         Assert.Equal(visit.Player.See(static owner => Count(owner.All<OvMainCharacter>(), owner.All<OvMainItem>())), shown);
         return shown;
     }

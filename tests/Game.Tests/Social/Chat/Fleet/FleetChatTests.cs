@@ -62,11 +62,11 @@ public sealed class FleetChatTests
                 MessageType = MessageType.Alliance,
                 ActivityType = ActivityType.Donated,
                 MessageString = deed,
-                MessageDate = SharedManager.Instance.CurrentTime(),
+                MessageDate = My.Now,
             }, isPusher: true));
         Game.Run(1);
         Assert.Contains(Cells(), cell => cell.messageText.Value == deed);
-        visit.Ask(static () => UserManager.Instance.user.UserStatus |= (int)UserStatus.MuteDonation);
+        visit.Ask(static () => My.User.UserStatus |= (int)UserStatus.MuteDonation);
         Game.Run(1);
         Assert.DoesNotContain(Cells(), cell => cell.messageText.Value == deed);
     }

@@ -55,7 +55,7 @@ public sealed class ChatWindowTests
     [Fact]
     public void Who_can_not_report_others_yet_reads_why()
     {
-        visit.Do(static () => ShipManager.Instance.PlayerShip.ShipDesignId = SmallestHull);
+        visit.Do(static () => My.Ship.ShipDesignId = SmallestHull);
         PickLastLine();
         Game.ClickThrough("reportButton", "okButton");
         Assert.Equal("Needs ship level 5", Game.TextOf("AlertPanel(Clone)/message"));

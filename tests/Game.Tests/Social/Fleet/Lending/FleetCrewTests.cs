@@ -32,7 +32,7 @@ public sealed class FleetCrewTests
         visit.Game.Run(1);
         OvMainCharacter guest =
             Assert.Single(visit.Player.See(static own => own.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew)));
-        Assert.True(visit.Ask(() => ShipManager.Instance.PlayerShip.GetCharacterbyCharacterId(guest.CharacterId)!.IsBorrowedCrew));
+        Assert.True(visit.Ask(() => My.Ship.GetCharacterbyCharacterId(guest.CharacterId)!.IsBorrowedCrew));
         Assert.Single(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.AlliedCharacterEntities));
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
     }

@@ -11,10 +11,9 @@ public abstract class ItemOptionsPage : Component
     protected OvMainItem Item => Panel.Item;
     protected ItemDesign Design => Panel.Design;
 
-    protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
     /// <summary>The player's crew, the captain first.</summary>
-    protected static IEnumerable<OvCharacter> OwnCrew => Ship.Characters.Where(static member => member.IsOwnedByPlayer)
+    protected static IEnumerable<OvCharacter> OwnCrew => My.Ship.Characters.Where(static member => member.IsOwnedByPlayer)
         .OrderByDescending(static member => member.IsCaptain).ThenBy(static member => member.CharacterName, StringComparer.CurrentCulture)
         .ThenBy(static member => member.CharacterId);
 

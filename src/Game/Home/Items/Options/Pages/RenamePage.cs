@@ -39,7 +39,7 @@ public sealed class RenamePage : ItemOptionsPage
     private void ConfirmRename()
     {
         if (!renameButton.Interactable || validRenameCharacters.ElementAtOrDefault(renamePicker.Index) is not { } member) return;
-        string name = ColorCodes.Allow(renameInputField.Value, UserManager.Instance.user);
+        string name = ColorCodes.Allow(renameInputField.Value, My.User);
         ItemManager.Instance.UseRenameItem(Item.ItemId, member.CharacterId, name, this.WaitThen(() =>
         {
             member.CharacterName = name;

@@ -47,12 +47,12 @@ public sealed class UpgradePage : ItemOptionsPage
         upgradeToText.Value = "Upgrade To".Translate()
             + (validUpgrades.Count > 1 ? $" ({currentUpgradeIndex + 1}/{validUpgrades.Count})" : "");
         selectedIngredientItems.Clear();
-        bool asks = Recipes.AsksForPieces(Ship, Target);
+        bool asks = Recipes.AsksForPieces(My.Ship, Target);
         upgradeIngredientsPanel.Active = asks;
         IEnumerable<OvResourceGroup> open = !asks
             ? [] : Target.Ingredients.Where(static entry => Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId)));
         pieces = upgradeIngredientSelectionTemplate.Fill(upgradeIngredientsContainer,
-            open.SelectMany(static entry => Ship.GetAllItemsByItemDesignId(entry.resourceId)).Where(static piece => piece.Quantity > 0),
+            open.SelectMany(static entry => My.Ship.GetAllItemsByItemDesignId(entry.resourceId)).Where(static piece => piece.Quantity > 0),
             (UpgradeIngredientSelection cell, OvItem piece) => cell.Initialize(piece, IngredientItemSelected));
         recipe.Picked = asks ? id => selectedIngredientItems.Count(item => item.ItemDesignId == id) : null;
         recipe.Changed = DropSurplus;

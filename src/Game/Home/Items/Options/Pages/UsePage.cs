@@ -42,10 +42,10 @@ public sealed class UsePage : ItemOptionsPage
         switch (Design.ItemSubType)
         {
             case ItemSubType.SpeedUpConstruction or ItemSubType.RoomSpeedUp:
-                OfferRooms(Ship.OvMainRooms.Where(static room => room.ConstructionTimeRemaining > 0));
+                OfferRooms(My.Ship.OvMainRooms.Where(static room => room.ConstructionTimeRemaining > 0));
                 break;
             case ItemSubType.BlueprintRoom:
-                OfferRooms(Ship.OvMainRooms.Where(room =>
+                OfferRooms(My.Ship.OvMainRooms.Where(room =>
                     RoomManager.Instance.roomDesignList.Exists(other => IsTwin(other, room.RoomDesign))));
                 break;
             case ItemSubType.ResearchSpeedUp:
@@ -55,7 +55,7 @@ public sealed class UsePage : ItemOptionsPage
                 break;
             case ItemSubType.BoostGauge: FillGauge(); break;
             default:
-                OfferCrew([.. OwnCrew.Where(member => member.ShipId == Ship.ShipId && member.CanConsumeItem(Item))]);
+                OfferCrew([.. OwnCrew.Where(member => member.ShipId == My.Ship.ShipId && member.CanConsumeItem(Item))]);
                 break;
         }
     }
@@ -116,7 +116,7 @@ public sealed class UsePage : ItemOptionsPage
         else OpenTargets(validUseItemRooms.Count, index =>
         {
             OvMainRoom room = validUseItemRooms[index];
-            RoomManager.Instance.CreateRoomTemplate(room.RoomDesign!, Ship, ghostRoom: false, room.CurrentSkin, isUI: true)
+            RoomManager.Instance.CreateRoomTemplate(room.RoomDesign!, My.Ship, ghostRoom: false, room.CurrentSkin, isUI: true)
                 .PlaceIn(usePicker.container);
             usePicker.nameText.Value = room.ConstructionTimeRemaining > 0
                 ? $"{room.RoomName}\n({TimeOf(room.ConstructionTimeRemaining)})" : room.RoomName;
@@ -175,7 +175,7 @@ public sealed class UsePage : ItemOptionsPage
     private void FillGauge()
     {
         int cap = SettingsManager.Instance.settings.BoostGaugeMobile;
-        if (BoostGauge.Seconds(UserManager.Instance.user, SharedManager.Instance.CurrentTime(), cap) >= cap)
+        if (BoostGauge.Seconds(My.User, My.Now, cap) >= cap)
         {
             Panel.CloseMenu();
             AlertController.ShowAlert(NoteTitle.Translate(), GaugeIsFull.Translate());
@@ -204,7 +204,7 @@ public sealed class UsePage : ItemOptionsPage
             : "You have successfully sped up construction of {0} by {1}!".Translate(room.RoomName, TimeOf(seconds)), closeAction: () =>
         {
             if (!this.Exists()) return;
-            if (Item.QuantityAvailable < 1 || !Ship.OvMainRooms.Any(static other => other.ConstructionTimeRemaining > 0)) Panel.CloseMenu();
+            if (Item.QuantityAvailable < 1 || !My.Ship.OvMainRooms.Any(static other => other.ConstructionTimeRemaining > 0)) Panel.CloseMenu();
             else if (isDone) ShowUseItemPanel();
             else usePicker.Redraw();
         });

@@ -17,7 +17,7 @@ public sealed class WearPage : ItemOptionsPage
     public void Open()
     {
         List<OvCharacter> fitting = [.. OwnCrew.Where(member =>
-            !member.IsBorrowedCrew && member.ShipId == Ship.ShipId && member.CharacterDesign?.CanWear(Design.ItemSubType) == true)];
+            !member.IsBorrowedCrew && member.ShipId == My.Ship.ShipId && member.CharacterDesign?.CanWear(Design.ItemSubType) == true)];
         validEquipCharacters = fitting.FindAll(member => member.RoomId != 0 || member.IsWearingItem(Item.ItemId));
         if (validEquipCharacters.Count == 0) validEquipCharacters = fitting;
         Panel.ShowPage(Object);

@@ -12,7 +12,7 @@ public sealed class RoomTreeLayoutGroup : TreeLayoutGroup<RoomDesignGenericTree>
         list?.TraverseDFS(node =>
         {
             RoomDesign design = node.roomDesign;
-            SceneObject picture = RoomManager.Instance.CreateRoomTemplate(design, ShipManager.Instance.PlayerShip, ghostRoom: false,
+            SceneObject picture = RoomManager.Instance.CreateRoomTemplate(design, My.Ship, ghostRoom: false,
                 null, isUI: false).container;
             picture.MoveTo(Object);
             picture.Name = $"Tree-{node.depth}-{design.RoomName}-lvl{design.Level}";

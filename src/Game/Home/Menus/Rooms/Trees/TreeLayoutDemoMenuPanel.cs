@@ -12,7 +12,7 @@ public sealed class TreeLayoutDemoMenuPanel : MenuPanel
     /// <summary>A root, its branches, and a twig on each of the first branches; null without rooms.</summary>
     public RoomDesignGenericTree? DemoContructor()
     {
-        RoomDesignGenericTree[] nodes = [.. ShipManager.Instance.PlayerShip.Rooms.Select(room => room.RoomDesign).OfType<RoomDesign>()
+        RoomDesignGenericTree[] nodes = [.. My.Ship.Rooms.Select(room => room.RoomDesign).OfType<RoomDesign>()
             .Take(1 + Branches + Twigs).Select(design => new RoomDesignGenericTree(design, parentChildLink: true))];
         for (int i = 1; i < nodes.Length; i++) (i <= Branches ? nodes[0] : nodes[i - Branches]).AddChild(nodes[i]);
         return nodes.FirstOrDefault();

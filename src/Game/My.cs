@@ -1,0 +1,22 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+
+namespace Orvane.Game;
+
+/// <summary>What nearly every screen asks for: the player's own account, ship and fleet, and the time at the server.</summary>
+public static class My
+{
+    /// <summary>Empty until the login.</summary>
+    public static OvUser User => UserManager.Instance.user;
+
+    public static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    /// <summary>For code that also runs before the ship is there.</summary>
+    public static OvMainShip? ShipIfAny => ShipManager.Instance.playerOvShip;
+
+    /// <summary>None for somebody without a fleet.</summary>
+    public static OvAlliance? Fleet => AllianceManager.Instance.PlayerOvAlliance;
+
+    public static DateTime Now => SharedManager.Instance.CurrentTime();
+}
