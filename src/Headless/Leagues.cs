@@ -8,7 +8,6 @@ using Orvane.Game.Regional.League.Supplies;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.League;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 

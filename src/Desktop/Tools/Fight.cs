@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Xml;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;

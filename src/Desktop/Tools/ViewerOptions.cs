@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
-using Orvane.Runtime;
 
 namespace Orvane.Desktop.Tools;
 

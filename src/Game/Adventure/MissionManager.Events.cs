@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Adventure;

@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Adventure;
 

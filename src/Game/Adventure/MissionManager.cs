@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure;

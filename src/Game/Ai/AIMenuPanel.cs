@@ -1,7 +1,6 @@
 using Orvane.Game.Ai.Editor;
 using Orvane.Game.Ai.Owners;
 using Orvane.Game.Entities;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Novice.Crew;

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;

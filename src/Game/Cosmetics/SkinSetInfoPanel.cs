@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Cosmetics;
 
 /// <summary>A set of skins, and whether the player has it.</summary>

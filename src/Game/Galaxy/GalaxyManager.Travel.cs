@@ -1,5 +1,4 @@
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Wire;
 

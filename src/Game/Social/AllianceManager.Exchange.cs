@@ -1,7 +1,5 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;

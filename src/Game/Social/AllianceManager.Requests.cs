@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social;
 

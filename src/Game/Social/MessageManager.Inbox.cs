@@ -1,6 +1,5 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Payments;

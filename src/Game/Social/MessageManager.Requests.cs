@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Requests;

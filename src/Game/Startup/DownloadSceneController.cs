@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Startup.Files;

@@ -1,6 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Store;
 
 /// <summary>Some offers wait until the player's ship is large enough.</summary>

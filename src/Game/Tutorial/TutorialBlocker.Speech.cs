@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Tutorial;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Tutorial;

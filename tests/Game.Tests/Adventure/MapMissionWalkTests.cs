@@ -1,9 +1,7 @@
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Missions;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Galaxy;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;

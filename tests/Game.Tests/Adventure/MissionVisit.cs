@@ -3,7 +3,6 @@ using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;

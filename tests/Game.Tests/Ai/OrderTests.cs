@@ -6,7 +6,6 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.LocalServer;

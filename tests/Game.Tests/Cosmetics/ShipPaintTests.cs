@@ -1,6 +1,5 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Media;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;

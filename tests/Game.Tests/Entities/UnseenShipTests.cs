@@ -5,7 +5,6 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Entities;

@@ -7,7 +7,6 @@ using Orvane.Game.Engine.Menus.Parts;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Missions;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;

@@ -4,8 +4,6 @@ using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;

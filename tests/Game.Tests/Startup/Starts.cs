@@ -1,7 +1,6 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Requests;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tutorial;
 using Orvane.Headless;

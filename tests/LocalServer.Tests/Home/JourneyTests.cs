@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.Model.Designs.Ships;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;

@@ -3,7 +3,6 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Adventure.Fights;

@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Missions;

@@ -1,7 +1,6 @@
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Panels;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Adventure.Missions;
 

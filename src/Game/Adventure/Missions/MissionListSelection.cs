@@ -1,5 +1,4 @@
 using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Visuals.Widgets.Bars;
 
 namespace Orvane.Game.Adventure.Missions;

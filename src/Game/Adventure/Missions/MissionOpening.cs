@@ -1,5 +1,4 @@
 using Orvane.Game.Adventure.Story;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Tutorial;
 

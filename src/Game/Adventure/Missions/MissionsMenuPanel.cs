@@ -6,8 +6,6 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Game.Tutorial;

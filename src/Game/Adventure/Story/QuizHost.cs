@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Adventure.Story;
 
 /// <summary>What the host of the quiz says.</summary>

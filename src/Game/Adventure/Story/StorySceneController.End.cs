@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Adventure.Story;

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Story;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Adventure.Story;

@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Ai.Owners;

@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking.Inspection;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Battle.Scene;

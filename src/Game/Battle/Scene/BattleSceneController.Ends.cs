@@ -3,9 +3,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Service;

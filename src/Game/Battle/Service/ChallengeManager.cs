@@ -1,6 +1,4 @@
 using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Battle.Service;

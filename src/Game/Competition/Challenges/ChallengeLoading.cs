@@ -2,7 +2,6 @@ using System.Collections;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 
 namespace Orvane.Game.Competition.Challenges;

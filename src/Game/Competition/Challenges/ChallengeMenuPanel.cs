@@ -3,7 +3,6 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Store;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Competition.Collections;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Competition.Ladder;
 

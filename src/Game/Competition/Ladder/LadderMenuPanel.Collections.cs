@@ -3,7 +3,6 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Competition.Ladder;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Competition.Ladder;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Competition.Ladder;

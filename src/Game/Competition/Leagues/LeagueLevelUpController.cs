@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Competition.Leagues;

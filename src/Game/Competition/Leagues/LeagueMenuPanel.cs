@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Options;
 
 namespace Orvane.Game.Competition.Leagues;

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Competition.Leagues;
 
 /// <summary>A league: what it takes and what it brings.</summary>

@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Competition.Leagues;
 

@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Starlog;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Competition.Leagues;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Competition.Matchmaking;
 

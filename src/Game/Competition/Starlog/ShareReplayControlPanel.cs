@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Competition.Starlog;

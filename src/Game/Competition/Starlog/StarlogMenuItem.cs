@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking.Inspection;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Competition.Starlog;

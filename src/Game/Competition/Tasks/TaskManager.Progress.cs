@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Competition.Tasks;

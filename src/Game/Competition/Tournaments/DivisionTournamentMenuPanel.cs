@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Competition.Tournaments;
 
 /// <summary>A division, and the prizes of its places.</summary>

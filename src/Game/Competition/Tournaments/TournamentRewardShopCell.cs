@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;

@@ -1,6 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 
 /// <summary>A set of skins or stickers that another captain has made, on its shelf.</summary>

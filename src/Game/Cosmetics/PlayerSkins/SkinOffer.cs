@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Menus.Skins;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 

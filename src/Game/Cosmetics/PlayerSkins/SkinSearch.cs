@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 
 /// <summary>What other captains have made and sell: for each set one skin that stands for it.</summary>

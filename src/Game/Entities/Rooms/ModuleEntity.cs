@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Rooms.Figures;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Entities.Rooms;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Galaxy.Display;

@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Galaxy.Effects;

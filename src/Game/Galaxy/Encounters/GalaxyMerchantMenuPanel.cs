@@ -1,7 +1,6 @@
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;

@@ -1,8 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Missions;

@@ -1,6 +1,4 @@
 using Orvane.Game.Adventure;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Galaxy.Map;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-
 namespace Orvane.Game.Galaxy.Missions;
 
 /// <summary>Something that explorers have found, and that can be tapped.</summary>

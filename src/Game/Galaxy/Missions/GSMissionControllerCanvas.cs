@@ -1,6 +1,5 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy.Effects;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Galaxy.Missions;

@@ -1,7 +1,6 @@
 using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Galaxy.Encounters;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Missions;
 

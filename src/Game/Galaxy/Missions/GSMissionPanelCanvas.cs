@@ -1,7 +1,5 @@
 using System.Collections;
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Followers;

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-
 namespace Orvane.Game.Galaxy.Panels;
 
 /// <summary>Something that stands at the chosen star, how far it is, and what can be done about it.</summary>

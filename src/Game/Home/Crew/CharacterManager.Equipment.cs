@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Home.Crew;

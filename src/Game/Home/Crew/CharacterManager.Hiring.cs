@@ -1,6 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>Ways to somebody new.</summary>

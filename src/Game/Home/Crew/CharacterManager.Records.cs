@@ -1,6 +1,5 @@
 using System.Collections.ObjectModel;
 using System.Xml;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Shared.Wire;
 

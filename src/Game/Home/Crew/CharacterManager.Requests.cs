@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.Novice.Crew;
 

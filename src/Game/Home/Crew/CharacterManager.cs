@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Offers;

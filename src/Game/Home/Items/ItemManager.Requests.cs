@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 

@@ -2,7 +2,6 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Items;
 

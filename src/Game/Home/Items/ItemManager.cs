@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Offers;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Ads;
 using static Orvane.Model.Rules.Offers.BoostGauge;

@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities.Ship.Home;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Home.Rooms;

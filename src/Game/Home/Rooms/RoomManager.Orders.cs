@@ -1,5 +1,4 @@
 using Orvane.Game.Ai;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League;
 using Orvane.Model.Shared.Wire;
 

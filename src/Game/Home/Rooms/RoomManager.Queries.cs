@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Offers;
 

@@ -5,7 +5,6 @@ using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Rooms;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Visuals.Background;
 
 namespace Orvane.Game.Home.Scene;

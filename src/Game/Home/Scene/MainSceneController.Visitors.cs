@@ -2,7 +2,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Sky;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Social;
 using Orvane.Game.Store.Ads;
 
 namespace Orvane.Game.Home.Scene;

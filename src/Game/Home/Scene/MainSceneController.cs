@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Home.Scene;

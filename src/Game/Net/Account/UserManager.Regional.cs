@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Net.Account;
 

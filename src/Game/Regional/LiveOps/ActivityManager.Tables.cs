@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.Events.Wheel;

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.SeasonPass.Tasks;

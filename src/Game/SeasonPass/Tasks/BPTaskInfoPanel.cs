@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 

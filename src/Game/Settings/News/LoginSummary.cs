@@ -1,7 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Settings.News;

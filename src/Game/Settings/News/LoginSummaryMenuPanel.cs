@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Players;
 
 namespace Orvane.Game.Settings.News;

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Tutorial.Guide;

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;

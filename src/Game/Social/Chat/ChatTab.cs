@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Social.Chat;
 
 /// <summary>People talk: what they have said, the newest below, and a field for the player's own words.</summary>

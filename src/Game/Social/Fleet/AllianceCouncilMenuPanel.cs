@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Social.Fleet;

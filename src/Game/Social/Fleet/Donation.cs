@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Social.Fleet;
 
 /// <summary>Something that the player can give to their fleet; without an item, ridudiv.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Social.Friends;
 
 /// <summary>A player who was found, and whom the player can ask to be a friend.</summary>

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Chat;
 
 namespace Orvane.Game.Social.Friends;

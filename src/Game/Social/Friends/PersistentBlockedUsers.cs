@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social.Friends;
 

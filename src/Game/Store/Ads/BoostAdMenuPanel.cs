@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Store.Ads;
 
 /// <summary>Leads to the mining boost, and glows while one runs.</summary>

@@ -1,7 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup.Files;
 

@@ -4,7 +4,6 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Store.Offers;
 

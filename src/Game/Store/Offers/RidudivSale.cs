@@ -1,10 +1,7 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Social;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Offers;

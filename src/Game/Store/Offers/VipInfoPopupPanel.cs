@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Store.Offers;
 
 /// <summary>What regular guests of the bank have, and how far it is to the next level.</summary>

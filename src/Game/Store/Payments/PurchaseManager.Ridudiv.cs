@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Social;
 
 namespace Orvane.Game.Store.Payments;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Model.Rules.Offers;

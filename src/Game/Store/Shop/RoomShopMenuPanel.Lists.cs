@@ -1,7 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules.Offers;
 

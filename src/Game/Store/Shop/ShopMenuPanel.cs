@@ -1,7 +1,6 @@
 using Orvane.Game.Cosmetics.PlayerSkins;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;

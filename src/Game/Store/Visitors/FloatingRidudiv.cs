@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Store.Visitors;

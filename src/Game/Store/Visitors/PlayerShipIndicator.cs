@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-
 namespace Orvane.Game.Store.Visitors;
 
 /// <summary>Leads to the player's own ship on the galaxy map, and tells how it fares.</summary>

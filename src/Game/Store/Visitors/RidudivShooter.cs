@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Store.Visitors;

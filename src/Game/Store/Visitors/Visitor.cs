@@ -1,7 +1,5 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Store.Visitors;
 

@@ -1,7 +1,6 @@
 using System.Collections.Frozen;
 using System.Diagnostics.CodeAnalysis;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Tutorial.Guide;

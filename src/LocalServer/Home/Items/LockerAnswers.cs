@@ -1,7 +1,6 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 

@@ -1,4 +1,3 @@
-using Orvane.Model.Records.Regional;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,5 +1,4 @@
 using Orvane.Model.Designs.Offers;
-using Orvane.Model.Records.Regional;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,7 +1,6 @@
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Rules;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 

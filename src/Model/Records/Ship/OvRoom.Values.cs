@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Skins;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 

@@ -1,7 +1,5 @@
 using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Designs.Pictures;
-using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Designs.Skins;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Ship;

@@ -2,7 +2,6 @@ using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;

@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;

@@ -1,8 +1,5 @@
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Matchmaking.Inspection;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;

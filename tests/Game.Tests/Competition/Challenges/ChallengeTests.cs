@@ -1,6 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Scene;

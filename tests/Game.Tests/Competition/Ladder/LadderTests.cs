@@ -4,8 +4,6 @@ using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Crew.Collections;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;

@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Home.Scene.Status;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 
 namespace Orvane.Game.Tests.Competition.Leagues;

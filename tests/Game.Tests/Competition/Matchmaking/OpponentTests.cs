@@ -1,10 +1,8 @@
 using System.Numerics;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;

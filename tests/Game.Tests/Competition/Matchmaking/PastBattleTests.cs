@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Scene;

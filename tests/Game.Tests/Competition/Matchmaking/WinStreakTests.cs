@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;

@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;

@@ -1,6 +1,5 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Cosmetics.PlayerSkins;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

@@ -1,7 +1,6 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Files;
 using Orvane.Game.Engine.Media;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Engine.Files;
 using Orvane.Headless;
 using Orvane.Model.Rules.Requests;

@@ -3,7 +3,6 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Blending;
 using Orvane.Game.Home.Crew.Training;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;

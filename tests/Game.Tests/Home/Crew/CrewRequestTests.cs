@@ -1,7 +1,6 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Designs.Offers;

@@ -4,7 +4,6 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Menus.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;

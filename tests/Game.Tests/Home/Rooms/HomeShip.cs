@@ -2,7 +2,6 @@ using Orvane.Game.Gallery;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;

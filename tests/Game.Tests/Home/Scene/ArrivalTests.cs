@@ -4,7 +4,6 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;

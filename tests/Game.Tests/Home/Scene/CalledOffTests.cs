@@ -1,8 +1,6 @@
 using Orvane.Game.Cosmetics;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;

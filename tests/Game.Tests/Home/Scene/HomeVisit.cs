@@ -1,7 +1,5 @@
 using Orvane.Game.Engine.Menus.Input;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 

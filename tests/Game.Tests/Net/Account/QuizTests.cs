@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.LocalServer;

@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Requests;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;

@@ -1,7 +1,6 @@
 using Orvane.Game.Regional.League;
 using Orvane.Headless;
 using Orvane.LocalServer;
-using Orvane.Model.Records.League;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 

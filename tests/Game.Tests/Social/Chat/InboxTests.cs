@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Inbox;

@@ -2,8 +2,6 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;

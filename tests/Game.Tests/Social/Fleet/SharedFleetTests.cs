@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;

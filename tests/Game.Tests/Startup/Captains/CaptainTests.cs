@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Captains;
 using Orvane.Headless;
 

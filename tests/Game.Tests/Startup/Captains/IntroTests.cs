@@ -1,6 +1,4 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 

@@ -2,7 +2,6 @@ using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Files;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Headless;
 

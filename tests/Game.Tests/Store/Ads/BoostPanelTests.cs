@@ -1,6 +1,4 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Shared;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;

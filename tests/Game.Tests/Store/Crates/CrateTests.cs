@@ -1,7 +1,6 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Widgets.Bars;

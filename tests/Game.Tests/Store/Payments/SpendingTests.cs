@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Core.Handlers;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
@@ -7,7 +5,6 @@ using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;

@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Figures;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Battle.Scene.Effects;

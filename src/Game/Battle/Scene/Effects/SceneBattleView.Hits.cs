@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene.Effects;

@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 

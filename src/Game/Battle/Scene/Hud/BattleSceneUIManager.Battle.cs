@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene.Hud;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 

@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.Account;

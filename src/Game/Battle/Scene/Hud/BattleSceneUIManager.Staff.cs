@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-
 namespace Orvane.Game.Battle.Scene.Report;
 
 /// <summary>What a battle was like in numbers, for either ship.</summary>

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Scene.Results;

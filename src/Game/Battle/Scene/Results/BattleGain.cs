@@ -1,6 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene.Results;
 

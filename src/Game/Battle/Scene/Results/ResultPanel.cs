@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Scene.Report;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene.Results;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Battle.Scene.Results;

@@ -3,8 +3,6 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Battle.Scene.Results;

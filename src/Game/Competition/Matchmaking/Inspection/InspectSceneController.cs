@@ -2,7 +2,6 @@ using System.Collections;
 using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 

@@ -3,8 +3,6 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Battle;

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;

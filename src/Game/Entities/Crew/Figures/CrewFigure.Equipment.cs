@@ -1,5 +1,3 @@
-using Orvane.Game.Visuals.Crew;
-
 namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>What the member is seen to wear and to hold.</summary>

@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Social;
 

@@ -1,7 +1,5 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Visuals.Effects;
 

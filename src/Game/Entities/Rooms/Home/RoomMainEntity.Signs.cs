@@ -1,7 +1,5 @@
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Social;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 

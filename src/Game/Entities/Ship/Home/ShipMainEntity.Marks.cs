@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Blending;

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Home.Crew.Collections;

@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Collections;

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-
 namespace Orvane.Game.Home.Crew.Equipment;
 
 /// <summary>The list of what the member could wear.</summary>

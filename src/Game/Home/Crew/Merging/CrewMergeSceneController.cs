@@ -1,7 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Home.Crew.Merging;

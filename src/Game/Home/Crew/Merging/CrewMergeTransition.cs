@@ -1,6 +1,5 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Menus;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Crew.Merging;
 

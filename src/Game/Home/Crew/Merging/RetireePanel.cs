@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Crew.Merging;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
-using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Home.Crew.Merging;
 

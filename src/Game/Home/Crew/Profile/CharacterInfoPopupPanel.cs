@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Collections;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup.Files;
 

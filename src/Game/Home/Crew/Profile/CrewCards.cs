@@ -2,7 +2,6 @@ using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Regional.Novice.Crew;
-using Orvane.Game.Visuals.Crew;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Profile;

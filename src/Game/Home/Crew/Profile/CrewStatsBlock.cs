@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Crew.Profile;
 

@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Crew.Training;

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-
 namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>Ends a training, or looks at one that goes on, and shows what somebody has learned. It may be known already.</summary>

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Items.Combine;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Items.Combine;

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Items.Market;
 

@@ -1,8 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Store;

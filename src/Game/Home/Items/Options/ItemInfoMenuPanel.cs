@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.Channel;
 
 namespace Orvane.Game.Home.Items.Options;

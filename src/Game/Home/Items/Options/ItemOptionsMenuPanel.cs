@@ -3,12 +3,10 @@ using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Items.Options.Pages;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
-using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Home.Items.Options;

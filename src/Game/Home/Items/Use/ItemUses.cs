@@ -2,8 +2,6 @@ using System.Collections.Frozen;
 using Orvane.Game.Adventure;
 using Orvane.Game.Ai;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using static Orvane.Model.Shared.Enums.ItemSubType;
 

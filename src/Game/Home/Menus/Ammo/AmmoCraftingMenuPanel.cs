@@ -1,7 +1,6 @@
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Home.Menus.Ammo;

@@ -1,7 +1,6 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Skins;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Menus.Repairs;
 

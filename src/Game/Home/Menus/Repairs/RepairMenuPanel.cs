@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Menus.Repairs;

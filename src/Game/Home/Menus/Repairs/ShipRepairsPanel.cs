@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Menus.Rooms;
 

@@ -2,7 +2,6 @@ using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus.Skins;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules;

@@ -1,6 +1,4 @@
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tutorial.Guide;
 

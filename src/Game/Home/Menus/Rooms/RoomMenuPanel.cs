@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Tutorial.Guide;

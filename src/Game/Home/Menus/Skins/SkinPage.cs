@@ -1,6 +1,4 @@
 using Orvane.Game.Cosmetics;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Home.Menus.Skins;

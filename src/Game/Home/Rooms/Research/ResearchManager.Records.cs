@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Wire;

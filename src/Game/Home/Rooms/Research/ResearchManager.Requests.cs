@@ -1,6 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Home.Rooms.Research;
 
 /// <summary>What the player asks of the server for their research. The end of one is applied by whoever asked for it.</summary>

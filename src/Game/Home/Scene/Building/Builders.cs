@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Scene.Building;

@@ -1,7 +1,6 @@
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Building;

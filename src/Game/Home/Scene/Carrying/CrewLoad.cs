@@ -1,7 +1,6 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;

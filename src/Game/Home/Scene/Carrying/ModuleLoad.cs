@@ -1,7 +1,6 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Carrying;

@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 

@@ -7,7 +7,6 @@ using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Social;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

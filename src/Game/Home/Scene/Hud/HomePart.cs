@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Home.Scene.Hud;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 

@@ -7,7 +7,6 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
-using Orvane.Game.Visuals.Widgets;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 

@@ -5,7 +5,6 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Visuals.Widgets;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 

@@ -7,7 +7,6 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Repairs;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Players;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;

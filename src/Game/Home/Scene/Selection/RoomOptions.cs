@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;

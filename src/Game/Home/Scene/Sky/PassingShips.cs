@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Visuals.Background;

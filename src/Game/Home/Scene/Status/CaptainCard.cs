@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Home.Scene.Status;

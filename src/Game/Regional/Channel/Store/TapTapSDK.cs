@@ -1,8 +1,6 @@
 using System.Globalization;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Payments;
-using Orvane.Game.Social;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 

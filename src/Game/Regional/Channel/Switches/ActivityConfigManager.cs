@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Json;

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.StarParty.Shop;
 using Orvane.Game.Regional.Events.Theme;

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Regional.League.Brawl;
 
 /// <summary>What the player's battles for points have brought on a day. Whoever opens it has fetched them.</summary>

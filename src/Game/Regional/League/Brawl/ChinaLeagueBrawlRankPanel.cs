@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League.Ranks;
 using Orvane.Game.Regional.LiveOps.Rewards;
 

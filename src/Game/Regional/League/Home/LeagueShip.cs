@@ -1,7 +1,6 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Regional.League.Home;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League.Entrance;
 using Orvane.Game.Regional.LiveOps.Rewards;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items.Combine;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.Novice.Crew;
 
 namespace Orvane.Game.Regional.League.Shop;

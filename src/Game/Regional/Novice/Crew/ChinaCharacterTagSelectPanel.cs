@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Regional.Novice.Crew;

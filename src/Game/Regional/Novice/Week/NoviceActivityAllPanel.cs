@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Windows;
 

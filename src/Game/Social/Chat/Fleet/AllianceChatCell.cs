@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Social.Chat.Fleet;
 
 /// <summary>What a member has said, or what has happened in the fleet.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Social.Chat.Fleet;
 
 /// <summary>A gift to the fleet: what it is, how much of it is left, and whether the player can have a share.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Social.Chat.Fleet;

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Crew.Equipment;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Social.Chat.Market;

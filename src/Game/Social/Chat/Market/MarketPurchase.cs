@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Store.Payments;

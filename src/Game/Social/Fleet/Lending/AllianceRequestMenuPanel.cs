@@ -4,7 +4,6 @@ using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Social.Fleet.Members;
 
 /// <summary>What officers decide about a member. Ranks are chosen step by step; only the last choice is sent, a second after it.</summary>

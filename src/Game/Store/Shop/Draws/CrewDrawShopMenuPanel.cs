@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 
 namespace Orvane.Game.Store.Shop.Draws;

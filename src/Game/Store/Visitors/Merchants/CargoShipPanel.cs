@@ -1,5 +1,4 @@
 using Orvane.Game.Galaxy.Panels;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 

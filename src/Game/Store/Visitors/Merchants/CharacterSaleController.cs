@@ -1,8 +1,6 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Crew;

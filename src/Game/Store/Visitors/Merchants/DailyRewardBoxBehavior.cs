@@ -1,7 +1,5 @@
 using System.Collections;
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Store.Visitors.Merchants;

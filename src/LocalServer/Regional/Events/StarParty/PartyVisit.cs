@@ -1,4 +1,3 @@
-using Orvane.Model.Records.Regional;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.StarParty;
 using Orvane.Model.Shared.Enums;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Model.Records.Regional;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 

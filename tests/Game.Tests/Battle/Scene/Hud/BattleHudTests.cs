@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;

@@ -1,7 +1,6 @@
 using Orvane.Game.Engine.Menus.Requirements;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Rewards;

@@ -2,8 +2,6 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;

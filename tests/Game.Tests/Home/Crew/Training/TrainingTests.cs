@@ -2,7 +2,6 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Designs.Research;

@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

@@ -3,7 +3,6 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;

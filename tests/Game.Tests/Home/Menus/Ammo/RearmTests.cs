@@ -4,7 +4,6 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Repairs;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;

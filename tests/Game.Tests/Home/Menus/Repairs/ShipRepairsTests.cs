@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Menus.Repairs;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Account;

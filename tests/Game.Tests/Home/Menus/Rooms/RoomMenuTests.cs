@@ -3,7 +3,6 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

@@ -1,7 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Dropdowns;
 using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;

@@ -1,6 +1,4 @@
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Scene.Sky;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Visuals.Background;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;

@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 

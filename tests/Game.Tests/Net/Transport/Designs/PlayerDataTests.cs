@@ -1,5 +1,4 @@
 using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
 using Orvane.Model.Records.Galaxy;

@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Tests.Home.Scene;

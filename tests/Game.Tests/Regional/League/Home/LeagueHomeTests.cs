@@ -6,7 +6,6 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;

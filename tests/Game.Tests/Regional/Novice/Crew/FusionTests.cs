@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

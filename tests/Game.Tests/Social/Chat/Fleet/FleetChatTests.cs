@@ -1,6 +1,4 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Shared;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Fleet;

@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Public;
 using Orvane.Game.Social.Friends;

@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Social.Fleet.Lending;
 using Orvane.Game.Tests.Home.Scene;

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Items.Options.Pages;

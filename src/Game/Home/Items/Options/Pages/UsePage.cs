@@ -6,7 +6,6 @@ using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Crew;

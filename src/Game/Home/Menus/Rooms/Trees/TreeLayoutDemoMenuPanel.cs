@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-
 namespace Orvane.Game.Home.Menus.Rooms.Trees;
 
 /// <summary>Shows the first rooms of the player's ship as a tree. It is for those who work on such trees.</summary>
