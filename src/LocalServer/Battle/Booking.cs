@@ -106,15 +106,14 @@ internal static class Booking
         user.LeagueType = user.OvLeague?.LeagueId == HighestLeague ? LeagueType.Legendary : LeagueType.Standard;
     });
 
-    /// <summary>
-    /// Everybody who was at a post has learned something, but those who were knocked out have forgotten half of what they know.
-    /// </summary>
+    /// <summary>Everybody who was at a post has learned something.</summary>
     private static void GiveExperience(Player player, int experience, BattleVerdict verdict)
     {
         foreach (OvMainCharacter member in player.All<OvMainCharacter>())
         {
             if (member.RoomId == 0 || ((member.CharacterDesign?.Flags ?? 0) & (int)CharacterDesignFlagType.IsCrew) == 0) continue;
-            member.Xp = BattleExperience.After(member.Xp, experience, member.MaxXP, verdict.Fallen.Contains(member.CharacterId));
+            int gain = BattleExperience.GainOf(experience, verdict.Fallen.Contains(member.CharacterId));
+            member.Xp = Math.Min(member.MaxXP, member.Xp + gain);
             player.Save(member);
         }
     }

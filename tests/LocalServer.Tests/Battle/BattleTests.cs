@@ -290,6 +290,22 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Who_falls_in_a_battle_that_is_won_learns_half_as_much_and_forgets_nothing()
+    {
+        const int Known = 200;
+        BattleVerdict verdict = new(OutcomeType.AttackerWon, 777, 5.5, 0);
+        using RestartingServer server = new(judge: new Fixed(() => verdict));
+        Player captain = Player.AtHome(3, server);
+        OvMainCharacter[] crew = [.. captain.All<OvMainCharacter>().Where(static member => member.RoomId != 0).Take(2)];
+        foreach (OvMainCharacter member in crew) captain.Change<OvMainCharacter>(static one => one.Xp = Known, member.CharacterId);
+        verdict = verdict with { Fallen = new HashSet<int> { crew[0].CharacterId } };
+        OvBattle battle = captain.Meet();
+        captain.Finalise(battle, OutcomeType.AttackerWon, 900);
+        Assert.Equal([Known + battle.AttackerWinXPResult / 2, Known + battle.AttackerWinXPResult],
+            crew.Select(member => captain.Get<OvMainCharacter>(member.CharacterId).Xp));
+    }
+
+    [Fact]
     public void Research_finds_a_part_of_the_spent_ammunition_again()
     {
         const int TwoTenths = 1502;

@@ -82,7 +82,12 @@ public sealed partial class BattleSceneController
         {
             InBattle(() =>
                 Frames = BattleSetup.Prepare(battle,
-                    BattleRules.Of(battle) with { MaySkipPictures = !battle.isReplay, IsHurried = BattleFrameController.debugMode },
+                    BattleRules.Of(battle) with
+                    {
+                        // A battle that is only checked or caught up would be noise.
+                        MaySkipPictures = Configuration.Instance.BattleOptimizerEnabled || Configuration.Instance.BattleVerificationMode,
+                        IsHurried = BattleFrameController.debugMode,
+                    },
                     lookups.BeginReport));
         }
         catch (Exception error)

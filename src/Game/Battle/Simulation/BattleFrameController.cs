@@ -114,7 +114,7 @@ public sealed partial class BattleFrameController
 
     private void CheckHazardWarning()
     {
-        if (HazardIntervalFrames < 1) return;
+        if (HazardIntervalFrames < 1 || Rules.HazardCategory == HazardCategory.Initial) return;
         int left = HazardIntervalFrames - currentFrame % HazardIntervalFrames;
         if (left <= 3 * FRAME_SIZE && left % FRAME_SIZE == 0) View.HazardNear();
     }

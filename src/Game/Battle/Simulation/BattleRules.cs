@@ -42,7 +42,7 @@ public sealed record BattleRules
     /// <summary>A developer's battle: as many frames for each picture as the machine can compute.</summary>
     public bool IsHurried { get; init; }
 
-    /// <summary>On a slow machine, effects that nobody could follow are left out.</summary>
+    /// <summary>Whatever happens in a picture that takes too long is neither shown nor heard.</summary>
     public bool MaySkipPictures { get; init; }
 
     /// <summary>The rules of a battle. The designs of its mission and its background must be known.</summary>

@@ -3,10 +3,6 @@ namespace Orvane.Model.Rules.Battle;
 /// <summary>What crew learn in a battle that was won.</summary>
 public static class BattleExperience
 {
-    /// <summary>A member who was knocked out keeps half of all that they know then.</summary>
-    public static int After(int experience, int gain, int most, bool isFallen)
-    {
-        int grown = Math.Min(most, experience + gain);
-        return isFallen ? grown / 2 : grown;
-    }
+    /// <summary>Whoever was knocked out has seen half of it.</summary>
+    public static int GainOf(int whole, bool isFallen) => isFallen ? whole / 2 : whole;
 }

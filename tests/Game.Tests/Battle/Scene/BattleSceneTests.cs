@@ -1,4 +1,6 @@
 using System.Numerics;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
@@ -91,6 +93,24 @@ public sealed class BattleSceneTests
         Assert.Equal(left == 0, fight.Frames.attackingShipEntity!.Hp > 0);
         AssertBooked(fight, fight.Finish());
         Assert.Equal(left, fight.Player.All<OvMainItem>().Where(item => item.ItemDesignId == ReviveItem).Sum(item => item.Quantity));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void However_slow_the_pictures_are_only_the_optimizer_leaves_out_what_happens(int isOptimized, int texts)
+    {
+        FightVisit fight = new();
+        // It is stored as what is switched off.
+        fight.Game.Stage.Platform.Prefs.Set("BattleOptimizerEnabled", 1 - isOptimized);
+        fight.FindOpponent();
+        fight.Ask(() =>
+        {
+            fight.Frames.FrameHandler(0.3);
+            fight.Frames.View.Blocked((CharacterBattleEntity)fight.Frames.attackingShipEntity!.characterEntities[0]);
+            return 0;
+        });
+        Assert.Equal(texts, fight.Game.Stage.FindAll<DamageTextController>().Count(static text => text.Object.IsShown));
     }
 
     [Fact]

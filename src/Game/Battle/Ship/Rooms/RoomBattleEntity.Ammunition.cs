@@ -38,7 +38,7 @@ public partial class RoomBattleEntity
             }
             item = ammoChoices[i].Item;
             if (item is { Quantity: <= 0 }) continue;
-            return item == null || item.ItemDesignId != AmmoItem?.ItemDesignId;
+            return item?.ItemDesignId != AmmoItem?.ItemDesignId;
         }
         return false;
     }

@@ -87,11 +87,11 @@ public sealed class BattleHudTests
     public void A_weapon_that_cannot_shoot_says_why_before_it_asks_for_its_target()
     {
         WeaponUI control = Control(room => room.RoomDesign!.ManufactureType == ItemType.Missile);
-        game.Do(() => display.SetItem(control.Room!, 0));
+        game.Do(() => frames.AddCommand(control.Room, control.Room, BattleCommandType.SetPower, 0, manual: true, updateServer: false));
         PlayFrames(2);
         game.Click($"{control.Object.Name}/aimButton");
         game.Run(0.1f);
-        Assert.Equal("Nothing is loaded, so it can't fire.", game.TextOf("aimHint"));
+        Assert.Equal("It can't fire without power.", game.TextOf("aimHint"));
         game.Run(3);
         Assert.Equal("Choose a room of the enemy", game.TextOf("aimHint"));
     }

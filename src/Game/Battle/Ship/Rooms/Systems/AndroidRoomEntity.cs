@@ -10,9 +10,6 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
     /// <summary>The androids that are alive.</summary>
     public List<CharacterBattleEntity> activeAndroids = [];
 
-    /// <summary>Nobody has chosen the android by hand.</summary>
-    private bool isMissileAI = true;
-
     public override int DeployCount => activeAndroids.Count;
     public override int MaxDeploy => RoomDesign?.Range ?? 0;
 
@@ -30,13 +27,13 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
             return;
         }
         WieldItem(ItemOf(psCommand));
-        isMissileAI = false;
         IsManualItem = true;
     }
 
     public override void AICheck()
     {
-        if (isMissileAI && TryChooseItem(ItemType.Android, out OvItem? item)) WieldItem(item as OvBattleItem);
+        if (AmmoItem is { Quantity: < 1 }) IsManualItem = false;
+        if (!IsManualItem && TryChooseItem(ItemType.Android, out OvItem? item)) WieldItem(item as OvBattleItem);
         base.AICheck();
     }
 

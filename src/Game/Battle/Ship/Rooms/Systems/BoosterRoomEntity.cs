@@ -5,8 +5,7 @@ using Orvane.Game.Battle.Simulation;
 namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>
-/// Speeds up the rooms beside it. It tells them when its help changes, once a frame at most. When a pulse ends it tells nobody:
-/// they find out with the next change.
+/// Speeds up the rooms beside it. It tells them when its help changes, once a frame at most.
 /// </summary>
 public sealed class BoosterRoomEntity : RoomBattleEntity
 {
@@ -20,6 +19,16 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
 
     /// <summary>With at most one decimal, as the player reads it.</summary>
     public string DisplayedBoostValue => BoostValue.ToString("0.#", CultureInfo.InvariantCulture);
+
+    /// <summary>Its help comes back with the end of a pulse or of its protection.</summary>
+    public override void RunTimers()
+    {
+        bool wasKept = PauseCount > 0 || !CanFunction;
+        base.RunTimers();
+        if (!wasKept || PauseCount > 0 || !CanFunction) return;
+        alreadyForcedUpdateThisTurn = false;
+        TriggerSurroundingRoomBoostRecalculation();
+    }
 
     public override void RunNextFrame()
     {

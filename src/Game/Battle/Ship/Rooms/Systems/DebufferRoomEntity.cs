@@ -19,6 +19,13 @@ public sealed class DebufferRoomEntity : RoomBattleEntity
         Recalculate();
     }
 
+    public override void RunTimers()
+    {
+        bool wasKept = PauseCount > 0 || !CanFunction;
+        base.RunTimers();
+        if (wasKept && PauseCount < 1 && CanFunction) Recalculate();
+    }
+
     /// <summary>Asked before the pulse: it tells only with the next change.</summary>
     public override void AffectedByEMP(int empLength, bool checkCap)
     {

@@ -11,9 +11,6 @@ public sealed class CarrierRoomEntity : WeaponRoomEntity
     /// <summary>Counts the launches; crafts of odd ones fly on the other side.</summary>
     public int launchIndex;
 
-    /// <summary>Nobody has chosen the craft by hand.</summary>
-    private bool isCraftAI = true;
-
     public override int DeployCount => crafts.Count;
     public override int MaxDeploy => RoomDesign?.Range ?? 0;
     public override bool BlockedByCloak => ShipBattleEntity is { Cloaking: true };
@@ -37,17 +34,13 @@ public sealed class CarrierRoomEntity : WeaponRoomEntity
     public override void AICheck()
     {
         base.AICheck();
-        if (!isCraftAI || !TryChooseAmmo(ItemType.Craft, CraftDesign?.Volley, out OvItem? item)) return;
+        if (IsManualItem || !TryChooseAmmo(ItemType.Craft, CraftDesign?.Volley, out OvItem? item)) return;
         int wanted = item?.ItemDesign?.CraftDesignId ?? 0;
         if (AmmoItem == null || wanted != AmmoItem.ItemDesign?.CraftDesignId)
             WieldCraft(item == null ? null : shipEntity?.OvShip?.GetCraftItemByCraftDesignId(wanted) as OvBattleItem);
     }
 
-    protected override void ManualSetAmmo(OvBattleItem? item)
-    {
-        isCraftAI = false;
-        WieldCraft(item);
-    }
+    protected override void Load(OvBattleItem? item) => WieldCraft(item);
 
     protected override void Attack()
     {

@@ -8,24 +8,17 @@ public sealed class MissileRoomEntity : WeaponRoomEntity
     /// <summary>The missiles in flight.</summary>
     public List<MissileEntity> deployedMissiles = new(16);
 
-    /// <summary>Nobody has chosen the missile by hand.</summary>
-    private bool isMissileAI = true;
-
     public override void HandleRemovedMissile(MissileEntity missile) => deployedMissiles.Remove(missile);
 
     public override void AICheck()
     {
-        if (isMissileAI && TryChooseAmmo(ItemType.Missile, MissileDesign?.Volley, out OvItem? item)
+        if (!IsManualItem && TryChooseAmmo(ItemType.Missile, MissileDesign?.Volley, out OvItem? item)
             && (AmmoItem == null
                 || item?.ItemDesign?.MissileDesignId != AmmoItem.ItemDesign?.MissileDesignId)) WieldMissile(item as OvBattleItem);
         base.AICheck();
     }
 
-    protected override void ManualSetAmmo(OvBattleItem? item)
-    {
-        isMissileAI = false;
-        WieldMissile(item);
-    }
+    protected override void Load(OvBattleItem? item) => WieldMissile(item);
 
     protected override void FireWeapon(RoomBattleEntity target, MissileDesign missile)
     {

@@ -1,15 +1,18 @@
 namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 
-/// <summary>What is loaded. A volley that was loaded and not yet begun is loaded again with the new ammunition.</summary>
+/// <summary>
+/// What is loaded; without that, what the weapon has of its own. A volley that was loaded and not yet begun is loaded again with the
+/// new ammunition.
+/// </summary>
 public partial class WeaponRoomEntity
 {
-    /// <summary>An item that the player chose.</summary>
-    protected virtual void ManualSetAmmo(OvBattleItem? item) { }
+    /// <summary>Takes another item, or none.</summary>
+    protected virtual void Load(OvBattleItem? item) { }
 
     protected void WieldMissile(OvBattleItem? item)
     {
         if (!Wield(item, ItemType.Missile)) return;
-        MissileDesign = AmmoItem == null ? null : Room!.MissileDesign;
+        MissileDesign = Room!.MissileDesign;
         maxVolley = MissileDesign?.Volley ?? 0;
         volleyDelay = MissileDesign?.VolleyDelay ?? volleyDelay;
     }
@@ -17,7 +20,7 @@ public partial class WeaponRoomEntity
     protected void WieldCraft(OvBattleItem? item)
     {
         if (!Wield(item, ItemType.Craft)) return;
-        CraftDesign = AmmoItem == null ? null : OvBattleRoom!.CraftDesign;
+        CraftDesign = OvBattleRoom!.CraftDesign;
         maxVolley = CraftDesign?.Volley ?? 0;
         volleyDelay = CraftDesign?.VolleyDelay ?? volleyDelay;
     }

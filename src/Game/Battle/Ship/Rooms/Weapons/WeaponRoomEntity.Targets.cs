@@ -12,16 +12,13 @@ public partial class WeaponRoomEntity
 
     private RoomBattleEntity? _targetRoom;
 
-    /// <summary>A target that was chosen by hand waits to be taken over.</summary>
-    private bool forceManualTarget;
-
     /// <summary>A volley under way keeps its target.</summary>
     public override RoomBattleEntity? TargetRoom
     {
         get => _targetRoom;
         set
         {
-            if (value != null && NeedsTarget && volley > 0 && volley < MissileDesign?.Volley) return;
+            if (value != null && NeedsTarget && IsInVolley) return;
             if (_targetRoom != null) _targetRoom.NumberOfTargetingRooms--;
             _targetRoom = value;
             Room?.TargetRoomId = value?.Id ?? 0;
@@ -33,8 +30,9 @@ public partial class WeaponRoomEntity
 
     protected bool CanTarget => EnemyShip.ExposeValue >= LeastExposed;
 
-    private bool IsAbleToTarget =>
-        (MissileDesign != null || CraftDesign != null) && (volley <= 0 || MissileDesign == null || volley >= MissileDesign.Volley);
+    private bool IsInVolley => volley > 0 && volley < MissileDesign?.Volley;
+
+    private bool IsSwitchedOff => IsManualPower && AssignedPower < 1;
 
     public override void RunCommand(OvCommand psCommand)
     {
@@ -42,15 +40,16 @@ public partial class WeaponRoomEntity
         switch (psCommand.CommandType)
         {
             case BattleCommandType.SetItem:
-                ManualSetAmmo(ItemOf(psCommand));
+                Load(ItemOf(psCommand));
                 IsManualItem = true;
                 break;
             case BattleCommandType.SetTarget:
-                IsManualTargeting = true;
                 RoomBattleEntity? target = psCommand.target as RoomBattleEntity;
                 if (target != null && !CanTarget && target.RoomDesign?.RoomType != RoomType.Stealth) break;
-                forceManualTarget = true;
+                // Without one it chooses by itself again.
+                IsManualTargeting = target != null;
                 DesiredTargetRoom = target;
+                if (target == null) TargetRoom = null;
                 break;
             default: base.RunCommand(psCommand); break;
         }
@@ -59,13 +58,19 @@ public partial class WeaponRoomEntity
     public override void AICheck()
     {
         base.AICheck();
-        if (Room == null || IsManualTargeting)
+        if (AmmoItem is { Quantity: < 1 } && volley < 1)
         {
-            if (!forceManualTarget && (DesiredTargetRoom == null || !IsAbleToTarget)) return;
+            IsManualItem = false;
+            Load(null);
+        }
+        if (IsManualTargeting)
+        {
+            if (DesiredTargetRoom == null || IsInVolley) return;
             TargetRoom = DesiredTargetRoom;
             DesiredTargetRoom = null;
-            forceManualTarget = false;
         }
+        // What the player has switched off aims at nothing, until they choose.
+        else if (IsSwitchedOff) TargetRoom = null;
         else TargetEventChoose();
     }
 
