@@ -47,7 +47,8 @@ public sealed class SeasonScreenTests
         Assert.Equal("Premium Activated", visit.Game.TextOf("membershipStatusText"));
         Assert.False(visit.Game.IsShown("BPPremiumRushPanel(Clone)"));
         int ridudiv = visit.Ask(() => UserManager.Ridudiv);
-        Press(visit, "rushTierButton", 2);
+        Press(visit, "rushTierButton", 0.6f);
+        Press(visit, "OptionPanel(Clone)/okButton", 2);
         Assert.Equal((6, ridudiv - 30), visit.Ask(() => (SeasonManager.Instance.Points, UserManager.Ridudiv)));
         Assert.True(visit.Game.IsShown("glowImage"));
     }

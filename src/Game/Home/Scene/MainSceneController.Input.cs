@@ -16,7 +16,7 @@ public partial class MainSceneController
 
     protected bool panningDisabled, zoomingDisabled;
 
-    private bool mouseReleased, hadFinger, didMoveThisFrame;
+    private bool mouseReleased, hadFinger, didMoveThisFrame, isShipDragged;
     private Vector2 lastMousePos, initialMousePos, initialViewPortPos, maxViewPortPos;
     private float initialTouchDistance, initialTouchScale;
 
@@ -50,12 +50,14 @@ public partial class MainSceneController
             {
                 UpdateMouseTrackerPosition();
                 if (IsCameraFree) MoveCamera();
+                else EndDrag();
             }
             yield return Yielders.EndOfFrame;
         }
     }
 
-    private bool IsCameraFree => MenuPanelController.IsCameraPlayerInputAllowed && !uiManager.mouseDragging && !uiManager.mouseAttached
+    private bool IsCameraFree => MenuPanelController.IsCameraPlayerInputAllowed && !AlertController.CoversScreen
+        && !uiManager.mouseDragging && !uiManager.mouseAttached
         && gameReady && focusTarget.Exists() && !TutorialManager.Instance.ScreenLock && currentMainSceneState == MainSceneState.Default;
 
     /// <summary>What is pressed or turned there is for the display.</summary>
@@ -68,6 +70,9 @@ public partial class MainSceneController
             return false;
         }
     }
+
+    /// <summary>A drag that began there belongs to the display, wherever it leads.</summary>
+    private bool IsHeldByDisplay => Stage.Pointer.Holds(uiCanvas.Object) || Stage.Pointer.Holds(foreCanvas.Object);
 
     private void MoveCamera()
     {
@@ -155,7 +160,7 @@ public partial class MainSceneController
         if (Stage.Pointer.IsDown() || Stage.Pointer.Fingers == 1 && didMoveThisFrame)
         {
             if (mouseDragging) Drag();
-            else if (!IsOverDisplay)
+            else if (!IsOverDisplay && !IsHeldByDisplay)
             {
                 mouseDragging = true;
                 initialMousePos = mouseTracker.Box.Position;
@@ -165,6 +170,14 @@ public partial class MainSceneController
         if (!mouseReleased || !mouseDragging) return;
         mouseReleased = false;
         mouseDragging = false;
+        EndDrag();
+    }
+
+    /// <summary>The ship hears of clicks again, also when a menu has come between.</summary>
+    private void EndDrag()
+    {
+        if (!isShipDragged) return;
+        isShipDragged = false;
         viewPort.AcceptsPointer = true;
     }
 
@@ -193,7 +206,9 @@ public partial class MainSceneController
         TryLockBackgroundCameraPosition(wanted, low, high);
         // The tracker is seen through the camera that has just moved.
         initialMousePos += camera.Position - before;
-        if (Vector2.Distance(camera.Position, initialViewPortPos) > LongestTap) viewPort.AcceptsPointer = false;
+        if (Vector2.Distance(camera.Position, initialViewPortPos) <= LongestTap) return;
+        isShipDragged = true;
+        viewPort.AcceptsPointer = false;
     }
 
     private (Vector2 Low, Vector2 High) DragBounds(Box target)

@@ -64,6 +64,7 @@ public partial class MainSceneController
         warpBackground.Active = warpEffect.Active = zoomEffect.Object.Active = false;
         WakeCrew();
         playerShipEntity?.Object?.Alpha = 1;
+        SeeShip(currentScale, 0);
         UpdateShipZoomEffect();
         SoundManager.Instance.PlayMusic(Music);
         Departures.Instance!.galaxyButtonDisabled = false;

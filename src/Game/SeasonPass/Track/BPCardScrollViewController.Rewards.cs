@@ -21,7 +21,15 @@ public sealed partial class BPCardScrollViewController
             return;
         }
         if (SeasonManager.Instance.GetNextUnlockSeasonReward(out int missing) == null) return;
-        if (!RidudivExchange.CanPay(missing * SettingsManager.Instance.settings.RushTierCost)) return;
+        SoundManager.Click();
+        int price = missing * SettingsManager.Instance.settings.RushTierCost;
+        if (RidudivExchange.CanPay(price))
+            AlertController.ShowOptionPanel("Rush".Translate(),
+                "Spend {0} ridudiv to unlock the next card?".Translate(price), BuyNextTier);
+    }
+
+    private void BuyNextTier()
+    {
         Panel?.BlockTouchUIContainer(true);
         SeasonManager.Instance.RushToNextTier(this.WhileHere(ended =>
         {

@@ -1,5 +1,9 @@
 using System.Numerics;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests.Home.Scene;
 
@@ -62,6 +66,45 @@ public sealed class HomeCameraTests
         Assert.InRange(visit.Home.focusCamera.Box.Position.X, 101, furthest + 0.5f);
         Point(visit, middle, isDown: false);
         Assert.True(visit.Home.viewPort.AcceptsPointer);
+    }
+
+    [Fact]
+    public void Behind_a_question_the_ship_stands_still_and_a_menu_in_the_middle_of_a_drag_costs_no_click()
+    {
+        HomeVisit visit = new();
+        Point(visit, middle, isDown: true);
+        for (int step = 1; step <= 10; step++) Point(visit, middle - new Vector2(20 * step, 0), isDown: true);
+        visit.Do(static () => AlertController.ShowQuitDialog());
+        Point(visit, middle, isDown: true);
+        Assert.True(visit.Home.viewPort.AcceptsPointer);
+        (Vector2, float) view = View();
+        Turn(visit, 5);
+        Point(visit, new(100, 300), isDown: true);
+        Point(visit, new(300, 300), isDown: true);
+        Assert.Equal(view, View());
+
+        (Vector2, float) View() => (visit.Home.focusCamera.Box.Position, visit.Home.currentScale);
+    }
+
+    [Fact]
+    public void The_ship_can_be_dragged_after_a_list_was_closed_under_the_pointer_and_is_in_the_middle_after_the_map()
+    {
+        HomeVisit visit = new(prepare: static player =>
+            player.Save(new OvMainItem { ItemDesignId = 1401, Quantity = 1, ShipId = player.Get<OvShip>().ShipId }));
+        visit.Game.ClickThrough("equipmentInventoryButton");
+        Point(visit, new(200, 680), isDown: false);
+        visit.Game.Press(Key.Escape);
+        visit.Game.Run(0.5f);
+        Vector2 camera = visit.Home.focusCamera.Box.Position;
+        for (int step = 0; step <= 10; step++) Point(visit, middle + new Vector2(20 * step, 0), isDown: true);
+        Point(visit, middle, isDown: false);
+        Assert.NotEqual(camera, visit.Home.focusCamera.Box.Position);
+
+        visit.Game.ClickThrough("mapButton");
+        visit.Game.Run(2);
+        visit.Do(static () => GalaxyTransitionController.Instance!.ToggleTransition());
+        visit.Game.Run(2);
+        Assert.Equal(camera, visit.Home.focusCamera.Box.Position);
     }
 
     private static void Turn(HomeVisit visit, float notches)

@@ -13,12 +13,8 @@ public sealed partial class CrewDisplaySceneController
         SoundManager.Click();
         if (!Recruiting.HasPlace()) return;
         DrawDesign draw = Subject.Draw;
-        OvResourceGroup price = Recruiting.PriceOf(draw);
-        string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{draw.DrawName.Translate()}</color>",
-            $"<color=yellow>{price.quantity}</color>", price.GetRewardName());
-        if (displayedCharacterEntity != null)
-            question += $"\n<color=red>({"This does not fire the current drawn crew!".Translate()})</color>";
-        AlertController.ShowOptionPanel("Crew Hire".Translate(), question, () => Recruiting.CrewPurchaseConfirmed(this, draw, Replace));
+        Recruiting.AskToDraw(draw, () => Recruiting.CrewPurchaseConfirmed(this, draw, Replace), displayedCharacterEntity == null ? ""
+            : $"\n<color=red>({"This does not fire the current drawn crew!".Translate()})</color>");
     }
 
     /// <summary>The fire button.</summary>

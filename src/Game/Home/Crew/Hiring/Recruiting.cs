@@ -42,6 +42,15 @@ internal static class Recruiting
         return hasPlace;
     }
 
+    /// <summary>Names the price before it is paid.</summary>
+    public static void AskToDraw(DrawDesign draw, Action draws, string warning = "")
+    {
+        OvResourceGroup price = PriceOf(draw);
+        AlertController.ShowOptionPanel("Crew Hire".Translate(),
+            "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{draw.DrawName.Translate()}</color>",
+                $"<color=yellow>{price.quantity}</color>", price.GetRewardName()) + warning, draws);
+    }
+
     /// <summary>
     /// Pays, offering to buy what is missing, and brings somebody aboard. The action gets them when their pictures are here; whoever
     /// declines hears nothing.

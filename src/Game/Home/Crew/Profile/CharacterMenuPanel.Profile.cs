@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>Who the member is, and what they have learned.</summary>
@@ -7,7 +10,7 @@ public sealed partial class CharacterMenuPanel
     public Image xpBar = null!, trainingBar = null!, collectionBanner = null!, collectionIcon = null!;
     public SceneObject collectionPanel = null!, tagPanel = null!;
     public Text collectionText = null!;
-    public SceneObject favouriteButton = null!;
+    public SceneObject favouriteButton = null!, fireButton = null!;
     public Image favouriteIcon = null!;
 
     public void ToggleCharacterLock()
@@ -22,10 +25,17 @@ public sealed partial class CharacterMenuPanel
         });
     }
 
+    public void Fire()
+    {
+        SoundManager.Click();
+        CrewQuarters.Instance?.AskToFireCrew(Subject, CloseMenu);
+    }
+
     public void UpdateProfile()
     {
         if (Subject.Character is not { CharacterDesign: { } design } record) return;
         favouriteButton.Active = record.IsOwnedByPlayer;
+        fireButton.Active = record is { IsOwnedByPlayer: true, IsCaptain: false } && !UserManager.leagueLogin && !UserManager.stationLogin;
         favouriteIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsFavourite ? "FavouriteLock_On" : "FavouriteLock_OFF"));
         nameText.Value = record.CharacterName;
         descriptionText.Value = design.CharacterDesignDescription;

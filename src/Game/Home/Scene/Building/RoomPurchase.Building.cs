@@ -23,7 +23,7 @@ public sealed partial class RoomPurchase
         RoomMainEntity? room = RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column,
             Display.RoomInputEvent, BuildNewRoomComplete);
         // Of small rooms nobody wants only one.
-        if (offersNext && design.IsSingleGrid && (IsMission || HasMore(design))) Run(BuyRoomWait(design));
+        if (offersNext && design.IsSingleGrid && (IsMission || HasMore(design))) Run(BuyRoomWait(design, isNext: true));
         else Display.RoomSelected(room);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class RoomPurchase : Component
     public void BuyRoom(RoomDesign roomDesign)
     {
         SoundManager.Click();
-        Run(BuyRoomWait(roomDesign));
+        Run(BuyRoomWait(roomDesign, isNext: false));
     }
 
     /// <summary>The player touches the room that waits for it.</summary>
@@ -42,14 +42,14 @@ public sealed partial class RoomPurchase : Component
     }
 
     /// <summary>The press that chose the room in the shop doesn't put it down.</summary>
-    private IEnumerator BuyRoomWait(RoomDesign roomDesign)
+    private IEnumerator BuyRoomWait(RoomDesign roomDesign, bool isNext)
     {
         do yield return null;
         while (Stage.Pointer.IsDown() || Stage.Pointer.Fingers > 0);
         // Nor does the second click of those who always click twice.
         yield return Yielders.Get(SecondClick);
         while (Stage.Pointer.IsDown()) yield return null;
-        BoughtRoomLoad load = new(this, roomDesign);
+        BoughtRoomLoad load = new(this, roomDesign, isNext);
         if (Configuration.Instance.MouseInputEnabled)
         {
             Display.hand.Take(load);

@@ -5,10 +5,14 @@ using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 
-/// <summary>A room from the shop. Where it finds no place it is gone, and has cost nothing.</summary>
-public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design) : RoomLoad(design, null)
+/// <summary>A room from the shop. It stays in the hand until it has a place. Put back, it has cost nothing.</summary>
+/// <param name="isNext">One more of a kind that the player is just putting down: it comes where the pointer is.</param>
+public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, bool isNext) : RoomLoad(design, null)
 {
     private RoomTemplate? picture;
+
+    public override bool WaitsForPointer => !isNext && !IsLesson;
+    public override bool StaysInHand => IsRefused;
 
     public override void Lift(SceneObject carrier)
     {
@@ -18,20 +22,30 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design) : R
             picture = RoomManager.Instance.CreateRoomTemplate(Design, Ship.OvShip!);
             ShowWhereToBuild(picture.container);
         }
-        Display.hand.ShowFrame(picture.container.Box.Size, default);
+        Display.hand.ShowFrame(picture.container.Box.Size,
+            WaitsForPointer && FindPlace() is { } free ? free.LocalPosition.ConvertToVector2() - ToFirstCell : default);
         picture.container.MoveTo(carrier);
         picture.container.Box.Scale = Vector2.One;
         picture.container.Box.Position = default;
+    }
+
+    public override Prospect Hover(Vector2 place)
+    {
+        Prospect prospect = base.Hover(place);
+        return SelectedGrid == null ? Prospect.Bad("Right click or Escape: back to the shop".Translate())
+            : prospect.Kind == ProspectKind.Good ? Prospect.Good("Build it here".Translate()) : prospect;
     }
 
     public override void Return() => TutorialManager.Instance.DropTutorialStep(TutorialStep.PlaceMiningRoom);
 
     protected override void Place(Grid cell) => Builders.WhenFree(() => purchase.ConfirmBuildRoom(Design, cell));
 
+    private static bool IsLesson => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.WaitConstruction;
+
     /// <summary>New captains are shown a good place.</summary>
     private void ShowWhereToBuild(SceneObject room)
     {
-        if (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep > TutorialStep.WaitConstruction) return;
+        if (!IsLesson) return;
         if (FindPlace() is not { } place) return;
         TutorialObject lesson = room.Add<TutorialObject>();
         lesson.tutorialSteps = [TutorialStep.PlaceMiningRoom];

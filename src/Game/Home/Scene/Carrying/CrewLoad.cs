@@ -2,8 +2,6 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
-using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Scene.Carrying;
@@ -15,15 +13,11 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
 
     private bool IsStored => member.CurrentRoom == null;
 
-    private static bool MayFire => !UserManager.stationLogin
-        && (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep >= TutorialStep.UpgradeShipTapShop);
-
     public override void Drop()
     {
         base.Drop();
         Return();
         if (goal != null) CrewQuarters.Instance?.PlaceCrew(member, goal);
-        else if (MayFire && (IsStored || Hovered != member.CurrentRoom)) CrewQuarters.Instance?.AskToFireCrew(member);
     }
 
     public override void Return()
@@ -51,7 +45,7 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
         goal = null;
         if (room != null && room == member.CurrentRoom) return new(ProspectKind.Unchanged);
         if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design })
-            return Prospect.Bad(MayFire ? CrewQuarters.RefuseToFire(member.Character!) ?? "Let them go?".Translate() : "");
+            return Prospect.Bad(room == null ? "" : "Nobody can work here.".Translate());
         goal = room;
         // The fleet and the mixer take somebody without giving them a seat.
         return !CrewQuarters.LeadsAway(design)

@@ -24,7 +24,7 @@ public sealed class Hand : Component
     /// <summary>Shown while two things would change places.</summary>
     public SceneObject roomSwapIcon = null!;
 
-    private bool isCancelled, hadFinger;
+    private bool isCancelled, hadFinger, hasMoved;
 
     /// <summary>1 on each axis on which the pointer was away from the edge since it took the thing.</summary>
     private Vector2 scrolls;
@@ -76,6 +76,7 @@ public sealed class Hand : Component
         Load = load;
         isCancelled = false;
         hadFinger = false;
+        hasMoved = !load.WaitsForPointer;
         scrolls = default;
         Display.mouseAttached = true;
         MainSceneController.Instance!.mouseDragging = false;
@@ -94,7 +95,7 @@ public sealed class Hand : Component
             isCovered = AlertController.IsAnyAlertOpen;
             yield return null;
         }
-        while (!isCancelled && (isCovered || !IsReleased()));
+        while (!isCancelled && (isCovered || !IsReleased() || Keeps(load)));
 
         Load = null;
         Display.mouseAttached = false;
@@ -116,21 +117,19 @@ public sealed class Hand : Component
         return isLifted || Stage.Pointer.WasReleased();
     }
 
+    /// <summary>What would be lost where it is let go hangs on.</summary>
+    private static bool Keeps(Load load)
+    {
+        if (load.StaysInHand) SoundManager.Instance.PlaySound("error.ogg");
+        return load.StaysInHand;
+    }
+
     private void Follow(Load load)
     {
         SceneObject frame = Display.selectionHighlight;
-        if (Stage.Pointer.Fingers == 2 && !TutorialManager.tutorialing)
-        {
-            // The first finger carries, the second one changes the distance.
-            frame.Box.WorldPosition = Home.GetTouchPositionInMainscene(Stage.Pointer.Touch(0)!.Value);
-            Home.DoScalingWhenMovingWithObject();
-        }
-        else
-        {
-            frame.Box.WorldPosition = Home.mouseTracker.Box.WorldPosition;
-            if (!TutorialManager.tutorialing) ScrollAtEdge();
-            if (Configuration.Instance.MouseInputEnabled) Home.DoScalingWhenMovingWithObject();
-        }
+        hasMoved |= Stage.Pointer.Delta != default || Stage.Pointer.Fingers > 0;
+        if (hasMoved) FollowPointer(frame);
+        if (Stage.Pointer.WasPressed(PointerButton.Right)) Cancel();
         Ship.Figure?.SetShipExteriorOpacity(0);
         Prospect prospect = load.Hover(frame.Box.Position);
         Tint(prospect.Kind switch { ProspectKind.Unchanged => same, ProspectKind.Bad => taken, _ => free });
@@ -138,6 +137,20 @@ public sealed class Hand : Component
         mouseAttachment.Alpha = prospect.Kind == ProspectKind.Bad ? 0.5f : 1;
         roomSwapIcon.Active = prospect.Kind == ProspectKind.Swap;
         Display.selectionMenu.ShowProspect(frame, prospect);
+    }
+
+    private void FollowPointer(SceneObject frame)
+    {
+        if (Stage.Pointer.Fingers == 2 && !TutorialManager.tutorialing)
+        {
+            // The first finger carries, the second one changes the distance.
+            frame.Box.WorldPosition = Home.GetTouchPositionInMainscene(Stage.Pointer.Touch(0)!.Value);
+            Home.DoScalingWhenMovingWithObject();
+            return;
+        }
+        frame.Box.WorldPosition = Home.mouseTracker.Box.WorldPosition;
+        if (!TutorialManager.tutorialing) ScrollAtEdge();
+        if (Configuration.Instance.MouseInputEnabled) Home.DoScalingWhenMovingWithObject();
     }
 
     /// <summary>

@@ -15,6 +15,9 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     private CharacterEntity? receiver;
     private RoomMainEntity? site;
 
+    /// <summary>Why nobody takes it here. Null where it would find somebody, and in space.</summary>
+    private string? refusal;
+
     private ItemDesign Design => item.ItemDesign!;
     private bool IsForRooms => Design.ItemSubType == ItemSubType.SpeedUpConstruction;
     private bool IsForCrew => (Design.Flags & (int)ItemDesignFlagType.UseOnCrew) != 0;
@@ -25,10 +28,10 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         base.Drop();
         Return();
         if (site != null) ItemOrders.Instance?.AskToSpeedUp(item, site);
-        else if (receiver is { Character: { } record } && item.QuantityAvailable > 0 && Fits(record))
-            ItemOrders.Instance?.Equip(receiver, record, item);
-        else if (receiver != null && item.QuantityAvailable > 0 && IsForCrew) ItemOrders.Instance?.UseItemOnCrew(item, receiver);
-        else ItemOrders.Instance?.AskToEjectItem(item);
+        else if (refusal != null) AlertController.ShowAlert(Design.ItemDesignName, refusal, isError: true);
+        else if (receiver is not { Character: { } record }) ItemOrders.Instance?.AskToEjectItem(item);
+        else if (item.CanBeWorn) ItemOrders.Instance?.Equip(receiver, record, item);
+        else ItemOrders.Instance?.UseItemOnCrew(item, receiver);
     }
 
     public override void Return()
@@ -43,7 +46,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
             foreach (CharacterEntity member in Ship.characterEntities)
             {
                 if (member is not { Character: { } record, Figure: { } figure }) continue;
-                bool isEligible = item.QuantityAvailable > 0 && Fits(record);
+                bool isEligible = RefusalOf(record) == null;
                 figure.SetPartsColor(isEligible ? Color.White : grey, includeSubPart: true);
                 figure.SetBorderState(isEligible);
             }
@@ -57,18 +60,36 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         CharacterEntity? found = IsForRooms ? null : FindMember(Highlight.Box.Position);
         if (receiver != found) receiver?.Figure?.ResetCharacterDisplay();
         receiver = found;
+        refusal = null;
         if (site != null) return Prospect.Good(site.RoomDesign!.RoomName);
-        if (receiver is not { Character: { } record }) return Prospect.Bad();
-        bool isGood = item.QuantityAvailable > 0 && (item.CanBeWorn ? Fits(record) : IsForCrew);
-        receiver.Figure?.OverrideGroupColor(isGood ? CharacterPartBorderColor.Green : CharacterPartBorderColor.Red);
-        return isGood ? Prospect.Good(record.CharacterName) : Prospect.Bad(ReasonFor(record));
+        if (receiver is not { Character: { } record })
+        {
+            refusal = room == null ? null : (IsForRooms ? "Nothing is being built here." : "Nobody here has a use for this.").Translate();
+            return Prospect.Bad(refusal ?? "Throw it out?".Translate());
+        }
+        refusal = RefusalOf(record);
+        receiver.Figure?.OverrideGroupColor(refusal == null ? CharacterPartBorderColor.Green : CharacterPartBorderColor.Red);
+        return refusal == null ? Prospect.Good(record.CharacterName) : Prospect.Bad(refusal);
     }
 
-    private bool Fits(OvCharacter member) =>
-        item.CanBeWorn && !member.IsWearingItem(item.ItemId) && member.CharacterDesign?.CanWear(Design.ItemSubType) == true;
-
-    private string ReasonFor(OvCharacter member) => (member.IsWearingItem(item.ItemId) ? "{0} wears this already."
-        : item.QuantityAvailable < 1 ? "Somebody else wears this." : "{0} has no use for this.").Translate(member.CharacterName);
+    /// <summary>Null when the member can wear or use it now.</summary>
+    private string? RefusalOf(OvCharacter member)
+    {
+        bool canTake = item.CanBeWorn ? member.CharacterDesign?.CanWear(Design.ItemSubType) == true : IsForCrew && member.CanConsumeItem(item);
+        string? reason = member.IsWearingItem(item.ItemId) ? "{0} wears this already."
+            : item.QuantityAvailable < 1 ? "Somebody else wears this."
+            : canTake ? null
+            : item.CanBeWorn || !IsForCrew ? "{0} has no use for this."
+            : !member.IsAvailable ? "{0} has no time now."
+            : Design.ItemSubType switch
+            {
+                ItemSubType.ReduceFatigue => "{0} isn't tired.",
+                ItemSubType.InstantTraining => "{0} has learned all there is to learn.",
+                ItemSubType.ResetTraining => "{0} has nothing to forget yet.",
+                _ => "{0} has no use for this now.",
+            };
+        return reason?.Translate(member.CharacterName);
+    }
 
     /// <summary>The player's own crew, as long as it isn't lent.</summary>
     private static CharacterEntity? FindMember(Vector2 place) =>

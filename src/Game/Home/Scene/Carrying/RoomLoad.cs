@@ -18,8 +18,10 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     /// <summary>The cell under the room's first one.</summary>
     protected Grid? SelectedGrid { get; private set; }
 
+    protected bool IsRefused => SelectedGrid == null || occupied;
+
     /// <summary>From the middle of the room to its first cell, which is the upper left one.</summary>
-    private Vector2 ToFirstCell => new Vector2(1 - design.Columns, design.Rows - 1) * (float)Grid.GRID_WIDTH / 2;
+    protected Vector2 ToFirstCell => new Vector2(1 - design.Columns, design.Rows - 1) * (float)Grid.GRID_WIDTH / 2;
 
     public override Prospect Hover(Vector2 place)
     {
@@ -39,7 +41,7 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
 
     public override void Drop()
     {
-        if (SelectedGrid is not { } cell || occupied)
+        if (SelectedGrid is not { } cell || IsRefused)
         {
             Return();
             if (occupied && refusal.Length > 0) AlertController.ShowAlert("Invalid Room Placement".Translate(), refusal, isError: true);

@@ -9,6 +9,8 @@ namespace Orvane.Game.Home.Scene.Carrying;
 /// <summary>A module comes out of the inventory and into a room.</summary>
 public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
 {
+    private const string TooLow = "This room is too low for a module.";
+
     private RoomMainEntity? goal;
 
     public override void Drop()
@@ -16,7 +18,8 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
         base.Drop();
         if (item.QuantityAvailable < 1)
             AlertController.ShowAlert("Error".Translate(), "All items of this type are currently in use!".Translate(), isError: true);
-        else if (goal?.Room is not { } room) ItemOrders.Instance?.AskToEjectItem(item);
+        else if (Hovered == null) ItemOrders.Instance?.AskToEjectItem(item);
+        else if (goal?.Room is not { } room) AlertController.ShowAlert("Module".Translate(), TooLow.Translate(), isError: true);
         else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, isError: true);
         else
         {
@@ -34,7 +37,8 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
     {
         goal = room is { RoomDesign.Rows: > 1 } ? room : null;
         if (item.QuantityAvailable < 1) return Prospect.Bad("All items of this type are currently in use!".Translate());
-        if (goal?.Room is not { } record) return Prospect.Bad();
+        if (room == null) return Prospect.Bad("Throw it out?".Translate());
+        if (goal?.Room is not { } record) return Prospect.Bad(TooLow.Translate());
         return ModulePlaces.Refuse(record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(goal.RoomDesign!.RoomName);
     }
 }

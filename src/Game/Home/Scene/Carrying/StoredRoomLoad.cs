@@ -23,6 +23,13 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         FadeCard(card, isInHand: true);
     }
 
+    public override Prospect Hover(Vector2 place)
+    {
+        Prospect prospect = base.Hover(place);
+        return prospect.Kind == ProspectKind.Swap && SelectedGrid?.RoomEntity?.Room?.RoomDesignId == Design.RoomDesignId
+            ? Prospect.Bad("One just like it stands here.".Translate()) : prospect;
+    }
+
     public override void Drop()
     {
         FadeCard(card, isInHand: false);

@@ -24,6 +24,8 @@ public partial class MainSceneUIManager
         if (isVisible)
         {
             ToggleUIGreyScreen(panel is not { disableUIBlocker: true });
+            resourcePanel.CloseResourceSubMenu();
+            resourcePanel.DeactivateInvisibleScreen();
             InventoryBar.Instance?.HideInventoryCompletely(MenuPanelController.ShouldHideInventory);
             return;
         }

@@ -115,7 +115,7 @@ public sealed partial class InventoryBar
         ShowTab(characterInventoryButton, UserManager.stationLogin || StoredCrew.Any());
         ShowTab(equipmentInventoryButton, StoredItems.Any());
         inventoryButtonsFrame.Active = inventoryButtonsFrame.Children.Any(static tab => tab.Interactable);
-        if (!inventoryButtonsFrame.Active && IsInventoryOpen) HideInventory();
+        if (Lists.Any(list => list.List == openList && !list.Tab.Interactable)) HideInventory();
     }
 
     /// <summary>Hides a tab with nothing behind it.</summary>

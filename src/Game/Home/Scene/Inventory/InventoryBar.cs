@@ -38,7 +38,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     public bool inventoryEquipmentOpened => openList == InventoryFilterType.Item;
     public bool IsInventoryOpen => openList != null;
 
-    private (InventoryFilterType, SceneObject, ScrollList, InventoryChoice)[] Lists =>
+    private (InventoryFilterType List, SceneObject Tab, ScrollList Cards, InventoryChoice Choice)[] Lists =>
     [
         (InventoryFilterType.Character, characterInventoryButton, inventoryCharacterScroller, characterInventoryButtonsPanel),
         (InventoryFilterType.Room, roomInventoryButton, inventoryRoomScroller, roomInventoryButtonsPanel),
@@ -77,15 +77,18 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
 
     public void HideInventory()
     {
+        // A list that goes from under the pointer never hears that the pointer has left it.
+        if (IsInventoryOpen) InventoryScrollerEvent(enter: false);
         openList = null;
         FullInventoryController.instance?.Close();
         CloseCrewUiPanels();
         ShowOpenList();
     }
 
+    /// <summary>A menu covers the bar. The list that the player was in is still open when they come back.</summary>
     public void HideInventoryCompletely(bool hide)
     {
-        if (hide) HideInventory();
+        if (hide) CloseCrewUiPanels();
         Object.Get<Animator>()!["hide"] = hide;
     }
 

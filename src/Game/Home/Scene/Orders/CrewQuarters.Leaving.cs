@@ -40,7 +40,8 @@ public sealed partial class CrewQuarters
             ? "You're not allowed to fire your crews at this time.".Translate() : CrewPlaces.RefuseToFire(My.Ship, member);
 
     /// <summary>Asks whether the player wants to be rid of somebody.</summary>
-    public void AskToFireCrew(CharacterEntity member)
+    /// <param name="left">Hears that they have gone.</param>
+    public void AskToFireCrew(CharacterEntity member, Action? left = null)
     {
         if (member.Character is not { } record) return;
         if (RefuseToFire(record) is { } refusal)
@@ -52,7 +53,7 @@ public sealed partial class CrewQuarters
         SoundManager.Instance.PlaySound("error.ogg");
         AlertController.ShowOptionPanel($"<color=#ff2b2b>{"Fire Crew".Translate()}</color>",
             $"<color=orange>{"Would you like to fire \"{0}\" and get {1} {2} back?".Translate(record.CharacterName, refund.quantity, refund.GetRewardName())}</color>",
-            () => FireCrew(member, record, refund), countdownTime: Countdown);
+            () => FireCrew(member, record, refund, left), countdownTime: Countdown);
     }
 
     /// <summary>Takes somebody out of the crew. Their figure is left to the caller.</summary>
@@ -151,7 +152,7 @@ public sealed partial class CrewQuarters
     }
 
     /// <summary>The member stands there in grey until the server has agreed.</summary>
-    private void FireCrew(CharacterEntity member, OvCharacter record, OvResourceGroup refund)
+    private void FireCrew(CharacterEntity member, OvCharacter record, OvResourceGroup refund, Action? left)
     {
         SetGrey(true);
         CharacterManager.Instance.DeleteCharacter(record.CharacterId, this.WhileHere(ended =>
@@ -168,6 +169,7 @@ public sealed partial class CrewQuarters
             Dismiss(member);
             member.Object?.Destroy();
             Display.selectionBlocker.Active = false;
+            left?.Invoke();
         }));
 
         void SetGrey(bool isGrey)

@@ -79,14 +79,10 @@ public sealed class ItemOrders : HomePart<ItemOrders>
             : "Consume this item to speed up room construction by {0}?".Translate(SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)), () => UseSpeedUpItem(item, room));
     }
 
-    /// <summary>The item was dropped on somebody who may use it, or not.</summary>
+    /// <summary>The item was dropped on somebody who can use it.</summary>
     public void UseItemOnCrew(OvMainItem item, CharacterEntity member)
     {
-        if (member.Character is not { IsOwnedByPlayer: true } record || !record.CanConsumeItem(item))
-        {
-            AskToEjectItem(item);
-            return;
-        }
+        if (member.Character is not { } record) return;
         item.IsNewThisSession = false;
         ItemOptionsMenuPanel.Open((OvItem)item)?.ShowItemUseWithTarget(record);
     }

@@ -34,8 +34,11 @@ public sealed class CrewDrawShopTab : Component
     public void PurchaseNewCrew(DrawDesign design)
     {
         SoundManager.Click();
-        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace())
-            Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
+        if (Recruiting.DrawsLeft < 1 || !Recruiting.HasPlace()) return;
+        if (Recruiting.PriceOf(design) is { resourceType: CurrencyType.Ridudiv, quantity: > 0 }) Recruiting.AskToDraw(design, Draw);
+        else Draw();
+
+        void Draw() => Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
     }
 
     private static void Present(Recruit recruit)

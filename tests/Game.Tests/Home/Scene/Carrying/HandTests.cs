@@ -18,12 +18,12 @@ namespace Orvane.Game.Tests.Home.Scene.Carrying;
 public sealed class HandTests
 {
     private const int MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, Stapler = 1401,
-        Trampoline = 2381, ModuleResearch = 97;
+        Trampoline = 2381, Coffee = 3771, ModuleResearch = 97;
 
     /// <summary>With a module that they know how to build in.</summary>
     private static void Equip(Player player)
     {
-        foreach (int design in new[] { Stapler, Trampoline })
+        foreach (int design in new[] { Stapler, Trampoline, Coffee })
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
         player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
     }
@@ -146,10 +146,16 @@ public sealed class HandTests
         hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
         Assert.Equal([Stapler], member.Character!.EquippedItems.Select(item => item.ItemDesignId));
         hands.Agree();
+
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Coffee));
+        hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
+        Assert.Equal($"{member.Character.CharacterName} isn't tired.", hands.Game.TextOf("AlertPanel(Clone)/message"));
+        hands.CloseAll();
+        hands.Agree();
     }
 
     [Fact]
-    public void Crew_is_stored_comes_back_aboard_and_leaves_for_good_when_it_is_set_down_in_space()
+    public void Crew_is_stored_comes_back_aboard_stays_when_dropped_in_space_and_leaves_for_good_when_told_so()
     {
         HomeVisit visit = new();
         ShipHands hands = new(visit);
@@ -167,11 +173,60 @@ public sealed class HandTests
         Assert.Null(hands.StoredCrew);
         hands.Agree();
 
-        hands.Move(hands.Ship.characterEntities.Single(other => other.Id == id), new(640, 710));
+        CharacterEntity aboard = hands.Ship.characterEntities.Single(other => other.Id == id);
+        hands.Move(aboard, new(640, 710));
+        Assert.Equal(shield, member.Character.RoomId);
+        hands.Agree();
+
+        hands.Choose(aboard, "characterProfileButton", "fireButton");
         hands.Game.Run(3);
         hands.Game.ClickThrough("okButton");
         hands.Game.Run(2);
         Assert.DoesNotContain(hands.Ship.OvShip!.Characters, other => other.CharacterId == id);
+        hands.Agree();
+    }
+
+    [Theory]
+    [InlineData(20, -150)]
+    [InlineData(400, -150)]
+    [InlineData(300, -20)]
+    public void A_card_that_is_dragged_out_of_the_bar_comes_along_and_the_ship_stays_where_it_is(int sideways, int up)
+    {
+        HomeVisit visit = new(prepare: static player => player.Change<OvMainCharacter>(static member => member.RoomId = 0,
+            player.All<OvMainCharacter>().Last().CharacterId));
+        ShipHands hands = new(visit);
+        hands.Game.ClickThrough("characterInventoryButton");
+        Vector2 camera = visit.Home.focusCamera.Box.Position;
+        Vector2 start = ShipHands.MiddleOf(hands.StoredCrew!);
+        hands.Carry(start, start + new Vector2(sideways, 0), start + new Vector2(sideways, up));
+        Assert.Equal(up < -54, hands.Display.hand.Load != null);
+        Assert.Equal(camera, visit.Home.focusCamera.Box.Position);
+    }
+
+    [Fact]
+    public void A_bought_room_waits_where_it_fits_and_stays_in_the_hand_until_it_has_a_place_or_goes_back()
+    {
+        HomeVisit visit = new(shipLevel: 1);
+        ShipHands hands = new(visit);
+        RoomDesign design = hands.Design(MiningLaser);
+        int rooms = hands.Ship.roomEntities.Count;
+        hands.Buy("weaponsMenuButton", design);
+        Assert.Equal("Build it here", hands.Display.selectionMenu.noteText.Value);
+        foreach (Vector2 wrong in new[] { hands.Place(design, isFree: false).Pixel, new(30, 400) })
+        {
+            hands.PutDown(wrong);
+            Assert.NotNull(hands.Display.hand.Load);
+            Assert.NotEqual("", hands.Display.selectionMenu.noteText.Value);
+        }
+        hands.Game.Stage.Pointer.SetButton(PointerButton.Right, isDown: true);
+        hands.Game.Run(0.5f);
+        hands.Game.Stage.Pointer.SetButton(PointerButton.Right, isDown: false);
+        Assert.Equal(rooms, hands.Ship.roomEntities.Count);
+        hands.Agree();
+
+        hands.Buy("weaponsMenuButton", design);
+        hands.PutDown(hands.Game.Stage.Pointer.Pixel);
+        Assert.Equal(rooms + 1, hands.Ship.roomEntities.Count);
         hands.Agree();
     }
 

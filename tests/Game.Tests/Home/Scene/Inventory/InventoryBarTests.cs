@@ -58,6 +58,26 @@ public sealed class InventoryBarTests
     }
 
     [Fact]
+    public void A_list_stays_open_while_the_player_looks_at_its_items_and_closes_with_the_last_card()
+    {
+        Game.ClickThrough("equipmentInventoryButton");
+        Game.ClickThrough(Cells.First().Object.Name);
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Assert.Equal(5, Shown.Length);
+
+        OvMainCharacter last = visit.Ask(static () => My.Ship.OvMainCharacters[1]);
+        int room = last.RoomId;
+        visit.Do(() => last.RoomId = 0);
+        Game.Run(0.1f);
+        Game.ClickThrough("characterInventoryButton");
+        Assert.True(Bar.inventoryCharacterOpened);
+        visit.Do(() => last.RoomId = room);
+        Game.Run(0.1f);
+        Assert.False(Bar.IsInventoryOpen);
+    }
+
+    [Fact]
     public void Crew_who_outgrow_others_in_the_bar_change_places_with_them()
     {
         OvMainCharacter[] stored = visit.Ask(static () => My.Ship.OvMainCharacters.Skip(1).Take(2).ToArray());
@@ -93,6 +113,8 @@ public sealed class InventoryBarTests
 
     private IEnumerable<InventoryGridCellController> Cells =>
         Game.Stage.FindAll<InventoryGridCellController>().ToArray().OrderBy(static cell => cell.Box.Position.X);
+
+    private InventoryBar Bar => Game.Stage.Find<InventoryBar>()!;
 
     private IEnumerable<OvCharacter> Crew =>
         Game.Stage.FindAll<StoredCrewCard>().ToArray().OrderBy(static card => card.Box.Position.X).Select(static card => card.Record);
