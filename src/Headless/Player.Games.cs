@@ -42,7 +42,7 @@ public sealed partial class Player
         string outcome = "";
         bench.Do(() =>
         {
-            UserManager.Instance.DownloadUserLogin(new((message, _, _, _) => outcome = message));
+            UserManager.Instance.DownloadUserLogin(ended => outcome = ended.Message);
         });
         bench.Settle();
         bench.Do(() =>
@@ -82,36 +82,35 @@ public sealed partial class Player
             // They have read the news and celebrated every league already.
             VisitPrompts.newsAlreadyShown = true;
             bench.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, HighestLeague);
-            OvsDownloadCompletionHandler Heard() => new((message, succeeded, _, _) => { if (!succeeded) faults.Add(message); });
-            SettingsManager.Instance.DownloadSettings(new((message, succeeded, _, _) =>
+            SettingsManager.Instance.DownloadSettings(ended =>
             {
-                if (succeeded)
+                Heard(ended);
+                if (ended.Succeeded)
                     StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion);
-                else faults.Add(message);
-            }));
-            SettingsManager.Instance.DownloadLiveOps(Heard());
-            ActivityConfigManager.Instance.DownloadConfigDesign(new((message, succeeded, _, _) =>
+            });
+            SettingsManager.Instance.DownloadLiveOps(Heard);
+            ActivityConfigManager.Instance.DownloadConfigDesign(ended =>
             {
-                if (!succeeded) faults.Add(message);
-                foreach (Action<OvsDownloadCompletionHandler> download in ActivityDownloads.Shown) download(Heard());
+                Heard(ended);
+                foreach (Action<Action<Outcome>> download in ActivityDownloads.Shown) download(Heard);
                 if (Configuration.isChinaBuild) StarPartyActivityManager.Instance.DownLoadStarPartyData(null, isShowLoading: false);
-            }));
-            DataUnionManager.Instance.DownloadAllDesigns(new((message, succeeded, _, _) =>
+            });
+            DataUnionManager.Instance.DownloadAllDesigns(ended =>
             {
-                if (!succeeded) faults.Add(message);
-                TaskManager.Instance.DownloadTasks(Heard());
-            }));
-            SkinManager.Instance.DownloadUserSkins(Heard());
-            GalaxyManager.Instance.DownloadUserStarSystems(Heard());
-            GalaxyManager.Instance.DownloadMarkerData(Heard());
-            AchievementManager.Instance.DownloadAchievements(Heard());
-            ProductKeyManager.Instance.DownloadProductKeyDesigns(Heard());
+                Heard(ended);
+                TaskManager.Instance.DownloadTasks(Heard);
+            });
+            SkinManager.Instance.DownloadUserSkins(Heard);
+            GalaxyManager.Instance.DownloadUserStarSystems(Heard);
+            GalaxyManager.Instance.DownloadMarkerData(Heard);
+            AchievementManager.Instance.DownloadAchievements(Heard);
+            ProductKeyManager.Instance.DownloadProductKeyDesigns(Heard);
             BattleManager.Instance.GetBattles();
-            ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, message, _, _) =>
+            ShipManager.Instance.DownloadShip(ended =>
             {
-                if (ship is OvMainShip own) ShipManager.Instance.ResetPlayerShip(own);
-                else faults.Add(message);
-            }), Id);
+                if (ended.Value is OvMainShip own) ShipManager.Instance.ResetPlayerShip(own);
+                else faults.Add(ended.Message);
+            }, Id);
         });
         bench.Settle();
         bench.Do(() =>
@@ -120,6 +119,11 @@ public sealed partial class Player
             TutorialManager.Instance.InitTutorialStatus();
         });
         return faults.Count == 0 ? bench : throw new InvalidOperationException(string.Join('\n', faults));
+
+        void Heard(Outcome ended)
+        {
+            if (!ended.Succeeded) faults.Add(ended.Message);
+        }
     }
 
     private Bench SwitchOn()

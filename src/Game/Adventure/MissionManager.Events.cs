@@ -17,7 +17,7 @@ public sealed partial class MissionManager
             completedMissionEventDict[completed.MissionEventId] = completed;
     }
 
-    public void DownloadCompletedMissionEvents(OvsDownloadCompletionHandler? del) =>
+    public void DownloadCompletedMissionEvents(Action<Outcome>? del) =>
         Send(Request.Get("/MissionService/ListCompletedMissionEvents").Signed(), del, reply =>
         {
             List<OvMissionEvent> completed = reply.All<OvMissionEvent>();

@@ -47,15 +47,15 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
 
     /// <summary>
     /// The missions at a star system, those that can be played only once first; reverted, those that the player's ship is
-    /// too small for. The first mission of all is offered everywhere until it is done. The handler is called before this returns.
+    /// too small for. The first mission of all is offered everywhere until it is done. The action is called before this returns.
     /// </summary>
-    public void GetValidMissionsForSystem(int starSystemId, OvsDownloadObjectCompletionHandler<List<MissionDesign>>? handler, bool revert)
+    public void GetValidMissionsForSystem(int starSystemId, Action<Outcome<List<MissionDesign>>>? handler, bool revert)
     {
         List<MissionDesign> there = GetAllMissionDesignsForSystem(starSystemId);
         List<MissionDesign> valid = GetValidMissionsFromList(there, revert);
         if (there.Count > 0 && !revert && !My.User.CompletedMissionDesignIds.Contains(MissionOffers.BootCamp)
             && GetMissionDesignById(MissionOffers.BootCamp) is { } first && !valid.Contains(first)) valid.Add(first);
-        handler?.Invoke([.. valid.OrderByDescending(static mission => mission.IsSinglePlay)], "", true);
+        handler?.Invoke(new([.. valid.OrderByDescending(static mission => mission.IsSinglePlay)]));
     }
 
     /// <summary>The missions that a star system's exploration opens; null when it has no such missions at all.</summary>
@@ -76,6 +76,6 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
         };
     }
 
-    public void LoadMissionDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
-    public void DownloadMissionDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
+    public void LoadMissionDesigns(Action<Outcome>? del) => designs.Load(del);
+    public void DownloadMissionDesigns(Action<Outcome>? del) => designs.Download(del);
 }

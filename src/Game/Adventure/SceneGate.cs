@@ -6,43 +6,43 @@ namespace Orvane.Game.Adventure;
 /// <summary>What a scene of its own has to know before it begins: today's settings and offers, who plays, and their language.</summary>
 /// <param name="scene">Whoever has left it hears nothing.</param>
 /// <param name="back">After what can't be mended here.</param>
-public sealed class SceneGate(SceneObject scene, Action next, Action back)
+public sealed class SceneGate(Component scene, Action next, Action back)
 {
     private static SettingsManager Settings => SettingsManager.Instance;
 
     public void Pass()
     {
         if (IsNewDay("SettingsRefresh")) Settings.settingsDownloaded = false;
-        if (Settings.settingsDownloaded) CheckSettings("Settings Already Completed", true);
-        else Settings.DownloadSettings(new(scene, (message, success, _, _) => CheckSettings(message, success)));
+        if (Settings.settingsDownloaded) CheckSettings(default);
+        else Settings.DownloadSettings(scene.WhileHere(CheckSettings));
     }
 
     /// <summary>Tables of another version than the game's would tell another story than the server's.</summary>
-    private void CheckSettings(string message, bool success)
+    private void CheckSettings(Outcome ended)
     {
         int known = scene.Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + "ServerSettingVersion");
         if (known != Settings.settings.ServerSettingVersion) Refuse("Design Version Mismatch Detected");
-        else if (!success) Refuse(message);
+        else if (!ended.Succeeded) Refuse(ended.Message);
         else
         {
             if (IsNewDay("LiveOpsRefresh")) Settings.liveOpsDownloaded = false;
-            if (Settings.liveOpsDownloaded) SignIn("LiveOps Already Completed", true);
-            else Settings.DownloadLiveOps(new(scene, (told, succeeded, _, _) => SignIn(told, succeeded)));
+            if (Settings.liveOpsDownloaded) SignIn(default);
+            else Settings.DownloadLiveOps(scene.WhileHere(SignIn));
         }
     }
 
-    private void SignIn(string message, bool success)
+    private void SignIn(Outcome ended)
     {
-        if (!success) Refuse(message);
-        else if (UserManager.Instance.userLogin.UserId != 0) EnterScene("Login Already Completed", true);
-        else UserManager.Instance.DownloadUserLogin(new(scene, (told, succeeded, _, _) => EnterScene(told, succeeded)));
+        if (!ended.Succeeded) Refuse(ended.Message);
+        else if (UserManager.Instance.userLogin.UserId != 0) EnterScene(default);
+        else UserManager.Instance.DownloadUserLogin(scene.WhileHere(EnterScene));
     }
 
-    private void EnterScene(string message, bool success)
+    private void EnterScene(Outcome ended)
     {
-        if (!success)
+        if (!ended.Succeeded)
         {
-            Refuse(message);
+            Refuse(ended.Message);
             return;
         }
         if (My.User.LanguageKey is { Length: > 0 } language) LocalizationManager.Instance.ChangeLanguage(language);

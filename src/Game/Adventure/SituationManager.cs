@@ -47,7 +47,7 @@ public sealed class SituationManager : DesignManager<SituationManager>
     public void ClearSituationData() => situations.Clear();
 
     /// <summary>Brings all of the player's, in place of those that are known.</summary>
-    public void DownloadSituations(OvsDownloadCompletionHandler? del) =>
+    public void DownloadSituations(Action<Outcome>? del) =>
         Send(Request.Get("/SituationService/ListSituations").Timed().Authorised(), del, reply =>
         {
             if (reply.IsRefused) return;
@@ -55,8 +55,8 @@ public sealed class SituationManager : DesignManager<SituationManager>
             reply.Each("Situations", ParseSituations);
         });
 
-    public void LoadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
-    public void DownloadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
+    public void LoadSituationDesigns(Action<Outcome>? del) => designs.Load(del);
+    public void DownloadSituationDesigns(Action<Outcome>? del) => designs.Download(del);
 
     private void UpdateSituationDesign(SituationDesign? design)
     {

@@ -47,13 +47,13 @@ public sealed class AIManager : DesignManager<AIManager>
         CopiedItem = null;
     }
 
-    public void LoadConditionTypes(OvsDownloadCompletionHandler? handler) => conditions.Load(handler);
-    public void DownloadConditionTypes(OvsDownloadCompletionHandler? handler) => conditions.Download(handler);
-    public void LoadActionTypes(OvsDownloadCompletionHandler? handler) => actions.Load(handler);
-    public void DownloadActionTypes(OvsDownloadCompletionHandler? handler) => actions.Download(handler);
+    public void LoadConditionTypes(Action<Outcome>? handler) => conditions.Load(handler);
+    public void DownloadConditionTypes(Action<Outcome>? handler) => conditions.Download(handler);
+    public void LoadActionTypes(Action<Outcome>? handler) => actions.Load(handler);
+    public void DownloadActionTypes(Action<Outcome>? handler) => actions.Download(handler);
 
     /// <summary>Fetches the ready-made AI of new players.</summary>
-    public void GetOneClickAIRequest(OvsDownloadCompletionHandler? handler) =>
+    public void GetOneClickAIRequest(Action<Outcome>? handler) =>
         Send(Request.Json("/WebApi/CreateUserAndAI/GetBeginnerAI").With("argument", 0).Signed(), handler,
             reply => ParseOneClickAIData(reply.Text));
 

@@ -70,11 +70,11 @@ public sealed class SkinManager : DesignManager<SkinManager>
         foreach (UserSkin skin in owned) userSkinDict[skin.UserSkinId] = skin;
     }
 
-    public void DownloadSkinDesigns(OvsDownloadCompletionHandler? handler) => skins.Download(handler);
-    public void LoadSkinDesigns(OvsDownloadCompletionHandler? handler) => skins.Load(handler);
-    public void DownloadSkinSets(OvsDownloadCompletionHandler? handler) => skinSets.Download(handler);
-    public void LoadSkinSets(OvsDownloadCompletionHandler? handler) => skinSets.Load(handler);
-    public void DownloadUserSkins(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadSkinDesigns(Action<Outcome>? handler) => skins.Download(handler);
+    public void LoadSkinDesigns(Action<Outcome>? handler) => skins.Load(handler);
+    public void DownloadSkinSets(Action<Outcome>? handler) => skinSets.Download(handler);
+    public void LoadSkinSets(Action<Outcome>? handler) => skinSets.Load(handler);
+    public void DownloadUserSkins(Action<Outcome>? handler) =>
         Send(Request.Get("/UserService/ListUserSkins").Authorised(), handler, reply => reply.Each("UserSkins", ParseUserSkins));
 
     /// <summary>The id is that of the room or item that wears the skin. Set and skin 0 give it its own look back.</summary>

@@ -85,7 +85,7 @@ public sealed partial class GalaxyManager
         }
     }
 
-    public void DownloadUserStarSystems(OvsDownloadCompletionHandler? endAction) =>
+    public void DownloadUserStarSystems(Action<Outcome>? endAction) =>
         Send(Request.Get("/GalaxyService/ListUserStarSystems").Timed().Authorised(), endAction, reply =>
         {
             if (reply.IsRefused) return;

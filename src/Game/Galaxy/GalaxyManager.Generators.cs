@@ -15,7 +15,7 @@ public sealed partial class GalaxyManager
     {
         generatorUpdating = true;
         OvsDebug.Log("Initiating Marker Generator Update...");
-        DownloadMarkerData(new(Object, MarkerUpdateComplete));
+        DownloadMarkerData(MarkerUpdateComplete);
     }
 
     /// <summary>Where all tables come in one bundle, the server tells of new markers by itself.</summary>
@@ -44,9 +44,9 @@ public sealed partial class GalaxyManager
         if (due.Count > 0) UpdateMarkerDataFromServer();
     }
 
-    private void MarkerUpdateComplete(string message, bool success, ErrorCode errorCode, string source)
+    private void MarkerUpdateComplete(Outcome ended)
     {
         generatorUpdating = false;
-        if (success) OvsDebug.Log("Marker Generator Update completed.");
+        if (ended.Succeeded) OvsDebug.Log("Marker Generator Update completed.");
     }
 }

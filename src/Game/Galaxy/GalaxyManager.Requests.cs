@@ -8,14 +8,14 @@ public sealed partial class GalaxyManager
     private const string Marker = "starSystemMarkerId clientDateTime accessToken key";
 
     /// <summary>Markers that the reply no longer lists stay.</summary>
-    public void DownloadMarkerData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadMarkerData(Action<Outcome>? handler) =>
         Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorised(), handler, reply =>
         {
             reply.Each("StarSystemMarkers", ParseSystemMarkers);
             reply.Each("UserMarkers", ParseUserMarkers);
         });
 
-    public void DownloadStarSystemMarkers(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadStarSystemMarkers(Action<Outcome>? handler) =>
         Send(Request.Get("/GalaxyService/ListStarSystemMarkers").Authorised().Timed(), handler, reply =>
         {
             if (reply.IsRefused) return;
@@ -24,7 +24,7 @@ public sealed partial class GalaxyManager
             galaxyMap.AddMarkers(markers);
         });
 
-    public void DownloadUserMarkers(OvsDownloadCompletionHandler? endAction) =>
+    public void DownloadUserMarkers(Action<Outcome>? endAction) =>
         Send(Request.Get("/GalaxyService/ListUserMarkers2").Authorised(), endAction, reply =>
         {
             if (reply.IsRefused) return;

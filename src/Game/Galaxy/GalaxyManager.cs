@@ -45,18 +45,18 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
     /// <summary>The link that leads from one system to the other; one that is open both ways leads back too.</summary>
     public StarSystemLinkDesign? GetStarSystemLinkDesignByNodes(int fromId, int toId) => linksByEnds.GetValueOrDefault((fromId, toId));
 
-    public void LoadStarSystemDesigns(OvsDownloadCompletionHandler? handler) => starSystems.Load(handler);
-    public void DownloadStarSystemDesigns(OvsDownloadCompletionHandler? handler) => starSystems.Download(handler);
-    public void LoadStarSystemLinkDesigns(OvsDownloadCompletionHandler? handler) => links.Load(handler);
-    public void DownloadStarSystemLinkDesigns(OvsDownloadCompletionHandler? handler) => links.Download(handler);
-    public void LoadMarkerGeneratorDesigns(OvsDownloadCompletionHandler? handler) => markerGenerators.Load(handler);
-    public void DownloadMarkerGeneratorDesigns(OvsDownloadCompletionHandler? handler) => markerGenerators.Download(handler);
+    public void LoadStarSystemDesigns(Action<Outcome>? handler) => starSystems.Load(handler);
+    public void DownloadStarSystemDesigns(Action<Outcome>? handler) => starSystems.Download(handler);
+    public void LoadStarSystemLinkDesigns(Action<Outcome>? handler) => links.Load(handler);
+    public void DownloadStarSystemLinkDesigns(Action<Outcome>? handler) => links.Download(handler);
+    public void LoadMarkerGeneratorDesigns(Action<Outcome>? handler) => markerGenerators.Load(handler);
+    public void DownloadMarkerGeneratorDesigns(Action<Outcome>? handler) => markerGenerators.Download(handler);
 
     /// <summary>No bundle brings the planets; who wants them asks.</summary>
-    public void LoadPlanetDesigns(OvsDownloadCompletionHandler? handler) =>
+    public void LoadPlanetDesigns(Action<Outcome>? handler) =>
         LoadAndReadXML(handler, "Planets", "ListPlanets", "Planets", ParsePlanetDesigns);
 
-    public void DownloadPlanetDesigns(OvsDownloadCompletionHandler? handler) => Send(Request.Get("/GalaxyService/ListPlanets")
+    public void DownloadPlanetDesigns(Action<Outcome>? handler) => Send(Request.Get("/GalaxyService/ListPlanets")
         .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage)
         .With("designVersion", SettingsManager.Instance.settings.PlanetVersion), handler,
         reply => reply.Each("Planets", xml =>

@@ -104,8 +104,8 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorised(), endAction,
         static reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
 
-    public void LoadSeasonDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
-    public void DownloadSeasonDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void LoadSeasonDesigns(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadSeasonDesigns(Action<Outcome>? handler) => table.Download(handler);
 
     /// <summary>Any reply may tell of season points.</summary>
     internal void TakeUp(UserSeason page)

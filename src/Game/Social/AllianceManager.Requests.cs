@@ -8,14 +8,14 @@ public sealed partial class AllianceManager
 {
     private const string Service = "/AllianceService/";
 
-    /// <summary>The handler is called once <see cref="GetTopAlliances"/> has the new ranking.</summary>
-    public void DownloadAllianceLeaderboards(int skip, int take, CompletionHandler? endDel) =>
+    /// <summary>Afterwards <see cref="GetTopAlliances"/> has the new ranking.</summary>
+    public void DownloadAllianceLeaderboards(int skip, int take, Action<Outcome>? endDel) =>
         Rank(TournamentManager.Instance.IsLastTournamentPhase
             ? Request.Get(Service + "ListAlliancesWithDivision")
             : Request.Get(Service + "ListAlliancesByRanking").With("skip", skip).With("take", take), topAlliances, endDel);
 
     /// <summary>Lists fleets by the season's score. The range is one of ranks.</summary>
-    public void DownloadAllianceLeaderboardsSeasonal(int from, int to, CompletionHandler? endDel) =>
+    public void DownloadAllianceLeaderboardsSeasonal(int from, int to, Action<Outcome>? endDel) =>
         Rank(Request.Get(Service + "ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(),
             topAlliancesSeasonal, endDel);
 
@@ -89,11 +89,8 @@ public sealed partial class AllianceManager
         del?.Invoke(ended);
     };
 
-    private void Rank(Request request, List<OvAlliance> ranking, CompletionHandler? done, [CallerMemberName] string name = "") =>
-        Send(request, ended =>
-        {
-            if (ended.Succeeded) done?.Invoke();
-        }, reply =>
+    private void Rank(Request request, List<OvAlliance> ranking, Action<Outcome>? done, [CallerMemberName] string name = "") =>
+        Send(request, done, reply =>
         {
             if (reply.IsRefused) return;
             ranking.Clear();

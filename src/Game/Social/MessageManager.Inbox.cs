@@ -18,20 +18,20 @@ public sealed partial class MessageManager
     private readonly List<Claim> inboxClaimQueue = [];
 
     /// <summary>The page before a letter; from 0 on the newest.</summary>
-    public void ListSystemMessageFromServer(int fromMessageId, int take, OvsDownloadCompletionHandler? del) =>
+    public void ListSystemMessageFromServer(int fromMessageId, int take, Action<Outcome>? del) =>
         Fetch(Request.Get("/MessageService/ListSystemMessagesForUser3").With("fromMessageId", fromMessageId)
             .With("take", take).Authorised(), del);
 
     /// <summary>Reports success at once when there is something to count; otherwise it fetches first. So does the next one.</summary>
-    public void FetchInboxMessages(OvsDownloadCompletionHandler? del)
+    public void FetchInboxMessages(Action<Outcome>? del)
     {
-        if (GetInboxMessages() > 0) del?.Invoke("", true);
+        if (GetInboxMessages() > 0) del?.Invoke(default);
         else ListSystemMessageFromServer(0, WholeInbox, del);
     }
 
-    public void FetchPrivateMessages(OvsDownloadCompletionHandler? del)
+    public void FetchPrivateMessages(Action<Outcome>? del)
     {
-        if (FriendManager.Instance.userFriends.Count > 0) del?.Invoke("", true);
+        if (FriendManager.Instance.userFriends.Count > 0) del?.Invoke(default);
         else FriendManager.Instance.GetFriends(del);
     }
 

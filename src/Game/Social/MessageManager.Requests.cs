@@ -13,22 +13,22 @@ public sealed partial class MessageManager
     private Action<List<OvMessage>>? currentMarketQueryAction;
 
     /// <summary>The latest of a public chat.</summary>
-    public void ListMessagesInChannelFromServer(string channelKey, OvsDownloadCompletionHandler? del) =>
+    public void ListMessagesInChannelFromServer(string channelKey, Action<Outcome>? del) =>
         Fetch(Request.Get("/MessageService/ListMessagesForChannelKey").With("channelKey", channelKey).Authorised(), del);
 
-    public void ListAllianceMessagesFromServer(OvsDownloadCompletionHandler? del) =>
+    public void ListAllianceMessagesFromServer(Action<Outcome>? del) =>
         ListMessagesInChannelFromServer(ChannelNames.OfFleet(My.User.AllianceId), del);
 
     public void ListPrivateMessagesFromServer() => Fetch(Request.Get("/MessageService/ListPrivateMessages").Authorised(), null);
 
     /// <summary>Reports success at once when there is something to count. Players without a fleet have nothing to fetch.</summary>
-    public void FetchAnnouncementMessages(OvsDownloadCompletionHandler? del)
+    public void FetchAnnouncementMessages(Action<Outcome>? del)
     {
-        if (GetAnnouncementMessages() > 0 || My.User.AllianceId == 0) del?.Invoke("", true);
+        if (GetAnnouncementMessages() > 0 || My.User.AllianceId == 0) del?.Invoke(default);
         else ListAllianceMessagesFromServer(del);
     }
 
-    public void ListImportantMessagesFromServer(OvsDownloadCompletionHandler? del) =>
+    public void ListImportantMessagesFromServer(Action<Outcome>? del) =>
         Fetch(Request.Get("/MessageService/ListImportantMessagesForUser").Timed().Authorised(), del);
 
     /// <summary>
@@ -36,13 +36,13 @@ public sealed partial class MessageManager
     /// one. A rarity of -1 and zeros ask for all.
     /// </summary>
     public void ListActiveMarketplaceMessagesFromServerByCategory(int category, int type, int rarity, int currencyType, int itemDesignId,
-        bool myListingSearch, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction) =>
+        bool myListingSearch, Action<Outcome>? del, Action<List<OvMessage>>? endAction) =>
         ListOffers(Request.Get("/MessageService/ListActiveMarketplaceMessages6").With("category", category).With("type", type), rarity,
             currencyType, itemDesignId, myListingSearch, del, endAction);
 
     /// <summary>Lists offers by the item's sub type. A query for all keeps them in the market's messages instead.</summary>
     public void ListActiveMarketplaceMessagesFromServerBySubType(int type, int rarity, int currencyType, int itemDesignId,
-        bool myListingSearch, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)
+        bool myListingSearch, Action<Outcome>? del, Action<List<OvMessage>>? endAction)
     {
         Request request = Request.Get("/MessageService/ListActiveMarketplaceMessages5")
             .With("itemSubType", ItemManager.Instance.SubTypeEnumString((ItemSubType)type, userReadable: false));
@@ -99,13 +99,13 @@ public sealed partial class MessageManager
         Send(Request.Post("/MessageService/ShareReplayFriend")
             .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);
 
-    private void Fetch(Request request, OvsDownloadCompletionHandler? del) =>
+    private void Fetch(Request request, Action<Outcome>? del) =>
         Send(request, del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
 
     private void SendText(Request request) =>
         Send(request, AlertController.ShowFailure, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
 
-    private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, OvsDownloadCompletionHandler? del,
+    private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, Action<Outcome>? del,
         Action<List<OvMessage>>? endAction)
     {
         currentMarketQueryAction = endAction;

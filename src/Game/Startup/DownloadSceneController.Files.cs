@@ -51,7 +51,7 @@ public sealed partial class DownloadSceneController
             TriggerEndOfDownloads();
         }
         else
-            assetDownloadPayload = AlertController.StartAssetDownload(files, 20, new(Object, failedFiles.AssetFileDownloaded),
+            assetDownloadPayload = AlertController.StartAssetDownload(files, 20, failedFiles.AssetFileDownloaded,
                 success => Try(() => AssetFileDownloadComplete(success)), showBlackOverlay: false);
     }
 

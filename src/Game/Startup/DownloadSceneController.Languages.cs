@@ -16,22 +16,22 @@ public sealed partial class DownloadSceneController
         {
             // These came with the game.
             languages.ClearTranslations();
-            CompleteTranslationsDownload("", true, ErrorCode.NoError, "");
+            CompleteTranslationsDownload(areNew: true);
             return;
         }
         translationText.Object.Active = true;
         bool isLoaded = languages.HasLoadedDesignsHelper(Translations) && languages.ClientLanguageMatch;
-        InitiateDownload(isLoaded, languages.DownloadTranslations, languages.LoadTranslations, Then(CompleteTranslationsDownload),
-            TranslationVersion, Settings.ClientTranslationVersion, Translations);
+        InitiateDownload(isLoaded, languages.DownloadTranslations, languages.LoadTranslations,
+            ended => CompleteTranslationsDownload(ended.Succeeded), TranslationVersion, Settings.ClientTranslationVersion, Translations);
     }
 
     /// <summary>Without new translations the game speaks as well as it can.</summary>
-    private void CompleteTranslationsDownload(string message, bool success, ErrorCode errorCode, string source)
+    private void CompleteTranslationsDownload(bool areNew)
     {
         translationText.Object.Active = false;
         Prefs prefs = Stage.Platform.Prefs;
         LocalizationManager languages = LocalizationManager.Instance;
-        if (success)
+        if (areNew)
         {
             prefs.Set(LastLanguageKey, languages.CurrentServerLanguage);
             PlayerPrefsHelper.Save();

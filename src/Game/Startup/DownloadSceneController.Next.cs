@@ -96,7 +96,7 @@ public sealed partial class DownloadSceneController
             ReloadScene(false);
             return;
         }
-        DropHandlers();
+        isLeaving = true;
         PusherManager.Instance.SetupPusher();
         if (HasShip)
         {

@@ -24,21 +24,19 @@ public sealed partial class DownloadSceneController
     private void DownloadShip()
     {
         OvsDebug.LogWarning("Downloading Ship");
-        ShipManager.Instance.DownloadShip(Then<OvShip>((ship, message, success) =>
+        ShipManager.Instance.DownloadShip(Then<OvShip>(ended =>
         {
-            if (!success)
+            if (!ended.Succeeded)
             {
-                Stop("Oops", message);
+                Stop("Oops", ended.Message);
                 return;
             }
-            if (ship != null)
-            {
-                OvUser user = My.User;
-                ship.AllianceId = user.AllianceId;
-                ship.AllianceName = user.AllianceName;
-                ship.AllianceSpriteId = user.AllianceSpriteId;
-                ShipManager.Instance.playerOvShip = ship as OvMainShip;
-            }
+            OvShip ship = ended.Value;
+            OvUser user = My.User;
+            ship.AllianceId = user.AllianceId;
+            ship.AllianceName = user.AllianceName;
+            ship.AllianceSpriteId = user.AllianceSpriteId;
+            ShipManager.Instance.playerOvShip = ship as OvMainShip;
             StartUserTableDownloads();
         }), UserManager.Instance.userLogin.UserId);
     }
@@ -58,16 +56,16 @@ public sealed partial class DownloadSceneController
     }
 
     /// <summary>With this there, the next scene can be prepared.</summary>
-    private void DownloadAndPreload(Action<OvsDownloadCompletionHandler> download) =>
-        InitiateDownload(download, Then((message, success, errorCode, source) =>
+    private void DownloadAndPreload(Action<Action<Outcome>> download) =>
+        download(Then(ended =>
         {
-            if (success) PreloadNextScene();
-            CompleteXMLDownload(message, success, errorCode, source);
+            if (ended.Succeeded) PreloadNextScene();
+            CompleteXMLDownload(ended);
         }));
 
-    private void DownloadTables(params ReadOnlySpan<Action<OvsDownloadCompletionHandler>> downloads)
+    private void DownloadTables(params ReadOnlySpan<Action<Action<Outcome>>> downloads)
     {
-        foreach (Action<OvsDownloadCompletionHandler> download in downloads) InitiateDownload(download, Then(CompleteXMLDownload));
+        foreach (Action<Action<Outcome>> download in downloads) download(Then(CompleteXMLDownload));
     }
 
     private void DownloadUserTables()
@@ -94,26 +92,18 @@ public sealed partial class DownloadSceneController
     }
 
     /// <summary>Merges what the player owns into the ship, and counts it.</summary>
-    private OvsDownloadObjectCompletionHandler<T> Take<T>(Action<T> merge, Action? next = null, bool deletesData = true) where T : class =>
-        Then<T>((found, message, success) =>
+    private Action<Outcome<T>> Take<T>(Action<T> merge, Action? next = null, bool deletesData = true) where T : class =>
+        Then<T>(ended =>
         {
-            if (!success)
+            if (!ended.Succeeded)
             {
-                Stop("Oops", message, deletesData);
+                Stop("Oops", ended.Message, deletesData);
                 return;
             }
-            if (found != null) merge(found);
-            CompleteXMLDownload(message, true, ErrorCode.NoError, "");
+            merge(ended.Value);
+            CompleteXMLDownload(ended);
             next?.Invoke();
         });
-
-    private OvsDownloadObjectCompletionHandler<T> Then<T>(Action<T?, string, bool> next) where T : class
-    {
-        OvsDownloadObjectCompletionHandler<T> handler = new(Object,
-            (found, message, success, _) => Try(() => next(found, message, success)));
-        downloadHandlers.Add(handler);
-        return handler;
-    }
 
     /// <summary>Equipment that its owner can't wear goes back to the hold.</summary>
     private void VerifyCharacterEquipment()
@@ -131,6 +121,6 @@ public sealed partial class DownloadSceneController
             DownloadAssetFiles();
             return;
         }
-        InitiateDownload(PromotionManager.Instance.FixUserPromotions, Then((_, _, _, _) => DownloadAssetFiles()));
+        PromotionManager.Instance.FixUserPromotions(Then(_ => DownloadAssetFiles()));
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class DownloadSceneController
         Preload("Sprites", SpriteManager.Instance, handler => SpriteManager.Instance.LoadSprites(handler), InitializeDefaultImages);
 
     /// <summary>A copy that can't be read is no reason to bother anybody: the server has a good one.</summary>
-    private void Preload<T>(string table, DesignManager<T> manager, Action<OvsDownloadCompletionHandler> load, Action next)
+    private void Preload<T>(string table, DesignManager<T> manager, Action<Action<Outcome>> load, Action next)
         where T : DesignManager<T>, new()
     {
         if (manager.HasLoadedDesignsHelper(table) || !manager.HasFile(table))
@@ -36,9 +36,9 @@ public sealed partial class DownloadSceneController
             next();
             return;
         }
-        InitiateDownload(load, Then((_, success, _, _) =>
+        load(Then(ended =>
         {
-            OvsDebug.Log($"{table} {(success ? "preloaded successfully" : "failed to preload")}");
+            OvsDebug.Log($"{table} {(ended.Succeeded ? "preloaded successfully" : "failed to preload")}");
             next();
         }));
     }

@@ -14,11 +14,11 @@ public sealed partial class DownloadSceneController
     private void DownloadChinaConfigDesign()
     {
         ShowStep("ChinaConfigDesign");
-        InitiateDownload(ActivityConfigManager.Instance.DownloadConfigDesign, Then((message, success, _, _) =>
+        ActivityConfigManager.Instance.DownloadConfigDesign(Then(ended =>
         {
-            if (!success)
+            if (!ended.Succeeded)
             {
-                Stop("Oops", message);
+                Stop("Oops", ended.Message);
                 return;
             }
             if (Configuration.isChinaBuild)
@@ -43,7 +43,7 @@ public sealed partial class DownloadSceneController
         if (FeatureManager.IsTapTapEnvironment) ActivityManager.Instance.RequestCommentInvitationData(static _ => { });
     }
 
-    private static List<Action<OvsDownloadCompletionHandler>> RegionalTables() =>
+    private static List<Action<Action<Outcome>>> RegionalTables() =>
     [
         ProductKeyManager.Instance.DownloadProductKeyDesigns, ProductManager.Instance.DownloadProductDesigns,
         ActivityConfigManager.Instance.DownloadQQConfigDesign, ChinaLeagueManager.Instance.DownLoadChinaCharacterCompositeData,

@@ -14,14 +14,14 @@ public sealed partial class DownloadSceneController
     private void DownloadSettings()
     {
         ShowStep("Settings");
-        InitiateDownload(SettingsManager.Instance.DownloadSettings, Then(CompleteSettingsDownload));
+        SettingsManager.Instance.DownloadSettings(Then(CompleteSettingsDownload));
     }
 
-    private void CompleteSettingsDownload(string message, bool success, ErrorCode errorCode, string source)
+    private void CompleteSettingsDownload(Outcome ended)
     {
-        if (!success)
+        if (!ended.Succeeded)
         {
-            Stop("Oops", message);
+            Stop("Oops", ended.Message);
             return;
         }
         DesignTables.DownloadDesignType = Settings.IsFlagEnabled(SettingFlags.DownloadAllDesigns) && !Configuration.disableUnionDownload
@@ -58,9 +58,9 @@ public sealed partial class DownloadSceneController
     private void DownloadLiveOps()
     {
         ShowStep("LiveOps");
-        InitiateDownload(SettingsManager.Instance.DownloadLiveOps, Then((_, success, _, _) =>
+        SettingsManager.Instance.DownloadLiveOps(Then(ended =>
         {
-            if (success) UserManager.Instance.GetAdvertisingKey(AdvertisingKeyReceived);
+            if (ended.Succeeded) UserManager.Instance.GetAdvertisingKey(AdvertisingKeyReceived);
             else Stop("Oops", "Connection error. Please check that you have internet access and it is enabled.".Translate());
         }));
     }

@@ -13,7 +13,7 @@ public sealed partial class DownloadSceneController
         Run(SharedManager.Instance.FadePanelRoutine(loadingBar, 1, animTime / 2, zeroAlpha: true));
         if (Configuration.isChinaBuild && Channel.Login((success, message) => Try(() => StartLoginUser(success, message)))) return;
         ShowStep("User");
-        InitiateDownload(UserManager.Instance.DownloadUserLogin, Then(CompleteUserDownload));
+        UserManager.Instance.DownloadUserLogin(Then(CompleteUserDownload));
     }
 
     /// <summary>The channel has signed the player in, or not.</summary>
@@ -26,15 +26,15 @@ public sealed partial class DownloadSceneController
         }
         Channel.ReportPlatformUserLoginInfo(3);
         ShowStep("User");
-        InitiateDownload(UserManager.Instance.DownloadPlatformUserLogin, Then(CompleteUserDownload));
+        UserManager.Instance.DownloadPlatformUserLogin(Then(CompleteUserDownload));
     }
 
-    private void CompleteUserDownload(string message, bool success, ErrorCode errorCode, string source)
+    private void CompleteUserDownload(Outcome ended)
     {
         UserManager.leagueLogin = false;
-        if (!success)
+        if (ended.Error is { } refusal)
         {
-            Refuse(message, errorCode);
+            Refuse(refusal);
             return;
         }
         FormerGame.EndOtherSession();
@@ -51,7 +51,7 @@ public sealed partial class DownloadSceneController
             AlertController.ShowAlert("Placeholder Underage Warning", "This is a placeholder underage warning message");
         if (Configuration.isChinaBuild) Channel.SaveToken(Channel.GetToken());
         if (FeatureManager.enableTranslationTable) DownloadTranslations();
-        else CompleteTranslationsDownload("", false, ErrorCode.NoError, "");
+        else CompleteTranslationsDownload(areNew: false);
     }
 
     /// <summary>Shows what belongs to the regional edition. The start doesn't wait for it.</summary>
@@ -67,11 +67,12 @@ public sealed partial class DownloadSceneController
         UserManager.Instance.RequestLoginCheck(null);
     }
 
-    private void Refuse(string message, ErrorCode errorCode)
+    private void Refuse(OvServerMessage refusal)
     {
+        string message = refusal.Message;
         Channel.ReportPlatformUserLoginInfo(6);
         if (Configuration.isChinaBuild) Channel.SetToken("");
-        switch (errorCode)
+        switch (refusal.ErrorCode)
         {
             case ErrorCode.AuthenticationJWTFailed: HandleJWTAuth(message); break;
             case ErrorCode.TimeLimitReached: ShowTimeLimitReachedDialog(message); break;

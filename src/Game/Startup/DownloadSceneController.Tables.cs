@@ -84,9 +84,9 @@ public sealed partial class DownloadSceneController
         Try(() => TakeTables(fileTables));
     }
 
-    private void TakeBundle(string name, string versionKey, int version, Action<OvsDownloadCompletionHandler> download,
-        Action<OvsDownloadCompletionHandler> load) =>
-        InitiateDownload(DataUnionManager.Instance.HasLoadedDesignsHelper(name), download, load, Then(CompleteXMLDownload),
+    private void TakeBundle(string name, string versionKey, int version, Action<Action<Outcome>> download,
+        Action<Action<Outcome>> load) =>
+        InitiateDownload(DataUnionManager.Instance.HasLoadedDesignsHelper(name), download, load, CompleteXMLDownload,
             versionKey, version, name, ignoreFile: true);
 
     private void TakeTables(string[] names)
@@ -97,24 +97,23 @@ public sealed partial class DownloadSceneController
     private void TakeTable(string name)
     {
         IDesignTable table = DesignTables.Find(name);
-        InitiateDownload(table.IsLoaded, table.Download, table.Load, Then(CompleteXMLDownload), table.Entry.Version,
+        InitiateDownload(table.IsLoaded, table.Download, table.Load, CompleteXMLDownload, table.Entry.Version,
             table.Entry.VersionIn(Settings), name);
     }
 
     /// <summary>Takes a table from where it is: memory, disk or server.</summary>
-    private void InitiateDownload(bool hasLoaded, Action<OvsDownloadCompletionHandler> downloadAction,
-        Action<OvsDownloadCompletionHandler> loadAction,
-        OvsDownloadCompletionHandler completionHandler, string versionKey, int version, string fileName, bool ignoreFile = false)
+    private void InitiateDownload(bool hasLoaded, Action<Action<Outcome>> downloadAction,
+        Action<Action<Outcome>> loadAction, Action<Outcome> next, string versionKey, int version, string fileName, bool ignoreFile = false)
     {
         bool isCurrent = (ignoreFile || SettingsManager.Instance.HasFile(fileName))
             && Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + versionKey) == version;
-        if (isCurrent && hasLoaded) completionHandler.Invoke("", true);
-        else if (!isCurrent) InitiateDownload(downloadAction, completionHandler);
-        else InitiateDownload(loadAction, Then((message, success, errorCode, source) =>
+        if (isCurrent && hasLoaded) Then(next)(default);
+        else if (!isCurrent) downloadAction(Then(next));
+        else loadAction(Then(ended =>
         {
             // The copy on the disk is damaged: the server has a good one.
-            if (success) completionHandler.Invoke(message, true, errorCode, source);
-            else InitiateDownload(downloadAction, completionHandler);
+            if (ended.Succeeded) next(ended);
+            else downloadAction(Then(next));
         }));
     }
 
@@ -123,21 +122,20 @@ public sealed partial class DownloadSceneController
         ShowStep("Secondary Design Tables");
         TakeTables(secondaryTables);
         if (Configuration.isChinaBuild) DownloadRegionalTables();
-        if (FeatureManager.alwaysDownloadTaskDesigns) InitiateDownload(TaskManager.Instance.DownloadTaskDesigns, Then(CompleteXMLDownload));
+        if (FeatureManager.alwaysDownloadTaskDesigns) TaskManager.Instance.DownloadTaskDesigns(Then(CompleteXMLDownload));
         else TakeTable("TaskDesigns");
     }
 
-    private void CompleteXMLDownload(string message, bool success, ErrorCode errorCode, string source)
+    private void CompleteXMLDownload(Outcome ended)
     {
-        if (success)
+        if (ended.Succeeded)
         {
             completedDownloadCount++;
-            OvsDebug.Log($"  CompleteXMLDownload {message}");
             CheckTableProgress();
             return;
         }
-        debugText.Value = $"Debug Fail: {message}";
-        Stop("Oops", $"({source}) {message}");
+        debugText.Value = $"Debug Fail: {ended.Message}";
+        Stop("Oops", ended.Message);
         if (DesignTables.DownloadDesignType == DownloadDesignTypeEnum.Union && ++retryWithListAllDesignAPI > MostFailedBundles)
             DesignTables.DownloadDesignType = DownloadDesignTypeEnum.Separate;
     }

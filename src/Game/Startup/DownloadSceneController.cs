@@ -14,10 +14,10 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
 {
     private static readonly PerRun<Progress> progress = new(() => new());
 
-    /// <summary>Whoever still waits for a reply. After the scene nobody shall hear of it.</summary>
-    private readonly List<OvsDownloadCompletionHandler> downloadHandlers = [];
-
     private DateTime lastTimeCheck;
+
+    /// <summary>What is still under way comes too late: nobody shall hear of it after the scene.</summary>
+    private bool isLeaving;
 
     /// <summary>A scene that was loaded in the background waits for this before it begins.</summary>
     public static bool sceneComplete { get => progress.Value.IsComplete; set => progress.Value.IsComplete = value; }
@@ -98,16 +98,16 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
             SoundManager.Instance.PreloadMusic(tune);
     }
 
-    /// <summary>Every step that waits for something begins here, so that nobody hears of it after the scene.</summary>
-    private void InitiateDownload(Action<OvsDownloadCompletionHandler> downloadAction, OvsDownloadCompletionHandler completionHandler)
-    {
-        downloadHandlers.Add(completionHandler);
-        downloadAction(completionHandler);
-    }
-
     /// <summary>Goes on with the action when a download ends.</summary>
-    private OvsDownloadCompletionHandler Then(Action<string, bool, ErrorCode, string> next) =>
-        new(Object, (message, success, errorCode, source) => Try(() => next(message, success, errorCode, source)));
+    private Action<Outcome> Then(Action<Outcome> next) => this.WhileHere(ended =>
+    {
+        if (!isLeaving) Try(() => next(ended));
+    });
+
+    private Action<Outcome<T>> Then<T>(Action<Outcome<T>> next) where T : notnull => this.WhileHere<T>(ended =>
+    {
+        if (!isLeaving) Try(() => next(ended));
+    });
 
     /// <summary>An error of the game itself ends the way like any other: nobody waits before a bar that doesn't move.</summary>
     private void Try(Action step, string? message = null)
@@ -130,17 +130,11 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
     /// <summary>Starts this scene again, from the server's data instead of the device's when that is deleted.</summary>
     public void ReloadScene(bool deleteData)
     {
-        DropHandlers();
+        isLeaving = true;
         StopRoutines();
         if (deleteData) StoredData.DeleteDataFiles();
         operation?.Discard();
         Stage.Scenes.Load(nameof(GameSceneName.LoadingScene));
-    }
-
-    private void DropHandlers()
-    {
-        foreach (OvsDownloadCompletionHandler handler in downloadHandlers) handler.Invalidate();
-        downloadHandlers.Clear();
     }
 
     private static void StartAnew() => GameController.ReloadGame();

@@ -8,8 +8,8 @@ public sealed class ProductKeyManager : DesignManager<ProductKeyManager>
     public ProductKeyManager() =>
         table = Table("ProductKeyDesigns", ProductKeyDesignContainer.LoadFromText, _ => null, design => design.ProductKeyDesignId);
 
-    public void LoadProductDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
-    public void DownloadProductKeyDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void LoadProductDesigns(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadProductKeyDesigns(Action<Outcome>? handler) => table.Download(handler);
 
     /// <summary>The key's price is in hundredths.</summary>
     public ProductKeyDesign? GetProductKeyDesignByKEY(string productKey) => table.Rows.Find(design => design.ProductKey == productKey);

@@ -10,8 +10,8 @@ public sealed class ProductManager : DesignManager<ProductManager>
     public ProductManager() =>
         table = Table("ProductDesigns", ProductDesignContainer.LoadFromText, _ => null, design => design.ProductDesignId);
 
-    public void LoadProductDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
-    public void DownloadProductDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void LoadProductDesigns(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadProductDesigns(Action<Outcome>? handler) => table.Download(handler);
 
     /// <summary>The product of a key on this platform.</summary>
     public ProductDesign? GetProductDesignByKEY(string productKey) => table.Rows

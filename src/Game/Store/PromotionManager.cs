@@ -16,8 +16,8 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     private IEnumerable<OvPromotionDesign> Levels =>
         table.Rows.Where(static level => level.PromotionType == PromotionType.VIP).OrderBy(static level => level.OrderIndex);
 
-    public void LoadPromotionDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
-    public void DownloadPromotionDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void LoadPromotionDesigns(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadPromotionDesigns(Action<Outcome>? handler) => table.Download(handler);
 
     /// <summary>Reads a list of offers; it takes the place of the known one if asked for.</summary>
     public List<OvPromotionDesign> ParsePromotionDesigns(string xml, bool addToCacheList)
@@ -99,7 +99,7 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     }
 
     /// <summary>The server looks through what the player has bought and repairs it.</summary>
-    public void FixUserPromotions(OvsDownloadCompletionHandler? handler) =>
+    public void FixUserPromotions(Action<Outcome>? handler) =>
         Send(Request.Post("/PromotionService/FixUserPromotions").Authorised(), handler,
             static reply => reply.Each<OvUser>(My.User.MapPromotionDataFromUser));
 

@@ -14,8 +14,8 @@ public sealed class RewardManager : DesignManager<RewardManager>
         table = Table("RewardDesigns", RewardDesignsContainer.LoadFromText, all => all.RewardDesignsContainer,
             design => design.RewardDesignId);
 
-    public void LoadRewardDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
-    public void DownloadRewardDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void LoadRewardDesigns(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadRewardDesigns(Action<Outcome>? handler) => table.Download(handler);
     public List<RewardDesign> GetRewardDesignList() => [.. table.Rows];
 
     /// <summary>A season's rewards in the order of its track.</summary>

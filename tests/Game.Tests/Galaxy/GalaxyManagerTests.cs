@@ -37,16 +37,16 @@ public sealed class GalaxyManagerTests
             SituationManager.Instance.UpdateSituation(new Situation { SituationId = 1 });
             before = Known();
             UserManager.Instance.userLogin.accessToken = "nobody's";
-            GalaxyManager.Instance.DownloadUserStarSystems(new(Heard));
-            GalaxyManager.Instance.DownloadStarSystemMarkers(new(Heard));
-            SituationManager.Instance.DownloadSituations(new(Heard));
+            GalaxyManager.Instance.DownloadUserStarSystems(Heard);
+            GalaxyManager.Instance.DownloadStarSystemMarkers(Heard);
+            SituationManager.Instance.DownloadSituations(Heard);
         });
         game.Settle();
         Assert.Equal(3, refusals);
         Assert.True(before is (> 0, > 0, > 0));
         Assert.Equal(before, game.Ask(Known));
 
-        void Heard(string message, bool success, ErrorCode code, string source) => refusals += success ? 0 : 1;
+        void Heard(Outcome ended) => refusals += ended.Succeeded ? 0 : 1;
         static (int, int, int) Known() =>
             (GalaxyManager.Instance.GetAllUserStarSystems().Count, GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers().Count,
                 SituationManager.Instance.Situations.Count);

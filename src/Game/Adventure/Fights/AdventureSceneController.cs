@@ -53,13 +53,13 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         SoundManager.Instance.PlayMusic("Story");
         uiManager.uiLayer.Active = false;
         if (Battles.currentBattle != null) Run(Prepare());
-        else new SceneGate(Object, Practise, () => GoToScene(GameSceneName.LoadingScene)).Pass();
+        else new SceneGate(this, Practise, () => GoToScene(GameSceneName.LoadingScene)).Pass();
     }
 
     /// <summary>Opened by itself, the scene lets a developer's crew fight whoever comes.</summary>
-    private void Practise() => ShipManager.Instance.DownloadShip(new(Object, (ship, _, _, _) =>
+    private void Practise() => ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(ended =>
     {
-        ShipManager.Instance.TestPlayerShip = OvObject.Deserialize<OvBattleShip>(ship?.Serialize() ?? "");
+        ShipManager.Instance.TestPlayerShip = OvObject.Deserialize<OvBattleShip>(ended.Value?.Serialize() ?? "");
         Run(Prepare());
     }), UserManager.Instance.userLogin.UserId);
 

@@ -96,10 +96,10 @@ public sealed class MissionsMenuPanel : MenuPanel
             missionsMenuLeagueIcon.SetPicture(rank.OvLeague?.LogoSprite);
         });
         missionsMenuRankText.Value = "Rank: Updating...".Translate();
-        OvsDownloadCompletionHandler ranked = new(Object,
-            (_, _, _, _) => missionsMenuRankText.Value = LadderManager.Instance.GetPlayerRankingText());
-        if (LadderManager.Instance.PlayerRankingsUpdated) ranked.Invoke("", true);
-        else LadderManager.Instance.GetPlayerRankings(ranked);
+        if (LadderManager.Instance.PlayerRankingsUpdated) ShowRank();
+        else LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ => ShowRank()));
+
+        void ShowRank() => missionsMenuRankText.Value = LadderManager.Instance.GetPlayerRankingText();
     }
 
     private void ShowCompetition()

@@ -34,7 +34,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     protected override void Start()
     {
         SoundManager.Instance.PlayMusic("GameShow");
-        new SceneGate(Object, InitializeUI, () =>
+        new SceneGate(this, InitializeUI, () =>
         {
             UserManager.currentQuiz = null;
             LoadNextScene(nameof(GameSceneName.LoadingScene), "Returning from mission...".Translate());

@@ -50,7 +50,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     {
         SoundManager.Instance.PlayMusic("Story");
         startTransitionOverlayBottomText.Value = "Starting Mission...".Translate();
-        new SceneGate(Object, StartMission, StartAnew).Pass();
+        new SceneGate(this, StartMission, StartAnew).Pass();
     }
 
     private void StartMission()

@@ -67,21 +67,21 @@ public sealed partial class BattleSceneController
     private void DownloadCrewActions() =>
         CharacterManager.Instance.DownloadCharacterActions(Then(EndSync, DownloadCrewActions), My.Ship.ShipId);
 
-    private OvsDownloadCompletionHandler Then(Action next, Action again) =>
-        new(Object, (message, success, _, _) => GoOnOrRetry(message, success, next, again, renewsAttempts: true));
+    private Action<Outcome> Then(Action next, Action again) =>
+        this.WhileHere(ended => GoOnOrRetry(ended, next, again, renewsAttempts: true));
 
-    private OvsDownloadObjectCompletionHandler<T> Then<T>(Action<T> take, Action next, Action again,
-        bool renewsAttempts = true) where T : class => new(Object, (found, message, success, _) =>
+    private Action<Outcome<T>> Then<T>(Action<T> take, Action next, Action again,
+        bool renewsAttempts = true) where T : class => this.WhileHere<T>(ended =>
         {
-            if (success && found != null) take(found);
-            GoOnOrRetry(message, success, next, again, renewsAttempts);
+            if (ended.Succeeded) take(ended.Value);
+            GoOnOrRetry(ended, next, again, renewsAttempts);
         });
 
-    private void GoOnOrRetry(string message, bool success, Action next, Action again, bool renewsAttempts)
+    private void GoOnOrRetry(Outcome ended, Action next, Action again, bool renewsAttempts)
     {
-        if (!success)
+        if (!ended.Succeeded)
         {
-            Retry(message, again);
+            Retry(ended.Message, again);
             return;
         }
         if (renewsAttempts) downloadFails = 0;

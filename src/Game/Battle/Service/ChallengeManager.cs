@@ -24,8 +24,8 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
         && design.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge
         && My.User.ChallengeWins >= design.ChallengeScoringArgument);
 
-    public void LoadChallengeDesigns(OvsDownloadCompletionHandler? handler) => designs.Load(handler);
-    public void DownloadChallengeDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
+    public void LoadChallengeDesigns(Action<Outcome>? handler) => designs.Load(handler);
+    public void DownloadChallengeDesigns(Action<Outcome>? handler) => designs.Download(handler);
 
     /// <summary>Takes part, for a fee. On the map, the ship goes to where the challenge begins.</summary>
     public void JoinChallenge(int challengeDesignId, Action<Outcome>? endAction) =>

@@ -81,13 +81,13 @@ public sealed class ChallengeLoading : Component
             return;
         }
         HashSet<int> fetched = [];
-        AssetFileManager.Instance.downloadAssets(missing, new(Object, (_, progress, file, _, _, _, _) =>
+        AssetFileManager.Instance.downloadAssets(missing, file =>
         {
-            if (match != battle || progress < Loaded || !fetched.Add(file)) return;
+            if (IsDestroyed || match != battle || file.Percent < Loaded || !fetched.Add(file.FileId)) return;
             int percent = fetched.Count * Loaded / required;
             if (percent >= Loaded) updateChallengeRoutine = Run(UpdateChallengeRoutine(battle));
             else if (percent % Step == 0) ChallengeManager.Instance.UpdateChallengeLoading(battle.BattleId, percent, null);
-        }), 0, DownloadsAtOnce);
+        }, 0, DownloadsAtOnce);
     }
 
     /// <summary>Says so until both are known to be ready. Who doesn't listen yet would miss the answer.</summary>

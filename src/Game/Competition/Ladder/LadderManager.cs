@@ -16,7 +16,7 @@ public sealed class LadderManager : SingletonManager<LadderManager>
     public bool PlayerRankingsUpdated => My.User.UserRanking > 0
         && My.Now - lastPlayerRankUpdateTime < TimeSpan.FromHours(1);
 
-    public void GetPlayerRankings(OvsDownloadCompletionHandler? del) =>
+    public void GetPlayerRankings(Action<Outcome>? del) =>
         Send(Request.Get("/LadderService/FindUserRanking").Authorised(), del, reply =>
         {
             reply.Each<OvUserRanking>(ranking =>
@@ -37,14 +37,13 @@ public sealed class LadderManager : SingletonManager<LadderManager>
         return "Rank: {0} of {1} ({2} {3}% of active)".Translate(My.User.UserRanking, totalUsers.ToFormattedString(), side.Translate(), shown);
     }
 
-    /// <summary>The handler is called after a failure too.</summary>
-    public void DownloadPlayerLeaderboards(int highest, int lowest, CompletionHandler? completionHandler) =>
+    public void DownloadPlayerLeaderboards(int highest, int lowest, Action<Outcome>? endAction) =>
         Send(Request.Get("/LadderService/ListUsersByRanking").With("from", highest).With("to", lowest).Authorised(),
-            _ => completionHandler?.Invoke(), reply => topUsers = reply.All<OvUser>());
+            endAction, reply => topUsers = reply.All<OvUser>());
 
-    public void DownloadPlayerLeaderboardsSeasonal(int from, int to, CompletionHandler? completionHandler) =>
+    public void DownloadPlayerLeaderboardsSeasonal(int from, int to, Action<Outcome>? endAction) =>
         Send(Request.Get("/LadderService/ListUsersByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(),
-            _ => completionHandler?.Invoke(), reply => topUsersSeasonal = reply.All<OvUser>());
+            endAction, reply => topUsersSeasonal = reply.All<OvUser>());
 
     public List<OvUser> GetTopUsers() => [.. topUsers];
     public List<OvUser> GetTopUsersSeasonal() => [.. topUsersSeasonal];

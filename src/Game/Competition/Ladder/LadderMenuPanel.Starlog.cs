@@ -43,7 +43,7 @@ public sealed partial class LadderMenuPanel
         MarkAsSeen("starlogLastSeenDate");
     }
 
-    private void AskForRank() => LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) =>
+    private void AskForRank() => LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ =>
     {
         if (My.User.UserRanking < 1) AskAgain(AskForRank);
     }));

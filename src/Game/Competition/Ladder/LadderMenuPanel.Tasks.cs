@@ -12,9 +12,9 @@ public sealed partial class LadderMenuPanel
     private SceneObject noTasksText = null!, noAchievementsText = null!;
 
     /// <summary>Each day has its own tasks, so both are asked for anew.</summary>
-    private void DownloadTasks() => TaskManager.Instance.DownloadTaskDesigns(new(Object, (_, success, _, _) =>
+    private void DownloadTasks() => TaskManager.Instance.DownloadTaskDesigns(this.WhileHere(ended =>
     {
-        if (success) TaskManager.Instance.DownloadTasks(null);
+        if (ended.Succeeded) TaskManager.Instance.DownloadTasks(null);
         else AskAgain(DownloadTasks);
     }));
 
@@ -42,7 +42,7 @@ public sealed partial class LadderMenuPanel
     private void ShowAchievements()
     {
         TutorialManager.Instance.StepComplete(TutorialStep.SelectAchievementLabel);
-        AchievementManager.Instance.CheckSync(null);
+        AchievementManager.Instance.CheckSync();
     }
 
     private void FollowAchievements() =>

@@ -24,8 +24,8 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
     public OvLeague? GetBehindLeagueFromLeague(OvLeague fromLeague) =>
         leagueList.FindAll(league => league.MinTrophy < fromLeague.MinTrophy).MaxBy(league => league.MinTrophy);
 
-    public void LoadLeagues(OvsDownloadCompletionHandler? handler) => table.Load(handler);
-    public void DownloadLeagues(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void LoadLeagues(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadLeagues(Action<Outcome>? handler) => table.Download(handler);
 
     public void CollectDailyLegendaryRewards(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction,

@@ -28,21 +28,21 @@ public sealed partial class MatchmakingController
             return;
         }
         int road = endedRoads;
-        ShipManager.Instance.InspectShip(captain, isStarbase, new(Object, (found, message, success, _) =>
+        ShipManager.Instance.InspectShip(captain, isStarbase, this.WhileHere<InspectData>(ended =>
         {
-            if (road == endedRoads) InspectSuccess(found, message, success);
+            if (road == endedRoads) InspectSuccess(ended);
         }));
     }
 
     /// <summary>Takes the answer to an inspection or a scan.</summary>
-    public void InspectSuccess(InspectData? inspectData, string message, bool success)
+    public void InspectSuccess(Outcome<InspectData> ended)
     {
-        if (!success)
+        if (!ended.Succeeded)
         {
-            AlertController.ShowError(message, () => goToSceneDel?.Invoke(nameof(GameSceneName.LoadingScene)));
+            AlertController.ShowError(ended.Message, () => goToSceneDel?.Invoke(nameof(GameSceneName.LoadingScene)));
             return;
         }
-        if (inspectData is not { user: { } captain, ship: { } ship })
+        if (ended.Value is not { user: { } captain, ship: { } ship })
         {
             AlertController.ShowAlert("Error".Translate(),
                 "Unable to inspect this ship currently, please try again later.", isError: true, exitInspectDel);

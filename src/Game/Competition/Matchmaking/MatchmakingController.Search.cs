@@ -72,12 +72,12 @@ public sealed partial class MatchmakingController
     private void DownloadOwnShip()
     {
         int road = endedRoads;
-        ShipManager.Instance.DownloadShip(new(Object, (ship, message, success, code) =>
+        ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(ended =>
         {
             if (road != endedRoads) return;
-            ShipManager.Instance.playerOvShip = ship as OvMainShip;
-            if (success && ship is OvMainShip) StartEnemySearch();
-            else Fail(message, code);
+            ShipManager.Instance.playerOvShip = ended.Value as OvMainShip;
+            if (ended is { Succeeded: true, Value: OvMainShip }) StartEnemySearch();
+            else Fail(ended.Message, ended.Error?.ErrorCode ?? ErrorCode.NoError);
         }), My.User.Id);
     }
 

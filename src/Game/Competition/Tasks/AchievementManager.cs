@@ -22,8 +22,8 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     public AchievementManager() => table = Table("AchievementDesigns", AchievementDesignContainer.LoadFromText,
         all => all.AchievementDesignContainer, design => design.AchievementDesignId);
 
-    public void LoadAchievementDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
-    public void DownloadAchievementDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void LoadAchievementDesigns(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadAchievementDesigns(Action<Outcome>? handler) => table.Download(handler);
     public List<AchievementDesign> GetAchievementDesignList() => [.. table.Rows];
     public AchievementDesign? GetAchievementDesignById(int achievementDesignId) => table.Find(achievementDesignId);
 
@@ -41,7 +41,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
                 ? next[step.AchievementDesignId].MinBy(static design => design.AchievementDesignId) : null;
     }
 
-    public void DownloadAchievements(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadAchievements(Action<Outcome>? handler) =>
         Send(Request.Get("/AchievementService/ListAchievementsOfAUser").Timed().Authorised(), handler, reply =>
         {
             if (reply.IsRefused) return;
@@ -87,18 +87,18 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
 
     public int GetNumberOfCollectableAchievements() => GetAvailableAchievements().Count(IsCollectable);
 
-    /// <summary>Asks the server about the achievements that are not as they should be. The handler hears of the first answer.</summary>
-    public void CheckSync(OvsTypedActionCompletionHandler<AchievementSyncAction>? handler)
+    /// <summary>Asks the server about the achievements that are not as they should be.</summary>
+    public void CheckSync()
     {
         foreach (OvAchievement own in SortAchievementsByOrderIndex(GetAvailableAchievements()))
             if (!own.Collected && !IsReached(own) && own.AchievementDesign!.ReachedNow() >= NextMark(own))
-                SyncAchievementProgress(own.AchievementId, handler);
+                SyncAchievementProgress(own.AchievementId, null);
     }
 
-    public void SyncAchievementProgress(int achievementId, OvsTypedActionCompletionHandler<AchievementSyncAction>? completeAction) =>
+    public void SyncAchievementProgress(int achievementId, Action<Outcome>? endAction) =>
         Send(Request.Post("/AchievementService/CheckAchievement").With("achievementId", achievementId)
             .Signed("accessToken achievementId clientDateTime key"),
-            ended => completeAction?.Invoke(new(achievementId, ended.Error)), reply => reply.Each<OvAchievement>(UpdateAchievement));
+            endAction, reply => reply.Each<OvAchievement>(UpdateAchievement));
 
     /// <summary>Gives the player the reward of a step.</summary>
     public void CollectAchievements(string achievementKey, Action<Outcome>? endAction) =>

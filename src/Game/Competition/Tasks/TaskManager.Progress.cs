@@ -52,11 +52,11 @@ public sealed partial class TaskManager
 
     public void ClearAllTasks() => tasks.Clear();
 
-    public void DownloadTasks(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadTasks(Action<Outcome>? handler) =>
         Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), handler);
 
     /// <summary>Gives the player the reward of a task.</summary>
-    public void CollectTask(int taskDesignId, OvsDownloadCompletionHandler? endAction) =>
+    public void CollectTask(int taskDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId).Authorised()
             .OrElse(ErrorCode.CriticalError), endAction, static reply =>
             {

@@ -15,8 +15,8 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
 
     public List<TaskDesign> TaskDesigns => [.. designs.Rows];
 
-    public void LoadTaskDesigns(OvsDownloadCompletionHandler? handler) => designs.Load(handler);
-    public void DownloadTaskDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
+    public void LoadTaskDesigns(Action<Outcome>? handler) => designs.Load(handler);
+    public void DownloadTaskDesigns(Action<Outcome>? handler) => designs.Download(handler);
     public TaskDesign? GetTaskDesignById(int taskDesignId) => designs.Find(taskDesignId);
 
     /// <summary>Takes what the server sends while the game runs.</summary>

@@ -4,13 +4,13 @@ namespace Orvane.Game.Competition.Tasks;
 public static class TaskRewards
 {
     /// <summary>Tells why there is none. When the game has lost the server's trust, only a new start helps.</summary>
-    /// <param name="ended">Runs either way, while whoever asked is still there.</param>
-    public static void Collect(Component asker, OvTask task, Action ended) =>
-        TaskManager.Instance.CollectTask(task.TaskDesignId, new(asker.Object, (message, succeeded, code, _) =>
+    /// <param name="done">Runs either way, while whoever asked is still there.</param>
+    public static void Collect(Component asker, OvTask task, Action done) =>
+        TaskManager.Instance.CollectTask(task.TaskDesignId, asker.WhileHere(ended =>
         {
-            ended();
-            if (succeeded) return;
-            bool isHarmless = code is ErrorCode.NoError or ErrorCode.NonCriticalError or ErrorCode.Warning;
-            AlertController.ShowError(message, isHarmless ? null : static () => GameController.ReloadGame());
+            done();
+            if (ended.Error is not { } error) return;
+            bool isHarmless = error.ErrorCode is ErrorCode.NoError or ErrorCode.NonCriticalError or ErrorCode.Warning;
+            AlertController.ShowError(error.Message, isHarmless ? null : static () => GameController.ReloadGame());
         }));
 }

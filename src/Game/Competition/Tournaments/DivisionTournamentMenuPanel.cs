@@ -75,6 +75,6 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
     {
         AllianceManager.Instance.DownloadAllianceLeaderboards(0, 100, null);
         if (!LadderManager.Instance.PlayerRankingsUpdated)
-            LadderManager.Instance.GetPlayerRankings(new(Object, static (_, _, _, _) => { }));
+            LadderManager.Instance.GetPlayerRankings(null);
     }
 }

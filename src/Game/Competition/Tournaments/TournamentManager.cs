@@ -50,6 +50,6 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
             : TournamentPhase.Preseason;
     }
 
-    public void LoadDivisionDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
-    public void DownloadDivisionDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void LoadDivisionDesigns(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadDivisionDesigns(Action<Outcome>? handler) => table.Download(handler);
 }

@@ -8,7 +8,7 @@ namespace Orvane.Game.Engine.Designs;
 /// each of its tables, and its named methods are one-line entries to them:
 /// <code>
 /// public ShipManager() => ships = Table("ShipDesigns", ShipDesignContainer.LoadFromText, all => all.ShipDesignContainer, ship => ship.ShipDesignId);
-/// public void LoadShipDesigns(OvsDownloadCompletionHandler? handler) => ships.Load(handler);
+/// public void LoadShipDesigns(Action<Outcome>? handler) => ships.Load(handler);
 /// </code>
 /// Texts may be read on a worker; rows change on the main thread alone, and only when all of them could be read.
 /// </summary>
@@ -48,9 +48,6 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     /// <summary>Rows that are read come after those that are there, instead of in their place.</summary>
     public bool Appends { get; set; }
 
-    /// <summary>The caller of a failed download reads the request's name in the message.</summary>
-    public bool NamesRequest { get; set; }
-
     /// <summary>Runs when the rows have been replaced, for what the manager derives from them.</summary>
     public Action? Changed { get; set; }
 
@@ -59,13 +56,12 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     public T? Find(int id) => ById.GetValueOrDefault(id);
 
     /// <summary>Reads the copy on the disk.</summary>
-    public void Load(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) =>
+    public void Load(Action<Outcome>? handler, bool forceThreadedExecution = true) =>
         manager.LoadAndReadXML(handler, entry.Name, entry.Reply, entry.Table, Parse, forceThreadedExecution);
 
-    public void Download(OvsDownloadCompletionHandler? handler) =>
+    public void Download(Action<Outcome>? handler) =>
         manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, CreateRequest().Address,
-            failed => handler?.Invoke(NamesRequest ? $"({RequestName}) {failed.error}" : failed.error ?? "", false,
-                source: NamesRequest ? "" : RequestName),
+            failed => handler?.Invoke(new OvServerMessage($"({RequestName}) {failed.error}")),
             reply => manager.ReadXML(handler, reply, entry.Reply, entry.Table, ParseAndKeep, saveXML: false, forceThreadedExecution: true),
             retryLimit: 1));
 
@@ -115,7 +111,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         Changed?.Invoke();
     }
 
-    void IDesignTable.Load(OvsDownloadCompletionHandler? handler) => Load(handler);
+    void IDesignTable.Load(Action<Outcome>? handler) => Load(handler);
 
     void IDesignTable.TakeFrom(AllDesignsUnionContainer bundle)
     {
@@ -127,14 +123,14 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         }
         // It is as the disk has it, or comes with the other bundle.
         else if (!isFilled && bundle.Covers(entry.Name) && manager.HasFile(entry.Name))
-            manager.LoadAndReadXML(new OvsDownloadCompletionHandler(FetchIfNeeded), entry.Name, entry.Reply,
+            manager.LoadAndReadXML(FetchIfNeeded, entry.Name, entry.Reply,
                 entry.Table, ParseIfNeeded, forceThreadedExecution: true);
     }
 
     /// <summary>Fetches the table when the copy is damaged.</summary>
-    private void FetchIfNeeded(string message, bool success, ErrorCode code, string source)
+    private void FetchIfNeeded(Outcome ended)
     {
-        if (!success && !isFilled) Download(null);
+        if (!ended.Succeeded && !isFilled) Download(null);
     }
 
     /// <summary>The other bundle may have brought the table while the old one was read.</summary>

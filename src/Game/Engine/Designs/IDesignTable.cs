@@ -14,9 +14,9 @@ internal interface IDesignTable
     void Inherit();
 
     /// <summary>Reads the copy on the disk.</summary>
-    void Load(OvsDownloadCompletionHandler? handler);
+    void Load(Action<Outcome>? handler);
 
-    void Download(OvsDownloadCompletionHandler? handler);
+    void Download(Action<Outcome>? handler);
 
     /// <summary>Takes the table out of a bundle, or from the disk when neither the bundle nor the memory has it.</summary>
     void TakeFrom(AllDesignsUnionContainer bundle);

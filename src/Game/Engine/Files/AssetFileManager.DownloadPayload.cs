@@ -3,14 +3,14 @@ namespace Orvane.Game.Engine.Files;
 public sealed partial class AssetFileManager
 {
     /// <summary>Files that are fetched together, by several workers.</summary>
-    public sealed class DownloadPayload(Stack<OvFile> files, DownloadAssetsCompletionHandler? del = null, int downloadSeed = 0)
+    public sealed class DownloadPayload(Stack<OvFile> files, Action<FileProgress>? told = null, int downloadSeed = 0)
     {
         private readonly Dictionary<int, int> downloadRetries = [];
 
         /// <summary>What is still to be fetched, the next one on top.</summary>
         public Stack<OvFile> Files => files;
 
-        public DownloadAssetsCompletionHandler? Delegate => del;
+        public bool IsHeard => told != null;
 
         /// <summary>Comes with each report, so that whoever listens knows old downloads from new ones.</summary>
         public int DownloadSeed => downloadSeed;
@@ -36,6 +36,6 @@ public sealed partial class AssetFileManager
         }
 
         internal void Report(OvFile file, string url, int fileProgress, bool success, string error = "") =>
-            del?.Invoke(url, fileProgress, file.Id, success, downloadSeed, null, error);
+            told?.Invoke(new(url, fileProgress, file.Id, success, downloadSeed, error));
     }
 }

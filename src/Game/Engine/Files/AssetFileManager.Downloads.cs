@@ -17,15 +17,15 @@ public sealed partial class AssetFileManager
     private const float SmallestProgress = 0.01f;
 
     /// <summary>Fetches the files, so many at a time; what is on the device already is fetched anew.</summary>
-    public DownloadPayload downloadAssets(Stack<OvFile> fileStacks, DownloadAssetsCompletionHandler? del, int downloadSeed, int threadLimit)
+    public DownloadPayload downloadAssets(Stack<OvFile> fileStacks, Action<FileProgress>? told, int downloadSeed, int threadLimit)
     {
-        DownloadPayload batch = new(fileStacks, del, downloadSeed);
+        DownloadPayload batch = new(fileStacks, told, downloadSeed);
         for (int i = 0; i < threadLimit; i++) StartRoutine(FetchFiles(batch));
         return batch;
     }
 
-    public DownloadPayload downloadAsset(OvFile file, DownloadAssetsCompletionHandler? del, int downloadSeed) =>
-        downloadAssets(new([file]), del, downloadSeed, 1);
+    public DownloadPayload downloadAsset(OvFile file, Action<FileProgress>? told, int downloadSeed) =>
+        downloadAssets(new([file]), told, downloadSeed, 1);
 
     private IEnumerator FetchFiles(DownloadPayload batch)
     {
@@ -58,7 +58,7 @@ public sealed partial class AssetFileManager
             while (!fetching.IsCompleted)
             {
                 yield return null;
-                if (batch.Delegate == null || progress >= 1) continue;
+                if (!batch.IsHeard || progress >= 1) continue;
                 stalled += Stage.Clock.RealDelta;
                 if (progress - shownProgress > SmallestProgress)
                 {

@@ -10,13 +10,12 @@ public sealed class FileManager : DesignManager<FileManager>, IOutlivesPlayer
     {
         table = Table("Files", FileContainer.LoadFromText, all => all.FileContainer, file => file.Id);
         table.LastCounts = true;
-        table.NamesRequest = true;
         table.Changed = TakeNames;
     }
 
-    public void LoadFiles(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) =>
+    public void LoadFiles(Action<Outcome>? handler, bool forceThreadedExecution = true) =>
         table.Load(handler, forceThreadedExecution);
-    public void DownloadFiles(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void DownloadFiles(Action<Outcome>? handler) => table.Download(handler);
     public void ParseFiles(string xml) => table.Parse(xml);
 
     public OvFile? GetFileById(int fileId) => table.Find(fileId);

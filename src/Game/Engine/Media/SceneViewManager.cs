@@ -48,8 +48,8 @@ public sealed class SceneViewManager : DesignManager<SceneViewManager>, IOutlive
 
     public List<OvBackground> GetBackgroundList() => [.. backgroundList];
 
-    public void LoadBackgrounds(OvsDownloadCompletionHandler? handler) => table.Load(handler);
-    public void DownloadBackgrounds(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void LoadBackgrounds(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadBackgrounds(Action<Outcome>? handler) => table.Download(handler);
     public void ParseBackgrounds(string xml) => table.Parse(xml);
 
     public void ParseBackground(string xml) => table.ParseRow(xml);

@@ -9,15 +9,14 @@ public sealed partial class SpriteManager
     public SpriteManager()
     {
         table = Table("Sprites", SpriteContainer.LoadFromText, all => all.SpriteContainer, sprite => sprite.SpriteId);
-        table.NamesRequest = true;
         table.Changed = TakeKeys;
     }
 
     /// <summary>Reads the table as it was stored the last time.</summary>
-    public void LoadSprites(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) =>
+    public void LoadSprites(Action<Outcome>? handler, bool forceThreadedExecution = true) =>
         table.Load(handler, forceThreadedExecution);
 
-    public void DownloadSprites(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void DownloadSprites(Action<Outcome>? handler) => table.Download(handler);
     public void ParseSprites(string xml) => table.Parse(xml);
 
     /// <summary>The first design of a key or an id counts.</summary>

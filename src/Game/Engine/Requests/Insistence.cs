@@ -11,17 +11,17 @@ public static class Insistence
     /// Asks until it succeeds or the component is gone, with ever longer pauses, so that a server in trouble isn't stormed:
     /// <code>this.AskUntilAnswered(SettingsManager.Instance.DownloadLiveOps, ShowSale);</code>
     /// </summary>
-    public static void AskUntilAnswered(this Component owner, Action<OvsDownloadCompletionHandler> ask, Action? answered = null) =>
+    public static void AskUntilAnswered(this Component owner, Action<Action<Outcome>> ask, Action? answered = null) =>
         RequestUntilAnswered(owner, ask, answered, FirstPause);
 
-    private static void RequestUntilAnswered(Component owner, Action<OvsDownloadCompletionHandler> ask, Action? answered, float pause) =>
-        ask(new(owner.Object, (_, success, _, _) =>
+    private static void RequestUntilAnswered(Component owner, Action<Action<Outcome>> ask, Action? answered, float pause) =>
+        ask(owner.WhileHere(ended =>
         {
-            if (success) answered?.Invoke();
+            if (ended.Succeeded) answered?.Invoke();
             else owner.Run(AskLater(owner, ask, answered, pause));
         }));
 
-    private static IEnumerator AskLater(Component owner, Action<OvsDownloadCompletionHandler> ask, Action? answered, float pause)
+    private static IEnumerator AskLater(Component owner, Action<Action<Outcome>> ask, Action? answered, float pause)
     {
         yield return Yielders.Get(pause);
         RequestUntilAnswered(owner, ask, answered, Math.Min(pause * 2, LongestPause));

@@ -5,7 +5,7 @@ namespace Orvane.Game.Engine.Requests;
 
 /// <summary>
 /// The copies of server replies that are kept for the next start: text files, one folder for each server. Readers call
-/// parse, which may run on a worker, with the outer XML of each content element, and then report to the handler.
+/// parse, which may run on a worker, with the outer XML of each content element, and then tell how it ended.
 /// </summary>
 public abstract partial class SimpleManager
 {
@@ -81,18 +81,22 @@ public abstract partial class SimpleManager
         });
 
     /// <summary>Takes a reply apart. It is kept under its content's name, once all of it could be read.</summary>
-    public void ReadXML(OvsDownloadCompletionHandler? del, OvsWebRequest webRequest, string headerName, string contentName,
+    public void ReadXML(Action<Outcome>? del, OvsWebRequest webRequest, string headerName, string contentName,
         Action<string> parse, bool saveXML = true, bool forceThreadedExecution = false) =>
         SharedManager.Instance.RunActionAsync(() =>
         {
             string? error = Scan(webRequest.xmlText, headerName, contentName, parse, out Exception? fault);
-            if (fault != null) GameRun.Current.Log.Error(fault);
+            if (fault != null)
+            {
+                GameRun.Current.Log.Error(fault);
+                error = $"({headerName}) {error}";
+            }
             if (error == null && saveXML) SaveXml(contentName, webRequest.xmlText, editorOnly: false);
-            Report(error, headerName, headerName, forceThreadedExecution, del);
+            Report(error, forceThreadedExecution, del);
         }, forceThreadedExecution);
 
     /// <summary>Reads a kept copy. One that can't be read is deleted, so that the next start fetches a new one.</summary>
-    public void LoadAndReadXML(OvsDownloadCompletionHandler? del, string filename, string headerName,
+    public void LoadAndReadXML(Action<Outcome>? del, string filename, string headerName,
         string contentName, Action<string> parse,
         bool forceThreadedExecution = false) => SharedManager.Instance.RunActionAsync(() =>
         {
@@ -110,10 +114,10 @@ public abstract partial class SimpleManager
             {
                 error = LoadFault.Translate();
             }
-            Report(error, headerName, "", forceThreadedExecution, del);
+            Report(error, forceThreadedExecution, del);
         }, forceThreadedExecution);
 
-    public void ReadJson(OvsDownloadCompletionHandler? del, OvsWebRequest webRequest, string jsonName,
+    public void ReadJson(Action<Outcome>? del, OvsWebRequest webRequest, string jsonName,
         Action<string> parse, bool saveJSON = false, bool forceThreadedExecution = false) =>
         SharedManager.Instance.RunActionAsync(() =>
         {
@@ -126,9 +130,9 @@ public abstract partial class SimpleManager
             catch (Exception fault)
             {
                 GameRun.Current.Log.Error(fault);
-                error = "一个文件解析出错了，请重试.".Translate();
+                error = $"({jsonName}) {"一个文件解析出错了，请重试.".Translate()}";
             }
-            Report(error, jsonName, jsonName, forceThreadedExecution, del);
+            Report(error, forceThreadedExecution, del);
         }, forceThreadedExecution);
 
     /// <summary>The version that a kept table says it has; 0 without one.</summary>
@@ -177,14 +181,10 @@ public abstract partial class SimpleManager
         }
     }
 
-    private static void Report(string? error, string name, string source, bool forceThreadedExecution, OvsDownloadCompletionHandler? del)
+    private static void Report(string? error, bool forceThreadedExecution, Action<Outcome>? del)
     {
-        if (del == null) return;
-        SharedManager.Instance.SendTaskToMainThread(() =>
-        {
-            if (error == null) del.Invoke($"{name} Success", true);
-            else del.Invoke(error, false, source: source);
-        }, forceThreadedExecution);
+        Outcome ended = error == null ? default : new OvServerMessage(error);
+        if (del != null) SharedManager.Instance.SendTaskToMainThread(() => del(ended), forceThreadedExecution);
     }
 
     private static string Read(string filename)

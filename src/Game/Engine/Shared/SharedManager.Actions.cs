@@ -13,19 +13,11 @@ public sealed partial class SharedManager
     /// <summary>Runs an action later, whatever becomes of the asking object.</summary>
     public Routine DelayAction(Action? action, float delay) => Run(DelayActionRoutine(action, delay));
 
-    public Routine DelayAction(OvsDownloadCompletionHandler? handler, float delay) => Run(DelayActionRoutine(handler, delay));
-
     /// <summary>To be run on a component of the caller's: it ends with that.</summary>
     public IEnumerator DelayActionRoutine(Action? action, float delay)
     {
         yield return Yielders.Get(delay);
         if (action?.Target is not Component { IsDestroyed: true }) action?.Invoke();
-    }
-
-    public IEnumerator DelayActionRoutine(OvsDownloadCompletionHandler? handler, float delay)
-    {
-        yield return Yielders.Get(delay);
-        handler?.Invoke("", true);
     }
 
     public IEnumerator DelayDeactivateRoutine(SceneObject target, float delay)

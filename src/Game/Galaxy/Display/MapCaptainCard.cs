@@ -19,7 +19,7 @@ public sealed class MapCaptainCard : MapPart
     protected override void OnEnable()
     {
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
-        else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
+        else LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ => UpdatePlayerRankings()));
     }
 
     protected override void Start() => Follow(static () => (ShipLevel, My.User.Name, My.User.IconSpriteId, My.User.Trophy,

@@ -68,8 +68,7 @@ public sealed class GSMissionControllerCanvas : Component
     private List<MissionDesign> FindMissions(bool tooEarly)
     {
         List<MissionDesign> missions = [];
-        MissionManager.Instance.GetValidMissionsForSystem(_currentStartSystemId,
-            new(Object, (found, _, _, _) => missions = found ?? []), tooEarly);
+        MissionManager.Instance.GetValidMissionsForSystem(_currentStartSystemId, ended => missions = ended.Value ?? [], tooEarly);
         return missions;
     }
 

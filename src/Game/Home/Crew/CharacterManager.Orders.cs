@@ -12,7 +12,7 @@ public sealed partial class CharacterManager
     public OvCharacterAction? ParseCharacterAction(string xml) => OvObject.Deserialize<OvCharacterAction>(xml);
 
     /// <summary>Gives the player's whole crew their orders.</summary>
-    public void DownloadCharacterActions(OvsDownloadCompletionHandler? del, int shipId) =>
+    public void DownloadCharacterActions(Action<Outcome>? del, int shipId) =>
         Send(Request.Get("/CharacterService/ListCharacterActionsByShipId").With("shipId", shipId).Authorised(), del, static reply =>
         {
             reply.Each<OvCharacterAction>(TakeOrder);

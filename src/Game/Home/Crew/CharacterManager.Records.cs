@@ -36,10 +36,10 @@ public sealed partial class CharacterManager
     /// Reads everybody whose element has that name, wherever it stands, and stores
     /// nobody. Of a text that breaks off, those before the break come with the error.
     /// </summary>
-    public void ReadCharacterXML(OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del, OvsWebRequest webRequest, string name)
+    public void ReadCharacterXML(Action<Outcome<Stack<OvMainCharacter>>>? del, OvsWebRequest webRequest, string name)
     {
         List<OvMainCharacter> crew = [];
-        bool isWhole = true;
+        OvServerMessage? fault = null;
         try
         {
             new ReplyScanner().On(name, xml => crew.Add(ParseCharacter<OvMainCharacter>(xml))).Scan(webRequest.xmlText);
@@ -47,20 +47,20 @@ public sealed partial class CharacterManager
         catch (Exception error) when (error is XmlException or WireException)
         {
             GameRun.Current.Log.Error(error);
-            isWhole = false;
+            fault = new("XML Parse Error");
         }
-        del?.Invoke(new(Enumerable.Reverse(crew)), isWhole ? "ReadCharacterXML Success" : "XML Parse Error", isWhole);
+        del?.Invoke(new(new(Enumerable.Reverse(crew)), fault));
     }
 
     /// <summary>Reads the crew of a ship, and the items that came with it. The stack begins with the first one.</summary>
-    public void ReadCharacters(OvShip ship, OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del, OvsWebRequest webRequest,
+    public void ReadCharacters(OvShip ship, Action<Outcome<Stack<OvMainCharacter>>>? del, OvsWebRequest webRequest,
         string name)
     {
         List<OvMainCharacter> crew = [];
-        string? fault;
+        OvServerMessage? fault;
         try
         {
-            fault = new ReplyScanner().Scan(webRequest.xmlText)?.Message;
+            fault = new ReplyScanner().Scan(webRequest.xmlText);
             if (fault == null)
                 new ReplyScanner().On<OvMainItem>(item => ship.AddItemToShip(item))
                     .On(name, xml => crew.AddRange(ParseCharacters<OvMainCharacter>(xml))).Scan(webRequest.xmlText);
@@ -68,19 +68,19 @@ public sealed partial class CharacterManager
         catch (Exception error) when (error is XmlException or WireException)
         {
             GameRun.Current.Log.Error(error);
-            fault = "XML Parse Error. Please check your Internet connection.".Translate();
+            fault = new("XML Parse Error. Please check your Internet connection.".Translate());
         }
         foreach (OvMainCharacter member in crew) charactersDict[member.CharacterId] = member;
-        del?.Invoke(fault == null ? new(Enumerable.Reverse(crew)) : null, fault ?? "ReadCharacters Success", fault == null);
+        del?.Invoke(fault == null ? new Outcome<Stack<OvMainCharacter>>(new(Enumerable.Reverse(crew))) : fault);
     }
 
     /// <summary>Fetches the player's crew.</summary>
-    public void DownloadCharacters(OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del) =>
+    public void DownloadCharacters(Action<Outcome<Stack<OvMainCharacter>>>? del) =>
         Send(Request.Get("/CharacterService/ListAllCharactersOfUser").Authorised().Timed(), ended =>
         {
             if (ended.Value is { } reply)
                 ReadCharacters(My.Ship, del, new() { xmlText = reply.Text }, "Characters");
-            else del?.Invoke(null, ended.Message, false);
+            else del?.Invoke(ended.Error!);
         }, static reply => reply, "ListAllCharactersOfUser");
 
     /// <summary>Brings a record up to date. The member stays in their room and keeps their orders.</summary>

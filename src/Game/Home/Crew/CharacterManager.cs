@@ -89,12 +89,12 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public void ReadFromContainer(CharacterDesignContainer container) => designs.Take(container);
     public void ReadFromContainer(CharacterDesignActionContainer container) => designActions.Take(container);
     public void ReadFromContainer(DrawDesignContainer container) => draws.Take(container);
-    public void LoadCharacterDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
-    public void DownloadCharacterDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
-    public void LoadCharacterDesignActions(OvsDownloadCompletionHandler? del) => designActions.Load(del);
-    public void DownloadCharacterDesignActions(OvsDownloadCompletionHandler? del) => designActions.Download(del);
-    public void LoadDrawDesigns(OvsDownloadCompletionHandler? del) => draws.Load(del);
-    public void DownloadDrawDesigns(OvsDownloadCompletionHandler? del) => draws.Download(del);
+    public void LoadCharacterDesigns(Action<Outcome>? del) => designs.Load(del);
+    public void DownloadCharacterDesigns(Action<Outcome>? del) => designs.Download(del);
+    public void LoadCharacterDesignActions(Action<Outcome>? del) => designActions.Load(del);
+    public void DownloadCharacterDesignActions(Action<Outcome>? del) => designActions.Download(del);
+    public void LoadDrawDesigns(Action<Outcome>? del) => draws.Load(del);
+    public void DownloadDrawDesigns(Action<Outcome>? del) => draws.Download(del);
 
     private static int? CaptainDesignId =>
         My.ShipIfAny?.Characters.FirstOrDefault(member => member.IsCaptain)?.CharacterDesignId;

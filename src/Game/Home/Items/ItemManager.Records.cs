@@ -12,7 +12,7 @@ public sealed partial class ItemManager
     /// Reads the items of that element name, wherever they stand. Of a
     /// text that breaks off, those before the break come with the error.
     /// </summary>
-    public void ReadItems<T>(OvsDownloadObjectCompletionHandler<List<T>>? del, OvsWebRequest webRequest,
+    public void ReadItems<T>(Action<Outcome<List<T>>>? del, OvsWebRequest webRequest,
         string name) where T : OvItem, new() =>
         SharedManager.Instance.RunActionAsync(() =>
         {
@@ -33,13 +33,12 @@ public sealed partial class ItemManager
             SharedManager.Instance.SendTaskToMainThread(() =>
             {
                 if (fault != null) GameRun.Current.Log.Error(fault);
-                if (refusal != null) del?.Invoke(default, refusal.Message.Trim(), false);
-                else del?.Invoke(items, fault == null ? "ReadItems Success" : ParseFault.Translate(), fault == null);
+                del?.Invoke(refusal ?? new Outcome<List<T>>(items, fault == null ? null : new(ParseFault.Translate())));
             });
         });
 
     /// <summary>The items of the player's ship.</summary>
-    public void DownloadItems<T>(OvsDownloadObjectCompletionHandler<List<T>>? del) where T : OvItem, new() =>
+    public void DownloadItems<T>(Action<Outcome<List<T>>>? del) where T : OvItem, new() =>
         Send(Request.Get("/ItemService/ListItemsOfAShip").Timed().Authorised(), del, reply =>
         {
             List<T> items = [];

@@ -105,14 +105,14 @@ public sealed partial class ItemManager
     public void TakeStock()
     {
         if (UserManager.leagueLogin || UserManager.stationLogin || My.ShipIfAny is not { } ship) return;
-        DownloadItems<OvMainItem>(new(Object, (items, _, succeeded, _) =>
+        DownloadItems<OvMainItem>(ended =>
         {
-            if (!succeeded || items == null || My.ShipIfAny != ship) return;
+            if (ended is not { Succeeded: true, Value: { } items } || My.ShipIfAny != ship) return;
             foreach (OvMainItem held in ship.OvMainItems.Where(static held => held.ItemDesign?.ItemType == ItemType.Equipment))
                 held.Quantity = items.Find(item => item.ItemId == held.ItemId)?.Quantity ?? 0;
             IEnumerable<OvMainItem> newcomers = items.Where(item =>
                 item.ItemDesign?.ItemType == ItemType.Equipment && ship.GetItemByItemId(item.ItemId) == null);
             foreach (OvMainItem item in newcomers) ship.AddItemToShip(item);
-        }));
+        });
     }
 }

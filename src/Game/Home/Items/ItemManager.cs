@@ -62,10 +62,10 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
 
     public void ReadFromContainer(ItemDesignContainer container) => designs.Take(container);
     public void ReadFromContainer(ItemDesignActionContainer container) => designActions.Take(container);
-    public void LoadItemDesigns(OvsDownloadCompletionHandler? handler) => designs.Load(handler);
-    public void DownloadItemDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
-    public void LoadItemDesignActions(OvsDownloadCompletionHandler? handler) => designActions.Load(handler);
-    public void DownloadItemDesignActions(OvsDownloadCompletionHandler? handler) => designActions.Download(handler);
+    public void LoadItemDesigns(Action<Outcome>? handler) => designs.Load(handler);
+    public void DownloadItemDesigns(Action<Outcome>? handler) => designs.Download(handler);
+    public void LoadItemDesignActions(Action<Outcome>? handler) => designActions.Load(handler);
+    public void DownloadItemDesignActions(Action<Outcome>? handler) => designActions.Download(handler);
 
     /// <summary>Never below 0.</summary>
     private double HighestOf(int rootItemDesignId, Func<ItemDesign, double?> value) =>

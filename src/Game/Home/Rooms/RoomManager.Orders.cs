@@ -12,7 +12,7 @@ public sealed partial class RoomManager
     public OvRoomAction? ParseRoomAction(string xml) => OvObject.Deserialize<OvRoomAction>(xml);
 
     /// <summary>Gives all rooms of the player's ship their orders.</summary>
-    public void DownloadRoomActions(OvsDownloadCompletionHandler? del, int shipId) =>
+    public void DownloadRoomActions(Action<Outcome>? del, int shipId) =>
         Send(Request.Get("/RoomService/ListAllRoomActionsOfShip").With("shipId", shipId).Authorised(), del, static reply =>
         {
             reply.Each<OvRoomAction>(TakeOrder);

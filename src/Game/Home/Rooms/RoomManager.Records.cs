@@ -14,28 +14,27 @@ public sealed partial class RoomManager
         [.. roomList.OrderBy(room => room.RoomId)];
 
     /// <summary>Reads the room lists of that element name in a reply. The last room comes first.</summary>
-    public void ReadRooms(OvsDownloadObjectCompletionHandler<Stack<OvMainRoom>>? del, OvsWebRequest webRequest, string name)
+    public void ReadRooms(Action<Outcome<Stack<OvMainRoom>>>? del, OvsWebRequest webRequest, string name)
     {
         Stack<OvMainRoom> rooms = [];
         try
         {
             OvServerMessage? refusal = new ReplyScanner()
                 .On(name, xml => ParseRooms<OvMainRoom>(xml).ForEach(rooms.Push)).Scan(webRequest.xmlText);
-            if (refusal == null) del?.Invoke(rooms, "ReadRooms Success", true);
-            else del?.Invoke(null, refusal.Message, false);
+            del?.Invoke(refusal == null ? new Outcome<Stack<OvMainRoom>>(rooms) : refusal);
         }
         catch (Exception error) when (error is XmlException or WireException)
         {
             GameRun.Current.Log.Error(error);
-            del?.Invoke(rooms, "XML Parse Error", false);
+            del?.Invoke(new(rooms, new("XML Parse Error")));
         }
     }
 
     /// <summary>The rooms of the player's ship; the last one comes first.</summary>
-    public void DownloadRooms(OvsDownloadObjectCompletionHandler<Stack<OvMainRoom>>? del) =>
+    public void DownloadRooms(Action<Outcome<Stack<OvMainRoom>>>? del) =>
         Send(Request.Get("/RoomService/ListRoomsViaAccessToken").Authorised().Timed(), ended =>
         {
             if (ended.Value is { } reply) ReadRooms(del, new() { xmlText = reply.Text }, "Rooms");
-            else del?.Invoke(null, ended.Message, false);
+            else del?.Invoke(ended.Error!);
         }, static reply => reply, "ListRoomsViaAccessToken");
 }

@@ -59,14 +59,14 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
     public void ReadFromContainer(RoomDesignSpriteContainer container) => sprites.Take(container);
     public void ReadFromContainer(RoomDesignPurchaseContainer container) => purchases.Take(container);
 
-    public void LoadRoomDesigns(OvsDownloadCompletionHandler? handler) => designs.Load(handler);
-    public void DownloadRoomDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
-    public void LoadMissileDesigns(OvsDownloadCompletionHandler? handler) => missiles.Load(handler);
-    public void DownloadMissileDesigns(OvsDownloadCompletionHandler? handler) => missiles.Download(handler);
-    public void LoadRoomDesignSprites(OvsDownloadCompletionHandler? handler) => sprites.Load(handler);
-    public void DownloadRoomDesignSprites(OvsDownloadCompletionHandler? handler) => sprites.Download(handler);
-    public void LoadCraftDesigns(OvsDownloadCompletionHandler? handler) => crafts.Load(handler);
-    public void DownloadCraftDesigns(OvsDownloadCompletionHandler? handler) => crafts.Download(handler);
-    public void LoadRoomDesignPurchases(OvsDownloadCompletionHandler? handler) => purchases.Load(handler);
-    public void DownloadRoomDesignPurchases(OvsDownloadCompletionHandler? handler) => purchases.Download(handler);
+    public void LoadRoomDesigns(Action<Outcome>? handler) => designs.Load(handler);
+    public void DownloadRoomDesigns(Action<Outcome>? handler) => designs.Download(handler);
+    public void LoadMissileDesigns(Action<Outcome>? handler) => missiles.Load(handler);
+    public void DownloadMissileDesigns(Action<Outcome>? handler) => missiles.Download(handler);
+    public void LoadRoomDesignSprites(Action<Outcome>? handler) => sprites.Load(handler);
+    public void DownloadRoomDesignSprites(Action<Outcome>? handler) => sprites.Download(handler);
+    public void LoadCraftDesigns(Action<Outcome>? handler) => crafts.Load(handler);
+    public void DownloadCraftDesigns(Action<Outcome>? handler) => crafts.Download(handler);
+    public void LoadRoomDesignPurchases(Action<Outcome>? handler) => purchases.Load(handler);
+    public void DownloadRoomDesignPurchases(Action<Outcome>? handler) => purchases.Download(handler);
 }

@@ -109,7 +109,7 @@ public sealed partial class UserManager
         Send(Request.Post("/UserService/UserFacebookAuthorize").With("facebookToken", FacebookToken).With("expires", FacebookExpiry)
             .With("deviceKey", deviceKey).Authorised().Secure());
 
-    public void GameCenterAuthorize(string gameCenterId, string gameCenterName, OvsDownloadObjectCompletionHandler<bool>? handler) =>
+    public void GameCenterAuthorize(string gameCenterId, string gameCenterName, Action<Outcome<bool>>? handler) =>
         Link(Request.Post("/UserService/UserGameCenterAuthorize").With("gameCenterId", gameCenterId).With("gameCenterName", gameCenterName)
                 .With("deviceKey", deviceKey).Authorised().Secure(), handler);
 

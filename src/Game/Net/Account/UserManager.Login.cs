@@ -20,14 +20,14 @@ public sealed partial class UserManager
     private Prefs Prefs => Stage.Platform.Prefs;
 
     /// <summary>Signs in with the device's key. The error code tells the loading scene what to offer.</summary>
-    public void DownloadUserLogin(OvsDownloadCompletionHandler? handler) => SignIn(
+    public void DownloadUserLogin(Action<Outcome>? handler) => SignIn(
         Request.Post("/UserService/DeviceLogin16").Secure(),
         new AndroidDeviceLoginRequestApi { Lat = CheckIfUserLimitAdTracking() },
         login => loginRewardsString = login.RewardString ?? (login.UserId == user.Id ? loginRewardsString : ""),
-        ended => ReportLogin(handler, ended));
+        handler);
 
     /// <summary>Signs in with what the regional channel says of the player.</summary>
-    public void DownloadPlatformUserLogin(OvsDownloadCompletionHandler? handler)
+    public void DownloadPlatformUserLogin(Action<Outcome>? handler)
     {
         BaseChannelSDK channel = BaseChannelSDK.Instance;
         PlatformLoginRequestApi contract = new()
@@ -41,7 +41,7 @@ public sealed partial class UserManager
         SignIn(Request.Post("/UserService/UserLogin"), contract,
             login => channel.SetPlatformUserID(login.PlatformUserId ?? channel.GetPlatformUserID()), ended =>
             {
-                ReportLogin(handler, ended);
+                handler?.Invoke(ended);
                 if (ended.Succeeded) ReportUserLoginInfo(null);
             });
     }
@@ -65,7 +65,7 @@ public sealed partial class UserManager
         Send(Request.Post("/UserService/AuthorizeFirebaseToken").With("deviceKey", deviceKey)
             .With("firebaseToken", firebaseToken).Authorised().Secure());
 
-    private void SignIn(Request request, LoginRequestApi contract, Action<UserLogin> apply, Action<Outcome> done,
+    private void SignIn(Request request, LoginRequestApi contract, Action<UserLogin> apply, Action<Outcome>? done,
         [CallerMemberName] string name = "")
     {
         DateTime time = DeviceTime;
@@ -89,7 +89,7 @@ public sealed partial class UserManager
         };
 
         string? code = null;
-        Send(request.With(contract).TellingStatus(), ended => done(ended.Error ?? Unexplained(code)), reply =>
+        Send(request.With(contract).TellingStatus(), ended => done?.Invoke(ended.Error ?? Unexplained(code)), reply =>
         {
             code = reply["errorCode"];
             reply.Each<UserLogin>(login =>
@@ -125,8 +125,4 @@ public sealed partial class UserManager
     private static OvServerMessage? Unexplained(string? code) => int.TryParse(code, out int number) && number != 0
         ? new("An XML Parse error has occurred. Please try again.".Translate()) { ErrorCode = (ErrorCode)number }
         : null;
-
-    private static void ReportLogin(OvsDownloadCompletionHandler? handler, Outcome ended) =>
-        handler?.Invoke(ended.Message, ended.Succeeded, ended.Error?.ErrorCode ?? ErrorCode.NoError,
-            ended.Succeeded ? "" : nameof(UserLogin));
 }

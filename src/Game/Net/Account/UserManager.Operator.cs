@@ -71,7 +71,7 @@ public sealed partial class UserManager
             del);
 
     /// <summary>Tells the operator's statistics that somebody has come.</summary>
-    public void ReportUserLoginInfo(OvsDownloadCompletionHandler? handler) => ReportPresence(0, handler, Channel.GetPlatformType());
+    public void ReportUserLoginInfo(Action<Outcome>? handler) => ReportPresence(0, handler, Channel.GetPlatformType());
 
     /// <summary>After so many heartbeats, one report goes to where somebody keeps statistics.</summary>
     internal void CountPresence()
@@ -81,12 +81,12 @@ public sealed partial class UserManager
         ReportPresence(1, null, FeatureManager._pType);
     }
 
-    private void ReportPresence(int opType, OvsDownloadCompletionHandler? handler, PlatformType pf)
+    private void ReportPresence(int opType, Action<Outcome>? handler, PlatformType pf)
     {
         if (Channel.logUrl.Length > 0) AskOperator($"{Channel.logUrl}/sdk/login/login4statue.php",
             new() { ["gameId"] = "101", ["uid"] = Channel.GetUserID(), ["opType"] = opType, ["pf"] = $"{pf}" },
-            ended => handler?.Invoke(ended.Value ?? ended.Message, ended.Succeeded));
-        else handler?.Invoke("", true);
+            ended => handler?.Invoke(ended));
+        else handler?.Invoke(default);
     }
 
     /// <summary>A failure is told with the request's name, where it has one.</summary>

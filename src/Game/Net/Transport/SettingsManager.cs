@@ -26,38 +26,38 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
         $"?languageKey={Uri.EscapeDataString(LocalizationManager.Instance.CurrentServerLanguage)}&deviceType={DeviceKeyHelper.GetDeviceType()}";
 
     /// <summary>A refusal is kept as well, so that a game without a connection says the same.</summary>
-    public void DownloadSettings(OvsDownloadCompletionHandler? del) =>
+    public void DownloadSettings(Action<Outcome>? del) =>
         StartRequest("GetLatestVersion", "/SettingService/GetLatestVersion4" + Query, del, reply =>
         {
             SaveXml("Settings", reply.xmlText, editorOnly: false);
-            ReadXML(Then(del, nameof(DownloadSettings), () =>
+            ReadXML(Then(del, () =>
             {
                 RefreshDateHelper.SetRefresh("SettingsRefresh", 0, 0);
                 settingsDownloaded = true;
             }), reply, "GetLatestSetting", nameof(Setting), ParseSettings, saveXML: false);
         });
 
-    public void LoadSettings(OvsDownloadCompletionHandler? del) =>
+    public void LoadSettings(Action<Outcome>? del) =>
         LoadAndReadXML(del, "Settings", "GetLatestSetting", nameof(Setting), ParseSettings, forceThreadedExecution: true);
 
-    public void DownloadLiveOps(OvsDownloadCompletionHandler? del) =>
+    public void DownloadLiveOps(Action<Outcome>? del) =>
         liveOpsDownloadRoutine = StartRequest("GetTodayLiveOps", "/LiveOpsService/GetTodayLiveOps2" + Query, del, reply =>
         {
             SaveXml("LiveOps", reply.xmlText, Configuration.Instance.IsProdEnvironment);
-            ReadXML(Then(del, nameof(DownloadLiveOps), () =>
+            ReadXML(Then(del, () =>
             {
                 RefreshDateHelper.SetRefresh("LiveOpsRefresh", 0, 0);
                 liveOpsDownloaded = true;
             }), reply, "GetTodayLiveOps", nameof(LiveOps), ParseLiveOps, saveXML: false);
         });
 
-    /// <summary>The handler of a stopped download hears nothing more.</summary>
+    /// <summary>Whoever waited for a stopped download hears nothing more.</summary>
     public void StopDownloadLiveOps() => liveOpsDownloadRoutine?.Stop();
 
     /// <summary>How many of the day's limited offer are left.</summary>
-    public void DownloadLimitedCatalogQuantity(OvsDownloadCompletionHandler? del) =>
+    public void DownloadLimitedCatalogQuantity(Action<Outcome>? del) =>
         limitedCatalogQuantityRoutine = StartRequest("GetCatalogQuantity", "/LiveOpsService/GetCatalogQuantity", del, reply =>
-            ReadXML(Then(del, nameof(DownloadLimitedCatalogQuantity), () =>
+            ReadXML(Then(del, () =>
             {
                 _ = int.TryParse(new Reply(reply.xmlText)["LimitedCatalogQuantity"], out int quantity);
                 liveOps.LimitedCatalogQuantity = quantity;
@@ -66,8 +66,8 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
 
     public void StopLimitedCatalogQuantity() => limitedCatalogQuantityRoutine?.Stop();
 
-    public void DownloadNewsDesigns(OvsDownloadCompletionHandler? del) => news.Download(del);
-    public void LoadNewsDesigns(OvsDownloadCompletionHandler? del) => news.Load(del);
+    public void DownloadNewsDesigns(Action<Outcome>? del) => news.Download(del);
+    public void LoadNewsDesigns(Action<Outcome>? del) => news.Load(del);
     public void ParseNewsDesigns(string xml) => news.Parse(xml);
     public void ParseNewsDesign(string xml) => news.ParseRow(xml);
     public void UpdateNewsDesign(NewsDesign newsDesign) => news.Add(newsDesign);
@@ -104,21 +104,16 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
         return sum;
     }
 
-    private Routine? StartRequest(string name, string url, OvsDownloadCompletionHandler? del, Action<OvsWebRequest> read)
-    {
-        string requestName = $"{nameof(SettingsManager)}:{name}";
-        return StartRoutine(ServerRequestRoutine(null, requestName, url, failed =>
-            del?.Invoke(failed.responseCode == 0 ? failed.error ?? "" : $"({failed.responseCode}) {failed.error}", false,
-                source: requestName), read));
-    }
+    private Routine? StartRequest(string name, string url, Action<Outcome>? del, Action<OvsWebRequest> read) =>
+        StartRoutine(ServerRequestRoutine(null, $"{nameof(SettingsManager)}:{name}", url, failed =>
+            del?.Invoke(new OvServerMessage((failed.responseCode == 0 ? "" : $"({failed.responseCode}) ") + failed.error)), read));
 
     /// <summary>What is to be done when all went well, before the caller hears of it.</summary>
-    private static OvsDownloadCompletionHandler Then(OvsDownloadCompletionHandler? del, string name, Action done) =>
-        new((message, success, code, _) =>
-        {
-            if (success) done();
-            del?.Invoke(success ? $"{name} Success" : message, success, code, success ? "" : "Settings");
-        });
+    private static Action<Outcome> Then(Action<Outcome>? del, Action done) => ended =>
+    {
+        if (ended.Succeeded) done();
+        del?.Invoke(ended);
+    };
 
     private static void Take<T>(string xml, Action<T> take) where T : OvObject, new()
     {

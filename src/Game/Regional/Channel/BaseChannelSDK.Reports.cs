@@ -17,7 +17,7 @@ public abstract partial class BaseChannelSDK
     private const int LastBeforeSignIn = 4;
 
     /// <summary>The platform is always this build's.</summary>
-    public void ReportPlatformUserLoginInfo(int opType, OvsDownloadCompletionHandler? del = null)
+    public void ReportPlatformUserLoginInfo(int opType, Action<Outcome>? del = null)
     {
         bool isNobody = opType <= LastBeforeSignIn;
         JsonObject report = new() { ["gameId"] = GameId };
@@ -51,7 +51,7 @@ public abstract partial class BaseChannelSDK
         ReportSigned("starparty-event", opType, report => report["opId"] = id);
 
     /// <summary>Reports anything else, for builds in which the game is tried out.</summary>
-    public void TrackingEvent(string eventName, IReadOnlyDictionary<string, object> parameters, OvsDownloadCompletionHandler? del = null)
+    public void TrackingEvent(string eventName, IReadOnlyDictionary<string, object> parameters, Action<Outcome>? del = null)
     {
         JsonObject report = new()
         {
@@ -97,12 +97,11 @@ public abstract partial class BaseChannelSDK
         Report(eventUrl, page, report, null);
     }
 
-    private static void Report(string site, string page, JsonObject report, OvsDownloadCompletionHandler? del)
+    private static void Report(string site, string page, JsonObject report, Action<Outcome>? del)
     {
         if (site.Length > 0)
-            UserManager.Instance.AskOperator($"{site}{Pages}{page}.php", report,
-                ended => del?.Invoke(ended.Value ?? ended.Message, ended.Succeeded));
-        else del?.Invoke("", true);
+            UserManager.Instance.AskOperator($"{site}{Pages}{page}.php", report, ended => del?.Invoke(ended));
+        else del?.Invoke(default);
     }
 
     private static string Format(long number) => number.ToString(CultureInfo.InvariantCulture);

@@ -22,7 +22,7 @@ public sealed partial class ChinaLeagueManager
         FailedFiles failed = new();
         AssetFileManager.DownloadPayload? download = null;
         download = AlertController.StartAssetDownload(requiredFileIDs, DownloadsAtOnce,
-            new(Object, failed.AssetFileDownloaded), succeeded =>
+            failed.AssetFileDownloaded, succeeded =>
             {
                 int fails = download?.DownloadFails ?? 0;
                 // The next start fetches the tables again: they may name files that nobody has any more.

@@ -5,14 +5,14 @@ public sealed partial class ChinaLeagueManager
 {
     private LeagueShipList? leagueShipList;
 
-    public void DownloadShipList(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId) =>
+    public void DownloadShipList(Action<Outcome<LeagueShipList>>? del, int userId) =>
         Send(AboutShips("GetShipList", userId), del, StoreShipList);
 
     /// <summary>Others meet this ship from now on. The held list is the caller's to change.</summary>
-    public void SetDefendSaveIndex(OvsDownloadObjectCompletionHandler<bool>? del, int userId, int saveIndex) =>
+    public void SetDefendSaveIndex(Action<Outcome<bool>>? del, int userId, int saveIndex) =>
         Send(AboutShips("SetDefendSaveIndex", userId).With("SaveIndex", saveIndex), del, static _ => true);
 
-    public void CopyShipFromSaveIndex(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId,
+    public void CopyShipFromSaveIndex(Action<Outcome<LeagueShipList>>? del, int userId,
         int fromSaveIndex, int toSaveIndex) =>
         Send(AboutShips("CopyShipFromSaveIndex", userId).With("fromSaveIndex", fromSaveIndex).With("toSaveIndex", toSaveIndex), del,
             StoreShipList);

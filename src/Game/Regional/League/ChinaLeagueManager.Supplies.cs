@@ -8,7 +8,7 @@ public sealed partial class ChinaLeagueManager
 {
     private readonly List<DailySuppliesSetting> dailySuppliesData = [];
 
-    public void GetDailySuppliesSetting(OvsDownloadCompletionHandler? endAction) =>
+    public void GetDailySuppliesSetting(Action<Outcome>? endAction) =>
         Send(Request.Post("/LeagueService/GetDailySuppliesSetting").With("argument", 0).Signed().InLeague(currChinaLeagueGameType),
             endAction, reply =>
             {
@@ -23,7 +23,7 @@ public sealed partial class ChinaLeagueManager
     /// Has a missed day's supplies sent again, by the id of its setting. The
     /// caller marks them as received, and takes the fee off what is shown.
     /// </summary>
-    public void ReplacementDailySupplies(string argument, OvsDownloadCompletionHandler? endAction) =>
+    public void ReplacementDailySupplies(string argument, Action<Outcome>? endAction) =>
         Send(Request.Post("/LeagueService/SupplementalCollectDailySupplies").With("argument", argument)
             .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
             .Signed().InLeague(currChinaLeagueGameType), endAction, static reply =>

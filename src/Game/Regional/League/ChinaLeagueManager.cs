@@ -41,7 +41,7 @@ public sealed partial class ChinaLeagueManager : DesignManager<ChinaLeagueManage
     public ChinaLeagueUserInfo? ChinaLeagueUserInfo { get; private set; }
     public ChinaLeagueBrawlPointChangeRecordInfo? ChinaLeagueBrawlPointChangeRecordInfo { get; private set; }
 
-    public void DownLoadChinaCharacterCompositeData(OvsDownloadCompletionHandler? handler) =>
+    public void DownLoadChinaCharacterCompositeData(Action<Outcome>? handler) =>
         Send(Request.Json("/WebApi/CompositeService/GetCharacterCompositeDesigns").With("argument", 0).Signed(), handler,
             reply => ChinaCharacterCompositeData = OvJsonObject.Create<ChinaCharacterCompositeData>(reply.Text));
 }

@@ -7,10 +7,10 @@ namespace Orvane.Game.Regional.LiveOps;
 public static class ActivityDownloads
 {
     /// <summary>The downloads of the activities that are shown.</summary>
-    public static List<Action<OvsDownloadCompletionHandler>> Shown =>
+    public static List<Action<Action<Outcome>>> Shown =>
         [.. ActivityConfigManager.Instance.isShowAcId.Where(shown => shown.Value).SelectMany(shown => TablesOf(shown.Key))];
 
-    private static Action<OvsDownloadCompletionHandler>[] TablesOf(ActivityID activity)
+    private static Action<Action<Outcome>>[] TablesOf(ActivityID activity)
     {
         ActivityManager activities = ActivityManager.Instance;
         NoviceActivityManager novices = NoviceActivityManager.Instance;

@@ -21,11 +21,11 @@ public sealed partial class ActivityManager
     public GameBenefitsInfo? gameBenefitsInfo { get; private set; }
     public BeginnerAIListData? beginnerAIListData { get; private set; }
 
-    public void DownloadGiftPopupData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadGiftPopupData(Action<Outcome>? handler) =>
         Send(Request.Json("/php/setting/GiftRuleSetting.json"), handler,
             reply => giftPopUpConfigData = OvJsonObject.Create<GiftPopUpConfigData>(reply.Text));
 
-    public void DownloadHaoPingData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadHaoPingData(Action<Outcome>? handler) =>
         Send(Request.JsonPost("/php/activity/DoubleFestival-GetInfo.php").With("argument", 1).Signed(), handler, reply =>
         {
             if (OvJsonObject.Create<HaoPingReply>(reply.Text) is { Code: 1, Msg: { } found }) haoPingConfigData = found;

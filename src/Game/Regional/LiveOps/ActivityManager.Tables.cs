@@ -35,71 +35,71 @@ public sealed partial class ActivityManager
 
     public List<RiduDivStoreItem> riduDivStoreItems => riduDivStoreData == null ? [] : [.. riduDivStoreData.Data.Values];
 
-    public void DownloadRiduDivStoreData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadRiduDivStoreData(Action<Outcome>? handler) =>
         Download<RiduDivStoreData>(Pages + "dailyshop-getdesigns.json", handler, table =>
         {
             riduDivStoreData = table;
             isShowRiduDivStore |= table != null;
         });
 
-    public void DownloadThemeActivityData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadThemeActivityData(Action<Outcome>? handler) =>
         Download<ThemeActivityData>(Pages + "themeactivity-getdesigns.json", handler, table =>
         {
             themeActivityData = table;
             isShowThemeActivity |= table != null;
         });
 
-    public void DownloadThemeTaskData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadThemeTaskData(Action<Outcome>? handler) =>
         Download<ThemeTaskData>(Pages + "themetask-getdesigns.json", handler, table => themeTaskData = table);
 
-    public void DownloadThemeDailyOfferData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadThemeDailyOfferData(Action<Outcome>? handler) =>
         Download<ThemeDailyOfferData>(Pages + "ThemeDailyGift-GetDesigns.json", handler, table =>
         {
             themeDailyOfferData = table;
             isShowThemeActivity |= table != null;
         });
 
-    public void DownloadThemeLimitedGiftData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadThemeLimitedGiftData(Action<Outcome>? handler) =>
         Download<ThemeLimitedGiftData>(Pages + "ThemeLimitedGift-GetDesigns.php", handler, table => themeLimitedGiftData = table);
 
-    public void DownloadThemeShopData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadThemeShopData(Action<Outcome>? handler) =>
         Download<ThemeShopData>(Pages + "ThemeShop-GetDesigns.json", handler, table => themeShopData = table);
 
-    public void DownloadDysonSphereData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadDysonSphereData(Action<Outcome>? handler) =>
         Download<DysonSphereData>(Pages + "DysonSphere-GetDesigns.json", handler, table =>
         {
             dysonSphereData = table;
             isShowDysonSphere |= table != null;
         });
 
-    public void DownloadDysonSphereTaskData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadDysonSphereTaskData(Action<Outcome>? handler) =>
         Download<DysonSphereTaskData>(Pages + "DysonSphereTask-GetDesigns.json", handler, table => dysonSphereTaskData = table);
 
     /// <summary>Belongs to the tasks, and has no tab of its own.</summary>
-    public void DownLoadDysonSphereTaskStageData(OvsDownloadCompletionHandler? handler) =>
+    public void DownLoadDysonSphereTaskStageData(Action<Outcome>? handler) =>
         Download<DysonSphereTaskStageData>(Pages + "DysonSphereTaskStage-GetDesigns.json", handler,
             table => dysonSphereTaskStageData = table, isListed: false);
 
-    public void DownloadPurchaseRebateData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadPurchaseRebateData(Action<Outcome>? handler) =>
         Download<PurchaseRebateData>(Pages + "PurchaseRebate-getdesigns.json", handler, table => purchaseRebateData = table);
 
-    public void DownloadMonthCardData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadMonthCardData(Action<Outcome>? handler) =>
         Download<MonthlySupplyData>(Pages + "MonthlySupply-GetDesigns.json", handler, table => monthlySupplyData = table);
 
-    public void DownloadContinuePurchaseData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadContinuePurchaseData(Action<Outcome>? handler) =>
         Download<ContinuePurchaseData>(Pages + "ContinuePurchase-GetDesigns.json", handler, table => continuePurchaseData = table);
 
-    public void DownloadConsumeTaskData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadConsumeTaskData(Action<Outcome>? handler) =>
         Download<ConsumeTaskData>(Pages + "ConsumeTask-GetDesigns.json", handler, table => consumeTaskData = table);
 
-    public void DownloadBoostingGiftData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadBoostingGiftData(Action<Outcome>? handler) =>
         Download<BoostingGiftData>("/php/setting/BoostingGift.json", handler, table => boostingGiftData = table);
 
-    public void DownloadStarrySkyTreasureLotteryConsumptionData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadStarrySkyTreasureLotteryConsumptionData(Action<Outcome>? handler) =>
         Download<StarrySkyTreasureLotteryConsumptionData>(Wheel + "PrizeWheel-GetConsumeDesigns.json", handler,
             table => starrySkyTreasureLotteryConsumptionData = table);
 
-    public void DownloadStarrySkyTreasurePoolListData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadStarrySkyTreasurePoolListData(Action<Outcome>? handler) =>
         Download<StarrySkyTreasurePoolListData>(Wheel + "PrizeWheel-GetRewardDesigns.json", handler,
             table => starrySkyTreasurePoolListData = table, isListed: false);
 
@@ -115,20 +115,20 @@ public sealed partial class ActivityManager
             && ExpressionHelper.EvaluateExpression(ship, My.User, sbsItem.RequirementString));
 
     /// <summary>A table of another day is fetched anew first. The player hears why that fails.</summary>
-    public void WithTodays(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, Action go, Action? failed = null)
+    public void WithTodays(ActivityProfile? table, Action<Action<Outcome>> download, Action go, Action? failed = null)
     {
         if (table != null && !IsCrossDay(UTCDateTime, table._lastRequestTime)) go();
-        else download(new((message, succeeded, _, _) =>
+        else download(ended =>
         {
-            if (succeeded)
+            if (ended.Succeeded)
             {
                 go();
                 return;
             }
             AlertController.HideWaitPanel();
-            AlertController.ShowError(message);
+            AlertController.ShowError(ended.Message);
             failed?.Invoke();
-        }));
+        });
     }
 
     /// <summary>Adds the files that the activities' tables show.</summary>
@@ -146,7 +146,7 @@ public sealed partial class ActivityManager
     /// <summary>An activity that isn't live answers, too: then all stays as it was.</summary>
     /// <param name="keep">Gets none for a table that can't be read.</param>
     /// <param name="isListed">It has a button or a tab.</param>
-    internal void Download<T>(string page, OvsDownloadCompletionHandler? handler, Action<T?> keep, bool isListed = true,
+    internal void Download<T>(string page, Action<Outcome>? handler, Action<T?> keep, bool isListed = true,
         [CallerMemberName] string name = "") where T : ActivityProfile, new() =>
         Send(Request.Json(page).With("t", nowDay.ToString(CultureInfo.InvariantCulture)), handler, reply =>
         {

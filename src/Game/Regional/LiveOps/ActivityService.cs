@@ -108,7 +108,7 @@ public sealed class ActivityService : SingletonManager<ActivityService>
             handler, static reply => reply.All<CharacterComposite>().Find(static fused => fused.Character != null));
 
     /// <summary>The offers that open by themselves, and which of them the player has seen.</summary>
-    public void DownLoadUserPopupInfo(OvsDownloadCompletionHandler? del) =>
+    public void DownLoadUserPopupInfo(Action<Outcome>? del) =>
         Send(Request.Json("/WebApi/PopupService/GetUserPopupInfo").With("argument", 0).Signed(), del, static reply =>
         {
             if (OvJsonObject.Create<GiftPopupInfo>(reply.Text) is not { } info) return;

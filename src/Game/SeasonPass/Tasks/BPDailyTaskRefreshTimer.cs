@@ -31,16 +31,16 @@ public sealed class BPDailyTaskRefreshTimer : Component
     private void RefreshTasks()
     {
         refreshingTasks = true;
-        TaskManager.Instance.DownloadTaskDesigns(new(Object, (_, hasTable, _, _) =>
+        TaskManager.Instance.DownloadTaskDesigns(this.WhileHere(ended =>
         {
-            if (hasTable) TaskManager.Instance.DownloadTasks(new(Object, (_, success, _, _) => TasksRefreshed(success)));
-            else TasksRefreshed(false);
+            if (ended.Succeeded) TaskManager.Instance.DownloadTasks(this.WhileHere(TasksRefreshed));
+            else TasksRefreshed(ended);
         }));
     }
 
-    private void TasksRefreshed(bool success)
+    private void TasksRefreshed(Outcome ended)
     {
         refreshingTasks = false;
-        nextRefreshTime = success ? NextDay : My.Now.AddSeconds(Retry);
+        nextRefreshTime = ended.Succeeded ? NextDay : My.Now.AddSeconds(Retry);
     }
 }

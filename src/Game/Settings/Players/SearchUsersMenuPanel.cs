@@ -27,7 +27,7 @@ public sealed class SearchUsersMenuPanel : MenuPanel
     {
         UserManager users = UserManager.Instance;
         FriendManager.Instance.SearchUsers(userSearchPanelTextField.Value,
-            new(Object, (_, _, _, _) => UpdateSearchResults(FriendManager.Instance.GetUserSearchResults())));
+            this.WhileHere(_ => UpdateSearchResults(FriendManager.Instance.GetUserSearchResults())));
     }
 
     /// <summary>Shows everybody but the player.</summary>

@@ -110,7 +110,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         UserManager users = UserManager.Instance;
         playerRankText.Value = $"#{"Updating...".Translate()}";
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
-        else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
+        else LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ => UpdatePlayerRankings()));
         ShowLabelled(subscriptionText, "Subscription",
             user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - My.Now).TotalMinutes) : "None".Translate());
         ShowLabelled(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());

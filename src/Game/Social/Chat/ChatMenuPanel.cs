@@ -81,7 +81,7 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
         if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Inbox)) Messages.ListSystemMessageFromServer(0, MostLetters, null);
     }
 
-    private static void LoadPublicChat(OvsDownloadCompletionHandler? del)
+    private static void LoadPublicChat(Action<Outcome>? del)
     {
         Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName, del);
         Messages.ListMessagesInChannelFromServer(Configuration.Instance.GlobalChatChannel, del);

@@ -40,9 +40,9 @@ public sealed class GiftNotice : Component
         MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
     }
 
-    protected override void OnEnable() => MessageManager.Instance.FetchAnnouncementMessages(new(Object, (_, success, _, _) =>
+    protected override void OnEnable() => MessageManager.Instance.FetchAnnouncementMessages(this.WhileHere(ended =>
     {
-        if (success) RefreshGiftMessageUI(true);
+        if (ended.Succeeded) RefreshGiftMessageUI(true);
     }));
 
     protected override void Start() => Follow(static () => My.User.AllianceId, _ => RefreshGiftMessageUI(true));

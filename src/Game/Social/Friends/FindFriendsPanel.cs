@@ -11,7 +11,7 @@ public sealed class FindFriendsPanel : Component
     public ScrollList foundList = null!;
     public Text foundNothingText = null!;
 
-    private OvsDownloadCompletionHandler? search;
+    private int searches;
     private Routine? waiting;
 
     /// <summary>Called after each letter. The server is asked when the player pauses.</summary>
@@ -25,16 +25,18 @@ public sealed class FindFriendsPanel : Component
 
     private void Search()
     {
-        search?.Invalidate();
+        int search = ++searches;
         UserManager users = UserManager.Instance;
-        FriendManager.Instance.SearchUsers(playerNameField.Value, search = new(Object, (message, succeeded, _, _) =>
+        FriendManager.Instance.SearchUsers(playerNameField.Value, this.WhileHere(ended =>
         {
-            OvUser[] found = succeeded
+            // Another name was typed meanwhile.
+            if (search != searches) return;
+            OvUser[] found = ended.Succeeded
                 ? [.. FriendManager.Instance.GetUserSearchResults()
                     .Where(user => user.Id != users.user.Id && !FriendManager.Instance.IsUserBlocked(user.Id))] : [];
             foundList.Show(found);
             foundNothingText.Object.Active = found.Length == 0;
-            foundNothingText.Value = succeeded ? "Nobody here by that name.".Translate() : message;
+            foundNothingText.Value = ended.Succeeded ? "Nobody here by that name.".Translate() : ended.Message;
         }));
     }
 }

@@ -39,7 +39,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
         });
     }
 
-    public void GetFriends(OvsDownloadCompletionHandler? del) =>
+    public void GetFriends(Action<Outcome>? del) =>
         Send(Request.Get("/UserService/ListFriends").With("UserId", My.User.Id).Authorised(), del,
             reply => reply.Each("Friends", ParseXMLFriends));
 
@@ -85,7 +85,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
         blockedFriendsUpdatedDelegate?.Invoke();
     }
 
-    public void SearchUsers(string searchQuery, OvsDownloadCompletionHandler? del) =>
+    public void SearchUsers(string searchQuery, Action<Outcome>? del) =>
         Send(Request.Get("/UserService/SearchUsers").With("searchString", searchQuery), del,
             reply => userSearchResults = reply.All<OvUser>());
 

@@ -57,7 +57,7 @@ public sealed class AnnouncementsMenuNewsLog : Component
     {
         ShowLine(Fact, "trophyIcon", "Rank: Updating...".Translate());
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
-        else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
+        else LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ => UpdatePlayerRankings()));
     }
 
     private void UpdatePlayerRankings() => text.Value = LadderManager.Instance.GetPlayerRankingText();

@@ -11,17 +11,17 @@ public sealed class AssetDownloadPanelController : Component
     private int requiredDownload, lastProgress, currentDownloadSeed;
     private bool isDownloading;
     private AssetFileManager.DownloadPayload? currentDownloadPayload;
-    private DownloadAssetsCompletionHandler? downloadDelegate;
+    private Action<FileProgress>? tell;
     private Action<bool>? currentEndAction;
 
     /// <summary>Fetches what is not on this device yet. Null when nothing is missing: then the end action has already run.</summary>
     public AssetFileManager.DownloadPayload? StartDownloadAssets(HashSet<int> requiredFileIDs, int threadLimit = 20,
-        DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null) =>
+        Action<FileProgress>? told = null, Action<bool>? endAction = null) =>
         StartDownloadAssets(new Stack<OvFile>(requiredFileIDs.Select(FileManager.Instance.GetFileById).OfType<OvFile>()),
-            threadLimit, downloadDel, endAction);
+            threadLimit, told, endAction);
 
     public AssetFileManager.DownloadPayload? StartDownloadAssets(Stack<OvFile> requiredFiles, int threadLimit = 20,
-        DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null)
+        Action<FileProgress>? told = null, Action<bool>? endAction = null)
     {
         Stack<OvFile> missing = new(requiredFiles.Where(file => !FileManager.Instance.DoesFileExist(file)));
         if (missing.Count == 0)
@@ -35,12 +35,12 @@ public sealed class AssetDownloadPanelController : Component
         requiredDownload = missing.Count;
         lastProgress = 0;
         isDownloading = true;
-        downloadDelegate = downloadDel;
+        tell = told;
         currentEndAction = endAction;
         loadingText.Value = "0%";
         Object.Active = true;
         currentDownloadSeed++;
-        return currentDownloadPayload = AssetFileManager.Instance.downloadAssets(missing, new(Object, AssetFilesDownloaded),
+        return currentDownloadPayload = AssetFileManager.Instance.downloadAssets(missing, AssetFilesDownloaded,
             currentDownloadSeed, threadLimit);
     }
 
@@ -66,13 +66,12 @@ public sealed class AssetDownloadPanelController : Component
         if (progress / 100 >= requiredDownload) End(true);
     }
 
-    private void AssetFilesDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed,
-        Action? failAction, string errorMessage)
+    private void AssetFilesDownloaded(FileProgress file)
     {
-        if (!isDownloading || downloadSeed != currentDownloadSeed) return;
-        fileProgressDictionary[fileId] = fileProgress;
-        downloadDelegate?.Invoke(filename, fileProgress, fileId, success, downloadSeed, failAction, errorMessage);
-        if (!success && currentDownloadPayload?.DownloadFails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS) End(false);
+        if (IsDestroyed || !isDownloading || file.Seed != currentDownloadSeed) return;
+        fileProgressDictionary[file.FileId] = file.Percent;
+        tell?.Invoke(file);
+        if (!file.Succeeded && currentDownloadPayload?.DownloadFails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS) End(false);
     }
 
     private void End(bool success)

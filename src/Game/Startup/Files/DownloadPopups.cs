@@ -25,13 +25,13 @@ public static class DownloadPopups
         /// so at once.
         /// </summary>
         public static AssetFileManager.DownloadPayload? StartAssetDownload(HashSet<int> requiredFileIDs, int threadLimit = 20,
-            DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
-            Download(assetDownloadPanel, requiredFileIDs, threadLimit, downloadDel, endAction, showBlackOverlay);
+            Action<FileProgress>? told = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
+            Download(assetDownloadPanel, requiredFileIDs, threadLimit, told, endAction, showBlackOverlay);
 
         /// <summary>Downloads packages of files.</summary>
         public static void StartAADownload(HashSet<int> requiredFileIDs, int threadLimit = 20,
-            DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
-            Download(aaDownloadPanel, requiredFileIDs, threadLimit, downloadDel, endAction, showBlackOverlay);
+            Action<FileProgress>? told = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
+            Download(aaDownloadPanel, requiredFileIDs, threadLimit, told, endAction, showBlackOverlay);
 
         /// <summary>Greys the screen before the game knows what to fetch. The download ends it.</summary>
         public static void PreshowDownloadOverlay()
@@ -54,11 +54,11 @@ public static class DownloadPopups
     }
 
     private static AssetFileManager.DownloadPayload? Download(Popup popup, HashSet<int> requiredFileIDs, int threadLimit,
-        DownloadAssetsCompletionHandler? downloadDel, Action<bool>? endAction, bool dimsScreen)
+        Action<FileProgress>? told, Action<bool>? endAction, bool dimsScreen)
     {
         if (requiredFileIDs.Count > 0)
             return AlertController.Host<AssetDownloadPanelController>(popup, dimsScreen)
-                .StartDownloadAssets(requiredFileIDs, threadLimit, downloadDel, End);
+                .StartDownloadAssets(requiredFileIDs, threadLimit, told, End);
         End(true);
         return null;
 

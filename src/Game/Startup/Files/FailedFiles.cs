@@ -18,12 +18,11 @@ public sealed class FailedFiles
     }
 
     /// <summary>Called for each file of the download.</summary>
-    public void AssetFileDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed,
-        Action? failAction, string errorMessage)
+    public void AssetFileDownloaded(FileProgress file)
     {
-        if (success) return;
-        failedFileError = errorMessage;
+        if (file.Succeeded) return;
+        failedFileError = file.Error;
         if (failedFileIds.Length >= LongestList) failedFileIdsOverflow++;
-        else failedFileIds += failedFileIds.Length == 0 ? $"{fileId}" : $", {fileId}";
+        else failedFileIds += failedFileIds.Length == 0 ? $"{file.FileId}" : $", {file.FileId}";
     }
 }

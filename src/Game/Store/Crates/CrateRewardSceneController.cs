@@ -55,7 +55,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         ItemManager.Instance.UseItem(Subject.ItemId, 0, RewardItemReceived);
         HashSet<int> files = [.. AssetDownloadHelper.FilesOf(design), .. AssetDownloadHelper.FilesOf(design.Content),
             .. AssetDownloadHelper.FilesOf(FileDownloadCategory.ScratchyScene)];
-        new SceneGate(Object, () => this.Fetch(files, () => ShowCrate(design)), static () => GameController.ReloadGame()).Pass();
+        new SceneGate(this, () => this.Fetch(files, () => ShowCrate(design)), static () => GameController.ReloadGame()).Pass();
     }
 
     private void ShowCrate(ItemDesign design)

@@ -34,7 +34,7 @@ public sealed class RankingTests
         game.Do(() =>
         {
             LadderManager.Instance.GetPlayerRankings(null);
-            LadderManager.Instance.DownloadPlayerLeaderboards(0, 100, new(game.Stage.Scenes.Lasting, () => isDrawn = true));
+            LadderManager.Instance.DownloadPlayerLeaderboards(0, 100, ended => isDrawn = ended.Succeeded);
         });
         game.Settle();
         game.Do(() =>

@@ -68,8 +68,10 @@ public sealed class AssetFileTests
             Configuration.Begin(new()
                 { TapTapURL = hosts.Address, FileHost = $"{hosts.Address}/first", DevFileHost = $"{hosts.Address}/second" });
             AssetFileManager.ResetDirectoryPaths(false);
-            AssetFileManager.Instance.downloadAsset(file, new(AssetFileManager.Instance.Object,
-                (_, progress, id, success, _, _, _) => { if (progress == 100) reports.Add($"{id} {success}"); }), 1);
+            AssetFileManager.Instance.downloadAsset(file, told =>
+            {
+                if (told.Percent == 100) reports.Add($"{told.FileId} {told.Succeeded}");
+            }, 1);
         });
         game.Settle(0.5f);
         Assert.Equal(requests, hosts.Requests);

@@ -51,10 +51,9 @@ public sealed class SpriteManagerTests
     {
         List<string> answers = [];
         Manager.ParseSprites("""<Sprites><Sprite SpriteId="5" SpriteKey="hat"/></Sprites>""");
-        Manager.DownloadSprites(new OvsDownloadCompletionHandler((message, success, _, source) =>
-            answers.Add($"{success}:{source}:{message}")));
+        Manager.DownloadSprites(ended => answers.Add(ended.Message));
         bench.Settle();
-        Assert.StartsWith("False::(SpriteManager:ListSprites) ", Assert.Single(answers));
+        Assert.StartsWith("(SpriteManager:ListSprites) ", Assert.Single(answers));
         Manager.OnParsingDesignFromUnionContainer(new DynamicDesignsUnionContainer());
         bench.Settle();
         Assert.NotNull(SpriteManager.GetSpriteByKey("hat"));
@@ -71,8 +70,7 @@ public sealed class SpriteManagerTests
         Manager.ClearSpriteDictionaryByKey();
         Manager.ClearSpriteDictionaryById();
         Assert.Null(SpriteManager.GetSpriteByKey("hat"));
-        Manager.LoadSprites(new OvsDownloadCompletionHandler((_, success, _, _) =>
-            heard.Add(success && SpriteManager.GetSpriteByKey("hat") != null)));
+        Manager.LoadSprites(ended => heard.Add(ended.Succeeded && SpriteManager.GetSpriteByKey("hat") != null));
         bench.Settle();
         Assert.Equal([true], heard);
         Assert.Equal(4, bench.Stage.Platform.Prefs.GetInt(Game.Engine.Config.Configuration.Instance.Server + "SpriteVersion"));

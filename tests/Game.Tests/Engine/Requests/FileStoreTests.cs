@@ -15,13 +15,13 @@ public sealed class FileStoreTests
     private readonly List<string> heard = [], parsed = [];
 
     [Theory]
-    [InlineData(Good, 2, "ListThings Success")]
-    [InlineData(Broken, 1, "Nobody could read the server's answer. Please try again. from ListThings")]
-    [InlineData("<ListThings errorMessage=\"Closed.\"><Things/></ListThings>", 1, "Closed. from ListThings")]
+    [InlineData(Good, 2, "")]
+    [InlineData(Broken, 1, "(ListThings) Nobody could read the server's answer. Please try again.")]
+    [InlineData("<ListThings errorMessage=\"Closed.\"><Things/></ListThings>", 1, "Closed.")]
     public void Only_a_reply_that_could_be_read_replaces_the_kept_copy(string reply, int elements, string told)
     {
         Do(store => store.SaveXml("Things", "<Old/>", editorOnly: false));
-        Do(store => store.ReadXML(Handler(), new() { xmlText = reply }, "ListThings", "Things", parsed.Add));
+        Do(store => store.ReadXML(Hear, new() { xmlText = reply }, "ListThings", "Things", parsed.Add));
         Assert.Equal((elements, told), (parsed.Count, Assert.Single(heard)));
         Do(store => store.LoadXML("Things", file => Assert.Equal(reply == Good ? Good : "<Old/>", file?.xmlText)));
     }
@@ -34,7 +34,7 @@ public sealed class FileStoreTests
         Load();
         Assert.Equal(["Nobody could read the server's answer. Please try again.", "Encountered an error while trying to load XML."], heard);
 
-        void Load() => Do(store => store.LoadAndReadXML(Handler(), "Things", "ListThings", "Things", parsed.Add));
+        void Load() => Do(store => store.LoadAndReadXML(Hear, "Things", "ListThings", "Things", parsed.Add));
     }
 
     [Fact]
@@ -75,6 +75,5 @@ public sealed class FileStoreTests
 
     private void Do(Action<SimpleManager> action) => game.Do(() => action(SettingsManager.Instance));
 
-    private OvsDownloadCompletionHandler Handler() =>
-        new((message, success, _, source) => heard.Add(message + (source.Length > 0 ? $" from {source}" : "")));
+    private void Hear(Outcome ended) => heard.Add(ended.Message);
 }

@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Requests;
 using Orvane.Headless;
+using Orvane.Model.Records.Server;
 
 namespace Orvane.Game.Tests.Engine.Requests;
 
@@ -12,10 +13,10 @@ public sealed class InsistenceTests
         Panel panel = game.Stage.Create("panel").Add<Panel>();
         List<int> asked = [];
         bool isAnswered = false;
-        panel.AskUntilAnswered(handler =>
+        panel.AskUntilAnswered(answer =>
         {
             asked.Add((int)game.Stage.Clock.Now);
-            handler.Invoke("", asked.Count == 8);
+            answer(asked.Count == 8 ? default : new OvServerMessage("Busy."));
         }, () => isAnswered = true);
         game.Run(125);
         Assert.Equal([0, 2, 6, 14, 30, 62, 122], asked);

@@ -68,12 +68,12 @@ public sealed class AccountTests
     public void A_careful_player_is_asked_for_the_password_where_the_refresh_token_is_missing()
     {
         Do(user => user.SetAuthenticationTypeOnServer(AuthenticationType.JWT, Hear));
-        Do(user => user.DownloadUserLogin(new(Hear)));
+        Do(user => user.DownloadUserLogin(Hear));
         Do(user => user.refreshToken = "stolen");
-        Do(user => user.DownloadUserLogin(new(Hear)));
+        Do(user => user.DownloadUserLogin(ended => heard.Add($"{ended.Message} {ended.Error?.ErrorCode}")));
         Do(user => user.UserKeyPasswordAuthorize(user.deviceKey, Password, Hear));
-        Do(user => user.DownloadUserLogin(new(Hear)));
-        Assert.Equal(["", "", $"{email} AuthenticationJWTFailed UserLogin", "", ""], heard);
+        Do(user => user.DownloadUserLogin(Hear));
+        Assert.Equal(["", "", $"{email} AuthenticationJWTFailed", "", ""], heard);
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public sealed class AccountTests
         Do(user => last = user.deviceKey);
         Do(user => user.GenerateNewDeviceKeyFromServer(done => heard.Add($"{done}")));
         Do(user => next = user.deviceKey);
-        Do(user => user.DownloadUserLogin(new(Hear)));
+        Do(user => user.DownloadUserLogin(Hear));
         Assert.Equal(["True", ""], heard);
         Assert.NotEqual(last, next);
         game.Do(() => Assert.NotEqual(player.Id, My.User.Id));
@@ -167,6 +167,4 @@ public sealed class AccountTests
     }
 
     private void Hear(Outcome outcome) => heard.Add(outcome.Message);
-    private void Hear(string message, bool success, ErrorCode code, string source) =>
-        heard.Add(success ? message : $"{message} {code} {source}");
 }

@@ -11,7 +11,7 @@ namespace Orvane.Game.Tests.Net.Account;
 
 public sealed class SignInTests
 {
-    private readonly List<(string Message, bool Success, ErrorCode Code, string Source)> heard = [];
+    private readonly List<Outcome> heard = [];
 
     [Fact]
     public void A_new_player_becomes_a_captain_with_a_ship_and_what_new_captains_get()
@@ -19,9 +19,9 @@ public sealed class SignInTests
         Player player = Player.New();
         Bench game = player.Play();
         string name = $"Pim {Guid.NewGuid().ToString()[..8]}";
-        game.Do(() => UserManager.Instance.CreateRoleRequest(Hear, (int)GenderType.Female, (int)RaceType.White, name, 201));
+        game.Do(() => UserManager.Instance.CreateRoleRequest(heard.Add, (int)GenderType.Female, (int)RaceType.White, name, 201));
         game.Settle();
-        Assert.Equal(("", true, ErrorCode.NoError, ""), Assert.Single(heard));
+        Assert.True(Assert.Single(heard).Succeeded);
         OvUser user = player.Get<OvUser>();
         Assert.Equal((name, 5, 238), (user.Name, user.Credits, user.CaptainCharacterDesignId));
         Assert.Equal((name, 201), (player.Get<OvShip>().ShipName, player.Get<OvShip>().ShipDesignId));
@@ -47,7 +47,7 @@ public sealed class SignInTests
         })
         {
             Bench game = player.Play();
-            game.Do(() => UserManager.Instance.CreateRoleRequest(Hear, (int)GenderType.Male, (int)RaceType.Asian, wanted, ship));
+            game.Do(() => UserManager.Instance.CreateRoleRequest(heard.Add, (int)GenderType.Male, (int)RaceType.Asian, wanted, ship));
             game.Settle();
             Assert.Equal(message, heard[^1].Message);
         }
@@ -66,10 +66,10 @@ public sealed class SignInTests
         game.Do(() =>
         {
             Configuration.Begin(Deployment.At(player.Address));
-            UserManager.Instance.DownloadUserLogin(new((message, success, code, source) => heard.Add((message, success, code, source))));
+            UserManager.Instance.DownloadUserLogin(heard.Add);
         });
         game.Settle();
-        Assert.Equal(("", true, ErrorCode.NoError, ""), Assert.Single(heard));
+        Assert.True(Assert.Single(heard).Succeeded);
         game.Do(() => Assert.Equal(player.Now, My.Now, TimeSpan.FromSeconds(1)));
     }
 
@@ -100,11 +100,10 @@ public sealed class SignInTests
         game.Do(() =>
         {
             Configuration.Begin(Deployment.At(server.Address));
-            UserManager.Instance.DownloadPlatformUserLogin(new((message, success, code, source) =>
-                heard.Add((message, success, code, source))));
+            UserManager.Instance.DownloadPlatformUserLogin(heard.Add);
         });
         game.Settle();
-        Assert.Equal((answer, false), (heard.Single().Message, heard[0].Success));
+        Assert.Equal((answer, false), (heard.Single().Message, heard[0].Succeeded));
     }
 
     [Fact]
@@ -117,6 +116,4 @@ public sealed class SignInTests
         Assert.All(games, game => Assert.DoesNotContain(game.Log, line => line.Level >= LogLevel.Warning));
         Assert.Equal(players.Length, players.Select(player => player.Id).Distinct().Count());
     }
-
-    private void Hear(Outcome ended) => heard.Add((ended.Message, ended.Succeeded, ended.Error?.ErrorCode ?? ErrorCode.NoError, ""));
 }

@@ -9,18 +9,19 @@ namespace Orvane.Game.Tests.Net.Transport;
 
 public sealed class SettingsManagerTests
 {
+    private const string Good = "";
+
     private readonly Bench game = Player.AtHome().Play();
     private readonly List<string> heard = [];
 
     [Fact]
     public void Settings_offers_and_news_arrive_and_settings_outlive_the_game()
     {
-        Ask(settings => settings.DownloadSettings(Handler()));
-        Ask(settings => settings.DownloadLiveOps(Handler()));
-        Ask(settings => settings.DownloadLimitedCatalogQuantity(Handler()));
-        Ask(settings => settings.DownloadNewsDesigns(Handler()));
-        Assert.Equal(["DownloadSettings Success", "DownloadLiveOps Success", "DownloadLimitedCatalogQuantity Success",
-            "ListAllNewsDesigns Success"], heard);
+        Ask(settings => settings.DownloadSettings(Hear));
+        Ask(settings => settings.DownloadLiveOps(Hear));
+        Ask(settings => settings.DownloadLimitedCatalogQuantity(Hear));
+        Ask(settings => settings.DownloadNewsDesigns(Hear));
+        Assert.Equal([Good, Good, Good, Good], heard);
         Ask(settings =>
         {
             Assert.Equal((true, true, true),
@@ -31,7 +32,7 @@ public sealed class SettingsManagerTests
             Assert.Equal(3, settings.GetNewsLastIndex());
             Assert.Equal(game.Clock.GetUtcNow().Date.AddDays(1), RefreshDateHelper.GetRefresh("SettingsRefresh"));
             settings.settings = new();
-            settings.LoadSettings(Handler());
+            settings.LoadSettings(Hear);
         });
         Ask(settings => Assert.Equal(60, settings.settings.MaxCrews));
     }
@@ -41,7 +42,7 @@ public sealed class SettingsManagerTests
     {
         game.Do(() =>
         {
-            SettingsManager.Instance.DownloadLiveOps(Handler());
+            SettingsManager.Instance.DownloadLiveOps(Hear);
             SettingsManager.Instance.StopDownloadLiveOps();
         });
         game.Run(1);
@@ -52,8 +53,8 @@ public sealed class SettingsManagerTests
     public void Without_a_server_the_player_is_told_what_failed()
     {
         game.Do(() => Configuration.Begin(Deployment.At("http://127.0.0.1:1")));
-        Ask(settings => settings.DownloadSettings(Handler()));
-        Assert.Equal(["Connection Failure. from SettingsManager:GetLatestVersion"], heard);
+        Ask(settings => settings.DownloadSettings(Hear));
+        Assert.Equal(["Connection Failure."], heard);
     }
 
     private void Ask(Action<SettingsManager> action)
@@ -62,6 +63,5 @@ public sealed class SettingsManagerTests
         game.Settle();
     }
 
-    private OvsDownloadCompletionHandler Handler() =>
-        new((message, _, _, source) => heard.Add(message + (source.Length > 0 ? $" from {source}" : "")));
+    private void Hear(Outcome ended) => heard.Add(ended.Message);
 }

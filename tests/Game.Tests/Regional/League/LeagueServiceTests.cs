@@ -83,16 +83,16 @@ public sealed class LeagueServiceTests : IDisposable
         Do(() =>
         {
             League.currChinaLeagueGameType = ChinaLeagueGameType.LeagueGame;
-            League.DownloadShipList(new(League.Object, (list, _, _, _) => ships = list), player.Id);
+            League.DownloadShipList(ended => ships = ended.Value, player.Id);
         });
         Assert.Equal((1, 1, 1), (ships!.Ships.Count, ships.UseSaveIndex!.CurSaveIndex, ships.DefendLayoutSaveIndex!.CurDefendSaveIndex));
-        Do(() => League.CopyShipFromSaveIndex(new(League.Object, (list, _, _, _) => ships = list), player.Id, 1, 3));
+        Do(() => League.CopyShipFromSaveIndex(ended => ships = ended.Value, player.Id, 1, 3));
         Assert.Equal([1, 3], ships.Ships.Select(static ship => ship.SaveIndex).Order());
-        Do(() => League.SetDefendSaveIndex(new(League.Object, (succeeded, _, _, _) => isSet = succeeded), player.Id, 3));
+        Do(() => League.SetDefendSaveIndex(ended => isSet = ended.Value, player.Id, 3));
         Do(() => League.DownloadShipList(null, player.Id));
         game.Do(() => Assert.Equal((true, 1, 3), (isSet, League.GetCurUseShipLayoutIndex(), League.GetDefendShipLayoutIndex())));
         OvShip? recommended = null;
-        Do(() => ShipManager.Instance.UseSaveIndex(new(League.Object, (ship, _, _, _) => recommended = ship), player.Id, 101));
+        Do(() => ShipManager.Instance.UseSaveIndex(ended => recommended = ended.Value, player.Id, 101));
         Assert.NotEmpty(recommended!.Rooms);
     }
 
@@ -107,11 +107,11 @@ public sealed class LeagueServiceTests : IDisposable
         Assert.Equal([0, 2, 3, 2], States(6, 5, 4, 3));
         int diamonds = Diamonds();
         string? fault = null;
-        Do(() => League.ReplacementDailySupplies("4", new((message, succeeded, _, _) => fault = succeeded ? null : message)));
+        Do(() => League.ReplacementDailySupplies("4", ended => fault = ended.Error?.Message));
         Assert.Null(fault);
         Do(() => League.GetDailySuppliesSetting(null));
         Assert.Equal((2, diamonds - 2), (States(4).Single(), Diamonds()));
-        Do(() => League.ReplacementDailySupplies("4", new((message, _, _, _) => fault = message)));
+        Do(() => League.ReplacementDailySupplies("4", ended => fault = ended.Message));
         Assert.Equal("You haven't missed anything on this day.", fault);
 
         OvMainShip Enter()
@@ -120,7 +120,7 @@ public sealed class LeagueServiceTests : IDisposable
             Do(() =>
             {
                 League.currChinaLeagueGameType = ChinaLeagueGameType.LeagueGame;
-                ShipManager.Instance.DownloadShip(new(League.Object, (ship, _, _, _) => found = ship as OvMainShip),
+                ShipManager.Instance.DownloadShip(ended => found = ended.Value as OvMainShip,
                     player.Id, isLeagueLogin: true, 1);
             });
             Do(() => League.GetDailySuppliesSetting(null));

@@ -89,7 +89,7 @@ public sealed class FriendTests
     public void Neighbors_can_be_found_and_are_polite()
     {
         List<OvUser> found = [];
-        Do(game, friends => friends.SearchUsers("beatrix", new((_, _, _, _) => found = friends.GetUserSearchResults())));
+        Do(game, friends => friends.SearchUsers("beatrix", _ => found = friends.GetUserSearchResults()));
         Assert.Equal((BeatrixMoss, "Beatrix Moss", ""), found.Select(user => (user.Id, user.Name, user.Email)).Single());
         Do(game, friends => friends.AddFriend(BeatrixMoss));
         Assert.Equal([(BeatrixMoss, FriendType.Friend)], FriendsOf(game));
@@ -99,8 +99,7 @@ public sealed class FriendTests
     {
         List<(int, FriendType)> found = [];
         Do(bench, friends =>
-            friends.GetFriends(new((_, _, _, _) =>
-                found = [.. friends.userFriends.Select(friend => (friend.FriendUserId, friend.FriendType))])));
+            friends.GetFriends(_ => found = [.. friends.userFriends.Select(friend => (friend.FriendUserId, friend.FriendType))]));
         return found;
     }
 

@@ -146,7 +146,7 @@ public sealed class AnimationTests
             (AnimationManager.Instance.GetAnimationByID(5)!.Key, AnimationManager.Instance.GetAnimationByKey("a").AnimationId));
         Assert.True(AnimationManager.Instance.HasLoadedDesignsHelper("Animations"));
         List<bool> answers = [];
-        AnimationManager.Instance.DownloadAnimations(new OvsDownloadCompletionHandler((_, success, _, _) => answers.Add(success)));
+        AnimationManager.Instance.DownloadAnimations(ended => answers.Add(ended.Succeeded));
         bench.Settle();
         Assert.Equal([false], answers);
         Assert.NotNull(AnimationManager.Instance.GetAnimationByID(5));

@@ -57,20 +57,20 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         matchmakingController.battleCanceledDel += uiManager.BattleCanceled;
         matchmakingController.exitInspectDel += uiManager.ExitInspect;
         shipViewer.ListenTo(matchmakingController);
-        new SceneGate(Object, LoadOwnShip, () => GoToScene(nameof(GameSceneName.LoadingScene))).Pass();
+        new SceneGate(this, LoadOwnShip, () => GoToScene(nameof(GameSceneName.LoadingScene))).Pass();
     }
 
     private void LoadOwnShip()
     {
         if (My.ShipIfAny != null) Begin();
-        else ShipManager.Instance.DownloadShip(new(Object, ShipLoaded), My.User.Id);
+        else ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(ShipLoaded), My.User.Id);
     }
 
-    private void ShipLoaded(OvShip? ship, string message, bool success, ErrorCode errorCode)
+    private void ShipLoaded(Outcome<OvShip> ended)
     {
-        ShipManager.Instance.playerOvShip = ship as OvMainShip;
-        if (success && ship is OvMainShip) Begin();
-        else AlertController.ShowError(message, () => GoToScene(nameof(GameSceneName.MainScene)));
+        ShipManager.Instance.playerOvShip = ended.Value as OvMainShip;
+        if (ended is { Succeeded: true, Value: OvMainShip }) Begin();
+        else AlertController.ShowError(ended.Message, () => GoToScene(nameof(GameSceneName.MainScene)));
     }
 
     private void Begin()

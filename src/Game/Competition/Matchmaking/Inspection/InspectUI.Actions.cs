@@ -42,21 +42,22 @@ public sealed partial class InspectUI
         My.User.Credits -= Scanning.Price;
         ScanShip(ship);
         if (Battle is { } battle)
-            ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle, new(Object, ScanSuccess));
-        else ShipManager.Instance.ScanShip<OvMainShip>(captain.Id, 0, isTournament: false, new(Object, ScanSuccess));
+            ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle,
+                this.WhileHere<InspectData>(ScanSuccess));
+        else ShipManager.Instance.ScanShip<OvMainShip>(captain.Id, 0, isTournament: false, this.WhileHere<InspectData>(ScanSuccess));
     }
 
     /// <summary>The server takes nothing for a scan that fails.</summary>
-    private void ScanSuccess(InspectData? inspectData, string message, bool success, ErrorCode errorCode)
+    private void ScanSuccess(Outcome<InspectData> ended)
     {
-        if (success)
+        if (ended.Succeeded)
         {
-            Search.InspectSuccess(inspectData, "", true);
+            Search.InspectSuccess(ended);
             FinishScanAnimation();
             return;
         }
         My.User.Credits += Scanning.Price;
-        AlertController.ShowError(message, Search.CancelBattle);
+        AlertController.ShowError(ended.Message, Search.CancelBattle);
     }
 
     private void StartBattleButtonClicked()

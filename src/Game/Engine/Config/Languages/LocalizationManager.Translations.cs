@@ -7,10 +7,10 @@ public sealed partial class LocalizationManager
 {
     private const string TableName = "Translations", VersionName = "ClientTranslationVersion";
 
-    public void LoadTranslations(OvsDownloadCompletionHandler? handler) =>
+    public void LoadTranslations(Action<Outcome>? handler) =>
         LoadAndReadXML(handler, TableName, TableName, TableName, ParseTranslations);
 
-    public void DownloadTranslations(OvsDownloadCompletionHandler? handler) => StartRoutine(DownloadRoutine(handler));
+    public void DownloadTranslations(Action<Outcome>? handler) => StartRoutine(DownloadRoutine(handler));
 
     public void ParseTranslations(string xml)
     {
@@ -31,15 +31,14 @@ public sealed partial class LocalizationManager
 
     public void ClearTranslations() => translationDictionary = [];
 
-    private IEnumerator DownloadRoutine(OvsDownloadCompletionHandler? handler)
+    private IEnumerator DownloadRoutine(Action<Outcome>? handler)
     {
-        const string Source = "LocalizationManager:DownloadTranslations";
         string server = Configuration.Instance.ServerName;
         string file = ConvertServerLanguageKeyToCrowdinLanguageKey(CurrentServerLanguage);
         int version = GameHooks.Current.Settings.ClientTranslationVersion;
         string url = $"{Configuration.Instance.AssetDownloadUrl}{(server == "Prod" ? "Production" : server)}/Files/{file}.xml?version={version}";
-        return ServerRequestRoutine(null, Source, url,
-            request => handler?.Invoke($"({request.responseCode}) {request.error}", false, source: Source),
+        return ServerRequestRoutine(null, "LocalizationManager:DownloadTranslations", url,
+            request => handler?.Invoke(new OvServerMessage($"({request.responseCode}) {request.error}")),
             request => ReadXML(handler, request, TableName, TableName, ParseTranslations),
             retryLimit: 1, useExactURL: true);
     }

@@ -17,8 +17,8 @@ public sealed partial class AnimationManager : DesignManager<AnimationManager>, 
         table.Changed = TakeKeys;
     }
 
-    public void LoadAnimations(OvsDownloadCompletionHandler? handler) => table.Load(handler, forceThreadedExecution: false);
-    public void DownloadAnimations(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void LoadAnimations(Action<Outcome>? handler) => table.Load(handler, forceThreadedExecution: false);
+    public void DownloadAnimations(Action<Outcome>? handler) => table.Download(handler);
     public void ParseAnimations(string xml) => table.Parse(xml);
     public void ReadFromContainer(AnimationContainer container) => table.Take(container);
 

@@ -97,19 +97,19 @@ public partial class RoomMainEntity
             });
     }
 
-    private void ReloadItems(OvShip ship) =>
-        ItemManager.Instance.DownloadItems<OvMainItem>(new(Object ?? ItemManager.Instance.Object, (items, message, succeeded, _) =>
+    private static void ReloadItems(OvShip ship) =>
+        ItemManager.Instance.DownloadItems<OvMainItem>(ended =>
         {
             AlertController.HideWaitPanel();
-            if (!succeeded || items == null)
+            if (!ended.Succeeded)
             {
-                AlertController.ShowError(message, ReloadHome);
+                AlertController.ShowError(ended.Message, ReloadHome);
                 return;
             }
-            foreach (OvMainItem item in items.Where(item => item.ShipId == ship.ShipId))
+            foreach (OvMainItem item in ended.Value.Where(item => item.ShipId == ship.ShipId))
             {
                 if (ship.GetItemByItemDesignId(item.ItemDesignId) is { } stack) stack.Quantity = item.Quantity;
                 else ship.AddItemToShip(item);
             }
-        }));
+        });
 }

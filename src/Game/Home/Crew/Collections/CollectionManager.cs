@@ -37,6 +37,6 @@ public sealed class CollectionManager : DesignManager<CollectionManager>
     public ProcessedCharacterCollection? GetCharacterCollection(int collectionDesignId, string groupKey) =>
         characterCollections.GetValueOrDefault(groupKey)?.GetValueOrDefault(collectionDesignId);
 
-    public void LoadCollectionDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
-    public void DownloadCollectionDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
+    public void LoadCollectionDesigns(Action<Outcome>? del) => designs.Load(del);
+    public void DownloadCollectionDesigns(Action<Outcome>? del) => designs.Download(del);
 }

@@ -29,8 +29,8 @@ public sealed class TrainingManager : DesignManager<TrainingManager>
                 next.RequiredTrainingDesignId == last.TrainingDesignId
                 && ResearchManager.Instance.HasCompletedResearch(next.RequiredResearchDesignId))).Last();
 
-    public void LoadTrainingDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
-    public void DownloadTrainingDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
+    public void LoadTrainingDesigns(Action<Outcome>? del) => designs.Load(del);
+    public void DownloadTrainingDesigns(Action<Outcome>? del) => designs.Download(del);
 
     public void AddTraining(int trainingDesignId, int characterId, string trainingStartDate, Action<Outcome<OvCharacter>>? endAction) =>
         SendForMember(Request.Post("/TrainingService/AddTraining").With("trainingDesignId", trainingDesignId)

@@ -9,7 +9,7 @@ public sealed class HistoryManager : SingletonManager<HistoryManager>
     /// <summary>By item design, then by their ids, in the order in which they came.</summary>
     private readonly Dictionary<int, Dictionary<int, OvHistory>> priceHistoryDict = [];
 
-    public void DownloadPriceHistory(int itemDesignId, OvsDownloadCompletionHandler? handler) =>
+    public void DownloadPriceHistory(int itemDesignId, Action<Outcome>? handler) =>
         Send(Request.Get("/HistoryService/PriceHistory").With("itemDesignId", itemDesignId), handler,
             reply => reply.Each("Histories", ParsePriceHistory), "PriceHistory");
 

@@ -47,9 +47,9 @@ public sealed class ItemSaleHistoryPanel : Component
         Ask(SaleStatus.Listed, () => currentFilter == SaleHistoryListFilter.Current ? SaleHistoryListFilter.Current : null);
 
         void Ask(SaleStatus status, Func<SaleHistoryListFilter?> shown) =>
-            MarketManager.Instance.ListSaleItemsFromServer(itemDesignId, status, 0, Listed, new(Object, (_, succeeded, _, _) =>
+            MarketManager.Instance.ListSaleItemsFromServer(itemDesignId, status, 0, Listed, this.WhileHere(ended =>
             {
-                if (succeeded && shown() is { } filter) SaleHistoryOptionPressed(filter);
+                if (ended.Succeeded && shown() is { } filter) SaleHistoryOptionPressed(filter);
             }));
     }
 

@@ -27,7 +27,7 @@ public sealed class MarketManager : SingletonManager<MarketManager>
             });
 
     public void ListSaleItemsFromServer(int itemDesignId, SaleStatus saleStatus, int skip, int take,
-        OvsDownloadCompletionHandler? handler) =>
+        Action<Outcome>? handler) =>
         Send(Request.Get("/MarketService/ListSalesByItemDesignId").With("itemDesignId", itemDesignId).With("saleStatus", saleStatus)
             .With("from", skip).With("to", take), handler,
             reply => reply.Each("Sales", ParseSales));

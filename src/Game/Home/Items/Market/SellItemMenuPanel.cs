@@ -49,8 +49,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         bool knowsPrices = ResearchManager.Instance.HasCompletedResearch(MarketRules.PriceResearch);
         priceHintText.Object.Active = !knowsPrices;
         if (knowsPrices)
-            HistoryManager.Instance.DownloadPriceHistory(Design.ItemDesignId,
-                new(Object, (_, succeeded, _, _) => HistoryDownloadComplete(succeeded)));
+            HistoryManager.Instance.DownloadPriceHistory(Design.ItemDesignId, this.WhileHere(HistoryDownloadComplete));
     }
 
     /// <summary>Changes the currency. The price stays worth the same.</summary>
@@ -162,10 +161,10 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         confirmButton.Interactable = saleQuantity > 0;
     }
 
-    private void HistoryDownloadComplete(bool succeeded)
+    private void HistoryDownloadComplete(Outcome ended)
     {
         List<OvHistory> history = HistoryManager.Instance.GetPriceHistoryForItemDesign(Design.ItemDesignId);
-        if (!succeeded || HistoryManager.Instance.GetPriceChangeForItemDesignId(Design.ItemDesignId) is not { } change) return;
+        if (!ended.Succeeded || HistoryManager.Instance.GetPriceChangeForItemDesignId(Design.ItemDesignId) is not { } change) return;
         priceHistoryButton.Object.Active = true;
         priceHistoryText.Value = string.Create(CultureInfo.InvariantCulture, $"{change.Percentage:N1}%");
         priceHistoryIcon.SetPicture(SpriteManager.GetSpriteByKey(change.Arrow));

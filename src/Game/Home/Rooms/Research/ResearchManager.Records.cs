@@ -8,7 +8,7 @@ namespace Orvane.Game.Home.Rooms.Research;
 /// <summary>The player's research: how it reaches the game, and what it brings.</summary>
 public sealed partial class ResearchManager
 {
-    public void DownloadResearches(OvsDownloadCompletionHandler? del) =>
+    public void DownloadResearches(Action<Outcome>? del) =>
         Send(Request.Get("/ResearchService/ListAllResearches").Timed().Authorised(), del, TakeAll);
 
     /// <summary>Forgets what was known, unless the server refuses or a record can't be read: without research all is locked.</summary>

@@ -61,8 +61,8 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     public void GetStorageResearchBonuses(out int bonusModifier, out int bonusIncrease) =>
         (bonusModifier, bonusIncrease) = researchDict.Values.StorageBonuses();
 
-    public void LoadResearchDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
-    public void DownloadResearchDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
+    public void LoadResearchDesigns(Action<Outcome>? del) => designs.Load(del);
+    public void DownloadResearchDesigns(Action<Outcome>? del) => designs.Download(del);
 
     private static ResearchDesignContainer ReadInOrder(string xml)
     {

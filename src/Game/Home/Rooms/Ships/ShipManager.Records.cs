@@ -34,7 +34,7 @@ public sealed partial class ShipManager
     }
 
     /// <summary>A user's ship with all that is aboard, or the one that they have in a game of the regional league.</summary>
-    public void DownloadShip(OvsDownloadObjectCompletionHandler<OvShip>? del, int userId, bool isLeagueLogin = false, int leagueType = 0)
+    public void DownloadShip(Action<Outcome<OvShip>>? del, int userId, bool isLeagueLogin = false, int leagueType = 0)
     {
         Request request = Request.Get("/ShipService/GetShipByUserId").With("userId", userId);
         request = isLeagueLogin
@@ -58,7 +58,7 @@ public sealed partial class ShipManager
     }
 
     /// <summary>Reads the ship that is asked for, with all that is aboard. Its research takes the place of what was known.</summary>
-    private void Receive(Request request, OvsDownloadObjectCompletionHandler<OvShip>? del, [CallerMemberName] string name = "") =>
+    private void Receive(Request request, Action<Outcome<OvShip>>? del, [CallerMemberName] string name = "") =>
         Send(request, del, reply =>
         {
             OvMainShip? ship = reply.Find<OvMainShip>();

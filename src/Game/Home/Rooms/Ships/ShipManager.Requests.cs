@@ -76,24 +76,24 @@ public sealed partial class ShipManager
             int Amount(string name) => reply[name].ToNumber();
         });
 
-    public void InspectShip(int userId, bool isAllianceStarbase, OvsDownloadObjectCompletionHandler<InspectData>? del) =>
+    public void InspectShip(int userId, bool isAllianceStarbase, Action<Outcome<InspectData>>? del) =>
         Look<OvMainShip>(Request.Get(isAllianceStarbase ? "/ShipService/InspectStarbase" : "/ShipService/InspectShip2")
             .With("userId", userId)
             .Authorised().OrElse(ErrorCode.CriticalError), del);
 
     /// <summary>Looks into an opponent's ship before a battle, for a price.</summary>
-    public void ScanShip<T>(int inspectedUserId, int battleId, bool isTournament, OvsDownloadObjectCompletionHandler<InspectData>? del)
+    public void ScanShip<T>(int inspectedUserId, int battleId, bool isTournament, Action<Outcome<InspectData>>? del)
         where T : OvShip, new() =>
         Look<T>(Request.Post("/ShipService/ScanShip4").With("inspectedUserId", inspectedUserId).With("battleId", battleId)
             .With("isTournament", isTournament)
             .Authorised().Within(30), del);
 
     /// <summary>Makes a saved layout of the league's ship the one in use.</summary>
-    public void UseSaveIndex(OvsDownloadObjectCompletionHandler<OvShip>? del, int userId, int saveIndex) =>
+    public void UseSaveIndex(Action<Outcome<OvShip>>? del, int userId, int saveIndex) =>
         Receive(OfLayout("/ShipService/UseSaveIndex", userId, saveIndex), del);
 
     /// <summary>Empties a saved layout of the league's ship.</summary>
-    public void ClearShip(OvsDownloadObjectCompletionHandler<OvShip>? del, int userId, int saveIndex) =>
+    public void ClearShip(Action<Outcome<OvShip>>? del, int userId, int saveIndex) =>
         Receive(OfLayout("/ShipService/ClearShip", userId, saveIndex), del);
 
     private static Request OfLayout(string path, int userId, int saveIndex) =>
@@ -101,7 +101,7 @@ public sealed partial class ShipManager
 
     private static void TakeAchievements(Reply reply) => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
 
-    private void Look<T>(Request request, OvsDownloadObjectCompletionHandler<InspectData>? del, [CallerMemberName] string name = "")
+    private void Look<T>(Request request, Action<Outcome<InspectData>>? del, [CallerMemberName] string name = "")
         where T : OvShip, new()
     {
         Send(request, del, reply =>

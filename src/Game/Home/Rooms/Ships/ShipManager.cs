@@ -51,8 +51,8 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
         designs.Rows.Find(design => design.UnlockFromShipDesignId == shipDesignId);
 
     public void ReadFromContainer(ShipDesignContainer container) => designs.Take(container);
-    public void LoadShipDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
-    public void DownloadShipDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
+    public void LoadShipDesigns(Action<Outcome>? del) => designs.Load(del);
+    public void DownloadShipDesigns(Action<Outcome>? del) => designs.Download(del);
 
     private int Highest(Func<ShipDesign, int> value) => designs.Rows.Select(value).DefaultIfEmpty().Max();
 }

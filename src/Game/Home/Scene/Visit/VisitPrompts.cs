@@ -155,14 +155,14 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     /// <summary>Looks through what was sold meanwhile, which is known once the market has been read.</summary>
     private void SummariseSales()
     {
-        OvsDownloadCompletionHandler read = new(Object, (_, _, _, _) =>
+        Action<Outcome> read = this.WhileHere(_ =>
         {
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
             if (!AnnouncementsMenuPanel.alreadySeenThisSession && !LoginSummaryMenuPanel.alreadySeenThisSession
                 && LoginSummary.CalculateSummaries().HasSummaries) Prompt<AnnouncementsMenuPanel>();
         });
         MessageManager messages = MessageManager.Instance;
-        if (!messages.shouldLoadMessagesForChatChannel(ChatChannel.Market)) read.Invoke("", true);
+        if (!messages.shouldLoadMessagesForChatChannel(ChatChannel.Market)) read(default);
         else if (FeatureManager.useAdvancedMarketFilters)
             messages.ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, myListingSearch: false, read, null);
         else messages.ListActiveMarketplaceMessagesFromServerBySubType(0, -1, 0, 0, myListingSearch: false, read, null);

@@ -16,7 +16,7 @@ public sealed partial class DataUnionManager
     private const string PlayerData = "ListAllUserDataFirst";
 
     /// <summary>Brings all records of the signed-in player and hands each kind to its manager.</summary>
-    public void DownloadCombinedData(OvsDownloadCompletionHandler? del) => Send(
+    public void DownloadCombinedData(Action<Outcome>? del) => Send(
         Request.Get($"/UserService/{PlayerData}").With("userId", My.User.Id).Authorised(), del,
         reply =>
         {

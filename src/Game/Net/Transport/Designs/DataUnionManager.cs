@@ -31,22 +31,22 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>, 
     private readonly HashSet<DesignBundle> downloading = [];
 
     /// <summary>Reads the tables from the disk when they are current, else from the server.</summary>
-    public void CheckLoadStaticDesigns(OvsDownloadCompletionHandler? del) => CheckLoad(DesignBundle.Static, del);
+    public void CheckLoadStaticDesigns(Action<Outcome>? del) => CheckLoad(DesignBundle.Static, del);
 
-    public void CheckLoadDynamicDesigns(OvsDownloadCompletionHandler? del) => CheckLoad(DesignBundle.Dynamic, del);
-    public void DownloadStaticDesigns(OvsDownloadCompletionHandler? del) => Download(DesignBundle.Static, del);
-    public void DownloadDynamicDesigns(OvsDownloadCompletionHandler? del) => Download(DesignBundle.Dynamic, del);
-    public void DownloadAllDesigns(OvsDownloadCompletionHandler? del) => Download(DesignBundle.All, del);
-    public void LoadStaticDesigns(OvsDownloadCompletionHandler? del) => Load(DesignBundle.Static, del);
-    public void LoadDynamicDesigns(OvsDownloadCompletionHandler? del) => Load(DesignBundle.Dynamic, del);
-    public void LoadAllDesigns(OvsDownloadCompletionHandler? del) => Load(DesignBundle.All, del);
+    public void CheckLoadDynamicDesigns(Action<Outcome>? del) => CheckLoad(DesignBundle.Dynamic, del);
+    public void DownloadStaticDesigns(Action<Outcome>? del) => Download(DesignBundle.Static, del);
+    public void DownloadDynamicDesigns(Action<Outcome>? del) => Download(DesignBundle.Dynamic, del);
+    public void DownloadAllDesigns(Action<Outcome>? del) => Download(DesignBundle.All, del);
+    public void LoadStaticDesigns(Action<Outcome>? del) => Load(DesignBundle.Static, del);
+    public void LoadDynamicDesigns(Action<Outcome>? del) => Load(DesignBundle.Dynamic, del);
+    public void LoadAllDesigns(Action<Outcome>? del) => Load(DesignBundle.All, del);
     public void ParseStaticDesigns(string xml) => Parse(DesignBundle.Static, xml);
     public void ParseDynamicDesigns(string xml) => Parse(DesignBundle.Dynamic, xml);
     public void ParseAllDesigns(string xml) => Parse(DesignBundle.All, xml);
 
-    public IEnumerator DownloadStaticDesignTables(string url, OvsDownloadCompletionHandler? del) => AskFor(DesignBundle.Static, url, del);
-    public IEnumerator DownloadDynamicDesignTables(string url, OvsDownloadCompletionHandler? del) => AskFor(DesignBundle.Dynamic, url, del);
-    public IEnumerator DownloadAllDesignTables(string url, OvsDownloadCompletionHandler? del) => AskFor(DesignBundle.All, url, del);
+    public IEnumerator DownloadStaticDesignTables(string url, Action<Outcome>? del) => AskFor(DesignBundle.Static, url, del);
+    public IEnumerator DownloadDynamicDesignTables(string url, Action<Outcome>? del) => AskFor(DesignBundle.Dynamic, url, del);
+    public IEnumerator DownloadAllDesignTables(string url, Action<Outcome>? del) => AskFor(DesignBundle.All, url, del);
 
     /// <summary>The version to ask for; 0 when the kept copy is current.</summary>
     public int GetIndividualVersionParameter(string versionKey, int serverVersion, string fileName) =>
@@ -60,17 +60,17 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>, 
         LoadDynamicDesigns(null);
     }
 
-    private void CheckLoad(DesignBundle bundle, OvsDownloadCompletionHandler? del)
+    private void CheckLoad(DesignBundle bundle, Action<Outcome>? del)
     {
         bool isCurrent = HasFile(bundle.Name) && bundle.Query().Tables.All(table => VersionToAsk(table) == 0);
         if (isCurrent) Load(bundle, del);
         else Download(bundle, del);
     }
 
-    private void Load(DesignBundle bundle, OvsDownloadCompletionHandler? del) =>
+    private void Load(DesignBundle bundle, Action<Outcome>? del) =>
         LoadAndReadXML(del, bundle.Name, bundle.Name, bundle.Name, xml => Parse(bundle, xml), forceThreadedExecution: true);
 
-    private void Download(DesignBundle bundle, OvsDownloadCompletionHandler? del)
+    private void Download(DesignBundle bundle, Action<Outcome>? del)
     {
         DesignVersionsApi query = bundle.Query();
         query.LanguageKey = LocalizationManager.Instance.CurrentServerLanguage;
@@ -93,13 +93,13 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>, 
     private int VersionToAsk(DesignTableEntry table) =>
         GetIndividualVersionParameter(table.Version, table.VersionIn(SettingsManager.Instance.settings), table.Name);
 
-    private IEnumerator AskFor(DesignBundle bundle, string url, OvsDownloadCompletionHandler? del)
+    private IEnumerator AskFor(DesignBundle bundle, string url, Action<Outcome>? del)
     {
         OvsDebug.LogWarning($"Downloading {bundle.Name}...");
         return ServerRequestRoutine(null, bundle.RequestName, url, failed =>
         {
             downloading.Remove(bundle);
-            del?.Invoke(failed.error ?? "", false, source: bundle.FailureSource);
+            del?.Invoke(new OvServerMessage($"({bundle.FailureSource}) {failed.error}"));
         }, reply => ReadXML(del, reply, bundle.Name, bundle.Name, xml => Parse(bundle, xml), saveXML: true,
         forceThreadedExecution: true), retryLimit: 1, decompressData: true);
     }

@@ -40,7 +40,7 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
 
     private ActivityConfigData Switches => _configData ?? new();
 
-    public void DownloadConfigDesign(OvsDownloadCompletionHandler? handler)
+    public void DownloadConfigDesign(Action<Outcome>? handler)
     {
         DateTime time = My.Now;
         Send(Request.JsonPost("/php/setting/global8.php").With(new ConfigRequest
@@ -57,7 +57,7 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
         });
     }
 
-    public void DownloadQQConfigDesign(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadQQConfigDesign(Action<Outcome>? handler) =>
         Send(Request.JsonPost("/php/setting/QQ.php").With(new QQRequest { pf = $"{BaseChannelSDK.Instance.GetPlatformType()}" }), handler,
             reply => _qqConfigData = OvJsonObject.Create<QQConfigData>(reply.Text));
 

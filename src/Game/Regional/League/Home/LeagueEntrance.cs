@@ -83,24 +83,24 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             else StayHome(Failure, "加载数据错误 10229".Translate());
         }, "0", isautoClose: false);
 
-    private void DownloadShipList() => League.DownloadShipList(new(Object, (_, message, succeeded, _) =>
+    private void DownloadShipList() => League.DownloadShipList(this.WhileHere<LeagueShipList>(ended =>
     {
-        if (succeeded) DownloadLeagueShip(League.currChinaLeagueGameType);
-        else StayHome(Trouble, message);
+        if (ended.Succeeded) DownloadLeagueShip(League.currChinaLeagueGameType);
+        else StayHome(Trouble, ended.Message);
     }), UserManager.Instance.userLogin.UserId);
 
     private void DownloadLeagueShip(ChinaLeagueGameType game) =>
-        ShipManager.Instance.DownloadShip(new(Object, (ship, message, succeeded, _) =>
+        ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(ended =>
         {
-            if (!succeeded || ship is not OvMainShip own)
+            if (ended is not { Succeeded: true, Value: OvMainShip own })
             {
-                StayHome(Trouble, message);
+                StayHome(Trouble, ended.Message);
                 return;
             }
-            League.GetDailySuppliesSetting(new(Object, (reason, hasSupplies, _, _) =>
+            League.GetDailySuppliesSetting(this.WhileHere(supplied =>
             {
-                if (hasSupplies) DownloadLeagueFiles(own);
-                else StayHome(Trouble, reason);
+                if (supplied.Succeeded) DownloadLeagueFiles(own);
+                else StayHome(Trouble, supplied.Message);
             }));
         }), UserManager.Instance.userLogin.UserId, isLeagueLogin: true, (int)game);
 

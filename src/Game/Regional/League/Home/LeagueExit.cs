@@ -29,12 +29,12 @@ public sealed class LeagueExit : Departures
         UserManager.stationLogin = false;
         UserManager.OriginalOvUser = null;
         AlertController.ShowWaitPanel(Preparing.Translate());
-        ShipManager.Instance.DownloadShip(new(Object, (ship, message, succeeded, _) =>
+        ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(ended =>
         {
-            if (!succeeded || ship is not OvMainShip own)
+            if (ended is not { Succeeded: true, Value: OvMainShip own })
             {
                 AlertController.HideWaitPanel();
-                AlertController.ShowAlert(Trouble.Translate(), message, isError: true);
+                AlertController.ShowAlert(Trouble.Translate(), ended.Message, isError: true);
                 return;
             }
             LeagueShip.Board(own);

@@ -24,7 +24,7 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
         WithList(Clearing, () =>
         {
             AlertController.ShowWaitPanel(Clearing.Translate());
-            ShipManager.Instance.ClearShip(new(Object, ComeAboard), Player, League.GetCurUseShipLayoutIndex());
+            ShipManager.Instance.ClearShip(this.WhileHere<OvShip>(ComeAboard), Player, League.GetCurUseShipLayoutIndex());
         });
     }
 
@@ -32,17 +32,18 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
     public void ComeAboardAgain()
     {
         AlertController.ShowWaitPanel(Reloading.Translate());
-        ShipManager.Instance.DownloadShip(new(Object, ComeAboard), Player, isLeagueLogin: true, (int)League.currChinaLeagueGameType);
+        ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(ComeAboard), Player, isLeagueLogin: true,
+            (int)League.currChinaLeagueGameType);
     }
 
-    private static void ComeAboard(OvShip? ship, string message, bool succeeded, ErrorCode code)
+    private static void ComeAboard(Outcome<OvShip> ended)
     {
-        if (!succeeded)
+        if (!ended.Succeeded)
         {
-            ShowTrouble(message);
+            ShowTrouble(ended.Message);
             return;
         }
-        if (ship is OvMainShip own) LeagueShip.Board(own);
+        if (ended.Value is OvMainShip own) LeagueShip.Board(own);
         Departures.Instance?.GoToScene(nameof(GameSceneName.LeagueMainScene), Reloading.Translate());
     }
 
@@ -55,11 +56,11 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
             return;
         }
         AlertController.ShowWaitPanel(wait.Translate());
-        League.DownloadShipList(new(Object, (_, message, succeeded, _) =>
+        League.DownloadShipList(this.WhileHere<LeagueShipList>(ended =>
         {
             AlertController.HideWaitPanel();
-            if (succeeded) goOn();
-            else ShowTrouble(message);
+            if (ended.Succeeded) goOn();
+            else ShowTrouble(ended.Message);
         }), Player);
     }
 

@@ -42,10 +42,10 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
             return;
         }
         AlertController.ShowWaitPanel();
-        League.GetDailySuppliesSetting(new(Object, (_, succeeded, _, _) =>
+        League.GetDailySuppliesSetting(this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();
-            if (succeeded) OpenReplacements(FilesOf(League.GetDailySuppliesSettings()));
+            if (ended.Succeeded) OpenReplacements(FilesOf(League.GetDailySuppliesSettings()));
         }));
     }
 

@@ -66,7 +66,7 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueSaveLayout);
         AlertController.ShowWaitPanel("保存布局中。。。".Translate());
-        League.CopyShipFromSaveIndex(new(Object, (_, message, succeeded, _) => End(succeeded, message)), Player,
+        League.CopyShipFromSaveIndex(this.WhileHere<LeagueShipList>(ended => End(ended)), Player,
             League.GetCurUseShipLayoutIndex(), _selectedIndex);
     }
 
@@ -74,10 +74,10 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
     {
         int defence = _selectedIndex;
         AlertController.ShowWaitPanel("设置防守布局。。。".Translate());
-        League.SetDefendSaveIndex(new(Object, (_, message, succeeded, _) =>
+        League.SetDefendSaveIndex(this.WhileHere<bool>(ended =>
         {
-            if (succeeded) League.GetShipList()?.DefendLayoutSaveIndex = new() { CurDefendSaveIndex = defence };
-            End(succeeded, message);
+            if (ended.Succeeded) League.GetShipList()?.DefendLayoutSaveIndex = new() { CurDefendSaveIndex = defence };
+            End(ended);
         }), Player, defence);
     }
 
@@ -87,27 +87,27 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
         BaseChannelSDK.Instance.ReportBuriedPoint(_selectedIndex == ShipLayout.recommendIndex
             ? BuriedPointEnum.ClickLeagueUseRecommendedLayout : BuriedPointEnum.ClickLeagueUseLayout);
         AlertController.ShowWaitPanel("正在加载新布局。。。".Translate());
-        ShipManager.Instance.UseSaveIndex(new(Object, (ship, message, succeeded, _) =>
+        ShipManager.Instance.UseSaveIndex(this.WhileHere<OvShip>(ended =>
         {
-            if (!succeeded)
+            if (!ended.Succeeded)
             {
-                End(false, message);
+                End(ended);
                 return;
             }
-            if (ship is OvMainShip own) LeagueShip.Board(own);
-            League.DownloadShipList(new(Object, (_, reason, hasList, _) =>
+            if (ended.Value is OvMainShip own) LeagueShip.Board(own);
+            League.DownloadShipList(this.WhileHere<LeagueShipList>(listed =>
             {
-                End(hasList, reason);
-                if (hasList && LeagueMainSceneController.Instance != null)
+                End(listed);
+                if (listed.Succeeded && LeagueMainSceneController.Instance != null)
                     Departures.Instance?.GoToScene(nameof(GameSceneName.LeagueMainScene), "正在前往新联赛...".Translate());
             }), Player);
         }), Player, _selectedIndex);
     }
 
-    private void End(bool succeeded, string message)
+    private void End(Outcome ended)
     {
         AlertController.HideWaitPanel();
-        if (succeeded) RefreshPanel();
-        else AlertController.ShowAlert("小问题".Translate(), message, isError: true);
+        if (ended.Succeeded) RefreshPanel();
+        else AlertController.ShowAlert("小问题".Translate(), ended.Message, isError: true);
     }
 }

@@ -53,12 +53,12 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
     private void Replace(DailySuppliesSetting day)
     {
         AlertController.ShowWaitPanel();
-        League.ReplacementDailySupplies(day.DailySuppliesSettingId, new(Object, (message, succeeded, _, _) =>
+        League.ReplacementDailySupplies(day.DailySuppliesSettingId, this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();
-            if (!succeeded)
+            if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("小问题".Translate(), message, isError: true);
+                AlertController.ShowAlert("小问题".Translate(), ended.Message, isError: true);
                 return;
             }
             day.State = ChinaLeagueDailyDeliveryFrame.Received;

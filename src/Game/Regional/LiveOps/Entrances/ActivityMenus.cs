@@ -58,7 +58,7 @@ public static class ActivityMenus
     }
 
     /// <param name="fetchAndOpen">Asks first how the player stands in it.</param>
-    private static void OpenToday(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, ActivityID activity,
+    private static void OpenToday(ActivityProfile? table, Action<Action<Outcome>> download, ActivityID activity,
         Action fetchAndOpen, Action open)
     {
         bool isOfToday = table != null && !Activities.IsCrossDay(Activities.UTCDateTime, table._lastRequestTime);

@@ -24,16 +24,16 @@ public sealed partial class NoviceActivityManager : SingletonManager<NoviceActiv
     public NoviceChargeTotalData? GetNoviceChargeTotalData => Known<NoviceChargeTotalData>();
     public NoviceExchangeData? GetNoviceExchangeData => Known<NoviceExchangeData>();
 
-    public void DownloadNoviceTripleRechargeData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadNoviceTripleRechargeData(Action<Outcome>? handler) =>
         Download<NoviceTripleRechargeData>("Triple", handler);
-    public void DownloadNoviceTaskData(OvsDownloadCompletionHandler? handler) => Download<NoviceTaskData>("Task", handler);
-    public void DownloadNovicePassesData(OvsDownloadCompletionHandler? handler) => Download<NovicePassesData>("BaoDian", handler);
-    public void DownloadNoviceSpecialOfferPackData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadNoviceTaskData(Action<Outcome>? handler) => Download<NoviceTaskData>("Task", handler);
+    public void DownloadNovicePassesData(Action<Outcome>? handler) => Download<NovicePassesData>("BaoDian", handler);
+    public void DownloadNoviceSpecialOfferPackData(Action<Outcome>? handler) =>
         Download<NoviceSpecialOfferPackData>("SpecialOfferPack", handler);
-    public void DownloadNoviceFreeGiftData(OvsDownloadCompletionHandler? handler) => Download<NoviceFreeGiftData>("ZeroGift", handler);
-    public void DownloadNoviceChargeTotalData(OvsDownloadCompletionHandler? handler) =>
+    public void DownloadNoviceFreeGiftData(Action<Outcome>? handler) => Download<NoviceFreeGiftData>("ZeroGift", handler);
+    public void DownloadNoviceChargeTotalData(Action<Outcome>? handler) =>
         Download<NoviceChargeTotalData>("PurchaseTotal", handler);
-    public void DownloadNoviceExchangeData(OvsDownloadCompletionHandler? handler) => Download<NoviceExchangeData>("Shop", handler);
+    public void DownloadNoviceExchangeData(Action<Outcome>? handler) => Download<NoviceExchangeData>("Shop", handler);
 
     public NoviceTaskDesign? GetNoviceTaskItemById(string designId) => GetNoviceTaskData?.Data.GetValueOrDefault(designId);
     public SpecialOfferPackDesign? GetNoviceSpecialOfferPackById(string designId) =>
@@ -50,7 +50,7 @@ public sealed partial class NoviceActivityManager : SingletonManager<NoviceActiv
 
     private T? Known<T>() where T : OvJsonObject => known.GetValueOrDefault(typeof(T)) as T;
 
-    private void Download<T>(string name, OvsDownloadCompletionHandler? handler,
+    private void Download<T>(string name, Action<Outcome>? handler,
         [CallerMemberName] string request = "") where T : ActivityProfile, new() =>
         ActivityManager.Instance.Download<T>($"/php/register7/Reg7{name}-GetDesigns.json", handler, table =>
         {

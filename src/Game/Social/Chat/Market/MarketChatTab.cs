@@ -89,9 +89,9 @@ public sealed class MarketChatTab : Component
         Show([], "Loading");
         MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(categoryChoice.Value, typeChoice.Value,
             (int)currentFilterRarity, (int)currentFilterCurrencyType, filterDesign?.ItemDesignId ?? 0, marketMyListingButton.IsOn,
-            new(Object, (message, succeeded, _, _) =>
+            this.WhileHere(ended =>
             {
-                if (!succeeded) Show([], message.Length > 0 ? message : "An error has occurred.");
+                if (!ended.Succeeded) Show([], ended.Message.Length > 0 ? ended.Message : "An error has occurred.");
                 else if (offers.Count == 0) Show([], "No market items for that query");
             }),
             found =>

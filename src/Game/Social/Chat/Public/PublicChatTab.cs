@@ -94,8 +94,7 @@ public sealed class PublicChatTab : ChatTab
         PlayerPrefsHelper.Save();
         Messages.ForgetPublicChat();
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Public);
-        Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName,
-            new((_, _, _, _) => AlertController.HideWaitPanel()));
+        Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName, static _ => AlertController.HideWaitPanel());
         if (this.Exists()) InitializeChannelList();
     }
 }

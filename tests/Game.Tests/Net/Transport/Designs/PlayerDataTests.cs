@@ -27,7 +27,7 @@ public sealed class PlayerDataTests
             ship.OvMainRooms.Replace([]);
             ship.OvMainCharacters.Replace([]);
             foreach (OvMainItem item in ship.OvMainItems) item.Quantity = 0;
-            DataUnionManager.Instance.DownloadCombinedData(new((message, _, _, _) => heard.Add(message)));
+            DataUnionManager.Instance.DownloadCombinedData(ended => heard.Add(ended.Message));
         });
         game.Settle();
         Assert.Equal([""], heard);

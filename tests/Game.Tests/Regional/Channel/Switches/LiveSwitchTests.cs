@@ -40,7 +40,7 @@ public sealed class LiveSwitchTests : IAsyncLifetime
         game.Do(() =>
         {
             FeatureManager.ApiUrl = server.Address + day;
-            ActivityConfigManager.Instance.DownloadConfigDesign(new((_, isThere, _, _) => succeeded = isThere));
+            ActivityConfigManager.Instance.DownloadConfigDesign(ended => succeeded = ended.Succeeded);
         });
         game.Settle();
         Assert.True(succeeded);
