@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Core.SceneRegistry;
@@ -96,7 +97,24 @@ internal static class Viewer
             game.GoToGroundBattle(wish.Mission, wish.MissionEvent);
         else if (game.IsPanel(wish.Name)) OpenPanel(game, wish);
         else if (wish.League > 0 && wish.Name == nameof(GameSceneName.LeagueMainScene)) game.Run(DrawnAfter);
-        else game.Show(wish.Name);
+        else if (wish.Name.EndsWith("Scene", StringComparison.Ordinal)) game.Show(wish.Name);
+        else OpenAlone(game, wish.Name);
+    }
+
+    /// <summary>A row or a card shows a record, and has none here.</summary>
+    private static void OpenAlone(Bench game, string name)
+    {
+        try
+        {
+            game.Open(name);
+        }
+        catch (Exception fault) when (fault is NullReferenceException or ArgumentException)
+        {
+            IEnumerable<string> users = Directory.EnumerateFiles(Path.Combine(TestServer.Content, "templates"), "*.xml", SearchOption.AllDirectories)
+                .Where(file => Regex.IsMatch(File.ReadAllText(file), $"""["<]{name}\b"""))
+                .Select(static file => Path.GetFileNameWithoutExtension(file)).Where(user => user != name).Order(StringComparer.Ordinal);
+            throw new LaunchException($"{name} shows something of its owner's, and nothing alone. It stands in: {string.Join(", ", users)}");
+        }
     }
 
     /// <summary>Who comes back after days is greeted first.</summary>

@@ -33,11 +33,14 @@ internal sealed class ViewerOptions
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
         """;
 
+    private const int UsualShip = 3, FirstShipWithEmbassy = 5;
+
     private readonly List<string> names = [];
+    private int? ship;
 
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
-    public int Ship { get; private set; } = 3;
+    public int Ship => ship ?? (IsAdmiral ? FirstShipWithEmbassy : UsualShip);
     public int Days { get; private set; }
     public int Trophies { get; private set; }
     public int Mission { get; private set; } = 1;
@@ -121,7 +124,7 @@ internal sealed class ViewerOptions
                 IsRegional = true;
                 break;
             case "--after": Seconds = Amount(value); break;
-            case "--ship": Ship = ParseNumber(value); break;
+            case "--ship": ship = ParseNumber(value); break;
             case "--item": Items.Add(ParseNumber(value)); break;
             case "--research": Researches.Add(ParseNumber(value)); break;
             case "--days": Days = ParseNumber(value); break;

@@ -21,18 +21,24 @@ public sealed class TextTable
         texts = new(() => Read(Standard));
     }
 
+    public string Language { get; private set; } = Standard;
+
     /// <summary>Null for a key that has no text.</summary>
     public string? Find(string key) => texts.Value.GetValueOrDefault(key);
 
     public bool Has(string language) => content.Exists(PathOf(language));
 
-    public void SwitchTo(string language) => texts = new(() =>
+    public void SwitchTo(string language)
     {
-        Dictionary<string, string> all = Read(Standard);
-        if (language != Standard && Has(language))
-            foreach ((string key, string text) in Read(language)) all[key] = text;
-        return all;
-    });
+        Language = language;
+        texts = new(() =>
+        {
+            Dictionary<string, string> all = Read(Standard);
+            if (language != Standard && Has(language))
+                foreach ((string key, string text) in Read(language)) all[key] = text;
+            return all;
+        });
+    }
 
     private Dictionary<string, string> Read(string language)
     {

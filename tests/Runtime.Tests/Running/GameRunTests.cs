@@ -86,8 +86,10 @@ public sealed class GameRunTests
     {
         Bench bench = Benches.With();
         List<string> steps = [];
+        TaskCompletionSource answer = new();
         bench.Do(() => _ = Fetch());
         Assert.Equal(["asked"], steps);
+        Task.Run(answer.SetResult);
         SpinWait.SpinUntil(() =>
         {
             bench.Run(0.02f);
@@ -98,7 +100,7 @@ public sealed class GameRunTests
         async Task Fetch()
         {
             steps.Add("asked");
-            await Task.Run(() => { });
+            await answer.Task;
             steps.Add($"answered on {Environment.CurrentManagedThreadId}");
         }
     }

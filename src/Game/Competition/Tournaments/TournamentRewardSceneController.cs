@@ -27,7 +27,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
 
     protected override void Start()
     {
-        SoundManager.Instance.PlayMusic("CheerfulAmbient.ogg");
+        SoundManager.Instance.PlayMusic("CheerfulAmbient");
         HashSet<int> files = [];
         IEnumerable<OvMessage> results = Messages.importantMessageDict.Values.Where(static message =>
             message.MessageType == MessageType.Tournament);

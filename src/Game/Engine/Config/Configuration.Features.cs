@@ -31,9 +31,8 @@ public sealed partial class Configuration
     public bool ShouldShowAds =>
         !GameHooks.Current.IsAtStarbase && !isChinaBuild && (User.UserStatus & (int)UserStatus.DisableAds) == 0;
     public bool PEventMarketingDisabled => FeatureManager.peventMarketing && !User.PEvent;
-    public bool GalaxyMapIsEnabled => User.IsAdmin
-        ? (User.UserStatus & (int)UserStatus.DisableGalaxyMap) == 0
-        : FeatureManager.galaxyMapEnabled || FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagGalaxy);
+    public bool GalaxyMapIsEnabled => (User.UserStatus & (int)UserStatus.DisableGalaxyMap) == 0
+        && (User.IsAdmin || FeatureManager.galaxyMapEnabled || FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagGalaxy));
     public int MaxNumberOfCharactersOwned => Settings.MaxCrews < 1 ? UsualCrewLimit : Settings.MaxCrews;
 
     private static OvUser User => GameHooks.Current.User;

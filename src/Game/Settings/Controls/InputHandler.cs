@@ -6,7 +6,8 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
     private const float ZoomSpeedTouch = 0.05f, ZoomSpeedMouse = 10, LargestStep = 1.25f, SmallestSize = 0.1f;
     private const float mousePanThreshold = 3, touchPanThreshold = 10; // pixels
 
-    private static readonly Vector2 velocityHorizontal = new(-15, 0), velocityVertical = new(0, -15);
+    // A second
+    private static readonly Vector2 velocityHorizontal = new(-900, 0), velocityVertical = new(0, -900);
 
     private Vector2 initialInputPosition, lastInputPosition;
     private float lastSpread;
@@ -42,7 +43,7 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
         else if (OvsKeyBindings.GetButton("Pan Camera Down")) step += velocityVertical;
         if (step != default)
         {
-            MoveDirection(step);
+            MoveDirection(step * Camera.Stage.Clock.RealDelta);
             panDelegate?.Invoke();
             return;
         }

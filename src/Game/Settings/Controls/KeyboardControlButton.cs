@@ -11,7 +11,7 @@ public sealed class KeyboardControlButton : Component
     private static readonly FrozenSet<Key> modifierKeys =
         [Key.CapsLock, Key.Tab, Key.Control, Key.Alt, Key.Shift, Key.RightControl, Key.RightAlt, Key.RightShift];
 
-    /// <summary>Gets the combination; an empty one when only keys were pressed that cannot be chosen.</summary>
+    /// <summary>Gets the combination; an empty one when only keys were pressed that cannot be chosen. Escape leaves all as it was.</summary>
     public Action<Key[]>? OnKeyCapture;
 
     public string ActionName = "";
@@ -35,9 +35,11 @@ public sealed class KeyboardControlButton : Component
             Primary), showLoadIcon: false);
         List<Key> pressedKeys = [];
         Key? keyCodeModifier = null, keyCodeAction = null;
+        bool isCalledOff = false;
         for (bool waitingForKey = true; waitingForKey || pressedKeys.Count > 0;)
         {
             yield return null;
+            isCalledOff |= Stage.Keyboard.WasPressed(Key.Escape);
             foreach (Key key in KeyCodes.Keys)
             {
                 if (Stage.Keyboard.WasPressed(key))
@@ -52,7 +54,7 @@ public sealed class KeyboardControlButton : Component
         }
         AlertController.HideWaitPanel();
         Listen(false);
-        OnKeyCapture?.Invoke([.. new[] { keyCodeModifier, keyCodeAction }.OfType<Key>()]);
+        if (!isCalledOff) OnKeyCapture?.Invoke([.. new[] { keyCodeModifier, keyCodeAction }.OfType<Key>()]);
     }
 
     private void Listen(bool isOn)

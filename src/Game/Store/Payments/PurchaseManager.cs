@@ -31,6 +31,8 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
         if (receipt.Length > 0) request.WithReceipt(receipt);
         Send(request, endAction, reply =>
         {
+            // Whoever has bought something needs no reminder of the first order's bonus.
+            NotificationController.Instance().CancelNotification(NotificationType.FirstPurchaseSale, 0);
             int balance = UserManager.Ridudiv;
             Grants grants = new();
             List<OvPromotionDesign> promotions = [];

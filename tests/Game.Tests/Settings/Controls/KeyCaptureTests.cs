@@ -37,7 +37,8 @@ public sealed class KeyCaptureTests
     [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Digit3 }, "3", "Weapon 3", "Click to assign a key")]
     [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Digit2 }, "Click to assign a key", "Weapon 3", "3")]
     [InlineData("Weapon 2", "SecondaryButton", new[] { Key.Digit2 }, "2", "Weapon 2", "Click to assign a key")]
-    [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Escape }, "Click to assign a key", "Weapon 3", "3")]
+    [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Escape }, "2", "Weapon 3", "3")]
+    [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Enter }, "Click to assign a key", "Weapon 3", "3")]
     public void What_the_player_presses_belongs_to_one_place_only(string action, string place, Key[] keys, string shown,
         string other, string shownThere)
     {
@@ -50,6 +51,16 @@ public sealed class KeyCaptureTests
         bench.Run(0.1f);
         Assert.Equal((shown, shownThere), (bench.TextOf($"{action}/{place}"), bench.TextOf($"{other}/PrimaryButton")));
         Assert.True(bench.IsShown("controlsTab"));
+    }
+
+    [Fact]
+    public void Two_keys_together_are_heard_when_the_second_goes_down_and_the_single_key_is_not()
+    {
+        bench.Do(() => Bindings.SaveAction("Weapon 2", [Key.Shift, Key.Digit3], null));
+        bench.Stage.Keyboard.Set(Key.Shift, isDown: true);
+        bench.Run(0.05f);
+        bench.Stage.Keyboard.Set(Key.Digit3, isDown: true);
+        bench.Do(() => Assert.Equal((true, false), (OvsKeyBindings.GetButtonDown("Weapon 2"), OvsKeyBindings.GetButtonDown("Weapon 3"))));
     }
 
     [Fact]

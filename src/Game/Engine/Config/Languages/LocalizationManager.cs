@@ -23,7 +23,8 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
     {
         string? text = translationDictionary.TryGetValue(key, out OvTranslation? translation)
             ? translation.TranslatedValue : Stage.Texts.Find(key);
-        return string.IsNullOrEmpty(text) ? key : text;
+        if (string.IsNullOrEmpty(text)) return key;
+        return Stage.Texts.Language == "ar" ? ArabicText.Shape(text) : text;
     }
 
     /// <summary>Changes the texts alone: a choice of the player is stored as "LastServerLanguage", too.</summary>

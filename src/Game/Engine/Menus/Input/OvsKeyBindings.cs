@@ -17,11 +17,13 @@ public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>, I
     /// <summary>The keys of the action are held, and the player isn't writing with them.</summary>
     public static bool GetButton(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.IsDown(key));
 
-    /// <summary>True in the frame in which the action's keys went down.</summary>
-    public static bool GetButtonDown(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.WasPressed(key));
+    /// <summary>True in the frame in which the last of the action's keys went down.</summary>
+    public static bool GetButtonDown(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.WasPressed(key),
+        static (keyboard, key) => keyboard.IsDown(key));
 
-    /// <summary>True in the frame in which the action's keys were let go.</summary>
-    public static bool GetButtonUp(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.WasReleased(key));
+    /// <summary>True in the frame in which the first of the action's keys was let go.</summary>
+    public static bool GetButtonUp(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.WasReleased(key),
+        static (keyboard, key) => keyboard.IsDown(key));
 
     /// <summary>-1, 0 or 1, for an axis with an action at each end.</summary>
     public static int GetAxis(string axis)
@@ -35,20 +37,40 @@ public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>, I
 
     public static string GetDescription(Key key) => KeyCodes.Describe(key);
 
-    /// <summary>All keys of one of the action's combinations pass the test.</summary>
-    private static bool GetButtonAction(string action, Func<Keyboard, Key, bool> test)
+    /// <summary>One key of one of the action's combinations passes the test, and all others do so too or are held.</summary>
+    private static bool GetButtonAction(string action, Func<Keyboard, Key, bool> test, Func<Keyboard, Key, bool>? held = null)
     {
         Stage stage = GameRun.Current.Stage;
         // Who writes can still leave.
         if (IsCapturing || stage.Selection.TakesLetters && action != Cancel || !Instance.Map.TryGetValue(action, out OvsKeyInput? keys))
             return false;
-        return AllPass(keys.Primary) || AllPass(keys.Secondary);
+        return Passes(keys.Primary) || Passes(keys.Secondary);
 
-        bool AllPass(Key[] combination)
+        bool Passes(Key[] combination)
         {
+            bool passes = false;
             foreach (Key key in combination)
-                if (!test(stage.Keyboard, key)) return false;
-            return combination.Length > 0;
+                if (test(stage.Keyboard, key)) passes = true;
+                else if (held?.Invoke(stage.Keyboard, key) != true) return false;
+            return passes && !IsPartOfAnother(stage.Keyboard, combination);
+        }
+    }
+
+    /// <summary>Shift and 3 together aren't the 3 alone, if they have an action of their own.</summary>
+    private static bool IsPartOfAnother(Keyboard keyboard, Key[] combination)
+    {
+        foreach (OvsKeyInput other in Instance.Map.Values)
+            if (Covers(other.Primary) || Covers(other.Secondary)) return true;
+        return false;
+
+        bool Covers(Key[] longer)
+        {
+            if (longer.Length <= combination.Length) return false;
+            foreach (Key key in longer)
+                if (!keyboard.IsDown(key)) return false;
+            foreach (Key key in combination)
+                if (!longer.Contains(key)) return false;
+            return true;
         }
     }
 }

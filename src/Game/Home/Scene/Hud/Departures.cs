@@ -17,10 +17,12 @@ public class Departures : HomePart<Departures>
     public Text missionButtonText = null!;
 
     /// <summary>The league has no way there.</summary>
-    public SceneObject? galaxyButton;
+    public SceneObject? galaxyButton, mapButton;
 
     /// <summary>The way to the galaxy map has begun.</summary>
     public bool galaxyButtonDisabled;
+
+    protected override void Start() => Follow(static () => Configuration.Instance.GalaxyMapIsEnabled, isWanted => Show(mapButton, isWanted));
 
     /// <summary>The way to the galaxy, or back from the fleet's starbase.</summary>
     public virtual void CheckStationLogin()
