@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene;
@@ -41,21 +40,12 @@ public sealed partial class BattleSceneController
         return false;
     }
 
-    /// <summary>
-    /// The player has learned to move power, and so all of it is theirs to move. When the battle goes on, each room keeps what it
-    /// has, and the rest is shared out.
-    /// </summary>
+    /// <summary>The player has learned to move power. What they have left, the other rooms share.</summary>
     private void GivePowerBack()
     {
         owesPower = false;
-        int left = attackingShipEntity!.TotalPowerAvailable;
-        // There isn't enough for all, and who can't shoot can't win.
-        foreach (RoomBattleEntity room in attackingShipEntity.battleRooms.OrderByDescending(static room => room is WeaponRoomEntity))
-        {
-            int share = Math.Max(0, Math.Min(left, room.AvailableSystemPower - room.AssignedPower));
-            left -= share;
-            if (room.AssignedPower + share > 0)
-                Frames!.AddCommand(room, room, BattleCommandType.SetPower, room.AssignedPower + share, manual: true, updateServer: true);
-        }
+        foreach (RoomBattleEntity room in attackingShipEntity!.battleRooms)
+            if (room.AssignedPower < 1)
+                Frames!.AddCommand(room, room, BattleCommandType.SetPower, RoomBattleEntity.SharedPower, manual: true, updateServer: true);
     }
 }

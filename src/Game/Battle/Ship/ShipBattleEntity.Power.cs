@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 namespace Orvane.Game.Battle.Ship;
 
@@ -44,6 +45,23 @@ public sealed partial class ShipBattleEntity
         return granted;
     }
 
+    /// <summary>
+    /// For a room to which the player gives power: what lies idle, and then what others have of what they share. It silences nobody.
+    /// </summary>
+    public int AcquireFor(RoomBattleEntity room, int power)
+    {
+        int granted = AcquireForPower(power);
+        while (granted < power && Richest(room) is { } other)
+        {
+            other.AssignPower(other.AssignedPower - 1);
+            granted++;
+        }
+        return granted;
+    }
+
+    /// <summary>There is power for the room, idle or with somebody who shares it.</summary>
+    public bool HasPowerFor(RoomBattleEntity room) => TotalPowerAvailable > 0 || Richest(room) != null;
+
     public void ReleasePower(int power)
     {
         TotalPowerAvailable += power;
@@ -63,6 +81,35 @@ public sealed partial class ShipBattleEntity
     {
         TotalPowerAvailable += power;
         TotalPowerGenerated += power;
+    }
+
+    /// <summary>
+    /// Once the player has moved power, they move what matters to them, and no more lies idle for it: rooms that they have given some get
+    /// it back first, then weapons take what they can use, then all others. Before, each room takes its part when its turn comes.
+    /// </summary>
+    private void SharePower()
+    {
+        if (!IsManualPower) return;
+        for (int turn = 0; turn < 3; turn++)
+        {
+            foreach (RoomBattleEntity room in battleRooms)
+                if (turn == TurnOf(room) && !room.IsPaused && !room.IsDisabled) room.TakePower();
+        }
+    }
+
+    private static int TurnOf(RoomBattleEntity room) => room.IsManualPower ? 0 : room is WeaponRoomEntity ? 1 : 2;
+
+    /// <summary>Who can best spare some of what they share: no weapon, if possible.</summary>
+    private RoomBattleEntity? Richest(RoomBattleEntity asker)
+    {
+        RoomBattleEntity? richest = null;
+        foreach (RoomBattleEntity room in battleRooms)
+        {
+            if (room == asker || room.IsManualPower || room.AssignedPower < 2 || !room.CanSetPower) continue;
+            if (richest == null || (TurnOf(room), room.AssignedPower).CompareTo((TurnOf(richest), richest.AssignedPower)) > 0)
+                richest = room;
+        }
+        return richest;
     }
 
     /// <summary>One unit after the other, from whoever has the most then. It is lost, not free.</summary>

@@ -105,6 +105,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
     {
         for (int i = 0; i < Commands.Count; i++)
             if (Commands[i].Frame == battle.currentFrame) RunCommand(Commands[i]);
+        SharePower();
         RunActions();
         UpdateCloaking();
     }

@@ -33,8 +33,8 @@ public sealed partial class BattleSceneUIManager
         else TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleReduceEngine);
     }
 
-    /// <summary>There is power left, and the room could use it.</summary>
-    public bool CanTakePower(RoomBattleEntity room) => WhyNoMorePower(room) == null;
+    /// <summary>Power lies idle, and the room could use it.</summary>
+    public bool CanTakePower(RoomBattleEntity room) => uiShipEntity.TotalPowerAvailable > 0 && WhyNoMorePower(room) == null;
 
     /// <summary>The weapon chooses by itself again.</summary>
     public void CancelWeaponTargeting(RoomBattleEntity weapon)

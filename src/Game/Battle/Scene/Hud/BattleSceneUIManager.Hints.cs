@@ -37,7 +37,7 @@ public sealed partial class BattleSceneUIManager
         if (!room.IsAlive) return IsBroken;
         if (room.PauseCount >= 1 || !room.CanSetPower) return "This room is busy. Try again in a moment.";
         if (room.AssignedPower >= (int)room.VisualHp) return IsFull;
-        return uiShipEntity.TotalPowerAvailable < 1 ? "No power is left. Take some from another room first." : null;
+        return uiShipEntity.HasPowerFor(room) ? null : "No power is left. Take some from another room first.";
     }
 
     /// <summary>Null for a weapon that shoots as soon as it has charged.</summary>

@@ -8,7 +8,12 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 public partial class RoomBattleEntity
 {
     /// <summary>AI lines of a kind that are still passed over in this frame.</summary>
-    protected int skipTargetCommands, skipItemCommands, skipPowerCommands;
+    protected int skipTargetCommands, skipItemCommands;
+
+    /// <summary>The frame of the last commands that it has heard.</summary>
+    private int obeyedUntil;
+
+    protected virtual bool CanObey => PauseCount < 1;
 
     /// <summary>Called once, before the first frame.</summary>
     public virtual void PrepareForBattle()
@@ -40,11 +45,13 @@ public partial class RoomBattleEntity
         CheckRoomBattleEffects();
     }
 
+    /// <summary>What the room is told while it can't listen, it does afterwards.</summary>
     public override void RunCommands()
     {
-        if (PauseCount > 0) return;
+        if (!CanObey) return;
         for (int i = 0; i < Commands.Count; i++)
-            if (Commands[i].Frame == Battle.currentFrame) RunCommand(Commands[i]);
+            if (Commands[i].Frame > obeyedUntil && Commands[i].Frame <= Battle.currentFrame) RunCommand(Commands[i]);
+        obeyedUntil = Battle.currentFrame;
     }
 
     public override void RunNextFrame()
@@ -69,7 +76,6 @@ public partial class RoomBattleEntity
     {
         skipTargetCommands = 0;
         skipItemCommands = 0;
-        skipPowerCommands = 0;
     }
 
     /// <summary>

@@ -6,7 +6,10 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// </summary>
 public partial class RoomBattleEntity
 {
-    /// <summary>The power that the player last asked for, or that the room had by its orders when the player took over.</summary>
+    /// <summary>In place of an amount of power: the room shares again what others leave.</summary>
+    public const int SharedPower = -1;
+
+    /// <summary>The power that the player has given it.</summary>
     private int targetEnergy;
 
     protected bool isWorking = true;
@@ -33,11 +36,12 @@ public partial class RoomBattleEntity
     public override void RunCommand(OvCommand psCommand)
     {
         if (psCommand.CommandType != BattleCommandType.SetPower || !CanSetPower || Room == null || ShipBattleEntity is not { } ship) return;
-        IsManualPower = true;
         ship.IsManualPower = true;
+        IsManualPower = psCommand.Parameter != SharedPower;
+        if (!IsManualPower) return;
         int wanted = Math.Max(psCommand.Parameter, 0);
         int before = AssignedPower;
-        if (wanted > before) AssignPower(before + ship.AcquireForPower(Math.Min(wanted, AvailableSystemPower) - before));
+        if (wanted > before) AssignPower(before + ship.AcquireFor(this, Math.Min(wanted, AvailableSystemPower) - before));
         else if (wanted >= MaxPowerGenerated)
         {
             ship.ReleasePower(before - wanted);
@@ -49,15 +53,15 @@ public partial class RoomBattleEntity
 
     public override void AICheck()
     {
-        if (Room == null || RoomDesign is not { } design || !design.HasFlag(RoomFlags.RequirePower)) return;
-        if (IsManualPower || ShipBattleEntity is { IsManualPower: true })
-        {
-            RecoverManualEnergy();
-            return;
-        }
-        EnergyActionChoose();
-        bool isDamaged = AvailableSystemPower < MaxSystemPower;
-        if (AssignedPower > targetEnergy || !isDamaged) targetEnergy = AssignedPower;
+        if (ShipBattleEntity is { IsManualPower: false }) TakePower();
+    }
+
+    /// <summary>Takes its part of what lies idle, by its orders or up to what the player has given it.</summary>
+    public void TakePower()
+    {
+        if (RoomDesign?.HasFlag(RoomFlags.RequirePower) != true) return;
+        if (IsManualPower) RecoverManualEnergy();
+        else EnergyActionChoose();
     }
 
     /// <summary>In whole units.</summary>
@@ -94,15 +98,16 @@ public partial class RoomBattleEntity
     private void EnergyActionChoose()
     {
         List<AILine> lines = Room!.setPowerActionList;
+        int passedOver = 0;
         for (int i = 0; i < lines.Count; i++)
         {
-            if (skipPowerCommands >= 1)
+            if (passedOver > 0)
             {
-                skipPowerCommands--;
+                passedOver--;
                 continue;
             }
             if (!Battle.Holds(lines[i].Condition, this)) continue;
-            if (lines[i].Action.ActionTypeKey == "SkipSetPower") skipPowerCommands += lines[i].Action.ActionTypeParameterValue;
+            if (lines[i].Action.ActionTypeKey == "SkipSetPower") passedOver += lines[i].Action.ActionTypeParameterValue;
             else if (EnergyEvent(lines[i].Action)) return;
         }
     }

@@ -104,6 +104,7 @@ public partial class RoomBattleEntity : RoomEntity
         state.Add(TempDefense);
         state.Add(PoisonCount);
         state.Add(targetEnergy);
+        state.Add(obeyedUntil);
         state.Add(isWorking);
         state.Add(hasActivated);
         state.Add(activateDelay);

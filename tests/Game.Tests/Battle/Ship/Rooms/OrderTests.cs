@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
@@ -53,6 +54,40 @@ public sealed class OrderTests
     }
 
     [Fact]
+    public void What_the_player_takes_from_one_room_the_others_share_the_weapons_first()
+    {
+        (BattleFrameController fight, WeaponRoomEntity gun) =
+            BattleWith<WeaponRoomEntity>(static room => room.AvailableSystemPower > 1 && SystemsOf(room.ShipBattleEntity!).Length > 1);
+        ShipBattleEntity ship = gun.ShipBattleEntity!;
+        RoomBattleEntity[] others = SystemsOf(ship)[..2];
+        foreach (RoomBattleEntity room in ship.battleRooms)
+            room.AssignPower(room == gun || others.Contains(room) ? 1 : room.AvailableSystemPower);
+        ship.TotalPowerAvailable = 0;
+
+        Order(fight, others[0], others[0], BattleCommandType.SetPower);
+        Assert.Equal((0, 2, 1, 0), (others[0].AssignedPower, gun.AssignedPower, others[1].AssignedPower, ship.TotalPowerAvailable));
+
+        // And back again: what is shared is there for whoever needs it, but silences nobody.
+        gun.AssignPower(1);
+        others[1].AssignPower(2);
+        foreach (RoomBattleEntity room in ship.battleRooms.Except([gun, .. others])) room.AssignPower(1);
+        Order(fight, gun, gun, BattleCommandType.SetPower, gun.AvailableSystemPower);
+        Assert.Equal((2, 1), (gun.AssignedPower, others[1].AssignedPower));
+    }
+
+    [Fact]
+    public void What_a_gun_is_told_under_a_pulse_it_does_when_the_pulse_is_over()
+    {
+        (BattleFrameController fight, WeaponRoomEntity gun) = BattleWith<WeaponRoomEntity>();
+        RoomBattleEntity target = fight.defendingShipEntity!.RoomEntitiesWithHp.First(room => room != gun.TargetRoom);
+        gun.AffectedByEMP(20, checkCap: false);
+        Order(fight, gun, target, BattleCommandType.SetTarget);
+        Assert.NotEqual(target, gun.TargetRoom);
+        fight.RunTo(fight.currentFrame + 20);
+        Assert.Equal(target, gun.TargetRoom);
+    }
+
+    [Fact]
     public void A_pump_helps_its_neighbors_again_when_a_pulse_is_over()
     {
         (BattleFrameController fight, BoosterRoomEntity pump) = BattleWith<BoosterRoomEntity>();
@@ -79,6 +114,9 @@ public sealed class OrderTests
         }
         throw new InvalidOperationException($"Nobody has a {typeof(T).Name}.");
     }
+
+    private static RoomBattleEntity[] SystemsOf(ShipBattleEntity ship) =>
+        [.. ship.battleRooms.Where(static room => room is not WeaponRoomEntity && room.AvailableSystemPower > 1)];
 
     private static OvBattleItem[] RocketsFor(RoomBattleEntity rack) => [.. rack.ShipBattleEntity!.OvShip!
         .GetItemsByTypeAndRank(ItemType.Missile, rack.RoomDesign!.ItemRank, getAvailableOnly: false).OfType<OvBattleItem>()];

@@ -34,9 +34,10 @@ public partial class WeaponRoomEntity
 
     private bool IsSwitchedOff => IsManualPower && AssignedPower < 1;
 
+    protected override bool CanObey => base.CanObey && !_isActivating;
+
     public override void RunCommand(OvCommand psCommand)
     {
-        if (_isActivating) return;
         switch (psCommand.CommandType)
         {
             case BattleCommandType.SetItem:
