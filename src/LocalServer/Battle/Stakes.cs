@@ -42,10 +42,7 @@ internal static class Stakes
                 ? Entries((entry.resourceType, (int)(entry.quantity * (100 + percent) / 100))) : entry.rewardString));
 
     public static string Entries(params IEnumerable<(CurrencyType Type, int Quantity)> entries) =>
-        string.Join('|',
-            entries.Select(entry =>
-                new OvResourceGroup(entry.Type, entry.Quantity)
-                    .ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
+        OvResourceGroup.Write(entries.Select(static entry => new OvResourceGroup(entry.Type, entry.Quantity)));
 
     /// <summary>Made-up captains have good days and bad ones; it pays to look at more than one of them.</summary>
     private static double Wealth(World world, int captainId) => !People.IsNeighbor(world, captainId) ? 1

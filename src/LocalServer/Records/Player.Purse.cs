@@ -131,6 +131,14 @@ public sealed partial class Player
         Grant(rewards);
     }
 
+    /// <summary>Gives what can be had today only: what finds no place waits in a letter.</summary>
+    public void GrantOrSend(string rewards, FormattableString letter)
+    {
+        ILookup<bool, OvResourceGroup> entries = OvResourceGroup.ParseRewardStrings(rewards).ToLookup(HasPlaceFor);
+        foreach (OvResourceGroup reward in entries[true]) PushUpdate(Receive(reward, isPaid: true));
+        if (entries[false].Any()) Inbox.Deliver(this, letter, OvResourceGroup.Write(entries[false]));
+    }
+
     public void ExpectPlaceFor(IEnumerable<OvResourceGroup> rewards)
     {
         if (!rewards.All(HasPlaceFor))

@@ -75,7 +75,7 @@ public sealed partial class Player
         return World.Find<T>(id) is { } found && World.HolderIdOf(found) == OwnerOf(typeof(T)) ? found : null;
     }
 
-    /// <summary>All that they own of that kind, oldest first.</summary>
+    /// <summary>All that they own of that kind, oldest first; what is numbered by <see cref="World.IdOf"/> comes in no order.</summary>
     public List<T> All<T>() where T : OvObject, new()
     {
         World.CatchUp(this, typeof(T));

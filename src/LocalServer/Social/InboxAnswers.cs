@@ -44,13 +44,10 @@ internal static class InboxAnswers
             else left.Add(gift);
         }
         if (received.Count == 0) throw new Refusal("Your ship has no place for this. Please make some first.");
-        letter.ActivityArgument = Write(left);
-        letter.Argument = Write(taken);
+        letter.ActivityArgument = OvResourceGroup.Write(left);
+        letter.Argument = OvResourceGroup.Write(taken);
         if (left.Count == 0) letter.ActivityType = ActivityType.RewardCollected;
         player.Save(letter);
         return Reply.Of(player, [letter, .. received]);
     }
-
-    private static string Write(List<OvResourceGroup> gifts) =>
-        string.Join('|', gifts.Select(static gift => gift.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
 }

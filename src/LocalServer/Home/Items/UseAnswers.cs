@@ -89,9 +89,7 @@ internal static class UseAnswers
     /// <summary>The player sees at once what they have won, and finds it in the inbox.</summary>
     private static Reply Scratch(Player player, ItemDesign card)
     {
-        string won = string.Join('|',
-            Parcels.Open(player.World, card)
-                .Select(static gain => gain.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
+        string won = OvResourceGroup.Write(Parcels.Open(player.World, card));
         if (won.Length > 0) Inbox.Deliver(player, $"Your {card.ItemDesignName} has won.", won);
         return new Reply().With("result", won);
     }
@@ -103,15 +101,15 @@ internal static class UseAnswers
             && player.Ship.Characters.Length >= player.World.Setting.MaxCrews)
             throw new Refusal("Your ship is full. Please let somebody go first.", ErrorCode.Warning);
         List<OvObject> records = [];
-        List<string> others = [];
+        List<OvResourceGroup> others = [];
         foreach (OvResourceGroup gain in gains)
         {
             if (gain.resourceType == CurrencyType.Item)
                 records.AddRange(Stock.Make(player, player.World.Get<ItemDesign>(gain.resourceId), gain.quantity));
             else if (player.Receive(gain, isPaid: true) is var record and not OvUser) records.Add(record);
-            else others.Add(gain.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true));
+            else others.Add(gain);
         }
-        return new Reply(records.Distinct()).With("result", string.Join('|', others));
+        return new Reply(records.Distinct()).With("result", OvResourceGroup.Write(others));
     }
 
     private static Reply Hurry(Player player, ItemDesign design, int roomId)

@@ -76,7 +76,7 @@ internal static class SignInAnswers
     {
         MonthEnd.Settle(player);
         SeasonBook.Greet(player);
-        FreeGifts.Return(player);
+        FreeGifts.Settle(player);
         FleetAnswers.Approve(player);
         OvUser user = player.Get<OvUser>().Copy();
         user.Alliance = FleetAnswers.Of(player.World, user);

@@ -3,13 +3,14 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Gifts for new players that cost something, until their price comes back.</summary>
+/// <summary>Gifts for new players. Some cost something, until their price comes back.</summary>
 internal static class FreeGifts
 {
-    /// <summary>Gives back what is due by now.</summary>
-    public static void Return(Player player)
+    /// <summary>Gives what is due by now, also after the first week.</summary>
+    public static void Settle(Player player)
     {
         if (!player.World.IsRegional) return;
+        new LiveVisit(player, LiveForm.Of(ActivityID.NoviceTripleRecharge)).SendLate();
         LiveStand stand = LiveStand.Of(player, ActivityID.NoviceFreeGift);
         int today = (int)(player.Now - Turn.Origin).TotalDays;
         foreach ((int id, int day) in stand.TakenIds.Zip(stand.TakenDays).ToArray())

@@ -95,6 +95,19 @@ internal sealed class LiveVisit
         player.Save(stand);
     }
 
+    /// <summary>Who buys something in the last days still gets what comes on the days after it.</summary>
+    public void SendLate()
+    {
+        if (player.Now < round.End) return;
+        foreach (LiveOffer offer in Offers.Where(offer =>
+            offer.Goal == LiveGoal.DaysSincePaid && Left(offer) > 0 && Progress(offer) >= offer.Amount))
+        {
+            NoteTaken(offer);
+            player.Save(stand);
+            Inbox.Deliver(player, $"{player.World.Get<LiveEvent>((int)form.Activity).Title}, {offer.Title}: it is still yours.", offer.RewardString);
+        }
+    }
+
     public static LiveOffer[] OffersOf(World world, LiveForm form, LiveRound round, DateTime now) =>
         [.. world.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Activity && (!form.IsDaily || round.On(offer).Has(now)))];
 
@@ -112,9 +125,16 @@ internal sealed class LiveVisit
         if (offer.RidudivPrice > 0) player.Pay(new(CurrencyType.Ridudiv, offer.RidudivPrice));
         purse.Coins += offer.RewardCoins - offer.CoinPrice;
         purse.Exp += offer.RewardExp;
+        NoteTaken(offer);
+        // Tomorrow a gift of the day would be gone.
+        if (form.IsDaily && offer.RidudivPrice == 0) player.GrantOrSend(offer.RewardString, $"{offer.Title}: your ship had no place for this.");
+        else player.GrantWithPlace(offer.RewardString);
+    }
+
+    private void NoteTaken(LiveOffer offer)
+    {
         stand.TakenIds.Add(offer.LiveOfferId);
         stand.TakenDays.Add((int)(player.Now - Turn.Origin).TotalDays);
-        player.GrantWithPlace(offer.RewardString);
     }
 
     private int Place(LiveOffer offer)
@@ -123,8 +143,8 @@ internal sealed class LiveVisit
         if (stand.MadeUpIds.Contains(offer.LiveOfferId)) return Ready;
         LiveRound time = round.On(offer);
         bool isDone = Progress(offer) >= offer.Amount && (!offer.IsPremium || HasPass);
-        // What was done on its day waits as long as the activity lasts, where nobody can buy it back.
-        if (player.Now >= (isDone && offer is { Goal: LiveGoal.Deeds, MakeUpPrice: 0 } ? round.End : time.End)) return Missed;
+        // What was done on its day waits as long as the activity lasts.
+        if (player.Now >= (isDone && offer.Goal == LiveGoal.Deeds ? round.End : time.End)) return Missed;
         return isDone && player.Now >= time.Begin ? Ready : Waits;
     }
 

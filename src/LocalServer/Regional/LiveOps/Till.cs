@@ -6,8 +6,10 @@ namespace Orvane.LocalServer;
 /// <summary>What players have bought in the store. Prices are in hundredths.</summary>
 internal static class Till
 {
+    /// <summary>The oldest first.</summary>
     public static IEnumerable<Receipt> Paid(Player player, DateTime from, DateTime until) =>
-        player.All<Receipt>().Where(receipt => receipt.PurchaseDate >= from && receipt.PurchaseDate < until);
+        player.All<Receipt>().Where(receipt => receipt.PurchaseDate >= from && receipt.PurchaseDate < until)
+            .OrderBy(static receipt => receipt.PurchaseDate);
 
     public static int Sum(Player player, DateTime from, DateTime until) =>
         Paid(player, from, until).Sum(receipt => PriceOf(player, receipt));

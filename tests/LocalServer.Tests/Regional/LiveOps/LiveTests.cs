@@ -2,6 +2,7 @@ using System.Text.Json;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
@@ -123,6 +124,46 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
+    public void A_second_card_lasts_as_long_as_the_first_in_whatever_order_they_are_numbered()
+    {
+        foreach ((long number, int day) in new[] { (2L, 0), (1L, 25) })
+            captain.Save(new Receipt { ReceiptId = number, PromotionDesignId = 63, PurchaseDate = captain.Now.AddDays(day) });
+        captain.Clock.Move(TimeSpan.FromDays(26));
+        Assert.Equal(34, Number(Ask(Pages + "MonthlySupply-GetInfo.php"), "Msg", "Info", "remainDay"));
+    }
+
+    [Fact]
+    public void What_finds_no_place_aboard_costs_nothing_the_next_day_and_waits_in_letters()
+    {
+        const int Minerals = 200202, MinutesAndRidudiv = 63;
+        Buy(MinutesAndRidudiv, "sale3");
+        captain.Do(static player => TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, 300));
+        captain.Do(static player => player.Receive(new(CurrencyType.Item, player.Ship.ItemCapacity) { resourceId = 3711 }, isPaid: true));
+        Assert.StartsWith("Your ship has no place for this.", Refusal(Pages + "themetask-reward.php", Minerals));
+        int credits = captain.Get<OvUser>().Credits;
+        Ask(Pages + "MonthlySupply-Reward.php");
+        Assert.Equal((credits + 10, "item:3851x1"), (captain.Get<OvUser>().Credits, Gifts().Single()));
+
+        captain.Clock.Move(TimeSpan.FromDays(1));
+        captain.Do(static player => Stock.Take(player, player.All<OvMainItem>().Find(static item => item.ItemDesignId == 3711)!, 20));
+        Assert.Equal(30, Number(Ask(Pages + "themetask-reward.php", Minerals), "Msg", "Info", "Exp"));
+    }
+
+    [Fact]
+    public void Who_buys_on_the_last_day_of_their_first_week_gets_all_that_was_promised()
+    {
+        captain.Clock.Move(TimeSpan.FromDays(6));
+        Buy(63, "sale3");
+        Ask(FirstWeek + "Triple-Reward.php", 600101);
+        foreach (int letters in new[] { 0, 1, 2, 2 })
+        {
+            captain.Do(FreeGifts.Settle);
+            Assert.Equal(letters, Gifts().Length);
+            captain.Clock.Move(TimeSpan.FromDays(1));
+        }
+    }
+
+    [Fact]
     public void The_price_of_a_borrowed_gift_comes_back_once()
     {
         Ask(FirstWeek + "ZeroGift-Buy.php", 600501);
@@ -130,7 +171,7 @@ public sealed class LiveTests : IDisposable
         foreach ((int days, int credits) in new[] { (1, 4940), (1, 5000), (1, 5000) })
         {
             captain.Clock.Move(TimeSpan.FromDays(days));
-            captain.Do(FreeGifts.Return);
+            captain.Do(FreeGifts.Settle);
             Assert.Equal(credits, captain.Get<OvUser>().Credits);
         }
     }
@@ -271,6 +312,9 @@ public sealed class LiveTests : IDisposable
     private void Buy(int promotion, string product) =>
         Assert.Null(captain.Ask("/UserService/PurchaseRidudiv4", ("productId", product), ("promotionDesignId", promotion),
             ("transactionKey", Guid.NewGuid())).Refusal());
+
+    private string[] Gifts() => [.. captain.All<OvMessage>().Where(static letter => letter.ActivityType == ActivityType.Reward)
+        .Select(static letter => letter.ActivityArgument)];
 
     private static int Number(JsonElement reply, params string[] way) =>
         way.Aggregate(reply, static (part, name) => part.GetProperty(name)).GetInt32();

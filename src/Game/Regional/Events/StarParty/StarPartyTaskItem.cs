@@ -20,8 +20,7 @@ public sealed class StarPartyTaskItem : ActivityTask
         GetbackNeedRidudiv = Format(task.GetbackNeedRidudiv);
         AvailableFrom = task.AvailableFrom;
         AvailableTo = task.AvailableTo;
-        // What wasn't taken in time has its price, done or not.
-        state = Format(task is { HasExpired: true, State: StarPartyTaskDetailDesign.Ready } ? 0 : task.State);
+        state = Format(task.State);
     }
 
     public override int Number { get; }

@@ -13,7 +13,7 @@ public sealed class ThemeAllPanel : ActivityWindow
         [ActivityID.ThemeActivity] = new(nameof(ThemeProgressPanel),
             static done =>
                 Fetch(Activities.themeActivityData, Activities.DownloadThemeActivityData, Activities.RequestThemeActivityData, done),
-            static () => IsKnown(ActivityID.ThemeActivity, Activities.themeActivityData), "themeactivity/bg4"),
+            Background: "themeactivity/bg4"),
         [ActivityID.ThemeTask] = new(nameof(ThemeTaskPanel),
             static done => Fetch(Activities.themeTaskData, Activities.DownloadThemeTaskData, Activities.RequestThemeTaskData, done),
             Background: "themeactivity/bg3"),

@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Tables;
 
@@ -17,15 +18,18 @@ public abstract class ActivityWindow : MenuPanel
 
     protected static ActivityManager Activities => ActivityManager.Instance;
 
+    /// <summary>With a new day or a purchase the player stands differently.</summary>
+    private static (DateTime Day, DateTime Purchase) Turn => (Activities.nowDay, UserManager.Instance.user.LastPurchaseDate);
+
     protected override void Start()
     {
         this.FollowMainBackGroundSprite(() => Shown == null ? "" : Pages[(ActivityID)Shown.activityId].Background);
-        DateTime day = Activities.nowDay;
-        Follow(static () => Activities.nowDay, today =>
+        // Passes are also sold elsewhere. Pages follow what is fetched.
+        (DateTime, DateTime) last = Turn;
+        Follow(static () => Turn, turn =>
         {
-            // Pages follow what is fetched.
-            if (today != day && Shown != null) Pages[(ActivityID)Shown.activityId].Fetch?.Invoke(static _ => { });
-            day = today;
+            if (turn != last && Shown != null) Pages[(ActivityID)Shown.activityId].Fetch?.Invoke(static _ => { });
+            last = turn;
         });
     }
 

@@ -15,7 +15,7 @@ public sealed class NoviceActivityAllPanel : ActivityWindow
             static done => Week.RequestNoviceTripleRechargeInfo(done), Background: "novice/bg1"),
         [ActivityID.NoviceTask] = new(nameof(NovicePanelTask), static done => Week.RequestNoviceTaskInfo(done), Background: "novice/bg2"),
         [ActivityID.NovicePasses] = new(nameof(NovicePanelPasses), static done => Week.RequestNovicePassesInfo(done),
-            static () => Week.GetNovicePassesInfo != null, Background: "novice/bg3"),
+            Background: "novice/bg3"),
         [ActivityID.NoviceSpecialOfferPack] = new(nameof(NovicePanelSpecialOfferPack),
             static done => Week.RequestNoviceSpecialOfferPackInfo(done), Background: "novice/bg4"),
         [ActivityID.NoviceFreeGift] = new(nameof(NovicePanelFreeGift), static done => Week.RequestNoviceFreeGiftInfo(done),

@@ -34,6 +34,7 @@ internal sealed class DailyCard(Player player, ActivityID activity, PromotionTyp
         LiveStand stand = LiveStand.Of(player, activity);
         stand.TakenIds.Add(player.Now.DayOfYear);
         player.Save(stand);
-        player.GrantWithPlace(DailyOf(player.World, activity).RewardString);
+        LiveOffer daily = DailyOf(player.World, activity);
+        player.GrantOrSend(daily.RewardString, $"{daily.Title}: your ship had no place for this.");
     }
 }

@@ -68,7 +68,7 @@ internal static class RebateAnswers
         if (stand.TakenIds.Contains(today)) throw new Refusal("You have had today's. There is more tomorrow.");
         stand.TakenIds.Add(today);
         player.Save(stand);
-        player.GrantWithPlace(rebate.DayRewards.Split(',')[today]);
+        player.GrantOrSend(rebate.DayRewards.Split(',')[today], $"{rebate.Title}: your ship had no place for this.");
         return DescribeRebate(player);
     }
 

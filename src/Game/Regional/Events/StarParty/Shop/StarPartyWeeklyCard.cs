@@ -41,7 +41,7 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
     {
         WeeklySupplyDesign card = Party.WeeklySupplyDesign ?? new();
         weeklyCardNowRewardTrans.Show(card.NowRewards);
-        weeklyCardDailyRewardTrans.Show([new(CurrencyType.Item, card.RewardCoinsDaily) { resourceId = card.RewardCoinItemDesignId }]);
+        weeklyCardDailyRewardTrans.Show(card.DailyRewards);
         Follow(static () => (Party.WeekCard, Party.WeekCard?.TodayState), _ => SetWeeklyCardState());
     }
 
