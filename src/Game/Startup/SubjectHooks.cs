@@ -29,6 +29,7 @@ internal sealed class SubjectHooks : GameHooks
 
     public override void GameReloads()
     {
+        AlertController.ForgetWaitingMessages();
         AlertController.HideAssetDownloadPanel();
         MessageManager.Instance.ResetInboxClaimQueue();
         MessageManager.Instance.ResetInboxNotificationQueue();

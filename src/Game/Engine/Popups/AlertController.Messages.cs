@@ -7,7 +7,7 @@ public static partial class AlertController
 {
     /// <summary>
     /// Title and message are shown as they are. The button works after the delay, in seconds; the close action runs once, however
-    /// the player closes the message.
+    /// the player closes the message. Messages are read one after the other.
     /// </summary>
     public static void ShowAlert(string title, string message, bool isError = false, Action? closeAction = null,
         SpriteDesign? sprite = null, Action<bool>? checkBoxAction = null, string checkBoxMessage = "", string? okString = null,
@@ -42,7 +42,11 @@ public static partial class AlertController
             titleColor, canClickExterior, requirements) { TitleIcon = titleIcon },
             static (panel, content) => panel.ShowAlertPanel(content));
 
-    public static void HideAlert() => Find<AlertDialog>(alertPanel)?.HideAlertPanel();
+    /// <summary>Ends all messages. What they lead to comes to pass.</summary>
+    public static void HideAlert()
+    {
+        for (int left = alertPanel.Waiting.Count; left >= 0; left--) Find<AlertDialog>(alertPanel)?.HideAlertPanel();
+    }
 
     /// <summary>A message above a list of what the player got.</summary>
     public static void ShowRewardsAlert(string title, string message, List<OvResourceGroup>? resourceGroups, bool isError = false,
@@ -82,12 +86,20 @@ public static partial class AlertController
             if (content.CloseAction is { } closeAction) closeAction();
             else GameController.ReloadGame();
         }
-        else show(Host<T>(popup), content with { CloseAction = () => Closed(content.CloseAction) });
+        else if (!popup.IsOpen) show(Host<T>(popup), content with { CloseAction = () => Closed(popup, content.CloseAction) });
+        // Nobody has to read twice why the same thing went wrong.
+        else if (content.LeadsOn || !content.IsError
+            || popup.Waiting.All(other => other.Message != content.Message) && ShownBy(popup) != content.Message)
+            popup.Waiting.Enqueue((content.Message, () => Show(popup, content, show)));
     }
 
-    private static void Closed(Action? closeAction)
+    private static string? ShownBy(Popup popup) => Find<AlertDialog>(popup)?.message.Value;
+
+    private static void Closed(Popup popup, Action? closeAction)
     {
         closeAction?.Invoke();
         SoundManager.Click();
+        // What the message has led to may be the next one.
+        if (!popup.IsOpen && popup.Waiting.TryDequeue(out (string, Action Show) next)) next.Show();
     }
 }

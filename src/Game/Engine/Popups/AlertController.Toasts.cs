@@ -39,7 +39,8 @@ public static partial class AlertController
         }
         SoundManager.Instance.PlaySound(toast.alertType == AlertType.Task ? "TaskNotification.ogg" : "AlertNotification.ogg");
         if (notificationsCanStack)
-            foreach (AlertNotification other in toasts.Value.activeNotifications) Slide(other, other.Place - ToastHeight);
+            foreach (AlertNotification other in toasts.Value.activeNotifications.Where(static other => !other.IsLeaving))
+                Slide(other, other.Place - ToastHeight);
         toasts.Value.activeNotifications.Add(toast);
 
         toast.sceneObject.Active = true;
@@ -75,6 +76,7 @@ public static partial class AlertController
 
     private static void BeginNext()
     {
+        if (toasts.Value.activeNotifications.Count > 0 && !notificationsCanStack) return;
         if (toasts.Value.notificationMessageStack.TryDequeue(out AlertNotification? next)) BeginNotificationAnimation(next);
     }
 
@@ -94,7 +96,8 @@ public static partial class AlertController
     /// <summary>A tap and the end of its time may both send a toast away: the first one does.</summary>
     private static void SlideOut(AlertNotification toast, float delay)
     {
-        if (!toasts.Value.activeNotifications.Remove(toast)) return;
+        if (toast.IsLeaving) return;
+        toast.IsLeaving = true;
         if (FaceOf(toast) is not { } face)
         {
             RemoveToast(toast);
@@ -107,6 +110,7 @@ public static partial class AlertController
 
     private static void RemoveToast(AlertNotification toast)
     {
+        toasts.Value.activeNotifications.Remove(toast);
         if (toast.sceneObject.Exists()) toast.sceneObject.Destroy();
         BeginNext();
     }

@@ -27,6 +27,17 @@ public static partial class AlertController
     /// <summary>Any popup at all: also those that leave the keys to the screen beneath.</summary>
     public static bool CoversScreen => IsAnyAlertOpen || popups.Value.Any(static popup => popup is { DimsScreen: true, IsOpen: true });
 
+    private static SceneObject? Topmost
+    {
+        get
+        {
+            SceneObject? top = FocusedAlert?.Object;
+            foreach (Popup popup in popups.Value)
+                if (popup.IsInFront && (top == null || popup.Item!.Index > top.Index)) top = popup.Item;
+            return top;
+        }
+    }
+
     private static DateTimeOffset Now => GameRun.Current.Time.GetUtcNow();
 
     private static AlertCanvas Canvas
@@ -70,13 +81,17 @@ public static partial class AlertController
         GameRun.Current.Stage.Keyboard.UsePresses();
     }
 
+    /// <summary>Closes the topmost popup, if the player can leave it.</summary>
     public static void CloseOptionalAlert()
     {
         if (!IsOptionalAlertOpen()) return;
         UpdateInputDelayDate();
-        if (FocusedAlert is { UserDismissible: true } composed) composed.DismissAlert();
-        else popups.Value.First(static popup => popup is { Leave: not null, IsOpen: true }).Leave!();
+        if (FocusedAlert is { } composed && composed.Object == Topmost) composed.DismissAlert();
+        else popups.Value.Find(static popup => popup.Item == Topmost)?.Leave?.Invoke();
     }
+
+    /// <summary>True for a popup or a screen that has another popup above it: keys aren't for it.</summary>
+    public static bool IsCovered(SceneObject item) => Topmost is { } top && top != item;
 
     /// <summary>
     /// Answers the key that cancels: the topmost popup over a grey screen
@@ -96,6 +111,12 @@ public static partial class AlertController
     public static void InvokeEnforcedAlert()
     {
         if (disconnectPanel.IsOpen) Find<DisconnectionPanel>(disconnectPanel)!.ReconnectClicked();
+    }
+
+    /// <summary>The game starts anew, which puts right whatever they tell of.</summary>
+    internal static void ForgetWaitingMessages()
+    {
+        foreach (Popup popup in popups.Value) popup.Waiting.Clear();
     }
 
     public static void CloseAllAlertPanels()

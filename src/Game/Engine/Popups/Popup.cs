@@ -6,7 +6,15 @@ internal sealed class Popup(string template)
     private readonly PerRun<SceneObject?> item = new();
     private readonly PerRun<bool> dimsScreen = new();
 
+    private readonly PerRun<Queue<(string Message, Action Show)>> waiting = new(static () => []);
+
     public SceneObject? Item => item.Value;
+
+    /// <summary>What it shows next, when the player has read this.</summary>
+    public Queue<(string Message, Action Show)> Waiting => waiting.Value;
+
+    /// <summary>Covers the screen, or answers to the player's keys.</summary>
+    public bool IsInFront => IsOpen && (DimsScreen || IsEnforced || Leave != null);
 
     /// <summary>What lies beneath it turns grey and takes no touches.</summary>
     public bool DimsScreen { get => dimsScreen.Value; private set => dimsScreen.Value = value; }

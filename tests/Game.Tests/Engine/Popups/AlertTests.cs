@@ -77,15 +77,58 @@ public sealed class AlertTests
     }
 
     [Fact]
-    public void A_message_hands_nothing_on_to_the_next_one()
+    public void Messages_are_read_one_after_the_other_and_each_has_its_end()
     {
         AlertController.ShowAlert("First", "Message", closeAction: () => heard.Add("first"), checkBoxAction: on => heard.Add($"first {on}"),
             urlString: "More", urlLink: "https://orvane.example");
-        AlertController.ShowAlert("Second", "Message", closeAction: () => heard.Add("second"));
+        AlertController.ShowAlert("Second", "Another", closeAction: () => heard.Add("second"));
+        AlertController.ShowAlert("Oops", "Another", isError: true);
         bench.Run(0.5f);
+        ClickBeside();
+        Assert.Equal(["first False", "first"], heard);
+        bench.Run(0.5f);
+        Assert.Equal("Second", bench.TextOf($"{Alert}/title"));
         Assert.False(bench.IsShown("urlButton") || bench.IsShown("checkBoxPanel"));
         ClickBeside();
-        Assert.Equal(["second"], heard);
+        Assert.Equal("second", heard[^1]);
+        Assert.False(bench.IsShown(Alert));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Enter_closes_a_message_and_answers_no_question_beneath_it(bool isList)
+    {
+        AlertController.ShowOptionPanel("Title", "Really?", (bool ok) => heard.Add($"{ok}"));
+        if (isList) AlertController.ShowRewardsAlert("Title", "Message", [], closeAction: () => heard.Add("read"));
+        else AlertController.ShowError("Message", () => heard.Add("read"));
+        bench.Run(0.6f);
+        bench.Press(Key.Enter);
+        Assert.Equal(["read"], heard);
+        Assert.True(bench.IsShown(Question));
+        AlertController.ShowWaitPanel("Please wait...");
+        bench.Run(0.6f);
+        bench.Press(Key.Enter);
+        bench.Press(Key.Escape);
+        Assert.Equal(["read"], heard);
+        AlertController.HideWaitPanel();
+        bench.Press(Key.Enter);
+        Assert.Equal(["read", "True"], heard);
+    }
+
+    [Fact]
+    public void A_question_about_a_wait_tells_what_is_left_and_ends_with_it()
+    {
+        int left = 3;
+        AlertController.ShowOptionPanel("Title", "3?", (bool ok) => heard.Add($"{ok}"));
+        AlertController.KeepOptionPanel(() => left > 0 ? ($"{left}?", $"{left}") : null);
+        left = 2;
+        bench.Run(0.1f);
+        Assert.Equal("2?", bench.TextOf($"{Question}/content"));
+        left = 0;
+        bench.Run(0.1f);
+        Assert.False(bench.IsShown(Question));
+        Assert.Equal(["False"], heard);
     }
 
     [Fact]
@@ -147,6 +190,7 @@ public sealed class AlertTests
             bench.Named("rewardsListContainer").Children.Select(row => row.GetBelow<Text>()!.Value.Split(' ')[0]));
         Assert.Equal("3", bench.TextOf("button"));
         AlertController.ShowRewardsAlert("Title", "Message", [new(CurrencyType.Gas, 8)]);
+        AlertController.HideRewardsAlert();
         bench.Run(0.5f);
         Assert.Single(bench.Named("rewardsListContainer").Children, static row => row.Active);
     }

@@ -47,6 +47,20 @@ public sealed class ToastTests
     }
 
     [Fact]
+    public void One_that_comes_while_another_leaves_waits_until_it_is_gone()
+    {
+        AlertController.Announce(toasts[0]);
+        bench.Run(3.6f);
+        AlertController.Announce(toasts[1]);
+        AlertController.Announce(toasts[2]);
+        bench.Run(0.1f);
+        Assert.StartsWith("1:", Shown);
+        Assert.DoesNotContain(' ', Shown);
+        bench.Run(1);
+        Assert.Equal("2:-5", Shown);
+    }
+
+    [Fact]
     public void After_a_battle_they_come_below_each_other()
     {
         AlertController.notificationsCanStack = true;

@@ -33,7 +33,7 @@ public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>, I
     }
 
     /// <summary>Positive when the wheel turns towards the player.</summary>
-    public static float GetMWheel() => -GameRun.Current.Stage.Pointer.Wheel * ScrollSensitivityModifier;
+    public static float GetMWheel() => AlertController.CoversScreen ? 0 : -GameRun.Current.Stage.Pointer.Wheel * ScrollSensitivityModifier;
 
     public static string GetDescription(Key key) => KeyCodes.Describe(key);
 
@@ -41,8 +41,8 @@ public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>, I
     private static bool GetButtonAction(string action, Func<Keyboard, Key, bool> test, Func<Keyboard, Key, bool>? held = null)
     {
         Stage stage = GameRun.Current.Stage;
-        // Who writes can still leave.
-        if (IsCapturing || stage.Selection.TakesLetters && action != Cancel || !Instance.Map.TryGetValue(action, out OvsKeyInput? keys))
+        // Who writes or reads a message can still leave.
+        if (IsCapturing || (stage.Selection.TakesLetters || AlertController.CoversScreen) && action != Cancel || !Instance.Map.TryGetValue(action, out OvsKeyInput? keys))
             return false;
         return Passes(keys.Primary) || Passes(keys.Secondary);
 

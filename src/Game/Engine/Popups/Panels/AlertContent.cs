@@ -10,6 +10,9 @@ public sealed record AlertContent(string Title, string Message, bool IsError = f
 {
     public SpriteDesign? TitleIcon { get; init; }
 
+    /// <summary>Something waits for its end.</summary>
+    public bool LeadsOn => CloseAction != null || CheckBoxAction != null;
+
     /// <summary>Shown in place of a sprite of the tables.</summary>
     public Sprite? Picture { get; init; }
 }

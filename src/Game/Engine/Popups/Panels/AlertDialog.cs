@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>The message on every panel that shows one: what it says, what may stand beside it, and the button that closes it.</summary>
-public sealed class AlertDialog : Component
+public sealed class AlertDialog : Component, IKeyListener
 {
     public Text title = null!, message = null!, buttonText = null!;
     public Button button = null!;
@@ -14,6 +14,7 @@ public sealed class AlertDialog : Component
     private Action? closeAction;
     private Action<bool>? checkBoxAction;
     private Routine? countdown;
+    private double openedAt;
 
     /// <summary>How many seconds pass between two numbers on a button that is held back; with 0 it counts with every frame.</summary>
     public float CountdownStep { get; set; }
@@ -34,6 +35,7 @@ public sealed class AlertDialog : Component
         checkBoxAction = content.CheckBoxAction;
         SoundManager.Instance.PlaySound(content.IsError ? "error.ogg" : "menuOpen.ogg");
         Object.Active = true;
+        openedAt = Stage.Clock.RealNow;
 
         title.Value = content.Title;
         title.Color = content.TitleColor ?? Color.White;
@@ -72,6 +74,18 @@ public sealed class AlertDialog : Component
     public void ExternalClicked()
     {
         if (externalClickable) HideAlertPanel();
+    }
+
+    /// <summary>Enter is for the button, Escape for the place beside the message, and what lies beneath hears of neither.</summary>
+    public bool OnKey(Key key)
+    {
+        bool confirms = key is Key.Enter or Key.PadEnter;
+        // The press that brought the message doesn't send it away.
+        if (!confirms && key != Key.Escape || AlertController.IsCovered(Object) || openedAt == Stage.Clock.RealNow) return true;
+        AlertController.UpdateInputDelayDate();
+        if (!confirms) ExternalClicked();
+        else if (button.Interactable) HideAlertPanel();
+        return true;
     }
 
     private static void ShowPart(SceneObject? part, bool isShown)

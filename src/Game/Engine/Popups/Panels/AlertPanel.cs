@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>A message over everything else, with an address to look at if need be.</summary>
-public sealed class AlertPanel : Component, IKeyListener
+public sealed class AlertPanel : Component
 {
     public SceneObject urlButton = null!;
     public Text urlText = null!;
@@ -25,13 +25,5 @@ public sealed class AlertPanel : Component, IKeyListener
         if (string.IsNullOrEmpty(urlLink)) return;
         SoundManager.Click();
         WebPages.Open(urlLink);
-    }
-
-    public bool OnKey(Key key)
-    {
-        if (key != Key.Escape) return false;
-        AlertController.UpdateInputDelayDate();
-        Dialog.ExternalClicked();
-        return true;
     }
 }

@@ -25,7 +25,7 @@ public sealed class OptionPanel : Component, IKeyListener
     private Action<bool>? _doneAction;
     private Action<int>? _optionAction;
     private Action? _cancelAction;
-    private Routine? timer;
+    private Routine? timer, keeper;
 
     public bool IsOpen() => Object.Active;
 
@@ -76,12 +76,16 @@ public sealed class OptionPanel : Component, IKeyListener
         ShowYesButton(okPurchaseButton, okPurchaseButtonText, string.IsNullOrEmpty(yesString) ? "0" : yesString, delay);
     }
 
+    /// <summary>Words and price of the question change with time; without any it is over.</summary>
+    public void Keep(Func<(string Words, string Price)?> now) => keeper = Run(KeepUp(now));
+
     /// <summary>The answer: the index of an option, 0 for yes, -1 for no and for cancel.</summary>
     public void HideOptionPanel(int index)
     {
         if (!IsOpen()) return;
         SoundManager.Click();
         timer?.Stop();
+        keeper?.Stop();
         // An action may ask the next question here.
         AlertOptionButton[]? buttons = currentButtons;
         Action<bool>? done = _doneAction;
@@ -105,8 +109,8 @@ public sealed class OptionPanel : Component, IKeyListener
     {
         bool confirms = key is Key.Enter or Key.PadEnter;
         if (!confirms && key != Key.Escape) return false;
-        // The press that brought the question doesn't answer it.
-        if (openedAt == Stage.Clock.RealNow) return true;
+        // The press that brought the question doesn't answer it, nor does one that is for a message above it.
+        if (openedAt == Stage.Clock.RealNow || AlertController.IsCovered(Object)) return true;
         // Enter chooses no option for the player, and it is no way around a countdown.
         if (confirms && (currentButtons != null || !(okButton.Object.Active ? okButton : okPurchaseButton).Interactable)) return true;
         AlertController.UpdateInputDelayDate();
@@ -118,6 +122,7 @@ public sealed class OptionPanel : Component, IKeyListener
     private void Open(string? newTitle, string? contentString, AlertOptionButton[]? buttons)
     {
         timer?.Stop();
+        keeper?.Stop();
         currentButtons = buttons;
         _doneAction = null;
         _optionAction = null;
@@ -158,6 +163,17 @@ public sealed class OptionPanel : Component, IKeyListener
         Button button = optionButtonTemplate.Create<Button>(optionButtonContainer);
         button.Click = () => HideOptionPanel(index);
         return button;
+    }
+
+    private IEnumerator KeepUp(Func<(string Words, string Price)?> now)
+    {
+        while (now() is var (words, price))
+        {
+            content.Value = words;
+            okPurchaseButtonText.Value = price;
+            yield return null;
+        }
+        HideOptionPanel(No);
     }
 
     private IEnumerator CancelLater(float seconds)

@@ -40,6 +40,9 @@ public sealed class FeatureLockedPanelTests
 
         bench.Do(() => answer(new OvServerMessage("Wrong code.")));
         bench.Press(Key.Digit9);
+        Assert.Equal("1234", Code);
+        bench.Press(Key.Enter);
+        bench.Press(Key.Digit9);
         Assert.Equal("12349", Code);
         bench.Press(Key.PadEnter);
         bench.Do(() => answer(default));
