@@ -92,7 +92,7 @@ public sealed class SkinManager : DesignManager<SkinManager>
 
     public void PurchaseSkin(int skinSetId, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/PurchaseSkin").With("skinSetId", skinSetId).Signed("clientDateTime skinSetId accessToken key"),
-            endAction ?? ReloadAfter, reply =>
+            endAction ?? ReloadUnlessRefused, reply =>
             {
                 reply.Each<UserSkin>(skin => userSkinDict[skin.UserSkinId] = skin);
                 new Grants().Take(reply);

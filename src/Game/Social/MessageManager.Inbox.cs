@@ -107,7 +107,7 @@ public sealed partial class MessageManager
         RewardHelper.TakeFrom(reply);
         if (reply.Find<OvMessage>() is not { } now)
         {
-            letter.ActivityType = ActivityType.RewardCollected;
+            if (!reply.IsRefused) letter.ActivityType = ActivityType.RewardCollected;
             return;
         }
         letter.ActivityType = now.ActivityType;

@@ -32,6 +32,6 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
             reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
 
     public void OptOutLegendaryLeague(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction ?? ReloadAfter,
+        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction ?? ReloadUnlessRefused,
             reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
 }

@@ -52,7 +52,7 @@ public sealed class ReplyScanner
                 continue;
             }
             string? message = reader.GetAttribute("errorMessage");
-            if (message != null && (header == null || reader.LocalName == header)) refusal = new(message) { ErrorCode = CodeOf(reader) };
+            if (message != null && (header == null || reader.LocalName == header)) refusal = Refusal(message, CodeOf(reader));
             // A refusal may have the name of a record or a table, and still holds none. A taker moves behind its element, where the
             // next one may follow at once.
             if (message == null && takers.TryGetValue(reader.LocalName, out Action<XmlReader>? take)) take(reader);
@@ -60,6 +60,9 @@ public sealed class ReplyScanner
         }
         return refusal;
     }
+
+    private static OvServerMessage Refusal(string message, ErrorCode code) =>
+        new(message) { ErrorCode = code, IsRefusal = code != ErrorCode.CriticalError };
 
     private static ErrorCode CodeOf(XmlReader reader) =>
         int.TryParse(reader.GetAttribute("errorCode"), out int code) ? (ErrorCode)code : ErrorCode.NoError;

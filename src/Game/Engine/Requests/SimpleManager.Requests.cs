@@ -55,7 +55,17 @@ public abstract partial class SimpleManager
         }
     }
 
-    /// <summary>Ends a request that the game can't go on without: shows the error, and then the game starts anew.</summary>
+    /// <summary>
+    /// Ends a request for whose answer the game has waited. After a refusal everything is as it was, so the player reads why and goes
+    /// on; when nobody knows what has become of the request, the game starts anew.
+    /// </summary>
+    public static void ReloadUnlessRefused(Outcome outcome)
+    {
+        if (outcome.Error is { IsRefusal: true }) AlertController.ShowFailure(outcome);
+        else ReloadAfter(outcome);
+    }
+
+    /// <summary>Ends a request whose result the player sees already: shows the error, and then the game starts anew.</summary>
     public static void ReloadAfter(Outcome outcome)
     {
         if (outcome.Error is { } error) AlertController.ShowError(error.Message, static () => GameController.ReloadGame());

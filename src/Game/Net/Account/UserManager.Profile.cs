@@ -66,7 +66,7 @@ public sealed partial class UserManager
     /// <summary>The code tells a wrong answer from one that was wrong too often.</summary>
     public void SubmitQuiz(int quizId, string answer, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised()
-            .OrElse(ErrorCode.NonCriticalError), endAction ?? ReloadAfter, reply =>
+            .OrElse(ErrorCode.NonCriticalError), endAction ?? ReloadUnlessRefused, reply =>
             {
                 reply.Each<OvUser>(Replace);
                 reply.Each<OvQuiz>(next => currentQuiz = next);

@@ -105,7 +105,7 @@ public sealed partial class OptionsMenuPanel
     private static void NewAccountComplete(Outcome ended)
     {
         if (ended.Succeeded) AccountChange.AfterAccountChange();
-        else AlertController.ShowError(ended.Message, static () => GameController.ReloadGame());
+        else SimpleManager.ReloadUnlessRefused(ended);
     }
 
     private void Refuse(string message, string beside)

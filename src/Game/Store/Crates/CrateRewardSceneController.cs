@@ -80,7 +80,8 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
     {
         if (!ended.Succeeded)
         {
-            AlertController.ShowError(ended.Message, static () => GameController.ReloadGame());
+            // A crate that can't be opened now is still there.
+            AlertController.ShowError(ended.Message, ended.Error.IsRefusal ? ReturnToShip : static () => GameController.ReloadGame());
             return;
         }
         Subject.Quantity--;

@@ -84,8 +84,12 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         ItemManager.Instance.UseItem(next.ItemId, 0, ended =>
         {
             AlertController.HideWaitPanel();
-            SimpleManager.ReloadAfter(ended);
-            if (!ended.Succeeded) return;
+            SimpleManager.ReloadUnlessRefused(ended);
+            if (!ended.Succeeded)
+            {
+                if (this.Exists()) scratchAgainButton.Interactable = true;
+                return;
+            }
             next.Quantity--;
             BringCard(next, ended.Value);
         });

@@ -59,14 +59,14 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
     public void ConfirmPurchase(string promotionDesignId, string productDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/CanMakePurchase").With("promotionDesignId", promotionDesignId)
             .With("productDesignId", productDesignId)
-            .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false), endAction ?? ReloadAfter);
+            .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false), endAction ?? ReloadUnlessRefused);
 
     /// <summary>Brings the number under which the payment channel knows the purchase.</summary>
     public void GenerateGameOrder(string promotionDesignId, string productDesignId, Action<Outcome<string>>? endAction) =>
         Send(Request.Post("/UserService/GenerateQuickSDKGameOrder").With("promotionDesignId", promotionDesignId)
             .With("productDesignId", productDesignId)
             .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false),
-            endAction ?? (static ended => ReloadAfter(ended)),
+            endAction ?? (static ended => ReloadUnlessRefused(ended)),
             static reply => XElement.Parse(reply.Text).Value);
 
     /// <summary>Brings a membership back that was paid for. The end action gets whether the server agreed.</summary>

@@ -13,4 +13,7 @@ public class OvServerMessage : OvObject
     [Wire("errorMessage")] public string Message { get; set; } = "";
 
     public ErrorCode ErrorCode { get; set; }
+
+    /// <summary>The server has answered, and what was asked for has changed nothing.</summary>
+    public bool IsRefusal { get; set; }
 }

@@ -86,6 +86,6 @@ public sealed partial class EquipmentPage
     private static void ApplyEquipment(Outcome ended, OvCharacter member, List<OvItem> worn)
     {
         if (ended.Succeeded) member.EquippedItems = worn;
-        else SimpleManager.ReloadAfter(ended);
+        else SimpleManager.ReloadUnlessRefused(ended);
     }
 }

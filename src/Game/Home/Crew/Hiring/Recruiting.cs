@@ -70,8 +70,8 @@ internal static class Recruiting
             AlertController.HideWaitPanel();
             if (ended.Value is not { CharacterDesign: { } design } newcomer)
             {
-                // The price is taken already: only the server knows what is true now.
-                SimpleManager.ReloadAfter(ended);
+                PaymentHelper.Instance.MakeADeposit(price.resourceType, price.quantity);
+                SimpleManager.ReloadUnlessRefused(ended);
                 return;
             }
             My.User.HeroBonusChance = design.Rarity == Rarity.Hero ? 0 : My.User.HeroBonusChance + draw.BonusIncrease;

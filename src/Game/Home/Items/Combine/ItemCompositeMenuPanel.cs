@@ -39,7 +39,7 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
     private void ItemsCombined(Outcome<List<OvItem>> ended)
     {
         AlertController.HideWaitPanel();
-        SimpleManager.ReloadAfter(ended);
+        SimpleManager.ReloadUnlessRefused(ended);
         if (ended.Succeeded) recipe.UpdateUpgradeQuantities();
     }
 }

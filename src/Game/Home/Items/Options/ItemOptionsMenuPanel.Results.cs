@@ -5,20 +5,12 @@ namespace Orvane.Game.Home.Items.Options;
 /// <summary>What becomes of an item that was used.</summary>
 public partial class ItemOptionsMenuPanel
 {
-    /// <summary>Refusals with these codes change nothing that the game would have to read anew.</summary>
-    private static bool IsHarmless(OvServerMessage error) => (int)error.ErrorCode is >= 200 and < 300;
-
     /// <summary>Takes everything aboard and lists it. Of stacks the player reads by how much they have grown.</summary>
     private void RewardsReceived(Outcome<List<OvResourceGroup>> ended)
     {
-        if (!ended.Succeeded)
-        {
-            if (IsHarmless(ended.Error)) CheckOutcome(ended);
-            else SimpleManager.ReloadAfter(ended);
-            return;
-        }
+        if (IsRefused(ended)) return;
         UseUp();
-        List<OvResourceGroup> shown = ended.Value.ConvertAll(static gain =>
+        List<OvResourceGroup> shown = ended.Value!.ConvertAll(static gain =>
             new OvResourceGroup(gain) { quantity = ItemGains.TakeAboard(gain) });
         if (shown.Count > 0)
             AlertController.ShowRewardsAlert("Rewards".Translate(), "You have received the following rewards:".Translate(), shown);
@@ -96,10 +88,9 @@ public partial class ItemOptionsMenuPanel
         if (this.Exists()) HandleClose();
     });
 
-    /// <summary>True for a refusal. The game may no longer know how things are, so it starts anew.</summary>
     private static bool IsRefused(Outcome ended)
     {
-        SimpleManager.ReloadAfter(ended);
+        SimpleManager.ReloadUnlessRefused(ended);
         return !ended.Succeeded;
     }
 

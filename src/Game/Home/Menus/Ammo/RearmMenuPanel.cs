@@ -29,7 +29,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
     {
         if (!paid.Succeeded)
         {
-            SimpleManager.ReloadAfter(paid);
+            SimpleManager.ReloadUnlessRefused(paid);
             return;
         }
         SoundManager.Instance.PlaySound("Arm.ogg");

@@ -74,7 +74,7 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
         AlertController.HideWaitPanel();
         if (!discarded.Succeeded)
         {
-            SimpleManager.ReloadAfter(discarded);
+            SimpleManager.ReloadUnlessRefused(discarded);
             return;
         }
         string received = "";

@@ -170,7 +170,7 @@ public sealed class ShipRepairsPanel : Component
         isRepairing = false;
         if (!repaired.Succeeded)
         {
-            SimpleManager.ReloadAfter(repaired);
+            SimpleManager.ReloadUnlessRefused(repaired);
             return;
         }
         AlertController.ShowAlert("Ship Repairs".Translate(), "Your ship has been successfully restored to full hp!".Translate());

@@ -25,6 +25,6 @@ public sealed class SkinSetTill : Component
     {
         IsBusy = false;
         if (bought.Succeeded) set.Cost.ForEach(static entry => PaymentHelper.Instance.MakeAPayment(entry));
-        else SimpleManager.ReloadAfter(bought);
+        else SimpleManager.ReloadUnlessRefused(bought);
     }
 }

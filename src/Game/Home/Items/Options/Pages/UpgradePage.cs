@@ -71,7 +71,7 @@ public sealed class UpgradePage : ItemOptionsPage
     private void ItemsCombined(Outcome<List<OvItem>> ended)
     {
         AlertController.HideWaitPanel();
-        SimpleManager.ReloadAfter(ended);
+        SimpleManager.ReloadUnlessRefused(ended);
         if (!ended.Succeeded) return;
         UpdateUpgradeItemPanel();
         if (ended.Value is [.., { ItemDesign: { } made }])
