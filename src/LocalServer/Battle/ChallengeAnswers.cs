@@ -5,6 +5,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -26,7 +27,7 @@ internal static class ChallengeAnswers
             throw new Refusal("You have completed this challenge!");
         if (user.ChallengeDesignId == challengeDesignId) throw new Refusal("You are in this challenge already.");
         if (user.ChallengeDesignId != 0) throw new Refusal("Please fetch the prizes of your last challenge first.");
-        if (hasPlayed || !challenge.IsFirstFree) player.Pay(new(CurrencyType.Ridudiv, challenge.ConvertedEntryFee));
+        player.Pay(new(CurrencyType.Ridudiv, user.EntryFee(challenge)));
         player.Change(joined =>
         {
             joined.ChallengeDesignId = challengeDesignId;

@@ -92,16 +92,15 @@ internal static class OfferAnswers
         ? ReplyWithBattle(player, Duel(player, BattleType.PVP, opponentUserId))
         : throw new Refusal("You can't choose this opponent.");
 
-    /// <summary>Each defeat can be avenged once.</summary>
+    /// <summary>Each defeat can be avenged once. Whoever turns this opponent down can still do it later.</summary>
     [Serves("/BattleService/RevengeBattle6")]
     private static Reply Avenge(Player player, int battleId)
     {
-        OvBattle lost = Battles.LogOf(player).FirstOrDefault(battle => battle.BattleId == battleId) ?? throw new Refusal(World.Missing);
-        if (lost.DefendingUserId != player.Id || lost is not { BattleType: BattleType.PVP, OutcomeType: OutcomeType.AttackerWon })
-            throw new Refusal("There is nothing to avenge.");
-        lost.BattleType = BattleType.PVPLocked;
-        player.World.OwnerOf(lost).Save(lost);
-        return ReplyWithBattle(player, Duel(player, BattleType.PVPRevenge, lost.AttackingUserId));
+        OvBattle battle = Duel(player, BattleType.PVPRevenge, Unavenged(player, battleId).AttackingUserId);
+        Recording recording = player.Get<Recording>(battle.BattleId);
+        recording.AvengedBattleId = battleId;
+        player.Save(recording);
+        return ReplyWithBattle(player, battle);
     }
 
     [Serves("/BattleService/AcceptBattle4", Checksum = Battle)]
@@ -178,11 +177,24 @@ internal static class OfferAnswers
             if (battle.BattleType == BattleType.PVP && Matchmaking.IsImmune(player.World, battle.DefendingUserId))
                 throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
             if (itemDesignId != 0) TakeAlong(player, battle, itemDesignId);
+            if (player.Find<Recording>(battle.BattleId) is { AvengedBattleId: not 0 and var lostId })
+            {
+                OvBattle lost = Unavenged(player, lostId);
+                lost.BattleType = BattleType.PVPLocked;
+                player.World.OwnerOf(lost).Save(lost);
+            }
             if (battle.BattleType == BattleType.Raid)
                 player.Change(static user => user.ServerDailyRewardStatus |= (int)DailyRewardStatus.StarbaseRaid);
             if (battle.IsStarBattle) player.Change(static user => user.ServerTournamentBonusScore++);
         }
         return Battles.Whole(player.World, Battles.Accept(player, battle));
+    }
+
+    private static OvBattle Unavenged(Player player, int battleId)
+    {
+        OvBattle lost = Battles.LogOf(player).FirstOrDefault(battle => battle.BattleId == battleId) ?? throw new Refusal(World.Missing);
+        return lost is { BattleType: BattleType.PVP, OutcomeType: OutcomeType.AttackerWon } && lost.DefendingUserId == player.Id
+            ? lost : throw new Refusal("There is nothing to avenge.", ErrorCode.Warning);
     }
 
     private static void TakeAlong(Player player, OvBattle battle, int itemDesignId)
@@ -196,10 +208,9 @@ internal static class OfferAnswers
     /// <summary>The first ones of a day are free. The game tells of the price beforehand.</summary>
     private static OvResourceGroup? PayForSearch(Player player)
     {
-        bool isFree = player.Today.TotalBattleSearches <= player.World.Setting.MaxBattleSearches;
-        OvUser user = player.Change(static user => user.ServerTotalBattleSearches++);
-        if (isFree || user.CurrentBattleSearchCost is not { quantity: > 0 } price) return null;
-        player.Pay(price);
+        OvResourceGroup? price = player.Today.NextSearchPrice();
+        player.Change(static user => user.ServerTotalBattleSearches++);
+        if (price != null) player.Pay(price);
         return price;
     }
 

@@ -12,6 +12,9 @@ public sealed class Recording : OvObject
     /// <summary>Where on the map the defender was met; 0 for anywhere else.</summary>
     [Wire] public int StarSystemMarkerId { get; set; }
 
+    /// <summary>The defeat that the attacker avenges; 0 for none.</summary>
+    [Wire] public int AvengedBattleId { get; set; }
+
     /// <summary>The player has paid for a look at the enemy.</summary>
     [Wire] public bool IsScanned { get; set; }
 

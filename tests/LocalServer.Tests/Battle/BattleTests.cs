@@ -245,7 +245,11 @@ public sealed class BattleTests
         Assert.Contains("just had a battle", player.Ask("/BattleService/RevengeBattleById", ("opponentUserId", other.Id)).Refusal());
         Assert.Single(other.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Elements("Battle"));
 
-        Assert.Equal(player.Id, other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Battle().DefendingUserId);
+        OvBattle declined = other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Battle();
+        Assert.Null(other.Ask("/BattleService/RejectBattle2", ("battleId", declined.BattleId)).Refusal());
+        OvBattle revenge = other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Battle();
+        Assert.Equal(player.Id, revenge.DefendingUserId);
+        other.Accept(revenge);
         Assert.Equal("There is nothing to avenge.", other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Refusal());
     }
 

@@ -43,7 +43,6 @@ public sealed class RivalsTests : IDisposable
         OvBattle defeat = past.Concat(raids).First(Lost);
         OvBattle revenge = player.Ask("/BattleService/RevengeBattle6", ("battleId", defeat.BattleId)).Battle();
         Assert.Equal((defeat.AttackingUserId, BattleType.PVPRevenge), (revenge.DefendingUserId, revenge.BattleType));
-        Assert.Equal("There is nothing to avenge.", player.Ask("/BattleService/RevengeBattle6", ("battleId", defeat.BattleId)).Refusal());
 
         static bool Won(OvBattle battle) => battle.OutcomeType == OutcomeType.DefenderWon;
         static bool Lost(OvBattle battle) => battle.OutcomeType == OutcomeType.AttackerWon;

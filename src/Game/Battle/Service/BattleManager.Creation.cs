@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Competition;
 using System.Runtime.CompilerServices;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
@@ -121,9 +122,7 @@ public sealed partial class BattleManager
     /// <summary>The first searches of a day are free. The server has counted this one already, and taken its price.</summary>
     private static void PayForSearch()
     {
-        OvUser user = My.User;
-        if (user.TotalBattleSearches - 1 > SettingsManager.Instance.settings.MaxBattleSearches
-            && user.CurrentBattleSearchCost is { quantity: > 0 } price) PaymentHelper.Instance.MakeAPayment(price);
+        if (My.User.NextSearchPrice(My.User.TotalBattleSearches - 1) is { } price) PaymentHelper.Instance.MakeAPayment(price);
     }
 
     /// <summary>The reply's battle, or none, is the current one.</summary>

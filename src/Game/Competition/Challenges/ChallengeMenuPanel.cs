@@ -5,6 +5,7 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Social;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Challenges;
 
@@ -39,10 +40,6 @@ public sealed class ChallengeMenuPanel : MenuPanel
 
     private static bool IsOver(ChallengeDesign challenge) =>
         My.User.ChallengeWins >= challenge.ChallengeScoringArgument || My.User.ChallengeLosses >= challenge.Lives;
-
-    private static bool IsFree(ChallengeDesign challenge) =>
-        challenge.ChallengeType == ChallengeType.GalaxyMap
-        || challenge.IsFirstFree && My.User.LastChallengeDesignId != challenge.ChallengeDesignId;
 
     private static bool IsCompleted(ChallengeDesign challenge) =>
         challenge.IsSinglePlay && My.User.LastChallengeDesignId == challenge.ChallengeDesignId
@@ -114,12 +111,13 @@ public sealed class ChallengeMenuPanel : MenuPanel
     private void ShowPrice(ChallengeDesign challenge)
     {
         bool isCompleted = IsCompleted(challenge);
-        bool isFree = IsFree(challenge);
+        int fee = My.User.EntryFee(challenge);
+        bool isFree = fee == 0;
         bool isOnMap = challenge.ChallengeType == ChallengeType.GalaxyMap;
         joinButton.Object.Active = !isCompleted;
         joinButton.Interactable = challenge.StartDate <= My.Now;
         joinCostIcon.Object.Active = !isFree;
-        joinButtonText.Value = isOnMap ? "Enter".Translate() : isFree ? "FREE".Translate() : $"{challenge.ConvertedEntryFee}";
+        joinButtonText.Value = isOnMap ? "Enter".Translate() : isFree ? "FREE".Translate() : $"{fee}";
         joinInfoText.Value = isCompleted ? "You have completed this challenge!".Translate() : isOnMap ? ""
             : (isFree ? "First entry free" : "Entry fee").Translate();
     }
@@ -140,7 +138,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
 
     private void Join(ChallengeDesign challenge)
     {
-        int fee = IsFree(challenge) ? 0 : challenge.ConvertedEntryFee;
+        int fee = My.User.EntryFee(challenge);
         if (!RidudivExchange.CanPay(fee)) return;
         joinButton.Interactable = false;
         AlertController.ShowWaitPanel();

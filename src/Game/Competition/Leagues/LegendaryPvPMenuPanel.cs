@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Competition;
 using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
@@ -72,8 +73,8 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         matchButtonText.Value = (Left > 0 ? "Match" : "PvP").Translate().ToUpperInvariant();
         matchSubText.Value = Left > 0
             ? $"{Left}/{Settings.LegendaryBattleCount} {"Battles Left".Translate()}" : "Daily Legendary Battles completed.".Translate();
-        OvResourceGroup? price = Left <= 0 && My.User.TotalBattleSearches > Settings.MaxBattleSearches ? My.User.CurrentBattleSearchCost : null;
-        pvpCostPanel.Active = price is { quantity: > 0 };
+        OvResourceGroup? price = Left <= 0 ? My.User.NextSearchPrice() : null;
+        pvpCostPanel.Active = price != null;
         if (price == null) return;
         pvpCostIcon.SetPicture(price.GetSpriteForReward());
         pvpCostText.Value = price.quantity.ToString(CultureInfo.InvariantCulture);

@@ -113,12 +113,7 @@ public sealed partial class MatchmakingController
 
     private void MatchFound(Outcome ended)
     {
-        if (searchingForEnemyPlayer)
-        {
-            searchingForEnemyPlayer = false;
-            // A defeat is avenged once.
-            if (ended.Succeeded && BattleManager.Plan.RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
-        }
+        searchingForEnemyPlayer = false;
         if (ended.Error is { } error) Fail(error.Message, error.ErrorCode);
         else if (Battles.currentBattle is not { } battle)
             Fail($"{"Failed to find a match.".Translate()} {"Please try again later.".Translate()}", ErrorCode.NoError, "Error");

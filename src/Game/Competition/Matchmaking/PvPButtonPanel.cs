@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
@@ -19,10 +20,7 @@ public sealed class PvPButtonPanel : Component
     private static Setting Settings => SettingsManager.Instance.settings;
     internal static bool IsLegendary => My.User.LeagueType == LeagueType.Legendary && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague);
 
-    /// <summary>Only players who have a task about wins in a row are told the price beforehand.</summary>
-    private static OvResourceGroup? Price =>
-        WinStreak.Task != null && !IsLegendary && My.User.TotalBattleSearches > Settings.MaxBattleSearches
-            ? My.User.CurrentBattleSearchCost : null;
+    private static OvResourceGroup? Price => IsLegendary ? null : My.User.NextSearchPrice();
 
     protected override void Start()
     {
@@ -40,7 +38,7 @@ public sealed class PvPButtonPanel : Component
                 pvpLimitPanel.Active = day.IsShown;
                 pvpLimitText.Value = $"{day.LegendaryBattleCount - day.DailyPVPAttacks}/{day.LegendaryBattleCount}";
             }, LookInterval);
-        Follow(static () => Price is { quantity: > 0 } price ? (price, price.quantity) : default, cost =>
+        Follow(static () => Price is { } price ? (price, price.quantity) : default, cost =>
         {
             pvpCostPanel.Active = cost.price != null;
             if (cost.price == null) return;

@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Competition;
 using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
@@ -172,12 +173,10 @@ public sealed partial class InspectUI
     /// <summary>What the next opponent costs, or how many attempts for stars are left.</summary>
     private void OfferNextSearch()
     {
-        OvResourceGroup? price = IsStarSearch || My.User.TotalBattleSearches <= Settings.MaxBattleSearches
-            ? null : My.User.CurrentBattleSearchCost;
-        bool isPaid = price is { quantity: > 0 };
-        matchmakingKeepLookingCostIcon.Object.Active = isPaid;
-        if (isPaid) matchmakingKeepLookingCostIcon.SetPicture(price!.GetSpriteForReward());
-        matchmakingKeepLookingButtonText.Value = isPaid ? $"{price!.quantity}" : "Next".Translate();
+        OvResourceGroup? price = My.User.NextSearchPrice();
+        matchmakingKeepLookingCostIcon.Object.Active = price != null;
+        if (price != null) matchmakingKeepLookingCostIcon.SetPicture(price.GetSpriteForReward());
+        matchmakingKeepLookingButtonText.Value = price != null ? $"{price.quantity}" : "Next".Translate();
         int left = Settings.TournamentBonusScore - My.User.TournamentBonusScore;
         bool hasChance = IsStarSearch && !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
         matchmakingStarsButton.Interactable = hasChance;
