@@ -1,6 +1,8 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 
@@ -43,7 +45,8 @@ internal static class LockerAnswers
     {
         List<OvObject> changed = [];
         IEnumerable<IGrouping<int, OvMainItem>> lines = player.All<OvMainItem>()
-            .Where(item => item.ItemDesign?.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android)
+            .Where(item => item.ItemDesign is { ItemType: ItemType.Missile or ItemType.Craft or ItemType.Android } design
+                && player.All<OvResearch>().Fulfil(design.RequiredResearchDesignId))
             .GroupBy(item => item.ItemDesign!.RootItemDesignId).ToArray();
         foreach (IGrouping<int, OvMainItem> line in lines)
         {

@@ -63,7 +63,7 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
         if (OvMainCharacters.FirstOrDefault(member => member.CharacterId == characterId) is { } held) OvMainCharacters.Remove(held);
     }
 
-    /// <summary>Brings a stack up to date, or takes a new one aboard. Ammunition goes when something better was made of it.</summary>
+    /// <summary>Brings a stack up to date, or takes a new one aboard.</summary>
     public override OvItem AddItemToShip(OvItem item)
     {
         // What a player has in store at home they also have aboard their other ships.
@@ -80,9 +80,7 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
 
     private OvItem AddItemToShip(OvItem item, Action<OvItem, OvItem> merge)
     {
-        OvItem? held = GetItemByItemId(item.ItemId);
-        DeleteParentItem(item, deleteAnyType: false);
-        if (held == null) return Add(item);
+        if (GetItemByItemId(item.ItemId) is not { } held) return Add(item);
         merge(held, item);
         return held;
     }

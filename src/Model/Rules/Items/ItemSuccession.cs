@@ -9,11 +9,13 @@ namespace Orvane.Model.Rules.Items;
 public static class ItemSuccession
 {
     /// <summary>
-    /// Exchanges the stack, and what rooms are making, shall always have or have to hand out. Without a stack nothing changes.
+    /// Exchanges the stack, and what rooms are making, shall always have or have to hand out. What the player had of the better kind
+    /// before comes to it: that stack is given back, and has to go.
     /// </summary>
-    public static void Improve(OvItem? stack, IEnumerable<OvMainRoom> rooms, ItemDesign next)
+    public static OvItem? Improve(OvItem stack, IEnumerable<OvItem> items, IReadOnlyCollection<OvMainRoom> rooms, ItemDesign next)
     {
-        if (stack == null) return;
+        // What is done by now took the time of the old kind.
+        foreach (OvMainRoom room in rooms) room.UpdateManufactureQueue();
         foreach (OvMainRoom room in rooms)
         {
             if (Renamed(room.ManufactureItemQueue, stack.ItemDesignId, next) is { } queue) room.ManufactureItemQueue = queue;
@@ -21,7 +23,10 @@ public static class ItemSuccession
                 room.TargetManufactureItemQueue = targets;
             if (Renamed(room.SalvageItems, stack.ItemDesignId, next) is { } salvage) room.SalvageItems = salvage;
         }
+        OvItem? better = items.FirstOrDefault(item => item.ItemDesignId == next.ItemDesignId && item.ShipId == stack.ShipId);
+        stack.Quantity += better?.Quantity ?? 0;
         stack.ItemDesignId = next.ItemDesignId;
+        return better;
     }
 
     private static List<OvResourceGroup>? Renamed(List<OvResourceGroup> entries, int old, ItemDesign next)

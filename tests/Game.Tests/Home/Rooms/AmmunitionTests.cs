@@ -1,5 +1,6 @@
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -48,6 +49,37 @@ public sealed class AmmunitionTests
         Order(rack, 3, ship.Player.Now);
         ship.Do(() => RoomManager.Instance.RushMissileBuild(rack.Id));
         Assert.Equal((rockets + 3, ""), (Stock(Nutcracker), ship.Stored(rack).ManufactureString));
+    }
+
+    [Fact]
+    public void What_is_done_when_the_rack_is_upgraded_has_been_made()
+    {
+        RoomMainEntity rack = ship.Room(RoomType.Missile);
+        ship.Player.Change<OvMainRoom>(static older => older.RoomDesignId = older.RoomDesign!.UpgradeFromRoomDesignId, rack.Id);
+        int rockets = Stock(Nutcracker);
+        Order(rack, 3, ship.Player.Now);
+        HomeShip.Give(ship.Player, 1_000_000);
+        ship.Wait(TimeSpan.FromSeconds(2 * SecondsForOne + 5));
+        ship.Do(() => RoomManager.Instance.UpgradeRoom(rack.Id, rack.RoomDesign!.RoomDesignId, ship.Hear));
+        Assert.Equal((null, rockets + 2, $"{Nutcracker}x1"), (ship.Heard[^1], Stock(Nutcracker), ship.Stored(rack).ManufactureString));
+    }
+
+    [Fact]
+    public void Better_rockets_that_somebody_gives_lie_beside_the_others_until_research_makes_them_the_same()
+    {
+        const int Better = 2012, Research = 20;
+        int rockets = Stock(Nutcracker);
+        OvMainItem gift = ship.Player.Save(new OvMainItem { ItemDesignId = Better, ShipId = ship.Record.ShipId, Quantity = 3 });
+        ship.Do(() => ship.Record.AddItemToShip(gift));
+        Assert.Equal((rockets, 3), (Aboard(Nutcracker), Aboard(Better)));
+
+        OvResearch research = ship.Player.Save(new OvResearch
+            { ResearchDesignId = Research, ShipId = ship.Record.ShipId, ResearchState = ResearchState.Researching });
+        ship.Do(() => ResearchManager.Instance.CompleteResearch(research, restartIfNew: false));
+        Assert.Equal((0, rockets + 3), (Aboard(Nutcracker), Aboard(Better)));
+        Assert.Equal(rockets + 3, ship.Player.All<OvMainItem>().Where(static item => item.ItemDesignId is Nutcracker or Better).Single().Quantity);
+
+        int Aboard(int design) => ship.Record.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
     }
 
     [Fact]

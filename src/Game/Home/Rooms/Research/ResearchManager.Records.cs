@@ -58,7 +58,10 @@ public sealed partial class ResearchManager
             || ItemManager.Instance.GetItemDesignByResearchDesignId(ovResearch.ResearchDesignId) is not { } unlocked) return;
         OvMainShip ship = My.Ship;
         if (unlocked.ParentDesign is { } parent)
-            ItemSuccession.Improve(ship.GetItemByItemDesignId(parent.ItemDesignId), ship.Rooms.OfType<OvMainRoom>(), unlocked);
+        {
+            if (ship.GetItemByItemDesignId(parent.ItemDesignId) is { } stack
+                && ItemSuccession.Improve(stack, ship.Items, ship.OvMainRooms, unlocked) is OvMainItem merged) ship.OvMainItems.Remove(merged);
+        }
         else if (restartIfNew) AlertController.ShowAlert("Research Completed!".Translate(),
             "You have successfully completed research of {0}!".Translate(ovResearch.ResearchDesign?.ResearchName), isError: false,
             static () => GameController.ReloadGame());
