@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Items.Options.Pages;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -27,6 +28,23 @@ public sealed class ItemUseTests
     private readonly HomeVisit visit = new(prepare: Prepare);
 
     private Bench Game => visit.Game;
+
+    [Fact]
+    public void Whoever_has_got_the_first_one_is_offered_the_second()
+    {
+        OvMainItem stack = visit.Ask(() => My.Ship.OvMainItems.First(static item => item.ItemDesign is { ItemSubType: ItemSubType.InstantXP }));
+        visit.Player.Change<OvMainItem>(static kept => kept.Quantity = 2, stack.ItemId);
+        visit.Ask(() => stack.Quantity = 2);
+        visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)stack));
+        Game.Run(0.6f);
+        Game.ClickThrough("useButton");
+        UsePage page = Game.Stage.Find<UsePage>()!;
+        visit.Do(() => page.usePicker.Switch(1));
+        string second = page.usePicker.nameText.Value;
+        Game.ClickThrough("useItemButton");
+        Game.ClickThrough("TrainingResultsMenuPanel(Clone)/closeButton");
+        Assert.Equal((second, "1/1"), (page.usePicker.nameText.Value, page.useItemQuantityText.Value));
+    }
 
     [Fact]
     public void Everything_can_be_used_by_clicks_and_is_gone_on_both_sides()

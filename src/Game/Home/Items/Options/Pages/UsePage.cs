@@ -27,7 +27,7 @@ public sealed class UsePage : ItemOptionsPage
 
     private List<OvCharacter> validUseItemCharacters = [];
     private List<OvMainRoom> validUseItemRooms = [];
-    private int currentUseQuantity = 1;
+    private int currentUseQuantity = 1, lastTarget;
 
     private static OvResearch? CurrentResearch => ResearchManager.Instance.GetCurrentResearch(false);
 
@@ -122,17 +122,19 @@ public sealed class UsePage : ItemOptionsPage
         });
     }
 
+    /// <summary>Whoever was chosen before stays chosen.</summary>
     public void OfferCrew(List<OvCharacter> members)
     {
+        int last = members.FindIndex(member => member.CharacterId == lastTarget);
         validUseItemCharacters = members;
         if (validUseItemCharacters.Count == 0) TellOfNoTarget();
-        else OpenTargets(validUseItemCharacters.Count, index => CreateFigure(usePicker, validUseItemCharacters[index]));
+        else OpenTargets(validUseItemCharacters.Count, index => CreateFigure(usePicker, validUseItemCharacters[index]), last);
     }
 
-    private void OpenTargets(int count, Action<int> draw)
+    private void OpenTargets(int count, Action<int> draw, int first = 0)
     {
         bool hasQuantity = Design.ItemSubType is ItemSubType.InstantXP or ItemSubType.RoomSpeedUp or ItemSubType.ResearchSpeedUp;
-        currentUseQuantity = 1;
+        useItemQuantitySlider.Value = currentUseQuantity = 1;
         useItemButton.Interactable = true;
         Panel.ShowPage(Object);
         useItemQuantityPanel.Active = hasQuantity;
@@ -140,7 +142,7 @@ public sealed class UsePage : ItemOptionsPage
         {
             draw(index);
             if (hasQuantity) UpdateUseItemAmount();
-        });
+        }, first);
     }
 
     private void ShowResearch(int index)
@@ -221,6 +223,7 @@ public sealed class UsePage : ItemOptionsPage
     private void UseItemComplete(OvCharacter member, OvCharacter told)
     {
         Panel.UseUp(currentUseQuantity);
+        lastTarget = member.CharacterId;
         (string Title, string Message)? news = Design.ItemSubType switch
         {
             ItemSubType.ReduceFatigue => ("Fatigue", "{0}'s fatigue level has been successfully restored!"),
