@@ -98,11 +98,7 @@ public sealed partial class GalaxySceneView
             AlertController.ShowAlert("Storage Full".Translate(), message);
             errorAction?.Invoke();
         }
-        else if (full > 0) AlertController.ShowOptionPanel("Not enough storage".Translate(),
-            "You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. Are you sure you want to continue?".Translate(), Collect, errorAction);
-        else Collect();
-
-        void Collect() => AlertController.StartAssetDownload(files, endAction: _ =>
+        else AlertController.StartAssetDownload(files, endAction: _ =>
             GalaxyManager.Instance.CollectMarker(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkerCollected)));
     }
 
@@ -115,12 +111,12 @@ public sealed partial class GalaxySceneView
             return;
         }
         string name = marker.Title.Translate();
-        Hurry(marker.CompletionTimeRemaining, "Rush {0}".Translate(name),
+        Hurry(() => marker.CompletionTimeRemaining, "Rush {0}".Translate(name),
             price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()), () =>
             {
                 selectionMenu.DeselectSelectionMenu();
                 GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId,
-                    this.WhileHere<List<OvSystemMarker>>(static ended => Failed(ended)));
+                    this.WhileHere<List<OvSystemMarker>>(static ended => Failed(ended, isShown: true)));
             }, cancelAction);
     }
 

@@ -105,11 +105,11 @@ public sealed partial class GalaxySceneView
     public void DestroyPlayerTravelBeam() => playerTravelBeams.PutOut();
 
     public void RushTravelRequested() =>
-        Hurry(My.Ship.NextStarSystemTravelTimeRemaining, "Rush Travel".Translate(),
+        Hurry(static () => My.Ship.NextStarSystemTravelTimeRemaining, "Rush Travel".Translate(),
             static price => "Speed up travel for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
             {
                 Sounds.PlaySound("warp_transition.ogg");
-                GalaxyManager.Instance.SpeedUpTravelling(this.WhileHere(static ended => Failed(ended)));
+                GalaxyManager.Instance.SpeedUpTravelling(this.WhileHere(static ended => Failed(ended, isShown: true)));
                 Map.RushTravel();
                 OnShipFinishTravelling();
             });
@@ -181,7 +181,7 @@ public sealed partial class GalaxySceneView
         int here = My.Ship.DestinationStarSystemId;
         SoundManager.Click();
         if (GalaxyManager.Instance.GetUserStarSystemByStarSystemId(here) is not { } system) return;
-        Hurry(GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(here), "Rush Exploration".Translate(),
+        Hurry(() => GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(here), "Rush Exploration".Translate(),
             static price => "Speed up exploration for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
         {
             galaxyMapRushExplorationButton.Interactable = false;
@@ -189,7 +189,7 @@ public sealed partial class GalaxySceneView
             GalaxyManager.Instance.SpeedUpExploring(system.UserStarSystemId, this.WhileHere(ended =>
             {
                 galaxyMapRushExplorationButton.Interactable = true;
-                Failed(ended);
+                Failed(ended, isShown: true);
                 UpdateExplorationProgress(true);
             }));
         });
@@ -213,30 +213,19 @@ public sealed partial class GalaxySceneView
         GalaxyManager.Instance.GoToSystem(node.systemNode.Id, this.WhileHere(ended => StartTravel(ended, node)));
     }
 
-    /// <summary>
-    /// Asks whether the player pays for time, unless that is free, and takes the price. Whoever pays nothing hears of it.
-    /// </summary>
-    private static void Hurry(double seconds, string title, Func<OvResourceGroup, string> question, Action pay, Action? declined = null)
-    {
-        OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetSpeedUpCostWithConstructionTime(seconds));
-        if (price.quantity < 1) pay();
-        else AlertController.ShowOptionPanel(title, question(price), () =>
+    /// <summary>Takes the price for the end of a wait. Whoever pays nothing hears of it.</summary>
+    private static void Hurry(Func<double> left, string title, Func<OvResourceGroup, string> question, Action pay, Action? declined = null) =>
+        new RushOffer(left, question).Ask(title, price =>
         {
-            if (UserManager.Ridudiv < price.quantity)
-            {
-                RidudivExchange.ShowInsufficientRidudivDialogue(price);
-                declined?.Invoke();
-                return;
-            }
             UserManager.Ridudiv -= price.quantity;
             pay();
         }, declined);
-    }
 
-    /// <summary>The map may show what isn't so: the player hears why, and then the game fetches everything anew.</summary>
-    private static bool Failed(Outcome ended)
+    /// <summary>The player hears why. Where the map shows already what isn't so, the game then fetches everything anew.</summary>
+    private static bool Failed(Outcome ended, bool isShown = false)
     {
-        if (!ended.Succeeded)
+        if (ended.Error is { IsRefusal: true } && !isShown) AlertController.ShowFailure(ended);
+        else if (!ended.Succeeded)
             AlertController.ShowError(ended.Message,
                 static () => GalaxySceneController.Instance?.GoToScene(nameof(GameSceneName.LoadingScene)));
         return !ended.Succeeded;

@@ -33,7 +33,7 @@ internal static class TravelAnswers
     private static Reply Arrive(Player player, DateTime clientDateTime)
     {
         OvShip ship = player.Get<OvShip>();
-        if (player.Berth() != null) throw new Refusal("You have arrived already.");
+        if (player.Berth() != null) return new();
         player.PayForTime((ship.OriginalStarSystemArrivalDate - clientDateTime).TotalSeconds);
         ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId;
         ship.OriginalStarSystemArrivalDate = player.Now;

@@ -39,10 +39,12 @@ internal static class CrewMergeAnswers
     private static Reply SpeedUp(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        if (member.IsAvailable) throw new Refusal("This is finished already.");
-        player.PayForTime((member.AvailableDate - player.Now).TotalSeconds);
-        member.AvailableDate = player.Now;
-        player.Save(member);
+        if (!member.IsAvailable)
+        {
+            player.PayForTime((member.AvailableDate - player.Now).TotalSeconds);
+            member.AvailableDate = player.Now;
+            player.Save(member);
+        }
         return new Reply().With("Achievements", Goals.Of(player));
     }
 

@@ -44,13 +44,14 @@ internal static class ResearchAnswers
         OvResearch research = UnderWay(player, researchId);
         player.Delete(research);
         player.Receive(new(CurrencyType.Ridudiv, research.ResearchDesign!.RidudivCost / 2));
-        return new(player.Get<OvUser>(), player.Receive(new(CurrencyType.Gas, research.ResearchDesign.GasCost / 2)));
+        return new(player.Get<OvUser>(), player.Receive(new(CurrencyType.Gas, research.ResearchDesign.GasCost / 2), isPaid: true));
     }
 
     [Serves("/ResearchService/SpeedUpResearchUsingCredits")]
     private static Reply SpeedUp(Player player, int researchId)
     {
-        OvResearch research = UnderWay(player, researchId);
+        OvResearch research = player.Get<OvResearch>(researchId);
+        if (research.ResearchState != ResearchState.Researching) return TellFinished(player, research);
         player.PayForTime(Works.Remaining(player, research));
         research.ResearchStartDate = player.Now.AddSeconds(-research.ResearchDesign!.ResearchTime);
         return new([player.Get<OvUser>(), research, .. Finish(player, research)]);
@@ -59,7 +60,8 @@ internal static class ResearchAnswers
     [Serves("/ResearchService/SpeedUpResearchUsingBoostGauge")]
     private static Reply Boost(Player player, int researchId)
     {
-        OvResearch research = UnderWay(player, researchId);
+        OvResearch research = player.Get<OvResearch>(researchId);
+        if (research.ResearchState != ResearchState.Researching) return TellFinished(player, research);
         research.ResearchStartDate = research.ResearchStartDate.AddSeconds(-player.Boost(Works.Remaining(player, research)));
         player.Save(research);
         return new([player.Get<OvUser>(), research, .. Works.Remaining(player, research) > 0 ? [] : Finish(player, research)]);
@@ -80,14 +82,18 @@ internal static class ResearchAnswers
             return items.Exists(item => item.ItemDesignId == unlocked.ItemDesignId)
                 ? [] : [player.Save(new OvMainItem { ItemDesignId = unlocked.ItemDesignId, ShipId = research.ShipId })];
 
+        if (items.Find(item => item.ItemDesignId == parent.ItemDesignId) is not { } stack) return [];
         List<OvMainRoom> rooms = player.All<OvMainRoom>();
-        OvMainItem? stack = items.Find(item => item.ItemDesignId == parent.ItemDesignId);
-        ItemSuccession.Improve(stack, rooms, unlocked);
-        if (stack == null) return [];
-        player.Save(stack);
+        OvItem? merged = ItemSuccession.Improve(stack, items, rooms, unlocked);
+        items.ForEach(item => player.Save(item));
+        if (merged != null) player.Delete(merged);
         rooms.ForEach(room => player.Save(room));
         return [];
     }
+
+    /// <summary>Whoever hurries what has just ended pays nothing, and hears of what it has brought.</summary>
+    private static Reply TellFinished(Player player, OvResearch research) => new([player.Get<OvUser>(), research,
+        .. player.All<OvMainItem>().Where(item => item.ItemDesign?.RequiredResearchDesignId == research.ResearchDesignId)]);
 
     private static OvResearch UnderWay(Player player, int researchId) =>
         player.Get<OvResearch>(researchId) is { ResearchState: ResearchState.Researching } research

@@ -60,7 +60,8 @@ internal static class RoomAnswers
             throw new Refusal("This room can't become that.");
         if (goal.MinShipLevel > player.Ship.ShipDesign!.ShipLevel)
             throw new Refusal("Your ship needs level {0} for this.", goal.MinShipLevel);
-        Collecting.Take(player, room, player.Now);
+        Collecting.Empty(player, room);
+        Collecting.TakeAmmunition(player, room);
         Charge(player, goal, isVariant);
         RoomWorks.Begin(room, goal, player.Now);
         if (!isVariant) TaskBook.Count(player, ObjectiveType.UpgradeRooms);
@@ -92,15 +93,16 @@ internal static class RoomAnswers
             RoomWorks.Finish(room, room.RoomDesign!, player.Now);
             player.Save(room);
         }
-        player.Receive(new(CurrencyType.Mineral, minerals));
-        player.Receive(new(CurrencyType.Gas, gas));
+        player.Receive(new(CurrencyType.Mineral, minerals), isPaid: true);
+        player.Receive(new(CurrencyType.Gas, gas), isPaid: true);
         return new();
     }
 
     [Serves("/RoomService/SpeedUpRoomConstructionUsingCredits", Aboard = "roomId")]
     private static Reply SpeedUp(Player player, int roomId)
     {
-        OvMainRoom room = UnderConstruction(player, roomId);
+        OvMainRoom room = player.Get<OvMainRoom>(roomId);
+        if (!IsUnderConstruction(room)) return new(room);
         player.PayForTime(Works.Remaining(player, room));
         RoomWorks.Finish(room, room.UpgradeToRoomDesign!, player.Now);
         return new(player.Save(room));
@@ -109,9 +111,13 @@ internal static class RoomAnswers
     [Serves("/RoomService/SpeedUpRoomConstructionUsingBoostGauge", Aboard = "roomId")]
     private static Reply Boost(Player player, int roomId)
     {
-        OvMainRoom room = UnderConstruction(player, roomId);
-        room.ConstructionStartDate = room.ConstructionStartDate.AddSeconds(-player.Boost(room.ConstructionTimeRemaining));
-        return new(player.Get<OvUser>(), player.Save(room));
+        OvMainRoom room = player.Get<OvMainRoom>(roomId);
+        if (IsUnderConstruction(room))
+        {
+            room.ConstructionStartDate = room.ConstructionStartDate.AddSeconds(-player.Boost(room.ConstructionTimeRemaining));
+            player.Save(room);
+        }
+        return new(player.Get<OvUser>(), room);
     }
 
     /// <summary>Refuses what the player can't have, and takes the price. Those who make missions pay nothing.</summary>
@@ -129,6 +135,7 @@ internal static class RoomAnswers
         ? room : throw new Refusal("This room isn't ready for that.");
 
     private static OvMainRoom UnderConstruction(Player player, int roomId) =>
-        player.Get<OvMainRoom>(roomId) is { ServerRoomStatus: RoomStatus.Building or RoomStatus.Upgrading } room
-            ? room : throw new Refusal("This room is finished already.");
+        player.Get<OvMainRoom>(roomId) is var room && IsUnderConstruction(room) ? room : throw new Refusal("This room is finished already.");
+
+    private static bool IsUnderConstruction(OvMainRoom room) => room.ServerRoomStatus is RoomStatus.Building or RoomStatus.Upgrading;
 }

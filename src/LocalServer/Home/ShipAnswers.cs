@@ -23,7 +23,8 @@ internal static class ShipAnswers
     [Serves("/ShipService/SpeedUpShipUpgradeUsingCredits2")]
     private static Reply SpeedUp(Player player, int shipId)
     {
-        OvShip ship = Changing(player, shipId);
+        OvShip ship = player.Get<OvShip>(shipId);
+        if (ship.UpgradeShipDesign == null) return new(ship);
         OvUser user = player.Get<OvUser>();
         // A hull that the player has had before costs the whole wait, however little is left of it.
         player.PayForTime(HullWorks.IsSwitch(user, ship.ShipDesign!, ship.UpgradeShipDesign!)
@@ -35,7 +36,7 @@ internal static class ShipAnswers
     [Serves("/ShipService/SpeedUpShipConstructionUsingBoostGauge")]
     private static Reply Boost(Player player, int shipId)
     {
-        OvShip ship = Changing(player, shipId);
+        OvShip ship = player.Get<OvShip>(shipId);
         ship.UpgradeStartDate = ship.UpgradeStartDate.AddSeconds(-player.Boost(Works.Remaining(player, ship)));
         return new(player.Get<OvUser>(), player.Save(ship));
     }
@@ -87,7 +88,4 @@ internal static class ShipAnswers
         ship.UpgradeStartDate = player.Now.AddSeconds(player.League > 0 ? -HullWorks.Duration(user, hull, goal) : 0);
         return new(player.Save(ship));
     }
-
-    private static OvShip Changing(Player player, int shipId) => player.Get<OvShip>(shipId) is { UpgradeShipDesign: not null } ship
-        ? ship : throw new Refusal("Your ship is finished already.");
 }

@@ -13,7 +13,7 @@ namespace Orvane.LocalServer;
 internal static class Works
 {
     /// <summary>In seconds. A game sees the end of a work a little earlier than its request arrives.</summary>
-    private const int Lead = 3;
+    public const int Lead = 3;
 
     /// <summary>Ends what has ended since somebody last asked for the ship or its rooms.</summary>
     public static void CatchUp(Player player)
@@ -57,10 +57,10 @@ internal static class Works
             RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
     }
 
-    /// <summary>Spends what the player's gauge holds on a wait, and tells how many seconds that were.</summary>
+    /// <summary>Spends what the player's gauge holds on a wait, and tells how many seconds that were. One that is over takes nothing.</summary>
     public static int Boost(this Player player, double remaining)
     {
-        if (remaining <= 0) throw new Refusal("This is finished already.");
+        if (remaining <= 0) return 0;
         OvUser user = player.Today;
         int cap = player.World.Setting.BoostGaugeMobile;
         if (BoostGauge.Seconds(user, player.Now, cap) < BoostGauge.Least)
@@ -74,7 +74,8 @@ internal static class Works
     public static void Refit(Player player, OvMainRoom room, int skinId)
     {
         if (room.CurrentSkinId == skinId) return;
-        Collecting.Take(player, room, player.Now);
+        Collecting.Empty(player, room);
+        Collecting.TakeAmmunition(player, room);
         room.PreviousSkinId = room.CurrentSkinId;
         room.CurrentSkinId = skinId;
         RoomWorks.Begin(room, room.RoomDesign!, player.Now);

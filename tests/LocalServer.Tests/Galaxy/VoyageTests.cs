@@ -61,7 +61,6 @@ public sealed class VoyageTests
             (string?)player.Ask("/GalaxyService/SpeedUpExploring", ("userStarSystemId", here.UserStarSystemId)).Element("UserStarSystem")!
                 .Attribute("ExplorationPercentage"));
         Assert.True(player.Get<OvUser>().Credits < credits - paid);
-        Assert.Equal("You have arrived already.", player.Ask("/GalaxyService/SpeedUpTravelling").Refusal());
 
         XElement found = player.Ask("/MissionService/CollectExplorationReward", ("missionDesignId", 801));
         Assert.Equal("80101", (string?)found.Element("MissionEvent")!.Attribute("MissionEventId"));

@@ -2,7 +2,9 @@ using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.ServerTests.Home;
 
@@ -36,7 +38,6 @@ public sealed class RefusedWorkTests
             ("shipId", Ship), ("roomId", Room(Reactor)));
         Expect("There won't be enough bedroom space for the crew if we remove this!", "/RoomService/RemoveRoom",
             ("shipId", Ship), ("roomId", Room(Bunks)));
-        Expect("This room is finished already.", "/RoomService/SpeedUpRoomConstructionUsingCredits", ("roomId", Room(Shield)));
         Expect("This room can't become that.", "/RoomService/UpgradeRoom2", ("roomId", Room(Shield)), ("upgradeRoomDesignId", Reactor));
         Expect("Your ship needs level 2 for this.", "/RoomService/UpgradeRoom2", ("roomId", Room(Reactor)), ("upgradeRoomDesignId", 302));
         Expect("There is no room for it here.", "/RoomService/MoveRoom", ("roomId", Room(Shield)), ("row", 1), ("column", 2));
@@ -51,8 +52,27 @@ public sealed class RefusedWorkTests
         Expect("Not enough minerals.", "/ShipService/UpgradeShip", ("shipDesignId", NextHull));
         Expect("Your ship can't become this one.", "/ShipService/UpgradeShip", ("shipDesignId", OtherHull));
         Expect("Your ship can't become this one.", "/ShipService/TransformShip", ("shipDesignId", NextHull));
-        Expect("Your ship is finished already.", "/ShipService/SpeedUpShipUpgradeUsingCredits2", ("shipId", Ship));
         Expect("Your laboratory doesn't know about paint yet.", "/ShipService/UpdateShipSkin", ("shipId", Ship), ("skinItemDesignId", 1));
+    }
+
+    /// <summary>A work may end while the player looks at what the rest of it costs.</summary>
+    [Fact]
+    public void Whoever_hurries_what_is_finished_pays_nothing()
+    {
+        int ridudiv = player.Get<OvUser>().Credits;
+        OvResearch research = player.Save(new OvResearch { ResearchDesignId = 1, ResearchState = ResearchState.Completed });
+        foreach ((string work, string name, int id) in new[]
+        {
+            ("RoomService/SpeedUpRoomConstructionUsingCredits", "roomId", Room(Shield)),
+            ("RoomService/SpeedUpRoomConstructionUsingBoostGauge", "roomId", Room(Shield)),
+            ("ShipService/SpeedUpShipUpgradeUsingCredits2", "shipId", Ship),
+            ("ShipService/SpeedUpShipConstructionUsingBoostGauge", "shipId", Ship),
+            ("ResearchService/SpeedUpResearchUsingCredits", "researchId", research.ResearchId),
+            ("ResearchService/SpeedUpResearchUsingBoostGauge", "researchId", research.ResearchId),
+            ("CharacterService/SpeedUpEgg", "characterId", player.All<OvMainCharacter>()[0].CharacterId),
+            ("GalaxyService/SpeedUpTravelling", "", 0),
+        }) Assert.Null(player.Ask($"/{work}", (name, id)).Refusal());
+        Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
     }
 
     [Fact]

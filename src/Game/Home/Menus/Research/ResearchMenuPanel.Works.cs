@@ -59,13 +59,11 @@ public sealed partial class ResearchMenuPanel
     /// <summary>The gauge goes first, also when the player has ridudiv enough. The last minutes need neither.</summary>
     private void OfferRush(OvResearch running)
     {
-        OvResourceGroup price = RushPriceOf(running).ToRidudivObject();
-        if (price.quantity < 1) RushResearch(running, 0);
-        else if (BoostGaugeUI.Ready is { } gauge)
+        if (RushPriceOf(running) > 0 && BoostGaugeUI.Ready is { } gauge)
             gauge.Offer("Rush Research", "Speed up research by {0}?", running.ResearchTimeRemaining, () => RushResearchBoostGauge(running));
-        else if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
-        else AlertController.ShowOptionPanel("Rush Research".Translate(),
-            "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () => RushResearch(running, price.quantity));
+        else new RushOffer(() => running.ResearchTimeRemaining, static price =>
+            "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName())) { IsAtHome = true }
+            .Ask("Rush Research".Translate(), price => RushResearch(running, price.quantity));
     }
 
     /// <summary>What the player has paid for is theirs, even if they have closed the menu meanwhile.</summary>
@@ -77,7 +75,8 @@ public sealed partial class ResearchMenuPanel
         {
             if (!ended.Succeeded)
             {
-                SimpleManager.ReloadAfter(ended);
+                running.rushedResearch = false;
+                SimpleManager.ReloadUnlessRefused(ended);
                 return;
             }
             // Some servers tell the new balance.
@@ -95,7 +94,8 @@ public sealed partial class ResearchMenuPanel
         {
             if (!ended.Succeeded)
             {
-                SimpleManager.ReloadAfter(ended);
+                running.rushedResearch = false;
+                SimpleManager.ReloadUnlessRefused(ended);
                 return;
             }
             if (running.ResearchState == ResearchState.Completed) Researches.CompleteResearch(running, restartIfNew: false);

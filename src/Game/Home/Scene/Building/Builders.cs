@@ -34,12 +34,9 @@ public static class Builders
             begin();
             return;
         }
-        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(record.ConstructionTimeRemaining).ToRidudivObject();
-        if (price.quantity < 1) Rush();
-        else AlertController.ShowOptionPanel("Construction Limit Reached".Translate(),
+        new RushOffer(() => record.ConstructionTimeRemaining, price =>
             "You have reached the maximum number of concurrent constructions allowed. Do you wish to spend {0} {1} to complete the construction of {2}?"
-                .Translate(price.quantity, price.GetRewardName(), record.RoomName), Rush);
-
-        void Rush() => RoomManager.Instance.ConfirmNewBuildRushRoom(next, price, begin);
+                .Translate(price.quantity, price.GetRewardName(), record.RoomName))
+            .Ask("Construction Limit Reached".Translate(), price => RoomManager.Instance.ConfirmNewBuildRushRoom(next, price, begin));
     }
 }

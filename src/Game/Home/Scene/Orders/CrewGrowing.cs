@@ -140,20 +140,16 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         Display.selectedCharacter = member;
         bool isMerging = !record.IsAvailable;
         if (!isMerging && member.CurrentRoom?.Room?.RoomType != RoomType.Training) return;
-        double left = ((isMerging ? record.AvailableDate : record.TrainingEndDate) - My.Now).TotalSeconds;
-        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
-        void Rush()
-        {
-            if (isMerging) RushCharacterMerge(member, price);
-            else RushCharacterTraining(member, price);
-        }
-
-        if (price.quantity < 1) Rush();
-        else if (!isMerging && BoostGaugeUI.Ready is { } gauge)
-            gauge.Offer("Rush", "Speed up crew training by {0}?", left, () => RushCharacterTrainingBoostGauge(member));
-        else AlertController.ShowOptionPanel("Rush".Translate(),
+        double Left() => ((isMerging ? record.AvailableDate : record.TrainingEndDate) - My.Now).TotalSeconds;
+        if (!isMerging && Prices.GetSpeedUpCostWithConstructionTime(Left()) > 0 && BoostGaugeUI.Ready is { } gauge)
+            gauge.Offer("Rush", "Speed up crew training by {0}?", Left(), () => RushCharacterTrainingBoostGauge(member));
+        else new RushOffer(Left, price =>
             (isMerging ? "Speed up crew prestige merge for {0} Ridudiv?" : "Speed up crew training for {0} Ridudiv?")
-                .Translate(price.quantity), Rush);
+                .Translate(price.quantity)).Ask("Rush".Translate(), price =>
+                {
+                    if (isMerging) RushCharacterMerge(member, price);
+                    else RushCharacterTraining(member, price);
+                });
     }
 
     public void OpenTrainingResultsMenu(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
@@ -184,7 +180,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         {
             if (ended.Value is not { } trained)
             {
-                SimpleManager.ReloadAfter(ended);
+                SimpleManager.ReloadUnlessRefused(ended);
                 return;
             }
             if (trained.TrainingEndDate <= My.Now)
@@ -206,7 +202,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         CharacterManager.Instance.SpeedUpMerge(member.Id, this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();
-            SimpleManager.ReloadAfter(ended);
+            SimpleManager.ReloadUnlessRefused(ended);
             if (!ended.Succeeded) return;
             UserManager.Ridudiv -= price.quantity;
             Display.Deselect(Display.selectedObject);

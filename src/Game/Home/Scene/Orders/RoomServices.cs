@@ -67,13 +67,10 @@ public sealed class RoomServices : HomePart<RoomServices>
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         Display.Deselect(Display.selectedObject);
-        if (RoomRefill.SecondsLeft(record, My.Now) is not (> 0 and var left)) return;
-        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false).ToRidudivObject();
-        void Rush() => RefillRoomCharges(room, new(0, 0, 0, price.quantity));
-        if (price.quantity < 1) Rush();
-        else if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
-        else AlertController.ShowOptionPanel("Rush".Translate(),
-            "Speed up ammo refill for {0}?".Translate($"{price.quantity} {price.GetRawRewardName()}"), Rush);
+        if (RoomRefill.SecondsLeft(record, My.Now) <= 0) return;
+        new RushOffer(() => RoomRefill.SecondsLeft(record, My.Now), static price =>
+            "Speed up ammo refill for {0}?".Translate($"{price.quantity} {price.GetRawRewardName()}")) { HasFreeTime = false }
+            .Ask("Rush".Translate(), price => RefillRoomCharges(room, new(0, 0, 0, price.quantity)));
     }
 
     /// <summary>Mends the chosen module.</summary>
@@ -94,7 +91,7 @@ public sealed class RoomServices : HomePart<RoomServices>
             ItemManager.Instance.RepairItem(room.Id, item.ItemId, 1, this.WhileHere(ended =>
             {
                 module.selectable = true;
-                SimpleManager.ReloadAfter(ended);
+                SimpleManager.ReloadUnlessRefused(ended);
             }));
         }
     }

@@ -36,18 +36,13 @@ public sealed partial class RoomWorksite
             return;
         }
         int left = (int)record.ConstructionTimeRemaining;
-        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
         Display.Deselect(Display.selectedObject);
-        if (price.quantity < 1) RushRoomConstruction(room, price);
-        else if (BoostGaugeUI.Ready is { } gauge)
+        if (Prices.GetSpeedUpCostWithConstructionTime(left) > 0 && BoostGaugeUI.Ready is { } gauge)
             gauge.Offer("Rush Room Construction", "Speed up room construction by {0}?", left, () => RushRoomBoostGaugeConstruction(room));
-        else AlertController.ShowMissingResourceOptionPanel("Rush Room Construction".Translate(),
-            "Speed up room construction for [cost-sprite] {0} {1}?".Translate(price.quantity, price.GetRewardName()), price, price,
-            () => RushRoomConstruction(room, price));
+        else new RushOffer(() => record.ConstructionTimeRemaining, static price =>
+            "Speed up room construction for [cost-sprite] {0} {1}?".Translate(price.quantity, price.GetRewardName()))
+            .Ask("Rush Room Construction".Translate(), price => RushRoomConstruction(room, price));
     }
-
-    /// <summary>Whoever has more than the stores can hold keeps it, also when something comes back.</summary>
-    public static int WithRefund(int held, int refund, int capacity) => Math.Max(held, Math.Min(held + refund, capacity));
 
     /// <summary>Half of the price is back at once.</summary>
     private void CancelRoomConstruction(RoomMainEntity room)
@@ -57,8 +52,8 @@ public sealed partial class RoomWorksite
         NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, record.RoomId);
         Display.selectionBlocker.Active = false;
         (int minerals, int gas) = RoomWorks.Refund(record);
-        My.Ship.TotalMinerals = WithRefund(My.Ship.TotalMinerals, minerals, My.Ship.MineralCapacity);
-        My.Ship.TotalGas = WithRefund(My.Ship.TotalGas, gas, My.Ship.GasCapacity);
+        My.Ship.TotalMinerals += minerals;
+        My.Ship.TotalGas += gas;
         if (record.RoomStatus == RoomStatus.Upgrading) room.ConstructionFinished(canceled: true);
         else
         {
@@ -88,7 +83,7 @@ public sealed partial class RoomWorksite
 
     private void RushRoomConstructionComplete(Outcome ended, RoomMainEntity room)
     {
-        if (!EndRush(room, ended, SimpleManager.ReloadAfter)) return;
+        if (!EndRush(room, ended, SimpleManager.ReloadUnlessRefused)) return;
         room.Room!.ConstructionStartDate = Configuration.Instance.OriginDate;
         room.StopRoomConstructionTimer();
         room.ConstructionFinished(canceled: false);

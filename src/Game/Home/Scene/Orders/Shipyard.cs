@@ -34,15 +34,13 @@ public sealed class Shipyard : HomePart<Shipyard>
         SoundManager.Click();
         if (!FleetRights.Allow(static rights => rights is { canSpeedUpBuild: true, canUpgradeShip: true })) return;
         if (My.Ship is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return;
-        double left = Math.Max(0,
-            HullWorks.IsSwitch(My.User, hull, next) ? HullWorks.Duration(My.User, hull, next) : My.Ship.UpgradeTimeRemaining);
-        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
-        BoostGaugeUI? gauge = BoostGaugeUI.Ready;
-        if (gauge == null && UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
-        else if (price.quantity < 1) RushShipUpgrade();
-        else if (gauge != null) gauge.Offer("Rush Ship Upgrade", "Speed up ship upgrade by {0}?", left, RushShipBoostGaugeUpgrade);
-        else AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(),
-            "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()), RushShipUpgrade);
+        double Left() => My.Ship.UpgradeTimeRemaining > 0 && HullWorks.IsSwitch(My.User, hull, next)
+            ? HullWorks.Duration(My.User, hull, next) : Math.Max(0, My.Ship.UpgradeTimeRemaining);
+        if (Prices.GetSpeedUpCostWithConstructionTime(Left()) > 0 && BoostGaugeUI.Ready is { } gauge)
+            gauge.Offer("Rush Ship Upgrade", "Speed up ship upgrade by {0}?", Left(), RushShipBoostGaugeUpgrade);
+        else new RushOffer(Left, static price =>
+            "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()))
+            .Ask("Rush Ship Upgrade".Translate(), _ => RushShipUpgrade());
     }
 
     /// <summary>The new hull is ready: the game starts anew with it.</summary>
@@ -56,7 +54,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     public void RepairShipClicked()
     {
         SoundManager.Click();
-        ShipManager.Instance.RepairShipRequested(SimpleManager.ReloadAfter);
+        ShipManager.Instance.RepairShipRequested(SimpleManager.ReloadUnlessRefused);
     }
 
     /// <summary>Shows the sign of a new hull, whoever has ordered it, and wherever.</summary>
@@ -73,7 +71,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         AlertController.HideWaitPanel();
         if (!ended.Succeeded)
         {
-            SimpleManager.ReloadAfter(ended);
+            SimpleManager.ReloadUnlessRefused(ended);
             return;
         }
         if (LeagueLayouts.Instance is { } league)
@@ -108,7 +106,7 @@ public sealed class Shipyard : HomePart<Shipyard>
             AlertController.HideWaitPanel();
             if (!ended.Succeeded)
             {
-                SimpleManager.ReloadAfter(ended);
+                SimpleManager.ReloadUnlessRefused(ended);
                 return;
             }
             NotificationController.Instance().CancelNotification(NotificationType.UpgradeShip, 0);
@@ -124,7 +122,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         ShipManager.Instance.RushShipBoostGaugeUpgrade(My.Ship.ShipId, static isOver =>
         {
             AlertController.HideWaitPanel();
-            if (!isOver.Succeeded) SimpleManager.ReloadAfter(isOver);
+            if (!isOver.Succeeded) SimpleManager.ReloadUnlessRefused(isOver);
             else if (!isOver.Value) RemindOfShip(My.Ship.UpgradeShipDesign!, My.Ship.UpgradeTimeRemaining);
         });
     }

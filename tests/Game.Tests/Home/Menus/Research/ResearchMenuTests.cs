@@ -68,7 +68,7 @@ public sealed class ResearchMenuTests
         int before = Ridudiv;
         Begin();
         Game.ClickThrough("researchMenuBuyButton");
-        Game.ClickThrough("okButton");
+        Game.ClickThrough("okPurchaseButton");
         Assert.Equal(ResearchState.Completed, Research.ResearchState);
         Assert.True(Ridudiv < before);
         Assert.Equal(visit.Player.Get<OvUser>().Credits, Ridudiv);

@@ -187,7 +187,7 @@ public sealed class LeagueHomeTests
         Assert.Equal((before - begun.ResearchDesign.GasCost, before - begun.ResearchDesign.GasCost),
             (Gas(), visit.Ask(static () => My.Ship.TotalGas)));
         int ridudiv = visit.Ridudiv;
-        hands.Game.ClickThrough("researchMenuBuyButton", "okButton");
+        hands.Game.ClickThrough("researchMenuBuyButton", "okPurchaseButton");
         visit.Game.Settle();
         Assert.True(visit.Ridudiv < ridudiv);
         Assert.Equal((ResearchState.Completed, visit.Player.Get<OvUser>().Credits),

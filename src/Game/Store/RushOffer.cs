@@ -1,0 +1,45 @@
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Store;
+
+/// <summary>
+/// Offers to end a wait for ridudiv. The wait goes on while the player reads: the question tells what is left to pay, whoever says yes
+/// pays no more than that, and with the wait the question ends.
+/// </summary>
+/// <param name="Left">How many seconds are left.</param>
+/// <param name="Question">What the player reads about the price.</param>
+public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> Question)
+{
+    /// <summary>The last minutes cost nothing.</summary>
+    public bool HasFreeTime { get; init; } = true;
+
+    /// <summary>It costs something wherever the player is. Otherwise the league hurries for nothing.</summary>
+    public bool IsAtHome { get; init; }
+
+    private OvResourceGroup Price => (IsAtHome ? Prices.OfWaitAtHome(Left(), HasFreeTime)
+        : Prices.GetSpeedUpCostWithConstructionTime(Left(), HasFreeTime)).ToRidudivObject();
+
+    /// <summary>Asks, unless it costs nothing.</summary>
+    /// <param name="rush">Hears the price that the player has agreed to and can pay.</param>
+    public void Ask(string title, Action<OvResourceGroup> rush, Action? declined = null)
+    {
+        OvResourceGroup first = Price;
+        if (first.quantity < 1)
+        {
+            rush(first);
+            return;
+        }
+        if (!RidudivExchange.CanPay(first))
+        {
+            declined?.Invoke();
+            return;
+        }
+        AlertController.ShowMissingResourceOptionPanel(title, Question(first), first, first, () =>
+        {
+            OvResourceGroup price = Price;
+            if (RidudivExchange.CanPay(price)) rush(price);
+            else declined?.Invoke();
+        }, declined);
+        AlertController.KeepOptionPanel(() => Left() > 0 && Price is var price ? (Question(price), $"{price.quantity}") : null);
+    }
+}
