@@ -83,10 +83,11 @@ internal static class Booking
         GiveExperience(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
     }
 
-    /// <summary>Missions also bring people, who come aboard in any case.</summary>
+    /// <summary>Minerals and gas come as far as the stores go, things and people in any case.</summary>
     public static void Collect(Player player, OvBattle battle)
     {
-        foreach (OvResourceGroup won in BattleSpoils.WonBy(player.Get<OvUser>(), battle)) player.Receive(won);
+        foreach (OvResourceGroup won in BattleSpoils.WonBy(player.Get<OvUser>(), battle))
+            player.Receive(won, isPaid: won.resourceType == CurrencyType.Item);
         foreach (OvResourceGroup newcomer in battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Character))
             player.Receive(newcomer);
     }

@@ -35,14 +35,19 @@ internal static class MarkerAnswers
         player.Meet(marker);
         marker.IsCollectedLocal = true;
         player.Delete(marker);
-        return new(GiveRewards(player, marker.Rewards).Prepend(marker));
+        // The game lists what has come aboard.
+        OvSystemMarker told = marker.Copy();
+        OvResourceGroup[] fitting = player.KeepFitting(marker.Rewards, $"{marker.Title}: your ship had no place for this.");
+        told.RewardString = OvResourceGroup.Write(fitting);
+        return new(GiveRewards(player, fitting).Prepend(told));
     }
 
     [Serves("/GalaxyService/SpeedUpMining", Checksum = Marker)]
     private static Reply Hurry(Player player, int starSystemMarkerId, DateTime clientDateTime)
     {
         OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
-        if (marker.MarkerType != MarkerType.Mining || marker.IsCompleted) throw new Refusal("There is nothing to hurry here.");
+        if (marker.MarkerType != MarkerType.Mining) throw new Refusal("There is nothing to hurry here.");
+        if (marker.IsCompleted) return new(marker);
         player.PayForTime((marker.CompletionDate - clientDateTime).TotalSeconds);
         Sky.Complete(player, marker);
         return new(marker);
@@ -101,13 +106,14 @@ internal static class MarkerAnswers
             user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds, missionDesignId];
             user.CompletedMissionEventIds = [.. user.CompletedMissionEventIds.Union([found.MissionEventId])];
         });
-        return new(GiveRewards(player, found.RewardItems).Prepend(found));
+        return new(GiveRewards(player, player.KeepFitting(found.RewardItems, $"{mission.MissionTitle}: your ship had no place for this."))
+            .Prepend(found));
     }
 
     /// <summary>The records that a reply tells of. Those of the account alone come to the game as a message.</summary>
     private static List<OvObject> GiveRewards(Player player, IEnumerable<OvResourceGroup> rewards)
     {
-        List<OvObject> changed = [.. rewards.Select(reward => player.Receive(reward)).Distinct()];
+        List<OvObject> changed = [.. rewards.Select(reward => player.Receive(reward, isPaid: true)).Distinct()];
         if (changed.OfType<OvUser>().FirstOrDefault() is not { } user) return changed;
         player.PushUpdate(user);
         changed.Remove(user);

@@ -17,8 +17,7 @@ internal static class Collecting
     private static Reply Collect(Player player, int roomId, int amount, DateTime collectDate)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
-        // The game looks every half second, so it may have taken less than there is by now, but never more.
-        Take(player, room, collectDate, Math.Max(0, amount));
+        Take(player, room, Moment(player, collectDate), Math.Min(amount, PlaceFor(player, room)));
         return new(room);
     }
 
@@ -30,8 +29,9 @@ internal static class Collecting
         {
             if (room.RoomDesign is not { } design) continue;
             // The game names missiles for all that is shot or flown.
-            if (design.IsAmmoRoom && itemType is ItemType.None or ItemType.Missile) TakeAmmunition(player, room.RoomId);
-            else if (itemType == ItemType.None || itemType == design.ManufactureType) Take(player, room, collectDate);
+            if (design.IsAmmoRoom && itemType is ItemType.None or ItemType.Missile) TakeAmmunition(player, room);
+            else if (itemType == ItemType.None || itemType == design.ManufactureType)
+                Take(player, room, Moment(player, collectDate), PlaceFor(player, room));
         }
         if (itemType is ItemType.None or ItemType.Missile)
             foreach (OvMainRoom room in player.All<OvMainRoom>()) TakeSalvage(player, room);
@@ -45,24 +45,29 @@ internal static class Collecting
         return new();
     }
 
-    /// <summary>The room begins anew, also when the stores are full.</summary>
-    public static void Take(Player player, OvMainRoom room, DateTime date, int most = int.MaxValue)
+    /// <summary>Takes all that a room has made before it becomes another one, however full the stores are.</summary>
+    public static void Empty(Player player, OvMainRoom room) => Take(player, room, player.Now, int.MaxValue);
+
+    private static void Take(Player player, OvMainRoom room, DateTime date, int place)
     {
         if (room is not { ServerRoomStatus: RoomStatus.Normal, RoomDesign: { } design }
-            || CurrencyOf(design.ManufactureType) is not { } currency) return;
-        int made = Production.Waiting(room, date);
-        if (made == 0) return;
-        player.Receive(new(currency, Math.Min(made, most)));
-        room.ManufactureStartDate = date;
+            || CurrencyOf(design.ManufactureType) is not { } currency || Production.Take(room, date, place) is not (> 0 and var taken)) return;
+        player.Receive(new(currency, taken), isPaid: true);
         player.Save(room);
-        if (currency == CurrencyType.Mineral) TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, Math.Min(made, most));
-        if (currency == CurrencyType.Gas) TaskBook.Count(player, ObjectiveType.CollectGeneratedGasCount, Math.Min(made, most));
+        if (currency == CurrencyType.Mineral) TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, taken);
+        if (currency == CurrencyType.Gas) TaskBook.Count(player, ObjectiveType.CollectGeneratedGasCount, taken);
     }
 
-    private static void TakeAmmunition(Player player, int roomId)
+    private static int PlaceFor(Player player, OvMainRoom room) =>
+        StoreRooms.PlaceFor(player.Ship, room.RoomDesign?.ManufactureType ?? ItemType.None);
+
+    /// <summary>Nobody takes today what will be there tomorrow.</summary>
+    private static DateTime Moment(Player player, DateTime told) => told > player.Now.AddSeconds(Works.Lead) ? player.Now : told;
+
+    /// <summary>Books what of the room's queue is done, before its clock begins anew.</summary>
+    public static void TakeAmmunition(Player player, OvMainRoom room)
     {
         OvMainShip ship = player.Ship;
-        OvMainRoom room = ship.OvMainRooms.First(room => room.RoomId == roomId);
         HashSet<int> queued = [.. room.ManufactureItemQueue.Select(entry => entry.resourceId)];
         if (queued.Count == 0) return;
         room.UpdateManufactureQueue();
@@ -70,18 +75,10 @@ internal static class Collecting
         foreach (OvMainItem item in ship.OvMainItems.Where(item => queued.Contains(item.ItemDesignId)).ToList()) player.Save(item);
     }
 
-    /// <summary>What finds no place is lost.</summary>
     private static void TakeSalvage(Player player, OvMainRoom room)
     {
         if (room.SalvageString == "") return;
-        foreach (OvResourceGroup entry in room.SalvageItems)
-        {
-            ItemDesign design = player.World.Get<ItemDesign>(entry.resourceId);
-            int lost = StoreRooms.Lost(player.Ship.GetTotalStorageSpaceUsedForAmmo(design), player.Ship.GetMaxStorageSpaceForAmmo(design),
-                entry.quantity, design.ItemSpace);
-            player.Receive(new(entry) { quantity = entry.quantity - lost });
-        }
-        room.SalvageString = "";
+        foreach (OvResourceGroup entry in SalvageCrate.Take(room, player.Ship)) player.Receive(entry, isPaid: true);
         player.Save(room);
     }
 

@@ -72,13 +72,14 @@ internal static class RoomPlaceAnswers
     /// <summary>What the other stores can't take is thrown away; the player has agreed to it.</summary>
     private static void TakeOutRoom(Player player, OvMainRoom room, OvMainRoom? replacement)
     {
+        Collecting.TakeAmmunition(player, room);
         OvMainShip ship = player.Ship;
         if (RoomRemoval.Refuse(ship, room, replacement) is { } refusal) throw new Refusal(refusal.Message);
         RoomDesign design = room.RoomDesign!;
         if (RoomRemoval.Excess(ship, design) is > 0 and var excess)
             player.Pay(new(design.ManufactureType == ItemType.Mineral ? CurrencyType.Mineral : CurrencyType.Gas, excess));
         foreach (OvItem item in AmmoStores.Drop(ship, room)) player.Save(item);
-        Collecting.Take(player, room, player.Now);
+        Collecting.Empty(player, room);
         Works.Store(player, room);
     }
 }

@@ -132,11 +132,15 @@ public sealed partial class Player
     }
 
     /// <summary>Gives what can be had today only: what finds no place waits in a letter.</summary>
-    public void GrantOrSend(string rewards, FormattableString letter)
+    public void GrantOrSend(string rewards, FormattableString letter) =>
+        Grant(OvResourceGroup.Write(KeepFitting(OvResourceGroup.ParseRewardStrings(rewards), letter)));
+
+    /// <summary>Those that find a place. The others wait in a letter.</summary>
+    public OvResourceGroup[] KeepFitting(IEnumerable<OvResourceGroup> rewards, FormattableString letter)
     {
-        ILookup<bool, OvResourceGroup> entries = OvResourceGroup.ParseRewardStrings(rewards).ToLookup(HasPlaceFor);
-        foreach (OvResourceGroup reward in entries[true]) PushUpdate(Receive(reward, isPaid: true));
+        ILookup<bool, OvResourceGroup> entries = rewards.ToLookup(HasPlaceFor);
         if (entries[false].Any()) Inbox.Deliver(this, letter, OvResourceGroup.Write(entries[false]));
+        return [.. entries[true]];
     }
 
     public void ExpectPlaceFor(IEnumerable<OvResourceGroup> rewards)

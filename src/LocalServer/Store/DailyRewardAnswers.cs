@@ -78,7 +78,8 @@ internal static class DailyRewardAnswers
         int cards = Math.Min(MostCards, (int)(player.Now - user.LastVipClaimDate).TotalDays);
         if (user.VipExpiryDate <= player.Now || cards < 1) return changed;
         player.Change(user => user.LastVipClaimDate = player.Now);
-        changed.Add(player.Receive(new(CurrencyType.Item, cards) { resourceId = ScratchCard }));
+        changed.AddRange(player.KeepFitting([new(CurrencyType.Item, cards) { resourceId = ScratchCard }],
+            $"Your scratch cards: your ship had no place for them.").Select(fitting => player.Receive(fitting, isPaid: true)));
         return changed;
     }
 }

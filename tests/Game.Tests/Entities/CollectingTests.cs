@@ -13,7 +13,8 @@ public sealed class CollectingTests
     [Theory]
     [InlineData(0)]
     [InlineData(10)]
-    public void What_a_room_has_made_is_taken_up_to_what_the_ship_can_hold(int free)
+    [InlineData(100_000)]
+    public void What_a_room_has_made_stays_there_as_far_as_it_does_not_fit(int free)
     {
         HomeShip home = new(Player.AtHome(shipLevel: 3));
         RoomMainEntity drill = (RoomMainEntity)home.Entity.roomEntities.First(room =>
@@ -24,11 +25,14 @@ public sealed class CollectingTests
         RoomDesign design = drill.RoomDesign!;
         Assert.Equal(design.ManufactureCapacity, drill.Pickup!.Quantity);
 
-        int before = home.Record.MineralCapacity - (free == 0 ? 2 * design.ManufactureCapacity : free);
+        int before = Math.Max(0, home.Record.MineralCapacity - free), taken = Math.Min(free, design.ManufactureCapacity);
+        HomeShip.Give(home.Player, before);
         home.Record.TotalMinerals = before;
-        home.Do(() => drill.CollectResources(animate: true, notifyServer: true, updateResources: true, checkCapacity: true));
-        Assert.Equal(before + (free == 0 ? design.ManufactureCapacity : free), home.Record.TotalMinerals);
-        Assert.Null(drill.Pickup);
+        home.Do(() => drill.CollectResources(animate: true, notifyServer: true));
+        Assert.Equal((before + taken, before + taken), (home.Record.TotalMinerals, home.StoredMinerals));
+        home.Do(() => home.Entity.Live(1));
+        Assert.Equal(design.ManufactureCapacity - taken, drill.Pickup?.Quantity ?? 0);
+        Assert.Equal(drill.Room!.ManufactureStartDate, home.Stored(drill).ManufactureStartDate);
     }
 
     /// <summary>An unknown name shows as a wrong picture, not as a fault.</summary>

@@ -67,18 +67,14 @@ public sealed class TaskMenuItem : ListRow<OvTask>
 
     private void CollectTaskCompletion()
     {
-        RewardHelper.ProcessResourceGroup(Design.RewardItems, acceptPartialLosses: false, out string losses, out int fullStores, out _);
-        if (losses.Length == 0)
+        RewardHelper.ProcessResourceGroup(Design.RewardItems, acceptPartialLosses: true, out string reasons, out int fullStores, out _);
+        if (fullStores == 0)
         {
             Collect();
             return;
         }
         SoundManager.Click();
-        if (fullStores > 0) AlertController.ShowAlert("Not enough storage".Translate(), losses, isError: true);
-        else AlertController.ShowOptionPanel("Not enough storage".Translate(), losses, goesOn =>
-        {
-            if (goesOn && this.Exists()) Collect();
-        }, "Continue".Translate(), "Cancel".Translate());
+        AlertController.ShowAlert("Not enough storage".Translate(), reasons, isError: true);
     }
 
     private void Collect()

@@ -79,7 +79,7 @@ public sealed partial class RoomManager
     public void StoreRoom(RoomMainEntity roomEntity, ShipEntity shipEntity)
     {
         if (roomEntity.Room is not { } record) return;
-        roomEntity.CollectResources(animate: false, notifyServer: false, updateResources: true, checkCapacity: true);
+        roomEntity.CollectResources(animate: false, notifyServer: false, isLast: true);
         LeaveCells(roomEntity);
         record.RoomStatus = RoomStatus.Inventory;
         record.Row = -1;

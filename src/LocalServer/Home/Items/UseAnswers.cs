@@ -59,7 +59,8 @@ internal static class UseAnswers
         OvMainShip ship = player.Ship;
         bool isFull = currency == CurrencyType.Gas ? ship.TotalGas >= ship.GasCapacity : ship.TotalMinerals >= ship.MineralCapacity;
         if (isFull) throw new Refusal("Your storage is full.");
-        return new(player.Receive(new(currency, (int)amount(ship))));
+        // The player was told how much is in it.
+        return new(player.Receive(new(currency, (int)amount(ship)), isPaid: true));
     }
 
     private static Reply Protect(Player player, ItemDesign design)

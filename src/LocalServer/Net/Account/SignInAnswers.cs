@@ -3,6 +3,7 @@ using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Requests;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Enums;
 
@@ -123,10 +124,14 @@ internal static class SignInAnswers
     private static string GreetReturning(Player player)
     {
         if (player.All<OvShip>().Count == 0) return "";
-        OvResourceGroup[] gift = [new(CurrencyType.Mineral, player.Ship.MineralCapacity / ShareOfStores),
-            new(CurrencyType.Gas, player.Ship.GasCapacity / ShareOfStores)];
+        OvMainShip ship = player.Ship;
+        OvResourceGroup[] gift =
+        [
+            new(CurrencyType.Mineral, Math.Min(ship.MineralCapacity / ShareOfStores, StoreRooms.PlaceFor(ship, ItemType.Mineral))),
+            new(CurrencyType.Gas, Math.Min(ship.GasCapacity / ShareOfStores, StoreRooms.PlaceFor(ship, ItemType.Gas))),
+        ];
         foreach (OvResourceGroup entry in gift) player.Receive(entry);
-        return string.Join('|', gift.Select(entry => entry.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
+        return OvResourceGroup.Write(gift.Where(static entry => entry.quantity > 0));
     }
 
     /// <summary>Called by regional games when they have come.</summary>

@@ -65,7 +65,7 @@ internal static class SpendingAnswers
         OvUser member = player.Get<OvUser>();
         if (member.VipExpiryDate <= player.Now) throw new Refusal("This is for members.");
         if (member.BoostEndDate <= player.Now)
-            foreach (OvMainRoom room in player.All<OvMainRoom>()) Collecting.Take(player, room, player.Now);
+            foreach (OvMainRoom room in player.All<OvMainRoom>()) Collecting.Empty(player, room);
         return new(player.Change(user => user.BoostEndDate = player.Now.AddSeconds(player.World.Setting.MaxBoostDuration)));
     }
 

@@ -21,17 +21,44 @@ public static class Production
         double Made(DateTime from, DateTime to) => Math.Truncate(rate * (float)(to - from).TotalSeconds);
     }
 
-    /// <summary>What a room has for its player by then, with all that speeds it up.</summary>
-    public static int Waiting(OvRoom room, DateTime date)
+    /// <summary>
+    /// What a room has for its player by then, with all that speeds it up. Game and server know the moment to the second.
+    /// </summary>
+    public static int Waiting(OvRoom room, DateTime date) => MadeSince(room, room.ManufactureStartDate, GameDate.WholeSeconds(date));
+
+    /// <summary>Takes out of a room what fits, and tells how much that was. The rest stays in it.</summary>
+    public static int Take(OvRoom room, DateTime date, int place)
     {
-        if (room.RoomDesign is not { } design) return 0;
-        Lookups own = Lookups.Current.Of(room);
-        int amount = Amount(design.ManufactureRate, design.ManufactureCapacity, room.ManufactureStartDate, date,
-            own.CurrentUser?.BoostEndDate ?? default, own.Setting?.BoostMultiplier ?? 1);
-        return design.ManufactureType == ItemType.Mineral
-            ? amount + amount * own.ListOf<Situation>().PercentMore(ChangeType.MiningBoost, date) / 100 : amount;
+        DateTime now = GameDate.WholeSeconds(date);
+        int made = Waiting(room, now);
+        int taken = Math.Clamp(place, 0, made);
+        if (taken > 0) room.ManufactureStartDate = taken == made ? now : StartFor(room, made - taken, now);
+        return taken;
     }
 
     public static DateTime FullDate(DateTime start, float rate, int capacity) =>
         rate > 0 ? GameDate.After(start, capacity / rate) : DateTime.MaxValue;
+
+    /// <summary>The latest start with which the room has that much by now.</summary>
+    private static DateTime StartFor(OvRoom room, int amount, DateTime now)
+    {
+        long enough = (long)(now - room.ManufactureStartDate).TotalSeconds, tooFew = 0;
+        while (enough - tooFew > 1)
+        {
+            long middle = (enough + tooFew) / 2;
+            if (MadeSince(room, now.AddSeconds(-middle), now) >= amount) enough = middle;
+            else tooFew = middle;
+        }
+        return now.AddSeconds(-enough);
+    }
+
+    private static int MadeSince(OvRoom room, DateTime start, DateTime date)
+    {
+        if (room.RoomDesign is not { } design) return 0;
+        Lookups own = Lookups.Current.Of(room);
+        int amount = Amount(design.ManufactureRate, design.ManufactureCapacity, start, date,
+            own.CurrentUser?.BoostEndDate ?? default, own.Setting?.BoostMultiplier ?? 1);
+        return design.ManufactureType == ItemType.Mineral
+            ? amount + amount * own.ListOf<Situation>().PercentMore(ChangeType.MiningBoost, date) / 100 : amount;
+    }
 }

@@ -1,8 +1,19 @@
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.Model.Rules.Ships;
 
 /// <summary>What a ship's stores can take of a reward.</summary>
 public static class StoreRooms
 {
+    /// <summary>How much more of it the ship can store.</summary>
+    public static int PlaceFor(OvShip ship, ItemType product) => product switch
+    {
+        ItemType.Mineral => Math.Max(0, ship.MineralCapacity - ship.TotalMinerals),
+        ItemType.Gas => Math.Max(0, ship.GasCapacity - ship.TotalGas),
+        _ => int.MaxValue,
+    };
+
     /// <summary>How many pieces would be lost, each of which takes so much space.</summary>
     public static int Lost(int used, int capacity, int quantity, int space = 1)
     {

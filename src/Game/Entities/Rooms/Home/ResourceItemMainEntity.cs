@@ -11,14 +11,17 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
     public override void CollectResources(bool updateItems = true)
     {
         if (sourceRoom is not RoomMainEntity { RoomDesign: { } design } room) return;
-        Lock();
         if (BattleManager.Plan.isInspectingStarbase && design.RoomType == RoomType.Printer)
         {
             CollectPrint(room, design);
             return;
         }
-        if (design.RoomType == RoomType.Bridge) ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
-        else room.CollectResources(animate: true, notifyServer: true, updateResources: true, checkCapacity: true);
+        if (design.RoomType == RoomType.Bridge)
+        {
+            Lock();
+            ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
+        }
+        else room.CollectResources(animate: true, notifyServer: true);
         NotificationController.UpdateResourceNotification();
     }
 
@@ -43,10 +46,14 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
     {
         IReadOnlyList<OvResourceGroup> rewards = AllianceManager.Instance.GetUserFleetCollectionByRoomId(room.Id)?.Rewards ?? [];
         if (design.ManufactureType == ItemType.Ridudiv)
+        {
+            Lock();
             room.CollectPrintedRidudiv(rewards.FirstOrDefault(entry => entry.resourceType == CurrencyType.Ridudiv)?.quantity ?? 0);
+        }
         else if (design.ManufactureType != ItemType.Equipment) return;
         else if (HasSufficientStorageToCollectRewards(rewards))
         {
+            Lock();
             Open("PrinterCrateOpened", rewards);
             room.CollectPrintedItems();
         }

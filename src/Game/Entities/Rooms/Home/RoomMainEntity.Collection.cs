@@ -5,6 +5,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 
@@ -15,49 +16,43 @@ public partial class RoomMainEntity
 {
     private const float FlightSeconds = 1, IconSeconds = 0.2f, IconScale = 1.5f;
 
-    /// <summary>Takes what waits above the room.</summary>
-    public void CollectResources(bool animate, bool notifyServer, bool updateResources, bool checkCapacity)
+    /// <summary>Takes what waits above the room, as far as it fits. The rest stays there.</summary>
+    /// <param name="isLast">The room becomes another one: then all of it comes aboard.</param>
+    public void CollectResources(bool animate, bool notifyServer, bool isLast = false)
     {
         if (Room is not { } room || Pickup is not ResourceItemMainEntity item || shipEntity?.OvShip is not { } ship) return;
         TutorialManager.Instance.StepComplete(TutorialStep.CollectMineral);
         DateTime now = My.Now;
-        if (notifyServer)
-            RoomManager.Instance.CollectResources(room.RoomId, item.Quantity, now.ToString("s", CultureInfo.InvariantCulture));
-        room.ManufactureStartDate = now;
-        TakePickup();
-        ResourcePanel? panel = MainSceneUIManager.Instance?.resourcePanel;
-        if (room.RoomType == RoomType.Supply)
+        int gain = Production.Take(room, now, isLast ? int.MaxValue : StoreRooms.PlaceFor(ship, item.type));
+        if (gain == 0 && Production.Waiting(room, now) > 0)
         {
-            if (updateResources) UserManager.Supplies += item.Quantity;
-            Finish(item, "Supply.ogg", animate ? panel?.supplyIcon : null);
+            SayFull(item);
             return;
         }
-        switch (item.type)
+        if (notifyServer) RoomManager.Instance.CollectResources(room.RoomId, gain, now.ToString("s", CultureInfo.InvariantCulture));
+        TakePickup();
+        ResourcePanel? panel = animate ? MainSceneUIManager.Instance?.resourcePanel : null;
+        string gained = $"+ {gain.ToFormattedString()}";
+        switch (room.RoomType == RoomType.Supply ? ItemType.None : item.type)
         {
             case ItemType.Mineral:
-            {
-                bool hadRoom = ship.TotalMinerals < ship.MineralCapacity;
-                CreateCollectedEffect(item, new(84 / 255f, 219 / 255f, 221 / 255f));
-                if (updateResources)
-                    ship.TotalMinerals = Sum(ship.TotalMinerals, item.Quantity, checkCapacity ? ship.MineralCapacity : int.MaxValue);
-                Finish(item, "mineral.ogg", animate && hadRoom ? panel?.mineralIcon : null);
+                ship.TotalMinerals += gain;
+                Say(item, gained, new(84 / 255f, 219 / 255f, 221 / 255f));
+                Finish(item, "mineral.ogg", panel?.mineralIcon);
                 break;
-            }
             case ItemType.Gas:
-            {
-                bool hadRoom = !updateResources || ship.TotalGas < ship.GasCapacity;
-                CreateCollectedEffect(item, new(205 / 255f, 107 / 255f, 245 / 255f));
-                if (updateResources) ship.TotalGas = Sum(ship.TotalGas, item.Quantity, checkCapacity ? ship.GasCapacity : int.MaxValue);
-                Finish(item, "gas.ogg", animate && hadRoom ? panel?.gasIcon : null);
+                ship.TotalGas += gain;
+                Say(item, gained, new(205 / 255f, 107 / 255f, 245 / 255f));
+                Finish(item, "gas.ogg", panel?.gasIcon);
                 break;
-            }
             case ItemType.Ridudiv:
-                CreateCollectedEffect(item, new(0, 1, 0));
-                if (updateResources) My.User.Credits += item.Quantity;
-                Finish(item, "ridudiv.ogg", animate ? panel?.ridudivIcon : null);
+                My.User.Credits += gain;
+                Say(item, gained, new(0, 1, 0));
+                Finish(item, "ridudiv.ogg", panel?.ridudivIcon);
                 break;
             default:
-                Finish(item, null, null);
+                if (room.RoomType == RoomType.Supply) UserManager.Supplies += gain;
+                Finish(item, "Supply.ogg", panel?.supplyIcon);
                 break;
         }
     }
@@ -76,10 +71,11 @@ public partial class RoomMainEntity
     /// <summary>A gain never makes less of what is there.</summary>
     private static int Sum(int held, int gain, int capacity) => (int)Math.Max(held, Math.Min((long)held + gain, capacity));
 
-    private static void CreateCollectedEffect(ItemMainEntity item, Color color)
+    private static void SayFull(ItemMainEntity item) => Say(item, "Storage Full".Translate(), new(1, 0.4f, 0.3f));
+
+    private static void Say(ItemMainEntity item, string words, Color color)
     {
-        if (item.Object is { Parent: { } layer } picture)
-            layer.ShowRisingText($"+ {item.Quantity.ToFormattedString()}", color, picture.Box.WorldPosition);
+        if (item.Object is { Parent: { } layer } picture) layer.ShowRisingText(words, color, picture.Box.WorldPosition);
     }
 
     /// <summary>Lets the pickup fly to an icon. Without one it is simply gone.</summary>

@@ -2,6 +2,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Social;
 using Orvane.Game.Visuals.Effects;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 
@@ -11,21 +12,28 @@ public partial class RoomMainEntity
     /// <summary>In hundredths.</summary>
     private const int WholePrint = 100;
 
-    /// <summary>Takes the salvage into the ship's stores. Those who collect everything at once load the stores anew instead.</summary>
-    public void CollectSalvage(bool updateItems)
+    /// <summary>Takes into the ship's stores what fits, and tells what that was.</summary>
+    /// <param name="notifyServer">Who collects everything at once tells the server of that.</param>
+    public List<OvResourceGroup> CollectSalvage(bool notifyServer)
     {
-        if (OvMainRoom is not { } room) return;
-        List<OvResourceGroup> salvage = room.SalvageItems;
-        room.SalvageString = "";
-        TakePickup();
-        if (!updateItems || shipEntity?.OvShip is not { } ship) return;
+        if (OvMainRoom is not { } room || shipEntity?.OvShip is not { } ship) return [];
+        List<OvResourceGroup> salvage = SalvageCrate.Take(room, ship);
+        if (salvage.Count == 0)
+        {
+            if (Pickup is { } full) SayFull(full);
+            return salvage;
+        }
         foreach (OvResourceGroup entry in salvage) StoreWhatFits(ship, entry);
+        TakePickup();
+        CheckSalvage();
+        if (!notifyServer) return salvage;
         bool isOverfull = ship.TotalItemSpaceUsed > ship.ItemCapacity;
         if (isOverfull) AlertController.ShowWaitPanel();
         RoomManager.Instance.CollectSalvage(room.RoomId, ended =>
         {
             if (!ended.Succeeded || isOverfull) ReloadItems(ship);
         });
+        return salvage;
     }
 
     /// <summary>A print counts at once.</summary>

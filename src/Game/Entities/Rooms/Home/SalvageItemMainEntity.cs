@@ -5,9 +5,8 @@ public sealed class SalvageItemMainEntity : ItemMainEntity
 {
     public override void CollectResources(bool updateItems = true)
     {
-        if (sourceRoom is not RoomMainEntity room) return;
+        if (sourceRoom is not RoomMainEntity room || room.CollectSalvage(updateItems) is not { Count: > 0 } salvage) return;
         Lock();
-        Open("AmmoRecycleIcon", room.OvMainRoom?.SalvageItems ?? []);
-        room.CollectSalvage(updateItems);
+        Open("AmmoRecycleIcon", salvage);
     }
 }

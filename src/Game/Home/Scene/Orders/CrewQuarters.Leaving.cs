@@ -164,7 +164,7 @@ public sealed partial class CrewQuarters
                 return;
             }
             if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
-            else My.Ship.TotalMinerals = RoomWorksite.WithRefund(My.Ship.TotalMinerals, refund.quantity, My.Ship.MineralCapacity);
+            else My.Ship.TotalMinerals += refund.quantity;
             if (record.RoomId != 0) Flights.Instance?.EjectCrew(member);
             Dismiss(member);
             member.Object?.Destroy();

@@ -95,7 +95,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
                     salvage.CollectResources(updateItems: false);
             }
             else if (wanted == ItemType.None || wanted == design.ManufactureType)
-                room.CollectResources(animate, notifyServer: false, updateResources: true, checkCapacity: true);
+                room.CollectResources(animate, notifyServer: false);
         }
         if (serverCall)
             RoomManager.Instance.CollectAllResources(wanted.ToString(),
@@ -129,8 +129,8 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
         AlertController.ShowMissingResourceOptionPanel(title.Translate(), missing, price, () =>
         {
             if (missing.resourceType == CurrencyType.Supply)
-                RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, SimpleManager.ReloadAfter);
-            else RidudivExchange.ConvertRidudivToResource(missing, price, SimpleManager.ReloadAfter);
+                RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, SimpleManager.ReloadUnlessRefused);
+            else RidudivExchange.ConvertRidudivToResource(missing, price, SimpleManager.ReloadUnlessRefused);
         });
     }
 

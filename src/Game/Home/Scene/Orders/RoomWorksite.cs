@@ -18,7 +18,7 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
     public void StartRoomUpgrade(RoomMainEntity upgradingRoomEntity, RoomDesign upgradeRoomDesign, RoomPrice price, Skin? skin = null)
     {
         if (upgradingRoomEntity.Room is not { } record) return;
-        upgradingRoomEntity.CollectResources(animate: false, notifyServer: false, updateResources: true, checkCapacity: true);
+        upgradingRoomEntity.CollectResources(animate: false, notifyServer: false, isLast: true);
         if (upgradeRoomDesign.RoomDesignId == record.RoomDesignId)
             SkinManager.Instance.SetSkin(SkinType.RoomSkin, record.RoomId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0,
                 ended => RoomUpgradeComplete(ended, upgradingRoomEntity));

@@ -43,7 +43,7 @@ public sealed class FirstWeekTests : IDisposable
         Assert.False(visit.Ask(() => Game.Stage.Find<NovicePanelTask>()!.Object.GetAllBelow<Toggle>().ElementAt(1).Interactable));
         Game.Click("collectButton");
         Game.Settle(1);
-        Assert.Equal((40, 20), visit.Ask(static () => (Week.GetNoviceUserInfo!.Exp, Week.GetNoviceUserInfo.Coin)));
+        Assert.Equal((50, 20), visit.Ask(static () => (Week.GetNoviceUserInfo!.Exp, Week.GetNoviceUserInfo.Coin)));
         Open("Exchange");
         Buy<NoviceExchangeDesign>("Parcel");
         Game.Await(() => visit.Aboard(Parcel) == 1);
