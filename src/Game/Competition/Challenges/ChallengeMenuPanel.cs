@@ -58,7 +58,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
         {
             if (isMissing) ChallengeManager.Instance.DownloadChallengeDesigns(null);
         });
-        Follow(static () => (Current.Challenge, Current.State, My.User.ChallengeWins, My.User.ChallengeLosses, Joined), _ => Show());
+        Follow(static () => (Current.Challenge, Current.State, Current.Challenge?.StartDate <= My.Now, My.User.ChallengeWins,
+            My.User.ChallengeLosses, Joined), _ => Show());
         Follow(static () => Current.Challenge?.TimeText ?? "", text => joinTimerText.Value = text);
     }
 

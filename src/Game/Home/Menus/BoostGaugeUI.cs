@@ -47,9 +47,12 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     /// <summary>How much the gauge can take off a work that still lasts so many seconds.</summary>
     public string GainOn(double left) => GetCappedTimeString(Math.Min(GetBoostGaugeAmount(), (int)left));
 
-    /// <summary>Asks whether it shall hurry such a work. The question has a place for how much.</summary>
-    public void Offer(string title, string question, double left, Action use) =>
-        AlertController.ShowOptionPanel(title.Translate(), question.Translate(GainOn(left)), use);
+    /// <summary>Asks whether it shall hurry a work, as long as that goes on. The question has a place for how much.</summary>
+    public void Offer(string title, string question, Func<double> left, Action use)
+    {
+        AlertController.ShowOptionPanel(title.Translate(), question.Translate(GainOn(left())), use);
+        AlertController.KeepOptionPanel(() => left() > 0 ? (question.Translate(GainOn(left())), "") : null);
+    }
 
     /// <summary>How many seconds it holds now.</summary>
     public int GetBoostGaugeAmount() => GetBoostGaugeAmount(My.Now);

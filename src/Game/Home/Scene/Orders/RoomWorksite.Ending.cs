@@ -35,11 +35,11 @@ public sealed partial class RoomWorksite
             AdManager.Instance.AskForConsent(RushWithAd);
             return;
         }
-        int left = (int)record.ConstructionTimeRemaining;
+        double Left() => record.ConstructionTimeRemaining;
         Display.Deselect(Display.selectedObject);
-        if (Prices.GetSpeedUpCostWithConstructionTime(left) > 0 && BoostGaugeUI.Ready is { } gauge)
-            gauge.Offer("Rush Room Construction", "Speed up room construction by {0}?", left, () => RushRoomBoostGaugeConstruction(room));
-        else new RushOffer(() => record.ConstructionTimeRemaining, static price =>
+        if (Prices.GetSpeedUpCostWithConstructionTime(Left()) > 0 && BoostGaugeUI.Ready is { } gauge)
+            gauge.Offer("Rush Room Construction", "Speed up room construction by {0}?", Left, () => RushRoomBoostGaugeConstruction(room));
+        else new RushOffer(Left, static price =>
             "Speed up room construction for [cost-sprite] {0} {1}?".Translate(price.quantity, price.GetRewardName()))
             .Ask("Rush Room Construction".Translate(), price => RushRoomConstruction(room, price));
     }

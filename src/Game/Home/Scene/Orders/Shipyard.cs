@@ -37,7 +37,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         double Left() => My.Ship.UpgradeTimeRemaining > 0 && HullWorks.IsSwitch(My.User, hull, next)
             ? HullWorks.Duration(My.User, hull, next) : Math.Max(0, My.Ship.UpgradeTimeRemaining);
         if (Prices.GetSpeedUpCostWithConstructionTime(Left()) > 0 && BoostGaugeUI.Ready is { } gauge)
-            gauge.Offer("Rush Ship Upgrade", "Speed up ship upgrade by {0}?", Left(), RushShipBoostGaugeUpgrade);
+            gauge.Offer("Rush Ship Upgrade", "Speed up ship upgrade by {0}?", Left, RushShipBoostGaugeUpgrade);
         else new RushOffer(Left, static price =>
             "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()))
             .Ask("Rush Ship Upgrade".Translate(), _ => RushShipUpgrade());
