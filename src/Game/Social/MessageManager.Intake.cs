@@ -91,7 +91,8 @@ public sealed partial class MessageManager
                 if (isNew) inboxMessageDict[message.MessageId] = message;
                 return true;
         }
-        place[message.MessageId] = message;
+        // Who reads it holds the record.
+        if (!isNew) place[message.MessageId].CopyFrom(message);
         if (isNew && isPusher && message.MessageType == MessageType.Private) TakeFriend(message);
         // A gift to the fleet comes again whenever somebody takes a share.
         return isNew || message.MessageType == MessageType.Market

@@ -38,6 +38,14 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
         if (dict.Remove(messageId)) Version++;
     }
 
+    /// <summary>The message is gone, wherever it was.</summary>
+    public void Forget(int messageId)
+    {
+        foreach (Dictionary<int, OvMessage> place in (Dictionary<int, OvMessage>[])
+            [inboxMessageDict, importantMessageDict, privateMessageDict, allianceMessageDict])
+            RemoveMessage(place, messageId);
+    }
+
     /// <summary>Forgets all but the important ones.</summary>
     public void ClearAllMessages()
     {

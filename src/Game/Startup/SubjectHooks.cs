@@ -2,6 +2,7 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.SeasonPass;
@@ -9,6 +10,7 @@ using Orvane.Game.Social;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Startup;
 
@@ -26,6 +28,8 @@ internal sealed class SubjectHooks : GameHooks
         .On("AllianceTasks", TaskManager.Instance.ParseAllianceTasks)
         .On("Situations", SituationManager.Instance.ParseSituations)
         .On<UserSeason>(SeasonManager.Instance.TakeUp);
+
+    public override void HearOfChanges(ChangeSpan told) => ChangeManager.Instance.Hear(told);
 
     public override void GameReloads()
     {

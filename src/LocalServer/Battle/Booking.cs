@@ -93,10 +93,10 @@ internal static class Booking
     }
 
     /// <summary>Nobody can lose more than they have.</summary>
-    private static OvObject? TakeLoot(Player player, CurrencyType type, int quantity)
+    private static void TakeLoot(Player player, CurrencyType type, int quantity)
     {
         int held = type == CurrencyType.Gas ? player.Ship.TotalGas : player.Ship.TotalMinerals;
-        return Math.Min(held, quantity) is > 0 and int lost ? player.Pay(new(type, lost)) : null;
+        if (Math.Min(held, quantity) is > 0 and int lost) player.Pay(new(type, lost));
     }
 
     /// <summary>Won or lost trophies can lead to another league.</summary>
@@ -133,6 +133,7 @@ internal static class Booking
     public static void Defend(Player defender, OvBattle battle, bool counts)
     {
         defender.Save(new Defence { DefenceId = battle.BattleId });
+        defender.World.Show(battle, defender);
         foreach (Defence old in defender.All<Defence>().SkipLast(Battles.Kept))
         {
             defender.Delete(old);
@@ -142,29 +143,21 @@ internal static class Booking
         switch (battle.OutcomeType)
         {
             case OutcomeType.AttackerWon:
-                Tell(TakeLoot(defender, CurrencyType.Mineral, battle.DefenderLoseMineralsResult));
-                Tell(TakeLoot(defender, CurrencyType.Gas, battle.DefenderLoseGasResult));
+                TakeLoot(defender, CurrencyType.Mineral, battle.DefenderLoseMineralsResult);
+                TakeLoot(defender, CurrencyType.Gas, battle.DefenderLoseGasResult);
                 defender.Change(static user => user.PVPDefenceLosses++);
                 Count(defender, -Stakes.Lost(battle.WinTrophyResult));
                 OvShip ship = defender.Get<OvShip>();
                 ship.ImmunityDate = battle.BattleEndDate + quiet;
-                Tell(defender.Save(ship));
+                defender.Save(ship);
                 break;
             case OutcomeType.DefenderWon:
-                Tell(defender.Receive(new(CurrencyType.Mineral, battle.DefenderWinMineralsResult)));
-                Tell(defender.Receive(new(CurrencyType.Gas, battle.DefenderWinGasResult)));
+                defender.Receive(new(CurrencyType.Mineral, battle.DefenderWinMineralsResult));
+                defender.Receive(new(CurrencyType.Gas, battle.DefenderWinGasResult));
                 defender.Change(static user => user.PVPDefenceWins++);
                 Count(defender, battle.LoseTrophyResult);
                 break;
             case OutcomeType.Draw: defender.Change(static user => user.PVPDefenceDraws++); break;
-            default: return;
-        }
-        Tell(defender.Get<OvUser>());
-
-        // They may be playing meanwhile.
-        void Tell(OvObject? changed)
-        {
-            if (changed != null) defender.PushUpdate(changed);
         }
     }
 

@@ -115,7 +115,7 @@ internal static class MarkerAnswers
     {
         List<OvObject> changed = [.. rewards.Select(reward => player.Receive(reward, isPaid: true)).Distinct()];
         if (changed.OfType<OvUser>().FirstOrDefault() is not { } user) return changed;
-        player.PushUpdate(user);
+        player.World.Surprise(player);
         changed.Remove(user);
         return changed;
     }

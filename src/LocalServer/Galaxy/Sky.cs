@@ -18,13 +18,13 @@ internal static class Sky
     public static void CatchUp(Player player)
     {
         if (player.League > 0 || player.ShipIfAny == null || player.World.Find<OvUser>(player.Id) == null) return;
-        List<OvSystemMarker> changed = [];
+        bool hasChanged = false;
         foreach (OvSystemMarker marker in player.All<OvSystemMarker>())
         {
             if (marker.IsExpired)
             {
                 player.Delete(marker);
-                changed.Add(marker);
+                hasChanged = true;
             }
             else if (Sail(player, marker)) player.Save(marker);
         }
@@ -40,11 +40,15 @@ internal static class Sky
             if (turn.Number >= now) continue;
             for (int number = Math.Max(turn.Number, oldest) + 1; number <= now; number++)
                 for (int i = 0; i < generator.NumberOfMarkers; i++)
-                    if (Create(player, generator, number, i) is { } marker) changed.Add(player.Save(marker));
+                    if (Create(player, generator, number, i) is { } marker)
+                    {
+                        player.Save(marker);
+                        hasChanged = true;
+                    }
             turn.Number = now;
             player.Save(turn);
         }
-        if (changed.Count > 0) PushMarkers(player, changed);
+        if (hasChanged) player.World.Surprise(player);
     }
 
     /// <summary>The ship is beaten, or the work done: from now on its reward waits.</summary>
@@ -53,14 +57,6 @@ internal static class Sky
         marker.CompletionDate = marker.LastUpdateDate = player.Now;
         marker.ExpiryDate = player.Now + keeping;
         player.Save(marker);
-    }
-
-    /// <summary>Tells the player's running game of markers that have changed by themselves.</summary>
-    private static void PushMarkers(Player player, IEnumerable<OvSystemMarker> markers)
-    {
-        OvSystemMarkerContainer list = new();
-        list.starSystemMarkers.AddRange(markers);
-        player.PushUpdate(list);
     }
 
     /// <summary>Null when there is no place for the marker, or its time is over.</summary>

@@ -88,6 +88,9 @@ internal sealed class Kind
     /// <summary>Records of this kind belong to a ship, of which a player may have several.</summary>
     public bool IsAboard { get; }
 
+    /// <summary>Records of this kind travel. All others are what only the server remembers.</summary>
+    public bool IsKnownToGames => held.Assembly == typeof(OvObject).Assembly;
+
     /// <summary>All whose records are marked.</summary>
     public static IEnumerable<Kind> Marked => marked.Keys.Select(Of);
 

@@ -121,7 +121,8 @@ public sealed partial class Player
     /// </summary>
     public void Grant(string rewards)
     {
-        foreach (OvResourceGroup reward in OvResourceGroup.ParseRewardStrings(rewards)) PushUpdate(Receive(reward, isPaid: true));
+        foreach (OvResourceGroup reward in OvResourceGroup.ParseRewardStrings(rewards)) Receive(reward, isPaid: true);
+        World.Surprise(this);
     }
 
     /// <summary>Gives what can wait until there is a place for it.</summary>

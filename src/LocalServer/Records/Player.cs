@@ -120,15 +120,16 @@ public sealed partial class Player
                 [.. values.Select(value => value is string name ? World.Tables.Say(name, language) : value)]);
     }
 
-    /// <summary>Tells the player's running game.</summary>
+    /// <summary>Tells the player's running game. What is kept it finds again, should it not hear this.</summary>
     public void Push(OvMessage message)
     {
+        if (message.MessageId > 0) World.Surprise(this);
         message.ToUserId = Id;
         World.Push(ChannelNames.OfUser(Id), message);
     }
 
     /// <summary>
-    /// Tells the player's running game that a record has changed without its doing. Of a room it takes the construction's start, of a
+    /// Tells the player's running game of a record that it can't ask for any more. Of a room it takes the construction's start, of a
     /// ship the dates; a user is taken whole.
     /// </summary>
     public void PushUpdate(OvObject record) => Push(new()
@@ -171,6 +172,7 @@ public sealed partial class Player
         Session? last = sessions.MaxBy(static session => session.BeginDate);
         foreach (Session session in sessions)
             if (session.DeviceId != deviceId || session != last && session.BeginDate < Now.AddHours(-1)) Delete(session);
+        World.ForgetChanges(this);
         string token = NewToken();
         Save(new Session { SessionId = World.IdOf(token), DeviceId = deviceId, HelmsmanId = helmsman, BeginDate = Now });
         return token;

@@ -85,6 +85,7 @@ internal sealed partial class Store : IDisposable
         using (SqliteDataReader rows = Command("select kind, id from records where owner = $owner", ("$owner", owner)).ExecuteReader())
             while (rows.Read()) gone.Add((rows.GetString(0), rows.GetInt64(1)));
         Change("delete from records where owner = $owner", ("$owner", owner));
+        Change("delete from changes where player = $owner", ("$owner", owner));
         return gone;
     }
 

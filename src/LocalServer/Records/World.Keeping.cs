@@ -43,11 +43,15 @@ public sealed partial class World
         if (kind.IdOf(record) == 0) kind.SetId(record, NextId(owner));
         long id = kind.IdOf(record);
         string text = record.Serialize();
+        Player? last = HolderOf(record);
         texts[record] = text;
         known[(kind.Name, id)] = (record, owner);
         Version++;
         if (IsOnStage(owner)) return;
         Store.Write(kind.Name, id, owner, text, kind.MarkOf(record));
+        int holder = HolderOf(record)!.Id;
+        Note(holder, kind, id);
+        if (last != null && last.Id != holder) Note(last.Id, kind, id, isLost: true);
         changed.Add((kind.Name, id));
         if (!saved.Contains(record)) saved.Add(record);
     }
@@ -57,6 +61,7 @@ public sealed partial class World
         CheckOwner(record, owner);
         Kind kind = Kind.Of(record);
         Store.Delete(kind.Name, kind.IdOf(record));
+        Note(HolderOf(record)?.Id ?? owner, kind, kind.IdOf(record), isLost: true);
         changed.Add((kind.Name, kind.IdOf(record)));
         known.Remove((kind.Name, kind.IdOf(record)));
         texts.Remove(record);

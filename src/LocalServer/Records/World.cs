@@ -222,7 +222,9 @@ public sealed partial class World : Lookups
             && kind != typeof(OvResearch)) return;
         if (!caughtUp.Add(player)) return;
         using Player.Scope rules = player.Rules();
+        isCatchingUp = true;
         Works.CatchUp(player);
+        isCatchingUp = false;
     }
 
     /// <summary>Whose record it is, in whatever form; null when nobody has it yet.</summary>

@@ -63,6 +63,7 @@ internal sealed class Answer
         using Player.Scope rules = OpenScope(request, world);
         try
         {
+            world.Begun = awaited.Begun;
             return Write(awaited.Book(world, result), world);
         }
         catch (Refusal refusal)
@@ -139,12 +140,19 @@ internal sealed class Answer
 
     private (string, SlowWork?) Write(object? given, World world) => given switch
     {
-        Reply { Awaited: { } work } => ("", work),
-        Reply reply => (reply.Write(root, world.Asker is { } player ? world.SavedFor(player) : []), null),
+        Reply { Awaited: { } work } => ("", Begin(work, world)),
+        Reply reply => (reply.Write(root, world), null),
         string text => (text, null),
         object content => (JsonSerializer.Serialize(content, GameJson.Options), null),
         null => throw new InvalidOperationException("The answer is missing."),
     };
+
+    /// <summary>The reply will also bring what was changed until now.</summary>
+    private static SlowWork Begin(SlowWork work, World world)
+    {
+        if (world.Asker is { } player) work.Begun = world.ChangesFor(player);
+        return work;
+    }
 
     private Func<Request, World, object?> Argument(ParameterInfo info)
     {

@@ -125,6 +125,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
             try
             {
                 T result = action(world);
+                world.TellOfChanges();
                 if (options.FindsForgottenSaves) world.FindForgottenSaves();
                 store.Gallery.Renew(world);
                 store.Keep();

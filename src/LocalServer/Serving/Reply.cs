@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Xml;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -69,9 +70,11 @@ public sealed class Reply(params IEnumerable<OvObject> records)
     internal static string Refuse(Refusal refusal, string root) => No(refusal.Message, refusal.Code).Write(root);
 
     /// <summary>The reply as text. What the answer saved besides comes last, where it isn't told already.</summary>
-    internal string Write(string root, IReadOnlyList<OvObject> saved)
+    internal string Write(string root, World world)
     {
         if (ready != null) return ready;
+        if (world.Asker is not { } player) return Write(root);
+        IReadOnlyList<OvObject> saved = world.SavedFor(player);
         foreach ((string kind, string wrapper) in attachments)
         {
             OvObject[] changed = [.. saved.Where(record => Kind.Of(record).Name == kind)];
@@ -79,17 +82,20 @@ public sealed class Reply(params IEnumerable<OvObject> records)
         }
         // Anything may have brought season points, also what tells nothing of the account.
         if (saved.OfType<OvUser>().FirstOrDefault() is { UserSeason: { } season }) With([season]);
-        return Write(root);
+        return Write(root, () => With(ChangeSpan.Name, $"{world.ChangesFor(player)}"));
     }
 
-    private string Write(string root)
+    /// <param name="end">Some records are only looked up, and brought up to date, while they are written.</param>
+    private string Write(string root, Action? end = null)
     {
+        (string? Wrapper, OvObject[] Records)[] parts = [.. content.Select(static part => (part.Wrapper, part.Records.ToArray()))];
+        end?.Invoke();
         StringBuilder text = new();
         using (XmlWriter writer = XmlWriter.Create(text, new XmlWriterSettings { OmitXmlDeclaration = true }))
         {
             writer.WriteStartElement(root);
             foreach ((string name, string value) in values) writer.WriteAttributeString(name, value);
-            foreach ((string? wrapper, IEnumerable<OvObject> records) in content)
+            foreach ((string? wrapper, OvObject[] records) in parts)
             {
                 if (wrapper != null) writer.WriteStartElement(wrapper);
                 foreach (OvObject record in records) record.WriteTo(writer);

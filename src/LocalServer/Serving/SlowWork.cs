@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Requests;
+
 namespace Orvane.LocalServer;
 
 /// <summary>What an answer leaves to a worker, and what is to be done with the result. See <see cref="Player.Later"/>.</summary>
@@ -5,6 +7,9 @@ internal sealed class SlowWork(Lookups rules, Func<object?> work, Func<World, ob
 {
     /// <summary>How much slow work runs at once. More would only take the time from those who play.</summary>
     private static readonly SemaphoreSlim places = new(Math.Max(1, Environment.ProcessorCount / 2));
+
+    /// <summary>What the asker's changes were until then.</summary>
+    public ChangeSpan? Begun { get; set; }
 
     public object Book(World world, object? result) => book(world, result);
 

@@ -297,7 +297,7 @@ public sealed class FoundedFleetTests : IDisposable
     {
         try
         {
-            return Helm.Take(own, 0).Write("UserLogin", []);
+            return Helm.Take(own, 0).Write("UserLogin", own.World);
         }
         catch (Refusal refusal)
         {

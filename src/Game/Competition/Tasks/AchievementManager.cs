@@ -121,7 +121,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         [.. achievements.OrderBy(static own => IsCollectable(own) ? 0 : own.Collected ? 2 : 1)
             .ThenBy(static own => own.AchievementDesign!.OrderIndex)];
 
-    private void UpdateAchievement(OvAchievement achievement)
+    public void UpdateAchievement(OvAchievement achievement)
     {
         if (achievement.Collected || achievementDict.GetValueOrDefault(achievement.AchievementId) is not { Collected: true })
             achievementDict[achievement.AchievementId] = achievement;

@@ -43,7 +43,7 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
         foreach (AllianceTask task in AllianceTaskContainer.LoadFromText(xml).Records) UpdateTask(task);
     }
 
-    private void UpdateTask(OvTask task)
+    public void UpdateTask(OvTask task)
     {
         if (task.TaskDesign is not { } design) return;
         OvTask? known = tasks.GetValueOrDefault(task.TaskId);

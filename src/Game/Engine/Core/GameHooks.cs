@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Requests;
+
 namespace Orvane.Game.Engine.Core;
 
 /// <summary>
@@ -31,6 +33,9 @@ public abstract class GameHooks
 
     /// <summary>Takes what the server sends along with any reply, whoever has asked.</summary>
     public abstract ReplyScanner ReplyTakers();
+
+    /// <summary>Hears of each reply how far the server's changes have gone.</summary>
+    public abstract void HearOfChanges(ChangeSpan told);
 
     /// <summary>The game is about to start again.</summary>
     public abstract void GameReloads();

@@ -1,4 +1,5 @@
 using System.Xml;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Requests;
@@ -21,6 +22,12 @@ public sealed class Reply(string text)
             reader.MoveToContent();
             return reader.GetAttribute(name);
         }
+    }
+
+    /// <summary>Whatever the reply is about, it may tell how far the server's changes have gone.</summary>
+    internal void TellOfChanges()
+    {
+        if (ChangeSpan.Parse(this[ChangeSpan.Name]) is { } told) GameHooks.Current.HearOfChanges(told);
     }
 
     /// <summary>Does something with each record of that class, in their order.</summary>

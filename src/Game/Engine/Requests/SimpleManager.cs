@@ -113,6 +113,7 @@ public abstract partial class SimpleManager : Component
     {
         try
         {
+            new Reply(reply.xmlText).TellOfChanges();
             return GameHooks.Current.ReplyTakers().Scan(reply.xmlText)?.Message;
         }
         catch (Exception error)

@@ -46,6 +46,8 @@ public sealed class OvGalaxyMap
         return isNew;
     }
 
+    public void RemoveMarker(int id) => markerDictionary.Remove(id);
+
     public void AddMarkers(IEnumerable<OvSystemMarker> markers)
     {
         foreach (OvSystemMarker marker in markers) AddMarker(marker);

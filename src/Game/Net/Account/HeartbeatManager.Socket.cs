@@ -142,7 +142,9 @@ public sealed partial class HeartbeatManager
             try
             {
                 OvServerMessage? told = new ReplyScanner().Scan(text);
-                quiz = TakeUp(new(text));
+                Reply reply = new(text);
+                reply.TellOfChanges();
+                quiz = TakeUp(reply);
                 error = told;
             }
             catch (Exception fault)

@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Social;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Wire;
@@ -30,6 +31,9 @@ public sealed partial class SettingsManager
                 break;
             case ActivityType.ModelUpdate when psMessage is { MessageType: MessageType.System, ActivityArgument.Length: > 0 }:
                 ParseMessageXML(Unescape(psMessage.ActivityArgument));
+                break;
+            case ActivityType.ModelUpdate when ChangeSpan.Parse(psMessage.Argument) is { } span:
+                ChangeManager.Instance.Hear(span);
                 break;
             case ActivityType.ReloadUserData:
                 UserManager.Instance.GetCurrentUser(null);
@@ -86,7 +90,7 @@ public sealed partial class SettingsManager
             room.ConstructionStartDate = changed.ConstructionStartDate;
     }
 
-    private static void Update(OvUser changed)
+    internal static void Update(OvUser changed)
     {
         if (changed.UserType == UserType.UserTypeDisabled)
         {
@@ -100,7 +104,7 @@ public sealed partial class SettingsManager
     private static void Update(OvMainShip changed) => My.ShipIfAny?.MapUpdateDateFrom(changed);
 
     /// <summary>Takes up an item that somebody has sent, or that comes back from the market.</summary>
-    private static void Update(OvMainItem changed)
+    internal static void Update(OvMainItem changed)
     {
         if (My.ShipIfAny is { } ship && ship.ShipId == changed.ShipId) ship.AddItemToShip(changed);
     }

@@ -75,7 +75,7 @@ internal static class LockerAnswers
                 BonusEnhancementValue = from.BonusEnhancementValue,
             });
         received.IsNew = true;
-        to.PushUpdate(to.Save(received));
+        to.Save(received);
         Inbox.TellOfIncome(to, letter, new(CurrencyType.Item, quantity) { resourceId = from.ItemDesignId });
         return received;
     }

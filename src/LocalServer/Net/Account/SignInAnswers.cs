@@ -87,7 +87,8 @@ internal static class SignInAnswers
         if (gift.Length > 0) reply.With("RewardString", gift);
         if (QuizAnswers.Due(player) is { } quiz) reply.With([quiz]);
         if (Battles.Unfinished(player) is { } battle) reply.With([Battles.Whole(player.World, battle)]);
-        return isTrusted ? reply : reply.With("refreshToken", player.Trust(player.World.Get<Device>(deviceId)));
+        if (!isTrusted) reply.With("refreshToken", player.Trust(player.World.Get<Device>(deviceId)));
+        return reply.With(ChangeSpan.Name, $"{player.World.ChangesFor(player)}");
     }
 
     private static void ExpectKey(LoginRequestApi login)

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -28,7 +29,8 @@ internal static class Helm
         DateTime last = starbase.Get<OvUser>().LastLoginDate;
         OvUser account = starbase.Change(user => user.LastLoginDate = user.LastHeartBeatDate = player.Now).Copy();
         account.Alliance = FleetAnswers.Of(world, account);
-        return new Reply(account).With("accessToken", token).With("UserId", id).With("PreviousLastLoginDate", last);
+        return new Reply(account).With("accessToken", token).With("UserId", id).With("PreviousLastLoginDate", last)
+            .With(ChangeSpan.Name, $"{world.ChangesFor(starbase)}");
     }
 
     /// <summary>Frees the helm when the player is back on their own ship.</summary>

@@ -16,7 +16,7 @@ internal static class HelmRights
             "/AllianceService/GetAlliance", "/AllianceService/GetUser", "/CharacterService/FixInvalidEquipment",
             "/CharacterService/MarkCharactersNotNew", "/ItemService/FixUnsynchronizedItems", "/ItemService/MarkItemsNotNew",
             "/LiveOpsService/GetTodayLiveOps2", "/ShipService/GetCurrentResources", "/ShipService/GetShipByUserId",
-            "/UserService/GetCurrentUser", "/UserService/HeartBeat4", "/UserService/PusherAuth", "/UserService/UpdateUserLanguageKey",
+            "/UserService/GetCurrentUser", "/UserService/HeartBeat4", "/UserService/ListChanges", "/UserService/PusherAuth", "/UserService/UpdateUserLanguageKey",
             "/heartbeatSocket", "/messageSocket",
         ]),
         (static rights => rights.canDeployCrew, ["/CharacterService/MoveCharacterToRoom"]),

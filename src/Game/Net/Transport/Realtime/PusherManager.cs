@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Changes;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Net.Transport.Realtime;
@@ -35,6 +36,10 @@ public sealed class PusherManager : SingletonManager<PusherManager>
             _pusher = new(address.Uri, new(Configuration.Instance.ServerUrl, static () => UserManager.Instance.userLogin.accessToken))
             {
                 Received = (channel, name, data) => ThreadHelper.SendToMainThread(() => Receive(channel, name, data)),
+                Joined = static channel => ThreadHelper.SendToMainThread(() =>
+                {
+                    if (channel == ChannelNames.OfUser(UserManager.Instance.user.Id)) ChangeManager.Instance.Doubt();
+                }),
                 StateChanged = state => ThreadHelper.SendToMainThread(() => eventPusherStateChanged?.Invoke(state)),
             };
             foreach (string channel in _channels.Keys) _pusher.Join(channel);

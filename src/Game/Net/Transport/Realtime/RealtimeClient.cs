@@ -25,6 +25,9 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
     /// <summary>Channel, event and the event's data.</summary>
     public required Action<string, string, string> Received { get; init; }
 
+    /// <summary>From now on the channel is heard. What was told on it before is lost.</summary>
+    public required Action<string> Joined { get; init; }
+
     public required Action<PusherConnectionState> StateChanged { get; init; }
 
     public PusherConnectionState State { get; private set; }
@@ -107,6 +110,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
                 break;
             case "subscribed":
                 channels.TryUpdate(frame.channel, true, false);
+                Joined(frame.channel);
                 break;
             case "refused":
                 OvsDebug.LogWarning($"Realtime: {frame.channel} is closed to this player.");

@@ -144,7 +144,7 @@ internal sealed class Market(World world)
         seller.Save(sale);
         OvMainItem stack = seller.Find<OvMainItem>(sale.ItemId) ?? new() { ItemDesignId = sale.ItemDesignId, ShipId = sale.SellerShipId };
         stack.Quantity += sale.Quantity;
-        seller.PushUpdate(seller.Save(stack));
+        seller.Save(stack);
         Inbox.TellOfIncome(seller,
             $"Nobody wanted to buy {sale.Quantity} {DesignOf(sale).ItemDesignName} at your price. They are back in your locker.",
             new(CurrencyType.Item, sale.Quantity) { resourceId = sale.ItemDesignId });

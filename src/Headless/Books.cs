@@ -6,7 +6,6 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
-using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
@@ -16,10 +15,10 @@ using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using Field = (string Record, string Name);
 
-namespace Orvane.Desktop.Tools;
+namespace Orvane.Headless;
 
 /// <summary>Looks whether game and server agree on what the player owns at home.</summary>
-internal sealed class Books(Bench game, Player owner)
+public sealed class Books(Bench game, Player owner)
 {
     /// <summary>For so many looks they may differ: the game may still be fetching what has changed.</summary>
     private const int Patience = 25;
@@ -41,6 +40,27 @@ internal sealed class Books(Bench game, Player owner)
     /// <param name="way">What was used last, to know later how a difference began.</param>
     public IEnumerable<string> Compare(string way)
     {
+        if (Look() is not { } differing) return [];
+        foreach (Field settled in seen.Keys.Except(differing.Keys).ToArray()) seen.Remove(settled);
+        foreach (Field key in differing.Keys)
+        {
+            (int looks, string begin) = seen.GetValueOrDefault(key, (0, way));
+            seen[key] = (looks + 1, begin);
+        }
+        return differing.Keys.Where(key => seen[key].Looks == Patience).GroupBy(static key => key.Record, (record, fields) =>
+        {
+            string values = string.Join(", ", fields.Select(key => $"{key.Name} {differing[key]}"));
+            return $"Different books: {record}, {values}\n  since\n    {seen[fields.First()].Way}";
+        });
+    }
+
+    /// <summary>All that differs now.</summary>
+    public IEnumerable<string> Compare() =>
+        (Look() ?? throw new BenchException("The player isn't at home.")).Select(static entry => $"{entry.Key.Record} {entry.Key.Name}: {entry.Value}");
+
+    /// <summary>What the game has and what the server has, where they differ; null when the player is elsewhere.</summary>
+    private Dictionary<Field, string>? Look()
+    {
         Dictionary<Field, Entry> own = [], kept = [];
         // The game learns of new ones when somebody looks at them.
         HashSet<int> tasks = [];
@@ -55,7 +75,7 @@ internal sealed class Books(Bench game, Player owner)
                 .. GalaxyManager.Instance.GetAllUserStarSystems(),
             ]);
         });
-        if (own.Count == 0) return [];
+        if (own.Count == 0) return null;
         owner.Do(player =>
         {
             BookFinished(player);
@@ -65,19 +85,9 @@ internal sealed class Books(Bench game, Player owner)
                 .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(),
             ]);
         });
-        Field[] differing = [.. own.Keys.Union(kept.Keys)
-            .Where(key => !own.TryGetValue(key, out Entry? mine) || !kept.TryGetValue(key, out Entry? theirs) || !mine.Agrees(theirs))];
-        foreach (Field settled in seen.Keys.Except(differing).ToArray()) seen.Remove(settled);
-        foreach (Field key in differing)
-        {
-            (int looks, string begin) = seen.GetValueOrDefault(key, (0, way));
-            seen[key] = (looks + 1, begin);
-        }
-        return differing.Where(key => seen[key].Looks == Patience).GroupBy(static key => key.Record, (record, fields) =>
-        {
-            string values = string.Join(", ", fields.Select(key => $"{key.Name} {own.GetValueOrDefault(key)} | {kept.GetValueOrDefault(key)}"));
-            return $"Different books: {record}, {values}\n  since\n    {seen[fields.First()].Way}";
-        });
+        return own.Keys.Union(kept.Keys)
+            .Where(key => !own.TryGetValue(key, out Entry? mine) || !kept.TryGetValue(key, out Entry? theirs) || !mine.Agrees(theirs))
+            .ToDictionary(static key => key, key => $"{own.GetValueOrDefault(key)} | {kept.GetValueOrDefault(key)}");
     }
 
     /// <summary>Otherwise the server books what a room has finished when it is next asked about the room.</summary>

@@ -1,0 +1,75 @@
+using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Model.Rules.Requests;
+
+namespace Orvane.Game.Net.Transport.Changes;
+
+/// <summary>
+/// Sees to it that the game has all that the server has changed. Replies and notices tell the number of the last change; where the
+/// game finds that it has missed some, or had them in another order, it asks for all records that have changed since.
+/// </summary>
+public sealed class ChangeManager : SingletonManager<ChangeManager>
+{
+    private const float Pause = 5;
+
+    /// <summary>The game has all changes up to the first number, and has heard of the last one. Null before it has heard of any.</summary>
+    private ChangeSpan? known;
+
+    private bool isInDoubt, isAsking;
+    private Reply? missed;
+    private float patience;
+
+    /// <summary>Takes to heart what a reply or a notice tells.</summary>
+    public void Hear(ChangeSpan told)
+    {
+        ChangeSpan last = known ?? new(told.Until, told.Until);
+        // What comes after something newer has put old records in the place of new ones.
+        int since = told.Since == last.Since ? told.Until : told.Since < told.Until ? Math.Min(told.Since, last.Since) : last.Since;
+        known = new(since, Math.Max(last.Until, told.Until));
+        if (told.Until < last.Until) Doubt();
+    }
+
+    /// <summary>Notices may have been lost, or the server may know less than before.</summary>
+    public void Doubt() => isInDoubt = true;
+
+    /// <summary>While requests are under way, the game is ahead of what the server would tell.</summary>
+    protected override void Update()
+    {
+        patience -= Stage.Clock.Delta;
+        if (known is not { } last || isAsking || patience > 0 || !Stage.Run.UnderWay.IsEmpty
+            || missed == null && !isInDoubt && last.Since == last.Until
+            || GameController.CurrentScene == GameSceneName.LoadingScene || ShipManager.Instance.playerOvShip == null
+            || BattleManager.Instance.currentBattle != null) return;
+        if (missed is { } reply) Take(reply);
+        else Ask(last);
+    }
+
+    private void Ask(ChangeSpan last)
+    {
+        isInDoubt = false;
+        isAsking = true;
+        Send(Request.Get("/UserService/ListChanges").With("since", last.Since).With("known", last.Until).Authorised(), ended =>
+        {
+            isAsking = false;
+            missed = ended.Succeeded ? ended.Value : null;
+            if (ended.Succeeded) return;
+            isInDoubt = true;
+            patience = Pause;
+        }, static reply => reply);
+    }
+
+    private void Take(Reply reply)
+    {
+        missed = null;
+        if (reply["isRestored"] != null)
+        {
+            AlertController.ShowError("The server had to go back to an older copy of your game.".Translate(),
+                static () => GameController.ReloadGame());
+            return;
+        }
+        int until = int.Parse(reply["until"]!, CultureInfo.InvariantCulture);
+        ChangedRecords.Take(reply);
+        known = new(until, Math.Max(until, known!.Value.Until));
+    }
+}

@@ -1,0 +1,117 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Cosmetics;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Friends;
+using Orvane.Model.Records.Server;
+
+namespace Orvane.Game.Net.Transport.Changes;
+
+/// <summary>Hands each kind of record that has changed behind the game's back to whoever keeps it.</summary>
+internal static class ChangedRecords
+{
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    /// <summary>What isn't named here is asked for whenever somebody looks at it.</summary>
+    public static void Take(Reply reply)
+    {
+        bool isRebuilt = false, hasFought = false, hasFriends = false;
+        new ReplyScanner().On<OvUser>(SettingsManager.Update)
+            .On<OvMainShip>(Update)
+            .On<OvMainRoom>(room => isRebuilt |= Update(room))
+            .On<OvMainCharacter>(member => isRebuilt |= Update(member))
+            .On<OvMainItem>(SettingsManager.Update)
+            .On<OvResearch>(ResearchManager.Instance.AddObjectToResearchDict)
+            .On<OvAchievement>(AchievementManager.Instance.UpdateAchievement)
+            .On<OvTask>(TaskManager.Instance.UpdateTask)
+            .On<Situation>(SituationManager.Instance.UpdateSituation)
+            .On<OvSystemMarker>(marker => GalaxyManager.Instance.StoreMarker(marker))
+            .On("UserMarker", GalaxyManager.Instance.ParseUserMarker)
+            .On("UserStarSystem", GalaxyManager.Instance.ParseUserStarSystem)
+            .On("UserSkin", SkinManager.Instance.ParseUserSkin)
+            .On<OvMessage>(static letter => MessageManager.Instance.AddNewMessage(letter, isPusher: false))
+            .On("Friend", _ => hasFriends = true)
+            .On("Battle", _ => hasFought = true)
+            .On<GoneRecord>(Forget).Scan(reply.Text);
+        // These lists show more than the records say.
+        if (hasFriends) FriendManager.Instance.GetFriends(null);
+        if (hasFought) BattleManager.Instance.GetBattles();
+        Ship.InitializeRoomModules();
+        Ship.InitializeCharacterItems();
+        if (isRebuilt && $"{GameController.CurrentScene}" == HomeScene.Name) HomeScene.Return();
+    }
+
+    private static void Update(OvMainShip told)
+    {
+        if (told.ShipId == Ship.ShipId) Ship.MapFrom(told);
+    }
+
+    /// <summary>True when the room looks otherwise than the player sees it.</summary>
+    private static bool Update(OvMainRoom told)
+    {
+        if (told.ShipId != Ship.ShipId) return false;
+        OvRoom? held = Ship.GetRoomByRoomId(told.RoomId);
+        if (held == null)
+        {
+            Ship.AddRoom(told);
+            return told.IsPlaced;
+        }
+        bool isOther = LookOf(held) != LookOf(told);
+        // Both count down to the end of a construction, each by its own clock.
+        if (!isOther && held.RoomDesignId != told.RoomDesignId) held.ConstructionStartDate = told.ConstructionStartDate;
+        else held.CopyFrom(told, nameof(OvRoom.RoomId));
+        return isOther;
+    }
+
+    private static (int Design, int Row, int Column, int Skin, bool IsStored) LookOf(OvRoom room) =>
+        (room.UpgradeRoomDesignId != 0 ? room.UpgradeRoomDesignId : room.RoomDesignId, room.Row, room.Column, room.CurrentSkinId,
+            room.ServerRoomStatus == RoomStatus.Inventory);
+
+    /// <summary>True when somebody stands elsewhere than the player sees them.</summary>
+    private static bool Update(OvMainCharacter told)
+    {
+        if (told.ShipId != Ship.ShipId) return false;
+        if (Ship.OvMainCharacters.FirstOrDefault(member => member.CharacterId == told.CharacterId) is not { } held)
+        {
+            told.InitializeCharacter();
+            CharacterManager.Instance.AddCharacter(told);
+            return told.RoomId != 0;
+        }
+        bool hasMoved = held.RoomId != told.RoomId;
+        held.CopyFrom(told);
+        held.InitializeCharacter();
+        return hasMoved;
+    }
+
+    private static void Forget(GoneRecord gone)
+    {
+        switch (gone.Kind)
+        {
+            case "Room" when Ship.OvMainRooms.FirstOrDefault(room => room.RoomId == gone.Id) is { } room:
+                Ship.RemoveRoom(room);
+                break;
+            case "Character":
+                if (MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(member => member.Id == gone.Id) is { } member)
+                {
+                    CrewQuarters.Dismiss(member);
+                    member.Object?.Destroy();
+                }
+                CharacterManager.Instance.RemoveCharacter(gone.Id);
+                break;
+            case "Item" when Ship.OvMainItems.FirstOrDefault(item => item.ItemId == gone.Id) is { } item:
+                Ship.OvMainItems.Remove(item);
+                break;
+            case "Research": ResearchManager.Instance.RemoveResearch(gone.Id); break;
+            case "StarSystemMarker": GalaxyManager.Instance.galaxyMap.RemoveMarker(gone.Id); break;
+            case "Message": MessageManager.Instance.Forget(gone.Id); break;
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace Orvane.Model.Rules.Requests;
+
+/// <summary>
+/// Each answer that changes something of what a player owns or may see has that player's next number. A span says of a reply: whoever
+/// has had all changes up to the first number has had them up to the last one now. A notice brings none, so its numbers are the same.
+/// </summary>
+public readonly record struct ChangeSpan(int Since, int Until)
+{
+    /// <summary>The value of a reply in which it stands.</summary>
+    public const string Name = "changes";
+
+    public static ChangeSpan? Parse(string? text) => text?.Split('-') is [var since, var until]
+        && int.TryParse(since, CultureInfo.InvariantCulture, out int first) && int.TryParse(until, CultureInfo.InvariantCulture, out int last)
+        ? new(first, last) : null;
+
+    public override string ToString() => $"{Since}-{Until}";
+}
