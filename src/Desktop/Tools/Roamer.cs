@@ -22,7 +22,7 @@ namespace Orvane.Desktop.Tools;
 
 /// <summary>
 /// Plays without sense: clicks on whatever can be clicked, mostly on what it has used least. Now and then it lets hours pass, doesn't wait
-/// for answers, starts the game anew or loses the server. Errors are faults, and so is whatever game and server don't agree on.
+/// for answers, starts the game anew, loses the server or is changed behind the game's back, of which the game hears badly. Errors are faults, and so is whatever game and server don't agree on.
 /// </summary>
 internal sealed partial class Roamer
 {
@@ -63,6 +63,7 @@ internal sealed partial class Roamer
         this.server = server;
         this.language = language;
         books = new(game, player);
+        BadLine.Give(game, dice);
     }
 
     public static int Run(string[] wish)
@@ -142,6 +143,7 @@ internal sealed partial class Roamer
             Use(offers[name].Item, offers[name].Place);
             if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
             if (dice.Next(60) == 0) OpenPanel();
+            if (dice.Next(50) == 0) Suffer();
             if (dice.Next(300) == 0) LoseServer();
             if (dice.Next(400) == 0) StartAnew();
         }
@@ -198,6 +200,13 @@ internal sealed partial class Roamer
         game.ShowPanel(panel);
     }
 
+    /// <summary>Something happens elsewhere.</summary>
+    private void Suffer()
+    {
+        way.Enqueue("(fate strikes)");
+        player.Do(own => Fate.Strike(own, dice));
+    }
+
     /// <summary>It is back some clicks later, at the same address.</summary>
     private void LoseServer()
     {
@@ -219,6 +228,7 @@ internal sealed partial class Roamer
         way.Enqueue("(the game starts anew)");
         game = player.Start(language);
         books = new(game, player);
+        BadLine.Give(game, dice);
         read = 0;
         AwaitNotices();
     }

@@ -130,7 +130,8 @@ public sealed class StartTests : Starts
     /// </summary>
     private void AssertAsked(string[] more) =>
         Assert.Equal([.. always.Concat(more).Order(StringComparer.Ordinal)], Server.TakeRequests()
-            .Where(static request => request is not ("PusherAuth" or "GetRandomName" or "ListFriends" or "ListSystemMessagesForUser3")));
+            .Where(static request => request is not ("PusherAuth" or "ListChanges" or "GetRandomName" or "ListFriends"
+                or "ListSystemMessagesForUser3")));
 
     /// <summary>What the game has in memory.</summary>
     private static string Describe(Bench game)

@@ -258,13 +258,9 @@ public sealed class BattleTests
     {
         const int Loot = 50;
         int before = player.Minerals();
-        XElement[] told = player.See(static own =>
-        {
-            LocalServer.Booking.Defend(own,
-                new() { BattleId = 9, OutcomeType = OutcomeType.AttackerWon, DefenderLoseMineralsResult = Loot }, true);
-            return own.World.Pushed.Select(static push => XElement.Parse(push.Message.ActivityArgument)).ToArray();
-        });
-        Assert.Contains(told,
+        player.Do(static own => LocalServer.Booking.Defend(own,
+            new() { BattleId = 9, OutcomeType = OutcomeType.AttackerWon, DefenderLoseMineralsResult = Loot }, true));
+        Assert.Contains(player.Ask("/UserService/ListChanges", ("since", 0), ("known", 0)).Elements("Item"),
             record => (string?)record.Attribute("ItemDesignId") == "3" && (int?)record.Attribute("Quantity") == before - Loot);
     }
 

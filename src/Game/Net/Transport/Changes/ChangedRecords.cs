@@ -5,10 +5,8 @@ using Orvane.Game.Cosmetics;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Model.Records.Server;
@@ -18,8 +16,6 @@ namespace Orvane.Game.Net.Transport.Changes;
 /// <summary>Hands each kind of record that has changed behind the game's back to whoever keeps it.</summary>
 internal static class ChangedRecords
 {
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-
     /// <summary>What isn't named here is asked for whenever somebody looks at it.</summary>
     public static void Take(Reply reply)
     {
@@ -44,24 +40,24 @@ internal static class ChangedRecords
         // These lists show more than the records say.
         if (hasFriends) FriendManager.Instance.GetFriends(null);
         if (hasFought) BattleManager.Instance.GetBattles();
-        Ship.InitializeRoomModules();
-        Ship.InitializeCharacterItems();
+        My.Ship.InitializeRoomModules();
+        My.Ship.InitializeCharacterItems();
         if (isRebuilt && $"{GameController.CurrentScene}" == HomeScene.Name) HomeScene.Return();
     }
 
     private static void Update(OvMainShip told)
     {
-        if (told.ShipId == Ship.ShipId) Ship.MapFrom(told);
+        if (told.ShipId == My.Ship.ShipId) My.Ship.MapFrom(told);
     }
 
     /// <summary>True when the room looks otherwise than the player sees it.</summary>
     private static bool Update(OvMainRoom told)
     {
-        if (told.ShipId != Ship.ShipId) return false;
-        OvRoom? held = Ship.GetRoomByRoomId(told.RoomId);
+        if (told.ShipId != My.Ship.ShipId) return false;
+        OvRoom? held = My.Ship.GetRoomByRoomId(told.RoomId);
         if (held == null)
         {
-            Ship.AddRoom(told);
+            My.Ship.AddRoom(told);
             return told.IsPlaced;
         }
         bool isOther = LookOf(held) != LookOf(told);
@@ -78,8 +74,8 @@ internal static class ChangedRecords
     /// <summary>True when somebody stands elsewhere than the player sees them.</summary>
     private static bool Update(OvMainCharacter told)
     {
-        if (told.ShipId != Ship.ShipId) return false;
-        if (Ship.OvMainCharacters.FirstOrDefault(member => member.CharacterId == told.CharacterId) is not { } held)
+        if (told.ShipId != My.Ship.ShipId) return false;
+        if (My.Ship.OvMainCharacters.FirstOrDefault(member => member.CharacterId == told.CharacterId) is not { } held)
         {
             told.InitializeCharacter();
             CharacterManager.Instance.AddCharacter(told);
@@ -95,8 +91,8 @@ internal static class ChangedRecords
     {
         switch (gone.Kind)
         {
-            case "Room" when Ship.OvMainRooms.FirstOrDefault(room => room.RoomId == gone.Id) is { } room:
-                Ship.RemoveRoom(room);
+            case "Room" when My.Ship.OvMainRooms.FirstOrDefault(room => room.RoomId == gone.Id) is { } room:
+                My.Ship.RemoveRoom(room);
                 break;
             case "Character":
                 if (MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(member => member.Id == gone.Id) is { } member)
@@ -106,8 +102,8 @@ internal static class ChangedRecords
                 }
                 CharacterManager.Instance.RemoveCharacter(gone.Id);
                 break;
-            case "Item" when Ship.OvMainItems.FirstOrDefault(item => item.ItemId == gone.Id) is { } item:
-                Ship.OvMainItems.Remove(item);
+            case "Item" when My.Ship.OvMainItems.FirstOrDefault(item => item.ItemId == gone.Id) is { } item:
+                My.Ship.OvMainItems.Remove(item);
                 break;
             case "Research": ResearchManager.Instance.RemoveResearch(gone.Id); break;
             case "StarSystemMarker": GalaxyManager.Instance.galaxyMap.RemoveMarker(gone.Id); break;

@@ -80,6 +80,9 @@ public sealed class TrainingTests
         List<Model.Records.Progress.Training> steps = [new(TrainingStat.Hp, 100), new(TrainingStat.Hp, 800)];
         visit.Player.Change<OvMainCharacter>(stored => stored.TrainingData = steps, id);
         visit.Do(() => member.Character!.TrainingData = steps);
+        // The game finds that something has changed behind its back.
+        visit.Do(static () => HeartbeatManager.Instance.CheckHeartbeat(null));
+        visit.Game.Run(1);
         visit.Game.Skip(TimeSpan.FromSeconds(600));
         visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, TrainingEndKind.Finished)));
         visit.Game.Run(2);

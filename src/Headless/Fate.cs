@@ -1,0 +1,44 @@
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Headless;
+
+/// <summary>What happens to players without their game's doing.</summary>
+public static class Fate
+{
+    private static readonly Action<LocalServer.Player, Random>[] blows =
+    [
+        static (own, dice) => own.Receive(new(CurrencyType.Ridudiv, dice.Next(1, 9))),
+        static (own, dice) => own.Receive(new(CurrencyType.Mineral, dice.Next(1, 99)), isPaid: true),
+        static (own, dice) => own.Pay(new(CurrencyType.Gas, dice.Next(1, 9))),
+        static (own, dice) => own.Receive(new(CurrencyType.Item, dice.Next(1, 3)) { resourceId = Pick(own.All<OvMainItem>(), dice).ItemDesignId }),
+        static (own, dice) => own.Receive(new(CurrencyType.Character, 1) { resourceId = Pick(own.All<OvMainCharacter>(), dice).CharacterDesignId }),
+        static (own, dice) => own.Receive(new(CurrencyType.Room, 1) { resourceId = Pick(own.All<OvMainRoom>(), dice).RoomDesignId }),
+        static (own, dice) =>
+        {
+            OvMainCharacter member = Pick(own.All<OvMainCharacter>(), dice);
+            member.Xp += 7;
+            own.Save(member);
+        },
+        static (own, dice) =>
+        {
+            ResearchDesign design = Pick([.. own.World.Tables.All<ResearchDesign>()], dice);
+            if (own.All<OvResearch>().Exists(known => known.ResearchDesignId == design.ResearchDesignId)) return;
+            own.Save(new OvResearch { ResearchDesignId = design.ResearchDesignId, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Completed });
+        },
+        static (own, _) =>
+        {
+            if (own.All<OvMainCharacter>().FindLast(static member => member.RoomId == 0) is { } stored) own.Delete(stored);
+        },
+        static (own, _) => own.Change(static user => user.Trophy += 3),
+    ];
+
+    public static void Strike(LocalServer.Player player, Random dice) => blows[dice.Next(blows.Length)](player, dice);
+
+    private static T Pick<T>(List<T> all, Random dice) => all[dice.Next(all.Count)];
+}
