@@ -67,6 +67,7 @@ static int Play(Options options)
     while (!window.IsClosed && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage) && title.Error == null)
     {
         window.ReadInput(game);
+        server.HandOutLetters(game);
         game.Tick(window.FrameSeconds, Window.IsSeen);
         speaker.Update();
         window.Show(game.Stage);

@@ -1,5 +1,9 @@
+using System.Collections.Concurrent;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Engine.Config.Languages;
+using Orvane.Game.Engine.Popups;
 using Orvane.LocalServer;
+using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 
@@ -8,6 +12,7 @@ internal sealed class ServerHandle : IDisposable
 {
     private readonly Uri? other;
     private readonly ServerOptions setup;
+    private readonly ConcurrentQueue<(string Address, string Text)> letters = [];
     private Task<GameServer>? own;
 
     public ServerHandle(Options options, string folder, LogBook log)
@@ -20,7 +25,7 @@ internal sealed class ServerHandle : IDisposable
             OnWarning = log.Warn,
             OnError = log.Error,
             // They hold codes, which no log may.
-            OnMail = static (address, text) => Console.WriteLine($"Mail to {address}: {text}"),
+            OnMail = (address, text) => letters.Enqueue((address, text)),
         };
         if (other == null) Start();
     }
@@ -43,6 +48,16 @@ internal sealed class ServerHandle : IDisposable
                 mend(damage);
                 Start();
             }
+        }
+    }
+
+    /// <summary>Nobody else brings the server's mail, so the game shows it, and the terminal for whoever plays elsewhere.</summary>
+    public void HandOutLetters(GameRun game)
+    {
+        while (letters.TryDequeue(out (string Address, string Text) letter))
+        {
+            Console.WriteLine($"Mail to {letter.Address}: {letter.Text}");
+            game.Do(() => AlertController.ShowAlert("A letter for {0}".Translate(letter.Address), letter.Text));
         }
     }
 

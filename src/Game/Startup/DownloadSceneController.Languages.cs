@@ -39,9 +39,9 @@ public sealed partial class DownloadSceneController
         else OvsDebug.LogWarning("Translations failed to download! May default to use cached translations.");
 
         OvUser user = My.User;
-        if (Configuration.isChinaBuild || string.IsNullOrWhiteSpace(user.LanguageKey))
+        if (languages.HasOneLanguage || string.IsNullOrWhiteSpace(user.LanguageKey))
         {
-            string language = Configuration.isChinaBuild ? "zh-Hans"
+            string language = languages.HasOneLanguage ? "zh-Hans"
                 : languages.ConvertLanguageStringToServerLanguageKey(UserManager.Instance.GetLanguage());
             languages.ChangeLanguage(language);
             UserManager.Instance.UpdateUserLanguageKey(language);

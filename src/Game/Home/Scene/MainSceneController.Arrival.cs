@@ -61,7 +61,7 @@ public partial class MainSceneController
 
     private static void SpeakPlayersLanguage()
     {
-        string language = Configuration.isChinaBuild
+        string language = LocalizationManager.Instance.HasOneLanguage
             ? LocalizationManager.Instance.ConvertLanguageStringToServerLanguageKey(UserManager.Instance.GetLanguage())
             : My.User.LanguageKey;
         if (language.Length > 0) LocalizationManager.Instance.ChangeLanguage(language);

@@ -12,7 +12,7 @@ public static class GameLanguage
     public static void ChangeGameLanguage(string languageKey)
     {
         LocalizationManager languages = LocalizationManager.Instance;
-        if (Configuration.isChinaBuild || languageKey == Current) return;
+        if (languages.HasOneLanguage || languageKey == Current) return;
         UserManager.Instance.ChangeLanguage(languageKey, AlertController.WaitThen(() =>
         {
             Prefs prefs = GameRun.Current.Stage.Platform.Prefs;

@@ -14,7 +14,10 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
     private volatile Dictionary<string, OvTranslation> translationDictionary = [];
 
     /// <summary>The language that requests ask for, such as "en".</summary>
-    public string CurrentServerLanguage => Configuration.isChinaBuild ? RegionalLanguage : FindLanguage();
+    public string CurrentServerLanguage => HasOneLanguage ? RegionalLanguage : FindLanguage();
+
+    /// <summary>The regional edition speaks its own language alone. Until somebody has written it down, it is read like the other one.</summary>
+    public bool HasOneLanguage => Configuration.isChinaBuild && IsShipped(RegionalLanguage);
 
     /// <summary>The stored translations are those of the current language.</summary>
     public bool ClientLanguageMatch => CurrentServerLanguage == Stage.Platform.Prefs.GetText("CurrentServerLanguage", English);
@@ -32,7 +35,7 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
 
     /// <summary>"ChineseSimplified" is "zh-Hans".</summary>
     public string ConvertLanguageStringToServerLanguageKey(string language) =>
-        Configuration.isChinaBuild ? RegionalFile : GetSupportedServerLanguage(serverLanguageKeys.GetValueOrDefault(language, English));
+        HasOneLanguage ? RegionalFile : GetSupportedServerLanguage(serverLanguageKeys.GetValueOrDefault(language, English));
 
     public string ConvertServerLanguageKeyToEngineLanguageKey(string serverKey) => Find(serverKey).Text;
 

@@ -52,7 +52,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         if (Switches.GetIsDove()) found.Add(new(ChinaActivityType.DoveStore, DoveMall.Translate(), ActivityBadges.DoveMall));
         if (Switches.GetIsNoviceShow()) found.Add(Of(ChinaActivityType.NovicePanel));
         if (StarPartyActivityManager.Instance.StarPartyAllInfo is { IsOpen: 1 })
-            found.Add(new(ChinaActivityType.StarPartyPanel, StarParty.Translate(), ActivityBadges.Of(ChinaActivityType.NovicePanel)));
+            found.Add(new(ChinaActivityType.StarPartyPanel, StarParty.Translate(), ActivityBadges.StarParty));
         if (Activities.haoPingConfigData is { IsRewarded: not 1 } && Switches.GetIsShowHaoPing())
             found.Add(new(ChinaActivityType.HaoPingPanel, Gift.Translate(), ""));
         return [.. found];
@@ -80,5 +80,6 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         if (FeatureManager.IsTapTapEnvironment) ActivityBadges.Light(ActivityBadges.Of(ActivityID.GameBenefits));
         ActivityBadges.Light(ActivityBadges.Bank);
         ActivityBadges.Light(ActivityBadges.DoveMall);
+        ActivityBadges.Light(ActivityBadges.StarParty);
     }
 }

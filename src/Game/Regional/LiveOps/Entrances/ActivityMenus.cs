@@ -73,6 +73,7 @@ public static class ActivityMenus
 
     private static void OpenStarParty()
     {
+        ActivityBadges.PutOut(ActivityBadges.StarParty);
         AlertController.ShowWaitPanel();
         StarPartyActivityManager.Instance.DownLoadStarPartyData(static succeeded =>
         {

@@ -71,6 +71,10 @@ public sealed class LocalizationTests
         SettingsManager.Instance.settings.Flags = (long)SettingFlags.ForceClientLanguageKey;
         Assert.Equal("de", Languages.CurrentServerLanguage);
 
+        // The regional edition has one language, if somebody has written it down.
+        Configuration.Deployment = new() { IsRegional = true };
+        Assert.Equal("de", Languages.CurrentServerLanguage);
+        Benches.Speaking("zh-CHS");
         Configuration.Deployment = new() { IsRegional = true };
         Assert.Equal("zh-Hans", Languages.CurrentServerLanguage);
         Assert.Equal("zh-China", Languages.ConvertServerLanguageKeyToCrowdinLanguageKey("zh-Hans"));
