@@ -28,6 +28,9 @@ internal readonly struct VertexEffect
     /// <summary>No effect, only the bounds.</summary>
     public VertexEffect(Vector2 low, Vector2 high) => bounds = new(low, high);
 
+    /// <summary>It looks different in each frame, though its values stay.</summary>
+    public bool Moves => (float)rims.Z > 0 || (float)rims.W > 0 || (float)shifts.X > 0 || (float)rainbow.X > 0 || (float)rainbow.Z < 1;
+
     public static void Describe(Action<int, int, bool, string> add)
     {
         const int Byte = 0x1401, Short = 0x1403, Half = 0x140b;

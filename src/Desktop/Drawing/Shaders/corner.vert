@@ -14,5 +14,5 @@ void main()
 {
     place = source;
     tint = color;
-    gl_Position = vec4(at.x * 2.0 / screen.x - 1.0, 1.0 - at.y * 2.0 / screen.y, 0.0, 1.0);
+    gl_Position = vec4(at.x * 2.0 / screen.x - 1.0, at.y * 2.0 / screen.y - 1.0, 0.0, 1.0);
 }

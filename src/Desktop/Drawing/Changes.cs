@@ -1,0 +1,74 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Orvane.Runtime;
+
+namespace Orvane.Desktop;
+
+/// <summary>
+/// Finds where a frame differs from the one before. Each cell of the screen has a number made of all that was drawn there, in its
+/// order: the same number means the same pixels.
+/// </summary>
+internal sealed class Changes
+{
+    private const int Cell = 32;
+
+    /// <summary>Rather than drawing two places one after the other, so much that hasn't changed is drawn with them.</summary>
+    private const int Spared = 6 * Cell * Cell;
+
+    private readonly List<Rect> places = [];
+    private ulong[] now = [], before = [];
+    private int columns, rows;
+
+    /// <summary>All of a screen of another size has changed.</summary>
+    public void Begin(Vector2 screen)
+    {
+        (int, int) size = ((int)MathF.Ceiling(screen.X / Cell), (int)MathF.Ceiling(screen.Y / Cell));
+        if (size == (columns, rows)) return;
+        (columns, rows) = size;
+        now = new ulong[columns * rows];
+        before = new ulong[columns * rows];
+        Forget();
+    }
+
+    /// <summary>Something is drawn within an area, above all that was added before.</summary>
+    public void Add(in Rect area, ulong content)
+    {
+        int right = Math.Min(columns, (int)MathF.Ceiling(area.Right / Cell));
+        int bottom = Math.Min(rows, (int)MathF.Ceiling(area.Top / Cell));
+        for (int y = Math.Max(0, (int)area.Y / Cell); y < bottom; y++)
+            foreach (ref ulong cell in now.AsSpan(y * columns, right)[Math.Max(0, (int)area.X / Cell)..]) cell = Mix(cell, content);
+    }
+
+    /// <summary>The places to draw anew, and the end of this frame.</summary>
+    public ReadOnlySpan<Rect> Find()
+    {
+        places.Clear();
+        for (int i = 0; i < now.Length; i++)
+            if (now[i] != before[i]) Add(new(i % columns * Cell, i / columns * Cell, Cell, Cell));
+        (now, before) = (before, now);
+        now.AsSpan().Clear();
+        return CollectionsMarshal.AsSpan(places);
+    }
+
+    /// <summary>The next frame is drawn as a whole.</summary>
+    public void Forget()
+    {
+        now.AsSpan().Clear();
+        before.AsSpan().Fill(ulong.MaxValue);
+    }
+
+    public static ulong Mix(ulong sum, ulong next) => (BitOperations.RotateLeft(sum, 23) ^ next) * 0x9e3779b97f4a7c15;
+
+    /// <summary>Enlarges a place nearby, if there is one. Places may overlap.</summary>
+    private void Add(in Rect cell)
+    {
+        foreach (ref Rect place in CollectionsMarshal.AsSpan(places))
+        {
+            Rect both = place.With(cell);
+            if (both.Width * both.Height - place.Width * place.Height > Spared) continue;
+            place = both;
+            return;
+        }
+        places.Add(cell);
+    }
+}
