@@ -19,8 +19,20 @@ internal static class CrewPlaceAnswers
         if (goal is { RoomStatus: RoomStatus.Inventory }) throw new Refusal("This room is in the store.");
         if ((goal == null ? CrewPlaces.RefuseToLeave(ship, aboard) : CrewPlaces.Refuse(ship, aboard, goal)) is { } reason)
             throw new Refusal(reason);
-        member.RoomId = roomId;
-        player.Save(member);
+        if (goal == null) Leave(player, member);
+        else
+        {
+            member.RoomId = roomId;
+            player.Save(member);
+        }
         return new();
+    }
+
+    /// <summary>Into the lounge. A guest goes home, but for the starbase, to which all crew is lent.</summary>
+    public static void Leave(Player player, OvMainCharacter member)
+    {
+        member.RoomId = 0;
+        if (member.IsBorrowedCrew && !player.IsStarbase) player.Delete(member);
+        else player.Save(member);
     }
 }

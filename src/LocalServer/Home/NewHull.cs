@@ -60,6 +60,8 @@ internal static class NewHull
             Works.Store(player, room);
             stored.Add(room);
         }
+        MissingLifts.Build(player, hull);
+        stored.RemoveAll(static room => room.ServerRoomStatus != RoomStatus.Inventory);
         string names = string.Join(", ", stored.Select(room => player.Say(room.RoomName)));
         if (stored.Count > 0) Inbox.Tell(player, $"Your new hull has no place for: {names}. You find it in your ship's store.");
 

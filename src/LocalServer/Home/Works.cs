@@ -86,10 +86,7 @@ internal static class Works
     public static void Store(Player player, OvMainRoom room)
     {
         foreach (OvMainCharacter member in player.All<OvMainCharacter>().Where(member => member.RoomId == room.RoomId))
-        {
-            member.RoomId = 0;
-            player.Save(member);
-        }
+            CrewPlaceAnswers.Leave(player, member);
         room.ServerRoomStatus = RoomStatus.Inventory;
         room.Column = -1;
         room.Row = -1;

@@ -7,10 +7,13 @@ namespace Orvane.Model.Rules.Crew;
 /// <summary>Who may stand where, in words for the player. A room has a seat for each of its columns.</summary>
 public static class CrewPlaces
 {
+    private const string Merging = "They stay here until their merge is complete.";
+
     /// <summary>Null when the member may go into the room.</summary>
     public static string? Refuse(OvMainShip ship, OvCharacter member, OvRoom room)
     {
         Lookups game = Lookups.Current.Of(ship);
+        if (!member.IsAvailable) return game.Translate(Merging);
         int seats = room.RoomDesign?.Columns ?? 0;
         if (ship.Characters.Count(other => other.RoomId == room.RoomId && other.CharacterId != member.CharacterId) >= seats)
             return game.Translate("You can only put {0} characters in this room!", seats);
@@ -25,6 +28,7 @@ public static class CrewPlaces
     public static string? RefuseToLeave(OvMainShip ship, OvCharacter member)
     {
         Lookups game = Lookups.Current.Of(ship);
+        if (!member.IsAvailable) return game.Translate(Merging);
         return !game.IsAtStarbase && member is { RoomId: not 0, IsOwnedByPlayer: true } && ship.TotalOwnedCrewOnShip == 1
             ? game.Translate("You need to keep at least one crew on your ship to keep it safe and running!") : null;
     }

@@ -69,7 +69,8 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             AlertController.ShowError(ended.Message, endAction);
             return;
         }
-        if ((Display.selectedCharacter ?? character as CharacterMainEntity) is { } risen) PlayCharacterLevelUpAnimation(risen);
+        // Who waits in the inventory has no place to celebrate.
+        if (character is CharacterMainEntity risen) PlayCharacterLevelUpAnimation(risen);
         endAction?.Invoke();
         Display.selectionBlocker.Active = false;
     }

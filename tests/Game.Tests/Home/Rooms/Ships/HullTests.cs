@@ -1,4 +1,8 @@
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
@@ -23,7 +27,7 @@ public sealed class HullTests
         Build(player, MiningLaser, mount, 0);
         Build(player, MiningLaser, mount, 5);
         HomeShip ship = new(player);
-        int rooms = player.All<OvMainRoom>().Count;
+        int rooms = player.All<OvMainRoom>().Count(static room => room.RoomType != RoomType.Lift);
         for (int level = 2; level <= 3; level++)
         {
             HomeShip.Give(player, 7000);
@@ -37,7 +41,14 @@ public sealed class HullTests
             Assert.All(player.See(owner => Misplaced(owner.Ship)), Assert.Null);
         }
         Assert.All(ship.Heard, Assert.Null);
-        Assert.Equal(rooms, player.All<OvMainRoom>().Count(room => room.ServerRoomStatus == RoomStatus.Normal));
+        Assert.Equal(rooms, player.All<OvMainRoom>().Count(room => room is { ServerRoomStatus: RoomStatus.Normal, RoomType: not RoomType.Lift }));
+        ShipMainEntity home = new HomeVisit(player).Home.playerShipEntity!;
+        Grid bridge = FloorOf(home.GetFirstRoomEntityOfType(RoomType.Bridge)!);
+        // Nobody works in a hold.
+        Assert.DoesNotContain(home.roomEntities, room => room.RoomDesign is { IsSingleGrid: false, RoomType: not RoomType.Storage }
+            && home.gridMap!.ImproveFromStart(bridge, FloorOf(room)).Count == 0);
+
+        Grid FloorOf(RoomEntity room) => home.gridMap!.grid[room.Room!.Column, room.Room.Cells.FloorRow];
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using Orvane.Game.Engine.Requests;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Social.Fleet.Lending;
 using Orvane.Game.Tests.Home.Scene;
@@ -33,6 +35,11 @@ public sealed class FleetCrewTests
             Assert.Single(visit.Player.See(static own => own.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew)));
         Assert.True(visit.Ask(() => My.Ship.GetCharacterbyCharacterId(guest.CharacterId)!.IsBorrowedCrew));
         Assert.Single(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.AlliedCharacterEntities));
+
+        // Sent back, the guest leaves their seat to the next one.
+        visit.Do(() => CharacterManager.Instance.MoveCharacterToRoom(guest.CharacterId, 0, SimpleManager.ReloadAfter));
+        visit.Game.Settle();
+        Assert.DoesNotContain(visit.Player.All<OvMainCharacter>(), member => member.CharacterId == guest.CharacterId);
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
     }
 }
