@@ -17,7 +17,7 @@ using Field = (string Record, string Name);
 
 namespace Orvane.Headless;
 
-/// <summary>Looks whether game and server agree on what the player owns at home.</summary>
+/// <summary>Looks whether game and server agree on what the player owns at home, or their fleet at the starbase whose helm they have.</summary>
 public sealed class Books(Bench game, Player owner)
 {
     /// <summary>For so many looks they may differ: the game may still be fetching what has changed.</summary>
@@ -64,20 +64,23 @@ public sealed class Books(Bench game, Player owner)
         Dictionary<Field, Entry> own = [], kept = [];
         // The game learns of new ones when somebody looks at them.
         HashSet<int> tasks = [];
+        int account = 0;
         game.Do(() =>
         {
             if (!IsAtHome()) return;
+            account = UserManager.Instance.user.Id;
             tasks.UnionWith(TaskManager.Instance.GetAvailableTasks().Select(static task => task.TaskId));
             Write(own, My.User, My.Ship,
             [
                 .. ResearchManager.Instance.GetAllResearches(), .. AchievementManager.Instance.GetAchievementList(),
-                .. TaskManager.Instance.GetAvailableTasks(), .. SkinManager.Instance.GetUserSkinsByUserId(owner.Id),
+                .. TaskManager.Instance.GetAvailableTasks(), .. SkinManager.Instance.GetUserSkinsByUserId(account),
                 .. GalaxyManager.Instance.GetAllUserStarSystems(),
             ]);
         });
         if (own.Count == 0) return null;
-        owner.Do(player =>
+        owner.Do(asking =>
         {
+            LocalServer.Player player = asking.World.Player(account);
             BookFinished(player);
             Write(kept, player.Get<OvUser>(), player.Ship,
             [
@@ -101,8 +104,8 @@ public sealed class Books(Bench game, Player owner)
         foreach (OvMainItem stack in player.All<OvMainItem>()) player.Save(stack);
     }
 
-    private bool IsAtHome() => game.Game.UnderWay.IsEmpty && !UserManager.stationLogin && !UserManager.leagueLogin
-        && UserManager.Instance.userLogin.UserId == owner.Id && game.Stage.Find<MainSceneController>() is
+    private bool IsAtHome() => game.Game.UnderWay.IsEmpty && !UserManager.leagueLogin
+        && (UserManager.stationLogin || UserManager.Instance.userLogin.UserId == owner.Id) && game.Stage.Find<MainSceneController>() is
             { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default };
 
     private static void Write(Dictionary<Field, Entry> book, OvUser user, OvMainShip ship, IEnumerable<OvObject> others)

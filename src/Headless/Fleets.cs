@@ -1,12 +1,18 @@
 using System.Xml.Linq;
+using Orvane.Game.Competition.Matchmaking.Starbase;
+using Orvane.Game.Net.Account;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Headless;
 
 /// <summary>Players who lead a fleet of their own.</summary>
 public static class Fleets
 {
-    private const int Price = 1500;
+    private const int Price = 1500, StarbaseHull = 84, StarbasePrice = 100_000;
+
+    /// <summary>After so long enough neighbors have come.</summary>
+    private static readonly TimeSpan recruiting = TimeSpan.FromDays(8);
 
     /// <summary>Founds one, with the price from nowhere. The reply is the server's.</summary>
     public static XElement Found(this Player player, string name)
@@ -15,5 +21,32 @@ public static class Fleets
         return player.Ask("/AllianceService/CreateAlliance2", ("allianceName", name),
             ("allianceSpriteId", player.See(static own => own.World.Setting.AllianceBadgeSpriteIds[^1])),
             ("minTrophyRequired", 0), ("requiresApproval", false));
+    }
+
+    /// <summary>Founds a fleet that has a starbase. The server should have few other players: there aren't so many neighbors.</summary>
+    public static void FoundStarbase(this Player player, string name)
+    {
+        player.Found(name);
+        player.Clock.Move(recruiting);
+        player.Ask("/AllianceService/ListUsers2", ("allianceId", player.Get<OvUser>().AllianceId), ("skip", 0), ("take", 1));
+        player.Change<OvUser>(static user => user.Credits += StarbasePrice);
+        XElement reply = player.Ask("/AllianceService/CreateStarbase", ("shipDesignId", StarbaseHull), ("shipName", name),
+            ("currencyType", CurrencyType.Ridudiv));
+        if (reply.Attribute("errorMessage") is { } refusal) throw new BenchException(refusal.Value);
+    }
+
+    /// <summary>From home to the helm of the fleet's starbase, as a member of that rank.</summary>
+    public static Bench TakeHelm(this Player player, Bench game, AllianceMembership rank)
+    {
+        player.Change<OvUser>(user => user.AllianceMembership = rank);
+        game.Do(() =>
+        {
+            UserManager.Instance.user.AllianceMembership = rank;
+            StarbaseActions.VisitStarbase();
+        });
+        game.Run(1);
+        game.RunUntilHome();
+        game.Run(1);
+        return game;
     }
 }

@@ -5,6 +5,7 @@ using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Gallery;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
@@ -27,8 +28,9 @@ namespace Orvane.Desktop.Tools;
 internal sealed partial class Roamer
 {
     public const string Usage = """
-        tools/roam [--seed S] [--level L] [--clicks N] [--fleet 1] [--regional 1] [--league 1] [--german 1] [--rich 1]
+        tools/roam [--seed S] [--level L] [--clicks N] [--fleet 1] [--regional 1] [--league 1] [--helm R] [--german 1] [--rich 1]
           levels go from 1 to 10; 0 is somebody new; leagues are 1, the ladder, and 2, the brawl;
+          ranks at the helm of the fleet's starbase go from 3, the Lieutenant, to 7, the Fleet Admiral;
           the rich have some of everything, most researches and a crew of veterans
         """;
     private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2;
@@ -46,6 +48,7 @@ internal sealed partial class Roamer
     private readonly Player player;
     private readonly RestartingServer server;
     private readonly string language;
+    private readonly AllianceMembership helm;
     private readonly Dictionary<string, int> used = [];
     private readonly HashSet<string> told = [];
     private readonly Queue<string> way = new();
@@ -55,13 +58,14 @@ internal sealed partial class Roamer
 
     private string Way => string.Join("\n    ", way);
 
-    private Roamer(int seed, Bench game, Player player, RestartingServer server, string language)
+    private Roamer(int seed, Bench game, Player player, RestartingServer server, string language, AllianceMembership helm)
     {
         dice = new(seed);
         this.game = game;
         this.player = player;
         this.server = server;
         this.language = language;
+        this.helm = helm;
         books = new(game, player);
         BadLine.Give(game, dice);
     }
@@ -70,15 +74,17 @@ internal sealed partial class Roamer
     {
         Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage, new()
         {
-            ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0, ["--german"] = 0, ["--rich"] = 0,
+            ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0, ["--helm"] = 0, ["--german"] = 0, ["--rich"] = 0,
         });
         using RestartingServer server = new(isRegional: numbers["--regional"] + numbers["--league"] != 0);
         string language = numbers["--german"] != 0 ? "de" : "en";
         int level = numbers["--level"];
         Player player = level == 0 ? Player.New(server) : Player.AtHome(level, server);
         if (numbers["--rich"] != 0 && level != 0) Enrich(player);
+        AllianceMembership helm = (AllianceMembership)numbers["--helm"];
+        if (helm != 0) player.FoundStarbase("The Wet Paint");
         Bench game = level == 0 ? player.Start(language) : Begin(player, language, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
-        Roamer roamer = new(numbers["--seed"], game, player, server, language);
+        Roamer roamer = new(numbers["--seed"], game, player, server, language, helm);
         for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
         Console.WriteLine($"{roamer.used.Count} things used, {roamer.told.Count} faults.");
         return roamer.told.Count == 0 ? 0 : 1;
@@ -128,6 +134,7 @@ internal sealed partial class Roamer
 
     private void Step()
     {
+        TakeHelm();
         Dictionary<string, (SceneObject Item, Vector2 Place)> offers = Look();
         if (offers.Count == 0)
         {
@@ -142,7 +149,7 @@ internal sealed partial class Roamer
         {
             Use(offers[name].Item, offers[name].Place);
             if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
-            if (dice.Next(60) == 0) OpenPanel();
+            if (helm == 0 && dice.Next(60) == 0) OpenPanel();
             if (dice.Next(50) == 0) Suffer();
             if (dice.Next(300) == 0) LoseServer();
             if (dice.Next(400) == 0) StartAnew();
@@ -154,6 +161,15 @@ internal sealed partial class Roamer
         foreach (string difference in books.Compare(Way)) ReportFault(difference);
         for (; read < game.Log.Count; read++)
             if (game.Log[read].Level == LogLevel.Error) ReportFault(game.Log[read].Text);
+    }
+
+    /// <summary>Whoever is to steer goes back to the helm as soon as they are home.</summary>
+    private void TakeHelm()
+    {
+        if (helm == 0 || game.Stage.Find<MainSceneController>() is not { gameReady: true } || game.Ask(static () => UserManager.stationLogin)) return;
+        way.Enqueue("(to the helm)");
+        player.TakeHelm(game, helm);
+        books = new(game, player);
     }
 
     /// <summary>All that a click would reach, each with one place on it.</summary>

@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;
@@ -22,13 +23,7 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
             rank != AllianceMembership.Starbase && rank.ToString() == memberShipString.Replace(" ", "", StringComparison.Ordinal));
 
     /// <summary>The key of a rank's name.</summary>
-    public static string GetMembershipString(AllianceMembership membership) => membership switch
-    {
-        AllianceMembership.ViceAdmiral => "Vice Admiral",
-        AllianceMembership.FleetAdmiral => "Fleet Admiral",
-        AllianceMembership.Starbase => "None",
-        _ => membership.ToString(),
-    };
+    public static string GetMembershipString(AllianceMembership membership) => FleetRanks.NameOf(membership);
 
     /// <summary>Takes the player out of their fleet, in the game alone.</summary>
     public void ResetCurrentAlliance()

@@ -36,18 +36,25 @@ public sealed partial class DownloadSceneController
     private void DownloadRegionalTables()
     {
         DownloadTables([.. RegionalTables()]);
+        // The rest is about the player. The fleet's starbase takes part in nothing.
+        if (UserManager.stationLogin) return;
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData,
             static _ => { }, "0", isautoClose: true);
         StarPartyActivityManager.Instance.DownLoadStarPartyData(static _ => { }, isShowLoading: false);
-        if (!UserManager.stationLogin) DownloadTables([.. ActivityDownloads.Shown]);
+        DownloadTables([.. ActivityDownloads.Shown]);
         if (FeatureManager.IsTapTapEnvironment) ActivityManager.Instance.RequestCommentInvitationData(static _ => { });
     }
+
+    private static Action<Action<Outcome>>[] OffersForPlayer =>
+    [
+        ActivityManager.Instance.DownloadGiftPopupData, ActivityService.Instance.DownLoadUserPopupInfo,
+        ActivityManager.Instance.DownloadHaoPingData,
+    ];
 
     private static List<Action<Action<Outcome>>> RegionalTables() =>
     [
         ProductKeyManager.Instance.DownloadProductKeyDesigns, ProductManager.Instance.DownloadProductDesigns,
         ActivityConfigManager.Instance.DownloadQQConfigDesign, ChinaLeagueManager.Instance.DownLoadChinaCharacterCompositeData,
-        ActivityManager.Instance.DownloadGiftPopupData, ActivityService.Instance.DownLoadUserPopupInfo,
-        AIManager.Instance.GetOneClickAIRequest, ActivityManager.Instance.DownloadHaoPingData,
+        AIManager.Instance.GetOneClickAIRequest, .. UserManager.stationLogin ? [] : OffersForPlayer,
     ];
 }

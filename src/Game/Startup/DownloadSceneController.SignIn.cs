@@ -57,6 +57,8 @@ public sealed partial class DownloadSceneController
     /// <summary>Shows what belongs to the regional edition. The start doesn't wait for it.</summary>
     private void GreetRegion()
     {
+        // All of it is for the player, not for the fleet's starbase.
+        if (UserManager.stationLogin) return;
         // Other editions have no league, and no notices of an operator.
         if (Configuration.isChinaBuild)
         {

@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Changes;
@@ -7,6 +8,7 @@ using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
@@ -30,6 +32,19 @@ internal sealed class SubjectHooks : GameHooks
         .On<UserSeason>(SeasonManager.Instance.TakeUp);
 
     public override void HearOfChanges(ChangeSpan told) => ChangeManager.Instance.Hear(told);
+
+    public override void RequestLeaves(string path)
+    {
+        if (!FleetRights.Covers(path))
+            GameRun.Current.Log.Error($"{path} is not for a {UserManager.OriginalOvUser?.AllianceMembership} at the helm of the starbase.");
+    }
+
+    /// <summary>Whoever visits the starbase stays there.</summary>
+    public override void StartAfresh()
+    {
+        if (UserManager.stationLogin) HomeScene.ComeAboardAgain();
+        else GameController.ReloadGame();
+    }
 
     public override void GameReloads()
     {

@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Fleets;
 using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
@@ -12,7 +13,7 @@ namespace Orvane.Game.Ai.Owners;
 public abstract class AiOwner
 {
     /// <summary>On a visit to the fleet's starbase, only some members may change orders.</summary>
-    public static bool MayEdit => FleetRights.Has(static rights => rights.canEditAI);
+    public static bool MayEdit => FleetRights.Has(HelmDeed.EditOrders);
 
     public abstract AIEntityType Kind { get; }
     public abstract int Id { get; }

@@ -37,6 +37,14 @@ public abstract class GameHooks
     /// <summary>Hears of each reply how far the server's changes have gone.</summary>
     public abstract void HearOfChanges(ChangeSpan told);
 
+    /// <summary>The game asks something in the player's name. Nothing may be offered that the server would have to refuse.</summary>
+    public abstract void RequestLeaves(string path);
+
+    /// <summary>
+    /// Goes on with what the server knows, since the game's own records can't be trusted any more: after a refusal, for example.
+    /// </summary>
+    public abstract void StartAfresh();
+
     /// <summary>The game is about to start again.</summary>
     public abstract void GameReloads();
 

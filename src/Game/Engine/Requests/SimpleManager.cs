@@ -75,6 +75,7 @@ public abstract partial class SimpleManager : Component
             OvsDebug.LogWarning($"A duplicate api call for {requestName} was detected and prevented.");
             yield break;
         }
+        Announce(address);
         try
         {
             for (; ; address = otherAddress, retryLimit--)
@@ -93,6 +94,15 @@ public abstract partial class SimpleManager : Component
         {
             if (!allowMultipleCalls) requestDictionary.Remove(requestName);
         }
+    }
+
+    /// <summary>Only what is asked in the player's name needs a right.</summary>
+    private static void Announce(string address)
+    {
+        Configuration servers = Configuration.Instance;
+        if (!address.Contains("accessToken=", StringComparison.Ordinal)) return;
+        foreach (string server in new[] { servers.ServerUrl, servers.SSLServerURL }.Distinct())
+            if (address.StartsWith(server, StringComparison.Ordinal)) GameHooks.Current.RequestLeaves(WithoutQuery(address)[server.Length..]);
     }
 
     private static HttpRequestMessage Message(Dictionary<string, string>? postForm, string address, Action<HttpRequestMessage>? webAction)

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Scene;
@@ -6,6 +7,22 @@ namespace Orvane.Game.Home.Scene;
 public static class HomeScene
 {
     public static string Name => $"{(UserManager.leagueLogin ? GameSceneName.LeagueMainScene : GameSceneName.MainScene)}";
+
+    /// <summary>Fetches the ship that the player is aboard once more, with all that belongs to it.</summary>
+    public static void ComeAboardAgain()
+    {
+        AlertController.ShowWaitPanel();
+        UserManager.Instance.GetCurrentUser(known => ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, _, _, _) =>
+        {
+            AlertController.HideWaitPanel();
+            if (known.Succeeded && ship is OvMainShip own)
+            {
+                ShipManager.Instance.ResetPlayerShip(own);
+                Return();
+            }
+            else GameController.ReloadGame();
+        }), UserManager.Instance.user.Id));
+    }
 
     /// <summary>From a scene that belongs to home: the ship hasn't been anywhere.</summary>
     public static void Return(string message = "") =>

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Store.Shop;
 
@@ -20,7 +21,7 @@ public sealed partial class RoomShopMenuPanel
     /// <summary>Lets the player place the new room, or begins the upgrade.</summary>
     public void BuyRoom()
     {
-        if (!FleetRights.Allow(static rights => rights.canBuildRoom)) return;
+        if (!FleetRights.Allow(HelmDeed.BuildRooms)) return;
         if (Goal is not { } design || !Builders.Allow(design)) return;
         Builders.WhenFree(() =>
         {

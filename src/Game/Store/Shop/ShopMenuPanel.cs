@@ -7,6 +7,7 @@ using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Shop.Draws;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Store.Shop;
 
@@ -62,7 +63,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
 
     public void PaintShip()
     {
-        if (!FleetRights.Allow(static rights => rights.canPaint)) return;
+        if (!FleetRights.Allow(HelmDeed.Paint)) return;
         HomeMenus.Instance?.OpenShipColorPickerMenu();
         CloseMenu();
     }

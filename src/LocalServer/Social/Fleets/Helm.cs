@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -54,6 +55,8 @@ internal static class Helm
         if (People.Find(starbase.World, starbase.Session!.HelmsmanId) is not { } member
             || member.AllianceId != starbase.Get<OvUser>().AllianceId)
             throw new Refusal("You don't belong to this fleet any more.", ErrorCode.CriticalError);
-        if (!HelmRights.Allow(member, request)) throw new Refusal(Members.Denied);
+        if (HelmRules.DeedOf(request) is not { } deed) throw new Refusal("You can only do this aboard your own ship.");
+        if (member.AllianceMembership < HelmRules.RankFor(deed))
+            throw new Refusal("This takes the rank of {0} or higher.", FleetRanks.NameOf(HelmRules.RankFor(deed)));
     }
 }

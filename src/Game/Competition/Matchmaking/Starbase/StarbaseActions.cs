@@ -119,7 +119,7 @@ public sealed class StarbaseActions : Component
     private static string Busy(OvUser member, string question) =>
         $"{member.Name} {"is currently using the Starbase".Translate()}. {question.Translate()}";
 
-    private static void VisitStarbase()
+    public static void VisitStarbase()
     {
         UserManager.stationLogin = true;
         UserManager.OriginalOvUser = My.User;

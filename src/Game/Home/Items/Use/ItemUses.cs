@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Fleets;
 using System.Collections.Frozen;
 using Orvane.Game.Adventure;
 using Orvane.Game.Ai;
@@ -14,8 +15,8 @@ public static class ItemUses
 
     private static readonly ItemUse paint = new()
     {
-        IsReady = static _ => FleetRights.Has(static rights => rights.canPaint),
-        RefusalTitle = "Access Denied", Refusal = static () => "You don't have permission to perform this action!".Translate(),
+        IsReady = static _ => FleetRights.Has(HelmDeed.Paint),
+        RefusalTitle = "Access Denied", Refusal = static () => FleetRights.Refuse(HelmDeed.Paint),
         Instead = static panel => panel.OpenPaint(),
     };
 

@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Fleets;
 using System.Collections;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
@@ -67,7 +68,7 @@ public sealed partial class AmmoCraftingMenuPanel
     public void RushCraftingQueue()
     {
         SoundManager.Click();
-        if (!FleetRights.Allow(static rights => rights.canSpeedUpAmmo) || Room.ManufactureString == "") return;
+        if (!FleetRights.Allow(HelmDeed.RushAmmo) || Room.ManufactureString == "") return;
         OvResourceGroup price = RushPrice.ToRidudivObject();
         if (!RidudivExchange.CanPay(price)) return;
         // The server must know first what it is to finish.

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Menus.Research;
 
@@ -24,7 +25,7 @@ public sealed partial class ResearchMenuPanel
             Buy(design);
             return;
         }
-        if (!FleetRights.Allow(static rights => rights is { canResearch: true, canSpeedUpBuild: true })) return;
+        if (!FleetRights.Allow(HelmDeed.RushResearch)) return;
         if (running.ResearchDesign == design) OfferRush(running);
         else AlertController.ShowAlert("Research In Progress".Translate(),
             "There is currently a research in progress. Try again later once the research is completed.".Translate(), isError: true);
@@ -40,7 +41,7 @@ public sealed partial class ResearchMenuPanel
 
     private void Buy(ResearchDesign design)
     {
-        if (!FleetRights.Allow(static rights => rights.canResearch)) return;
+        if (!FleetRights.Allow(HelmDeed.Research)) return;
         RoomPrice price = UserManager.stationLogin
             ? new(0, 0, design.GasCost, design.RidudivCost) : new(0, design.GasCost, 0, design.RidudivCost);
         price.Raise(this, () => BeginResearch(design, price));

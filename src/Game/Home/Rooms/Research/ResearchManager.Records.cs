@@ -64,6 +64,6 @@ public sealed partial class ResearchManager
         }
         else if (restartIfNew) AlertController.ShowAlert("Research Completed!".Translate(),
             "You have successfully completed research of {0}!".Translate(ovResearch.ResearchDesign?.ResearchName), isError: false,
-            static () => GameController.ReloadGame());
+            static () => GameHooks.Current.StartAfresh());
     }
 }

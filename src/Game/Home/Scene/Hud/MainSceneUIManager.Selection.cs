@@ -10,6 +10,7 @@ using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Effects;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -37,7 +38,7 @@ public partial class MainSceneUIManager
         if (IsLessonRunning || EntityPicture.Of<RoomMainEntity>(room) is not { Room.Locked: false } placed || !IsForSelection(room, type))
             return;
         if (selectedObject != room) RoomSelected(placed);
-        else if (FleetRights.Has(static rights => rights.canMoveRoom)) hand.Take(new PlacedRoomLoad(placed));
+        else if (FleetRights.Has(HelmDeed.MoveRooms)) hand.Take(new PlacedRoomLoad(placed));
     }
 
     /// <summary>Hears the pointer for the modules in the rooms.</summary>
@@ -46,7 +47,7 @@ public partial class MainSceneUIManager
         if (IsLessonRunning || EntityPicture.Of<ModuleEntity>(module) is not { selectable: true, Item.ItemDesign: { } design } placed
             || !IsForSelection(module, type)) return;
         if (selectedObject != module) ModuleSelected(placed);
-        else if (!FleetRights.Has(static rights => rights.canDeployItem)) return;
+        else if (!FleetRights.Has(HelmDeed.DeployItems)) return;
         else if (ItemRequirements.Allow(design,
             "You cannot place this module on your ship until the following requirements have been fulfilled:"))
         {

@@ -7,6 +7,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 
@@ -47,7 +48,7 @@ public sealed partial class InventoryBar
     /// <summary>Crew who are lent to the fleet stay in the bar until the day is over. The player is told.</summary>
     private static bool MayBoard(OvCharacter member)
     {
-        if (UserManager.stationLogin) return FleetRights.Allow(static rights => rights.canDeployCrew);
+        if (UserManager.stationLogin) return FleetRights.Allow(HelmDeed.DeployCrew);
         if (member.IsBorrowedCrew || member.DeploymentExpired) return true;
         AlertController.ShowAlert("Expedition".Translate(), "{0} is with the fleet until the day is over.".Translate(member.CharacterName),
             isError: true);

@@ -10,6 +10,7 @@ using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene.Orders;
 
@@ -21,7 +22,7 @@ public sealed partial class CrewQuarters
     public void StoreCharacterToInventory()
     {
         if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member
-            || !FleetRights.Allow(static rights => rights.canDeployCrew)) return;
+            || !FleetRights.Allow(HelmDeed.DeployCrew)) return;
         if (CrewPlaces.RefuseToLeave(My.Ship, record) is { } refusal)
         {
             AlertController.ShowError(refusal);

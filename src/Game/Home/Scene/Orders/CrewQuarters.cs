@@ -12,6 +12,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene.Orders;
 
@@ -40,7 +41,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         if (!Display.IsForSelection(crew, type)) return;
         if (Display.selectedObject == crew)
         {
-            if (FleetRights.Has(static rights => rights.canDeployCrew)) Display.hand.Take(new CrewLoad(member));
+            if (FleetRights.Has(HelmDeed.DeployCrew)) Display.hand.Take(new CrewLoad(member));
         }
         else if (isTraining && record.TrainingEndDate < My.Now)
         {

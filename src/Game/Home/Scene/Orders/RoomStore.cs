@@ -7,6 +7,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Orders;
@@ -20,7 +21,7 @@ public sealed class RoomStore : HomePart<RoomStore>
     public void StoreRoomToInventory()
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { } room
-            || !FleetRights.Allow(static rights => rights.canRemoveRoom)) return;
+            || !FleetRights.Allow(HelmDeed.RemoveRooms)) return;
         CheckRemoval(room, null, () => RemoveRoom(room));
     }
 
@@ -29,7 +30,7 @@ public sealed class RoomStore : HomePart<RoomStore>
     /// </summary>
     public void CheckSwapRoomFromInventory(RoomMainEntity target, OvMainRoom stored, Action swap)
     {
-        if (FleetRights.Allow(static rights => rights.canRemoveRoom)) CheckRemoval(target, stored, swap);
+        if (FleetRights.Allow(HelmDeed.RemoveRooms)) CheckRemoval(target, stored, swap);
     }
 
     /// <summary>Empties the room and stores it. Animated, all of it flies into the bar.</summary>
@@ -53,7 +54,7 @@ public sealed class RoomStore : HomePart<RoomStore>
     {
         if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: OvMainItem item, roomEntity.Room: { } room,
             Object: { } picture }) return;
-        if (!FleetRights.Allow(static rights => rights.canDeployItem)) return;
+        if (!FleetRights.Allow(HelmDeed.DeployItems)) return;
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
         Display.Deselect(Display.selectedObject);
         List<OvItem> left = [.. room.ModuleItems];

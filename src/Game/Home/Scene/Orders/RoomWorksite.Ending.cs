@@ -6,6 +6,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Orders;
@@ -28,7 +29,7 @@ public sealed partial class RoomWorksite
     /// <summary>Rushes with an advertisement, or else for ridudiv or from the boost gauge. The last minutes are free.</summary>
     public void SelectionMenuRush(bool withAd)
     {
-        if (!FleetRights.Allow(static rights => rights.canSpeedUpBuild)
+        if (!FleetRights.Allow(HelmDeed.RushRooms)
             || EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { Locked: false } record } room) return;
         if (withAd)
         {

@@ -8,6 +8,7 @@ using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Orders;
@@ -32,7 +33,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     public void RushShipUpgradeClicked()
     {
         SoundManager.Click();
-        if (!FleetRights.Allow(static rights => rights is { canSpeedUpBuild: true, canUpgradeShip: true })) return;
+        if (!FleetRights.Allow(HelmDeed.RushShip)) return;
         if (My.Ship is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return;
         double Left() => My.Ship.UpgradeTimeRemaining > 0 && HullWorks.IsSwitch(My.User, hull, next)
             ? HullWorks.Duration(My.User, hull, next) : Math.Max(0, My.Ship.UpgradeTimeRemaining);
@@ -43,12 +44,12 @@ public sealed class Shipyard : HomePart<Shipyard>
             .Ask("Rush Ship Upgrade".Translate(), _ => RushShipUpgrade());
     }
 
-    /// <summary>The new hull is ready: the game starts anew with it.</summary>
+    /// <summary>The new hull is ready: the player begins anew with it.</summary>
     public void ShipUpgradeComplete()
     {
         TutorialManager.Instance.FadeOutTutorial();
         NotificationController.Instance().CancelNotification(NotificationType.UpgradeShip, 0);
-        GameController.ReloadGame();
+        GameHooks.Current.StartAfresh();
     }
 
     public void RepairShipClicked()
@@ -111,7 +112,7 @@ public sealed class Shipyard : HomePart<Shipyard>
             }
             NotificationController.Instance().CancelNotification(NotificationType.UpgradeShip, 0);
             BaseChannelSDK.Instance.SetRestartType(RestartType.LevelUp);
-            GameController.ReloadGame();
+            GameHooks.Current.StartAfresh();
         });
     }
 

@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Fleets;
 using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
@@ -134,7 +135,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     private void BorrowCharacter()
     {
-        if (selected is not { } member || !FleetRights.Allow(static rights => rights.canDeployCrew)) return;
+        if (selected is not { } member || !FleetRights.Allow(HelmDeed.DeployCrew)) return;
         Wait("Sending request...");
         AllianceManager.Instance.BorrowCharacter(member.CharacterId, this.WhileHere<OvMainCharacter>(ended =>
         {

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Store.Shop.Ships;
 
@@ -13,7 +14,7 @@ public abstract partial class ShipShop
     public virtual void BuyShip()
     {
         SoundManager.Click();
-        if (!FleetRights.Allow(static rights => rights.canUpgradeShip)) return;
+        if (!FleetRights.Allow(HelmDeed.UpgradeShip)) return;
         if (My.User.HasUnlockedShipDesign(Shown.ShipDesignId)) ShipBought(null);
         else Sell(Shown);
     }

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop.Ships;
@@ -104,7 +105,7 @@ public abstract partial class ShipShop : Component
 
     public void PaintShip()
     {
-        if (!FleetRights.Allow(static rights => rights.canPaint)) return;
+        if (!FleetRights.Allow(HelmDeed.Paint)) return;
         MenuPanelController.CloseAllMenuPanels();
         HomeMenus.Instance?.OpenShipColorPickerMenu();
     }

@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Fleets;
 using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew;
@@ -48,7 +49,7 @@ public sealed class UsePage : ItemOptionsPage
                     RoomManager.Instance.roomDesignList.Exists(other => IsTwin(other, room.RoomDesign))));
                 break;
             case ItemSubType.ResearchSpeedUp:
-                if (!FleetRights.Has(static rights => rights is { canResearch: true, canSpeedUpBuild: true })) return;
+                if (!FleetRights.Has(HelmDeed.RushResearch)) return;
                 if (CurrentResearch == null) AlertController.ShowAlert(NoteTitle.Translate(), NoResearch.Translate());
                 else OpenTargets(1, ShowResearch);
                 break;

@@ -1,0 +1,94 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Fleets;
+
+/// <summary>
+/// Who may do what at the helm of a fleet's starbase. The game asks before it offers something there, the server before it answers, so a
+/// new request has to find its place here: under the deed that it belongs to, or among what everybody does on their own ship.
+/// </summary>
+public static class HelmRules
+{
+    private static readonly AllianceMembership[] ranks =
+        [.. Enum.GetValues<AllianceMembership>().Where(static rank => rank is not (AllianceMembership.None or AllianceMembership.Starbase))];
+
+    private static readonly (HelmDeed Deed, Func<AlliancePermissions, bool> Right, string[] Requests)[] deeds =
+    [
+        (HelmDeed.Board, static rights => rights.canView,
+        [
+            // What a game asks when it starts: the starbase has an account like everybody.
+            "/AchievementService/ListAchievementsOfAUser", "/BattleService/ListMissionBattles", "/BattleService/ListPvPAndLLPvPBattles",
+            "/GalaxyService/ListStarSystemMarkersAndUserMarkers", "/GalaxyService/ListUserStarSystems",
+            "/MessageService/ListImportantMessagesForUser", "/MissionService/ListCompletedMissionEvents",
+            "/SituationService/ListSituations", "/TaskService/ListTasksOfAUser", "/UserService/ListAllUserDataFirst",
+            "/WebApi/CompositeService/GetCharacterCompositeDesigns", "/WebApi/CreateUserAndAI/GetBeginnerAI",
+            "/AllianceService/GetAlliance", "/AllianceService/GetUser", "/AllianceService/ListAlliancesByChampionshipScoreRanking",
+            "/AllianceService/ListAlliancesByRanking", "/AllianceService/ListAlliancesWithDivision",
+            "/AllianceService/ListCharactersGivenInAlliance", "/AllianceService/ListUsers2", "/AllianceService/SearchAlliances",
+            "/MessageService/ListMessagesForChannelKey", "/MessageService/ListSystemMessagesForUser3", "/UserService/ListFriends",
+            "/CharacterService/FixInvalidEquipment", "/CharacterService/ListAllCharactersOfUser",
+            "/CharacterService/ListCharacterActionsByShipId", "/CharacterService/MarkCharactersNotNew",
+            "/ItemService/FixUnsynchronizedItems", "/ItemService/ListItemsOfAShip", "/ItemService/MarkItemsNotNew",
+            "/LiveOpsService/GetTodayLiveOps2", "/ResearchService/ListAllResearches",
+            "/RoomService/CollectAllResources", "/RoomService/CollectResources3", "/RoomService/CollectSalvageItems",
+            "/RoomService/ListAllRoomActionsOfShip", "/RoomService/ListRoomsViaAccessToken",
+            "/ShipService/GetCurrentResources", "/ShipService/GetShipByUserId", "/ShipService/InspectShip2", "/ShipService/InspectStarbase",
+            "/UserService/GetCurrentUser", "/UserService/HeartBeat4", "/UserService/ListChanges", "/UserService/ListUserSkins", "/UserService/PusherAuth",
+            "/UserService/UpdateUserLanguageKey", "/heartbeatSocket", "/messageSocket",
+        ]),
+        (HelmDeed.DeployCrew, static rights => rights.canDeployCrew, ["/CharacterService/MoveCharacterToRoom"]),
+        (HelmDeed.MoveRooms, static rights => rights.canMoveRoom, ["/RoomService/MoveRoom", "/RoomService/SwapRoom"]),
+        (HelmDeed.RemoveRooms, static rights => rights.canRemoveRoom, ["/RoomService/RemoveRoom"]),
+        (HelmDeed.BuildRooms, static rights => rights.canBuildRoom,
+            ["/RoomService/BuyRoom2", "/RoomService/CancelRoomUpgrade", "/RoomService/UpgradeRoom2"]),
+        (HelmDeed.RushRooms, static rights => rights.canSpeedUpBuild,
+        [
+            "/RoomService/SpeedUpRoomConstructionUsingBoostGauge", "/RoomService/SpeedUpRoomConstructionUsingCredits",
+            "/UserService/RushBoostGauge",
+        ]),
+        (HelmDeed.DeployItems, static rights => rights.canDeployItem,
+            ["/ItemService/RepairBrokenModules", "/RoomService/MoveItemIdToRoom2", "/RoomService/UpdateItemIdsForRoom2"]),
+        (HelmDeed.Paint, static rights => rights.canPaint,
+            ["/ShipService/CustomiseShip3", "/ShipService/UpdateShipSkin", "/ShipService/UpdateShipStickers", "/UserService/SetSkin3"]),
+        (HelmDeed.BuyAmmo, static rights => rights.canBuyAmmo,
+        [
+            "/RoomService/BuyMissile4", "/RoomService/RebuildAmmo3", "/RoomService/Refill2", "/RoomService/SetTargetManufactureString",
+            "/UserService/ConvertRidudivToSupply",
+        ]),
+        (HelmDeed.RushAmmo, static rights => rights.canSpeedUpAmmo, ["/RoomService/SpeedUpBuildingMissilesUsingCredits"]),
+        (HelmDeed.DiscardAmmo, static rights => rights.canDiscardAmmo, ["/ItemService/DeleteAmmo"]),
+        (HelmDeed.EditOrders, static rights => rights.canEditAI,
+        [
+            "/CharacterService/CopyCharacterActions", "/CharacterService/CreateCharacterAction", "/CharacterService/DeleteCharacterAction",
+            "/CharacterService/DeleteCharacterActions", "/CharacterService/EditCharacterAction", "/CharacterService/MoveCharacterAction",
+            "/RoomService/CopyRoomActions", "/RoomService/CreateRoomAction", "/RoomService/DeleteRoomAction",
+            "/RoomService/DeleteRoomActions", "/RoomService/EditRoomAction", "/RoomService/MoveRoomAction",
+        ]),
+        (HelmDeed.Research, static rights => rights.canResearch, ["/ResearchService/AddResearch", "/ResearchService/CancelResearch"]),
+        (HelmDeed.RushResearch, static rights => rights is { canResearch: true, canSpeedUpBuild: true },
+            ["/ResearchService/SpeedUpResearchUsingBoostGauge", "/ResearchService/SpeedUpResearchUsingCredits"]),
+        (HelmDeed.UpgradeShip, static rights => rights.canUpgradeShip,
+            ["/ShipService/SpeedUpShipHp", "/ShipService/TransformShip", "/ShipService/UpgradeShip"]),
+        (HelmDeed.RushShip, static rights => rights is { canSpeedUpBuild: true, canUpgradeShip: true },
+            ["/ShipService/SpeedUpShipConstructionUsingBoostGauge", "/ShipService/SpeedUpShipUpgradeUsingCredits2"]),
+    ];
+
+    private static readonly Dictionary<string, HelmDeed> byRequest =
+        deeds.SelectMany(static row => row.Requests.Select(request => (request, row.Deed))).ToDictionary();
+
+    private static readonly Dictionary<HelmDeed, AllianceMembership> lowestRanks =
+        deeds.ToDictionary(static row => row.Deed, static row => ranks.First(rank => row.Right(RightsOf(rank))));
+
+    /// <summary>The lowest rank that may do it; who ranks higher may as well.</summary>
+    public static AllianceMembership RankFor(HelmDeed deed) => lowestRanks[deed];
+
+    /// <summary>What somebody does who sends that request; null when nobody does it there.</summary>
+    public static HelmDeed? DeedOf(string request) => byRequest.TryGetValue(request, out HelmDeed deed) ? deed : null;
+
+    private static AlliancePermissions RightsOf(AllianceMembership rank)
+    {
+        AlliancePermissions rights = new();
+        rights.SetAllianceUserPermissions(rank);
+        return rights;
+    }
+}
