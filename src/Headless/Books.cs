@@ -1,4 +1,5 @@
 using Orvane.Game;
+using Orvane.Model.Records.Crew;
 using System.Xml.Linq;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
@@ -115,12 +116,15 @@ public sealed class Books(Bench game, Player owner)
         // The league has a purse of its own.
         IEnumerable<OvItem> items = ship.Items
             .Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: not (ItemType.StarDiamond or ItemType.ElectricArc) });
-        foreach (OvObject record in (IEnumerable<OvObject>)[user, ship, .. ship.Rooms, .. ship.Characters, .. items, .. others])
+        // At the starbase the fleet's crew waits in a list of its own.
+        IEnumerable<OvCharacter> crew = ship.Characters.Where(member => user.UserType != UserType.UserTypeAlliance || member.RoomId != 0);
+        foreach (OvObject record in (IEnumerable<OvObject>)[user, ship, .. ship.Rooms, .. crew, .. items, .. others])
         {
             XElement written = XElement.Parse(record.Serialize());
             foreach (XAttribute field in written.Attributes().Where(field => !IsPassing(record, field.Name.LocalName)))
                 book[($"{written.Name} {written.FirstAttribute!.Value}", field.Name.LocalName)] = new(field.Value,
-                    IsProduced: record is OvItem { ItemDesign.ItemType: ItemType.Mineral or ItemType.Gas });
+                    IsProduced: record
+                    is OvItem { ItemDesign.ItemType: ItemType.Mineral or ItemType.Gas } or OvUser { UserType: UserType.UserTypeAlliance });
         }
     }
 

@@ -2,6 +2,7 @@ using System.Xml.Linq;
 using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Headless;
@@ -9,7 +10,7 @@ namespace Orvane.Headless;
 /// <summary>Players who lead a fleet of their own.</summary>
 public static class Fleets
 {
-    private const int Price = 1500, StarbaseHull = 84, StarbasePrice = 100_000;
+    private const int Price = 1500, StarbasePrice = 100_000, Reserve = 100_000, BestNeighbors = 1, ManyTrophies = 10_000;
 
     /// <summary>After so long enough neighbors have come.</summary>
     private static readonly TimeSpan recruiting = TimeSpan.FromDays(8);
@@ -23,16 +24,30 @@ public static class Fleets
             ("minTrophyRequired", 0), ("requiresApproval", false));
     }
 
-    /// <summary>Founds a fleet that has a starbase. The server should have few other players: there aren't so many neighbors.</summary>
+    /// <summary>
+    /// Founds a fleet that has a starbase, and something to run it with. The server should have few other players: there aren't so
+    /// many neighbors.
+    /// </summary>
     public static void FoundStarbase(this Player player, string name)
     {
         player.Found(name);
         player.Clock.Move(recruiting);
         player.Ask("/AllianceService/ListUsers2", ("allianceId", player.Get<OvUser>().AllianceId), ("skip", 0), ("take", 1));
         player.Change<OvUser>(static user => user.Credits += StarbasePrice);
-        XElement reply = player.Ask("/AllianceService/CreateStarbase", ("shipDesignId", StarbaseHull), ("shipName", name),
+        XElement reply = player.Ask("/AllianceService/CreateStarbase", ("shipDesignId", StarbaseHulls.Sold), ("shipName", name),
             ("currencyType", CurrencyType.Ridudiv));
         if (reply.Attribute("errorMessage") is { } refusal) throw new BenchException(refusal.Value);
+        player.FillReserves();
+    }
+
+    /// <summary>Joins the neighbors who have come furthest with their starbase.</summary>
+    public static void JoinStarbase(this Player player)
+    {
+        player.Change<OvUser>(static user => user.Trophy = ManyTrophies);
+        if (player.Ask("/AllianceService/JoinAlliance", ("allianceId", BestNeighbors)).Attribute("errorMessage") is { } refusal)
+            throw new BenchException(refusal.Value);
+        player.Change<OvUser>(static user => user.AllianceMembership = AllianceMembership.Ensign);
+        player.FillReserves();
     }
 
     /// <summary>From home to the helm of the fleet's starbase, as a member of that rank.</summary>
@@ -48,5 +63,13 @@ public static class Fleets
         game.RunUntilHome();
         game.Run(1);
         return game;
+    }
+
+    /// <summary>The fleet gets ridudiv and supplies.</summary>
+    private static void FillReserves(this Player player)
+    {
+        player.Change<OvUser>(static user => user.Credits += Reserve);
+        player.Ask("/AllianceService/DonateRidudiv", ("quantity", Reserve));
+        player.Do(static own => own.Receive(new(CurrencyType.Supply, Reserve)));
     }
 }

@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
@@ -51,7 +52,7 @@ internal static class Collecting
     private static void Take(Player player, OvMainRoom room, DateTime date, int place)
     {
         if (room is not { ServerRoomStatus: RoomStatus.Normal, RoomDesign: { } design }
-            || CurrencyOf(design.ManufactureType) is not { } currency || Production.Take(room, date, place) is not (> 0 and var taken)) return;
+            || CurrencyOf(design) is not { } currency || Production.Take(room, date, place) is not (> 0 and var taken)) return;
         player.Receive(new(currency, taken), isPaid: true);
         player.Save(room);
         if (currency == CurrencyType.Mineral) TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, taken);
@@ -82,8 +83,9 @@ internal static class Collecting
         player.Save(room);
     }
 
-    private static CurrencyType? CurrencyOf(ItemType product) => product switch
+    private static CurrencyType? CurrencyOf(RoomDesign design) => design.ManufactureType switch
     {
+        _ when design.RoomType == RoomType.Supply => CurrencyType.Supply,
         ItemType.Mineral => CurrencyType.Mineral,
         ItemType.Gas => CurrencyType.Gas,
         ItemType.Ridudiv => CurrencyType.Ridudiv,

@@ -85,7 +85,7 @@ internal static class RoomAnswers
     private static Reply Cancel(Player player, int roomId)
     {
         OvMainRoom room = UnderConstruction(player, roomId);
-        (int minerals, int gas) = RoomWorks.Refund(room);
+        OvResourceGroup[] refund = RoomWorks.Refund(room, player.IsStarbase);
         if (room.ServerRoomStatus == RoomStatus.Building) player.Delete(room);
         else
         {
@@ -93,8 +93,7 @@ internal static class RoomAnswers
             RoomWorks.Finish(room, room.RoomDesign!, player.Now);
             player.Save(room);
         }
-        player.Receive(new(CurrencyType.Mineral, minerals), isPaid: true);
-        player.Receive(new(CurrencyType.Gas, gas), isPaid: true);
+        foreach (OvResourceGroup entry in refund) player.Receive(entry, isPaid: true);
         return new();
     }
 

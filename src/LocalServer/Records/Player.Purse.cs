@@ -86,7 +86,7 @@ public sealed partial class Player
         using Scope rules = Rules();
         switch (reward.resourceType)
         {
-            case CurrencyType.Ridudiv or CurrencyType.Gas or CurrencyType.Mineral when IsStarbase: return FleetStores.Refund(this, reward);
+            case CurrencyType.Ridudiv or CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply when IsStarbase: return FleetStores.Refund(this, reward);
             case CurrencyType.Ridudiv: return Change(user => user.Credits += reward.quantity);
             case CurrencyType.Points: return Change(user => user.TournamentRewardPoints += reward.quantity);
             case CurrencyType.PurchasePoints: return Change(user => user.PurchaseRewardPoints += reward.quantity);

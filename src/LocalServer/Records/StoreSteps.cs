@@ -32,5 +32,9 @@ internal static class StoreSteps
             create table changes (player integer, kind text, id integer, number integer, lost integer, primary key (player, kind, id)) without rowid;
             create index numbered on changes (player, number);
             """),
+        // Founded starbases flew the hull that only stands for the price.
+        store => store.Run("""
+            update records set text = replace(text, ' ShipDesignId="84"', ' ShipDesignId="77"') where kind in ('Ship', 'User');
+            """),
     ];
 }

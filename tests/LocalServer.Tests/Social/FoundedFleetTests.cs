@@ -93,8 +93,8 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal(Denied, Board(other).Refusal());
         SetRank(admiral, other, AllianceMembership.Lieutenant);
         string helm = (string)Board(other).Attribute("accessToken")!;
-        Assert.Equal(Denied, Steer("/RoomService/BuyRoom2", helm));
-        Assert.Equal(Denied, Steer("/AllianceService/LeaveAlliance", helm));
+        Assert.Equal("This takes the rank of Commander or higher.", Steer("/RoomService/BuyRoom2", helm));
+        Assert.Equal("You can only do this aboard your own ship.", Steer("/AllianceService/LeaveAlliance", helm));
         Assert.Null(Steer("/ShipService/GetCurrentResources", helm));
         Assert.Equal(other.Id,
             (int?)admiral.Ask("/AllianceService/GetControllingStarbaseUser", ("starbaseUserId", Starbase))

@@ -2,14 +2,13 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
 
 /// <summary>The admiral buys a starbase for the fleet.</summary>
 public sealed class AllianceStationMenuPanel : MenuPanel
 {
-    private const int StarbaseForSale = 84;
-
     /// <summary>One for each entry of the price.</summary>
     public SceneObject[] costLines = [];
 
@@ -18,7 +17,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
 
     private TextField nameTextField = null!;
 
-    private static ShipDesign starbaseShipDesign => ShipManager.Instance.GetShipDesignById(StarbaseForSale)!;
+    private static ShipDesign starbaseShipDesign => ShipManager.Instance.GetShipDesignById(StarbaseHulls.Sold)!;
 
     public override void ShowMenu()
     {
@@ -63,7 +62,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
 
     private void Purchase(CurrencyType currency)
     {
-        AllianceManager.Instance.PurchaseAllianceStation(StarbaseForSale, nameTextField.Value.Trim(), currency, this.WaitThen(() =>
+        AllianceManager.Instance.PurchaseAllianceStation(StarbaseHulls.Sold, nameTextField.Value.Trim(), currency, this.WaitThen(() =>
         {
             HandleClose();
             AlertController.ShowAlert("Starbase".Translate(), "You have successfully purchased a Starbase for your Fleet!".Translate(),

@@ -19,13 +19,17 @@ public sealed partial class PurchaseManager
             .With("itemDesignId2", itemDesignId2).With("itemQuantity2", itemQuantity2), endAction);
 
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().Unnamed(), endAction, reply => reply.Each<OvUser>(filled =>
+        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().Unnamed(), endAction, reply =>
+        {
+            reply.Each<OvUser>(filled =>
             {
                 My.User.BoostAmount = filled.BoostAmount;
                 My.User.LastBoostDate = filled.LastBoostDate;
                 My.User.Credits = filled.Credits;
                 My.User.TakeUpdateDate(filled);
-            }));
+            });
+            TakeFleet(reply);
+        });
 
     public void VIPBoost() =>
         Send(Request.Post("/UserService/VIPBoost").With("userId", My.User.Id).Signed("clientDateTime userId accessToken key"),
@@ -52,10 +56,10 @@ public sealed partial class PurchaseManager
                 My.User.Credits = buyer.Credits;
                 My.User.TakeUpdateDate(buyer);
             });
-            reply.Each<OvAlliance>(static fleet =>
-            {
-                My.Fleet?.Credits = fleet.Credits;
-            });
+            TakeFleet(reply);
             new Grants().Take(reply);
         }, name);
+
+    /// <summary>At the starbase the fleet has paid.</summary>
+    private static void TakeFleet(Reply reply) => reply.Each<OvAlliance>(static fleet => My.Fleet?.Credits = fleet.Credits);
 }

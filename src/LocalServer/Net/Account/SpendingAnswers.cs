@@ -49,11 +49,12 @@ internal static class SpendingAnswers
         OvUser user = player.Today;
         int missing = cap - BoostGauge.Seconds(user, player.Now, cap);
         if (missing <= 0) throw new Refusal("The gauge is full.");
-        player.Pay(new(CurrencyType.Ridudiv,
-            RidudivPrices.OfTime(missing, isAtStarbase: false, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
+        OvObject payer = player.Pay(new(CurrencyType.Ridudiv,
+            RidudivPrices.OfTime(missing, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
         user.BoostAmount = cap;
         user.LastBoostDate = player.Now;
-        return new(player.Save(user));
+        player.Save(user);
+        return Reply.Of(player, [payer]);
     }
 
     /// <summary>

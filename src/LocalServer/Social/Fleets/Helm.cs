@@ -26,6 +26,7 @@ internal static class Helm
             throw new Refusal("{0} is at the helm. Please try again later.", other.Name);
         Player starbase = world.Player(id);
         foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId != player.Id)) starbase.Delete(session);
+        Shipyard.StockAmmunition(starbase);
         string token = starbase.SignIn(deviceId, player.Id);
         DateTime last = starbase.Get<OvUser>().LastLoginDate;
         OvUser account = starbase.Change(user => user.LastLoginDate = user.LastHeartBeatDate = player.Now).Copy();
@@ -55,7 +56,8 @@ internal static class Helm
         if (People.Find(starbase.World, starbase.Session!.HelmsmanId) is not { } member
             || member.AllianceId != starbase.Get<OvUser>().AllianceId)
             throw new Refusal("You don't belong to this fleet any more.", ErrorCode.CriticalError);
-        if (HelmRules.DeedOf(request) is not { } deed) throw new Refusal("You can only do this aboard your own ship.");
+        HelmDeed deed = HelmRules.DeedOf(request);
+        if (deed == HelmDeed.None) throw new Refusal("You can only do this aboard your own ship.");
         if (member.AllianceMembership < HelmRules.RankFor(deed))
             throw new Refusal("This takes the rank of {0} or higher.", FleetRanks.NameOf(HelmRules.RankFor(deed)));
     }

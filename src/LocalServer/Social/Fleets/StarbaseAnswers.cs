@@ -3,6 +3,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -53,7 +54,7 @@ internal static class StarbaseAnswers
             Id = id,
             Name = name,
             UserType = UserType.UserTypeAlliance,
-            ShipDesignId = plan.ShipDesignId,
+            ShipDesignId = StarbaseHulls.Lived,
             AllianceMembership = AllianceMembership.Starbase,
             CreationDate = world.CurrentTime,
         };
@@ -61,6 +62,7 @@ internal static class StarbaseAnswers
         if (id != 0) starbase.Save(account);
         OvShip ship = Shipyard.HandOver(plan, 0, starbase);
         ship.ShipName = name;
+        ship.ShipDesignId = StarbaseHulls.Lived;
         starbase.Save(ship);
         Members.Fly(starbase, fleet);
         return starbase;

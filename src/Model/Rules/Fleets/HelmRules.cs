@@ -33,6 +33,10 @@ public static class HelmRules
             "/RoomService/CollectAllResources", "/RoomService/CollectResources3", "/RoomService/CollectSalvageItems",
             "/RoomService/ListAllRoomActionsOfShip", "/RoomService/ListRoomsViaAccessToken",
             "/ShipService/GetCurrentResources", "/ShipService/GetShipByUserId", "/ShipService/InspectShip2", "/ShipService/InspectStarbase",
+            "/LadderService/FindUserRanking", "/LadderService/ListUsersByChampionshipScoreRanking", "/LadderService/ListUsersByRanking",
+            "/MessageService/ListPrivateMessages", "/PromotionService/FixUserPromotions", "/UserService/PurchaseRidudiv4",
+            "/UserService/CanMakePurchase", "/UserService/GenerateQuickSDKGameOrder", "/MessageService/UpdateUnreadMessages",
+            "/UserService/AddStatus", "/UserService/RemoveStatus",
             "/UserService/GetCurrentUser", "/UserService/HeartBeat4", "/UserService/ListChanges", "/UserService/ListUserSkins", "/UserService/PusherAuth",
             "/UserService/UpdateUserLanguageKey", "/heartbeatSocket", "/messageSocket",
         ]),
@@ -44,12 +48,14 @@ public static class HelmRules
         (HelmDeed.RushRooms, static rights => rights.canSpeedUpBuild,
         [
             "/RoomService/SpeedUpRoomConstructionUsingBoostGauge", "/RoomService/SpeedUpRoomConstructionUsingCredits",
-            "/UserService/RushBoostGauge",
+            "/UserService/RushBoostGauge", "/WebApi/RoomService/SpeedUpRoomConstructionUsingItem", "/WebApi/UserService/RushBoostGaugeByItem",
         ]),
         (HelmDeed.DeployItems, static rights => rights.canDeployItem,
-            ["/ItemService/RepairBrokenModules", "/RoomService/MoveItemIdToRoom2", "/RoomService/UpdateItemIdsForRoom2"]),
+            ["/ItemService/ActivateItem3", "/ItemService/ConsumeItem2", "/ItemService/DeleteItem3", "/ItemService/RepairBrokenModules",
+                "/RoomService/MoveItemIdToRoom2", "/RoomService/UpdateItemIdsForRoom2"]),
         (HelmDeed.Paint, static rights => rights.canPaint,
-            ["/ShipService/CustomiseShip3", "/ShipService/UpdateShipSkin", "/ShipService/UpdateShipStickers", "/UserService/SetSkin3"]),
+            ["/RoomService/SetRoomSkin", "/ShipService/CustomiseShip3", "/ShipService/UpdateShipSkin", "/ShipService/UpdateShipStickers", "/UserService/PurchaseSkin",
+                "/UserService/SetAmmoSkins", "/UserService/SetSkin3"]),
         (HelmDeed.BuyAmmo, static rights => rights.canBuyAmmo,
         [
             "/RoomService/BuyMissile4", "/RoomService/RebuildAmmo3", "/RoomService/Refill2", "/RoomService/SetTargetManufactureString",
@@ -66,7 +72,8 @@ public static class HelmRules
         ]),
         (HelmDeed.Research, static rights => rights.canResearch, ["/ResearchService/AddResearch", "/ResearchService/CancelResearch"]),
         (HelmDeed.RushResearch, static rights => rights is { canResearch: true, canSpeedUpBuild: true },
-            ["/ResearchService/SpeedUpResearchUsingBoostGauge", "/ResearchService/SpeedUpResearchUsingCredits"]),
+            ["/ResearchService/SpeedUpResearchUsingBoostGauge", "/ResearchService/SpeedUpResearchUsingCredits",
+                "/WebApi/ResearchService/SpeedUpResearchUsingItem"]),
         (HelmDeed.UpgradeShip, static rights => rights.canUpgradeShip,
             ["/ShipService/SpeedUpShipHp", "/ShipService/TransformShip", "/ShipService/UpgradeShip"]),
         (HelmDeed.RushShip, static rights => rights is { canSpeedUpBuild: true, canUpgradeShip: true },
@@ -82,8 +89,8 @@ public static class HelmRules
     /// <summary>The lowest rank that may do it; who ranks higher may as well.</summary>
     public static AllianceMembership RankFor(HelmDeed deed) => lowestRanks[deed];
 
-    /// <summary>What somebody does who sends that request; null when nobody does it there.</summary>
-    public static HelmDeed? DeedOf(string request) => byRequest.TryGetValue(request, out HelmDeed deed) ? deed : null;
+    /// <summary>What somebody does who sends that request.</summary>
+    public static HelmDeed DeedOf(string request) => byRequest.GetValueOrDefault(request);
 
     private static AlliancePermissions RightsOf(AllianceMembership rank)
     {

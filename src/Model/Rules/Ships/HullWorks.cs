@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Model.Rules.Ships;
 
@@ -24,7 +25,7 @@ public static class HullWorks
     /// <summary>The hull follows from the present one, or the player has it or the one that it comes from.</summary>
     public static bool IsOpen(OvUser user, ShipDesign hull, ShipDesign goal, int originalRaceId)
     {
-        if (goal == hull || goal.ShipType != hull.ShipType || goal.ShipLevel < hull.ShipLevel) return false;
+        if (goal == hull || goal.ShipDesignId == StarbaseHulls.Sold || goal.ShipType != hull.ShipType || goal.ShipLevel < hull.ShipLevel) return false;
         if (goal.RaceId != originalRaceId && !goal.AllowInteracial) return false;
         if (user.HasUnlockedShipDesign(goal.ShipDesignId)) return true;
         bool follows = goal.RequiredShipDesignId == hull.ShipDesignId || goal.UnlockFromShipDesignId == hull.ShipDesignId;

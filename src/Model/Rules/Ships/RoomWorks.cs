@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -32,11 +33,16 @@ public static class RoomWorks
     }
 
     /// <summary>Half of the price comes back when a room is not to be built after all. A change of looks cost nothing.</summary>
-    public static (int Minerals, int Gas) Refund(OvRoom room) =>
-        room.UpgradeToRoomDesign is { } goal && room.PreviousSkinId == room.CurrentSkinId
-        && (goal.Level != room.Level || goal == room.RoomDesign)
-            ? (goal.MineralCost / 2, goal.GasCost / 2)
-            : default;
+    public static OvResourceGroup[] Refund(OvRoom room, bool isAtStarbase)
+    {
+        if (room.UpgradeToRoomDesign is not { } goal || room.PreviousSkinId != room.CurrentSkinId
+            || (goal.Level == room.Level && goal != room.RoomDesign)) return [];
+        return isAtStarbase ? [new(CurrencyType.Supply, SuppliesFor(goal) / 2)]
+            : [new(CurrencyType.Mineral, goal.MineralCost / 2), new(CurrencyType.Gas, goal.GasCost / 2)];
+    }
+
+    /// <summary>What a room costs at the fleet's starbase, which takes supplies for minerals and gas.</summary>
+    public static int SuppliesFor(RoomDesign design) => design.SupplyCost > 0 ? design.SupplyCost : design.MineralCost + design.GasCost;
 
     /// <summary>How many modules have room: less than the room is wide, and no more than the player has researched.</summary>
     public static int ModulePlaces(RoomDesign design, IEnumerable<OvResearch> researches) =>

@@ -33,7 +33,9 @@ public partial class RoomMainEntity
         TakePickup();
         ResourcePanel? panel = animate ? MainSceneUIManager.Instance?.resourcePanel : null;
         string gained = $"+ {gain.ToFormattedString()}";
-        switch (room.RoomType == RoomType.Supply ? ItemType.None : item.type)
+        // The fleet's starbase has no stores for minerals and gas: there they are supplies.
+        bool isSupply = room.RoomType == RoomType.Supply || (UserManager.stationLogin && item.type is ItemType.Mineral or ItemType.Gas);
+        switch (isSupply ? ItemType.None : item.type)
         {
             case ItemType.Mineral:
                 ship.TotalMinerals += gain;
@@ -46,12 +48,12 @@ public partial class RoomMainEntity
                 Finish(item, "gas.ogg", panel?.gasIcon);
                 break;
             case ItemType.Ridudiv:
-                My.User.Credits += gain;
+                UserManager.Ridudiv += gain;
                 Say(item, gained, new(0, 1, 0));
                 Finish(item, "ridudiv.ogg", panel?.ridudivIcon);
                 break;
             default:
-                if (room.RoomType == RoomType.Supply) UserManager.Supplies += gain;
+                if (isSupply) UserManager.Supplies += gain;
                 Finish(item, "Supply.ogg", panel?.supplyIcon);
                 break;
         }

@@ -1,6 +1,4 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Social.Fleet;
-using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -28,9 +26,7 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
         costText.Value = UserManager.leagueLogin ? "FREE".Translate() : price.quantity.ToFormattedString();
         costIcon.SetPicture(price.GetSpriteForReward());
         costIcon.Object.Active = !UserManager.leagueLogin;
-        buildButton.Interactable = FleetRights.Has(HelmDeed.BuyAmmo);
         deleteButton.Object.Active = stack.Quantity > 0;
-        deleteButton.Interactable = FleetRights.Has(HelmDeed.DiscardAmmo);
     }
 
     protected override void Awake() =>

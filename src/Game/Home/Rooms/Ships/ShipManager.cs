@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Rooms.Ships;
 
@@ -6,7 +7,7 @@ namespace Orvane.Game.Home.Rooms.Ships;
 public sealed partial class ShipManager : DesignManager<ShipManager>
 {
     /// <summary>The hull in which a fleet lives.</summary>
-    public const int StarbaseDesignId = 77;
+    public const int StarbaseDesignId = StarbaseHulls.Lived;
 
     private readonly DesignTable<ShipDesign> designs;
     private int highestLevel;

@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Building;
 
@@ -10,7 +11,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
 {
     public static RoomPrice Of(RoomDesign design) => !UserManager.stationLogin
         ? new(design.MineralCost, design.GasCost, design.SupplyCost, design.RidudivCost)
-        : new(0, 0, design.SupplyCost > 0 ? design.SupplyCost : design.MineralCost + design.GasCost, design.RidudivCost);
+        : new(0, 0, RoomWorks.SuppliesFor(design), design.RidudivCost);
 
     /// <summary>The price here of something that costs so much at home. The league gives it away.</summary>
     public static RoomPrice Here(int minerals, int gas) =>

@@ -6,6 +6,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
@@ -52,9 +53,8 @@ public sealed partial class RoomWorksite
         RoomManager.Instance.CancelRoomConstruction(record.RoomId, SimpleManager.ReloadAfter);
         NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, record.RoomId);
         Display.selectionBlocker.Active = false;
-        (int minerals, int gas) = RoomWorks.Refund(record);
-        My.Ship.TotalMinerals += minerals;
-        My.Ship.TotalGas += gas;
+        foreach (OvResourceGroup entry in RoomWorks.Refund(record, UserManager.stationLogin))
+            PaymentHelper.Instance.MakeADeposit(entry.resourceType, entry.quantity);
         if (record.RoomStatus == RoomStatus.Upgrading) room.ConstructionFinished(canceled: true);
         else
         {

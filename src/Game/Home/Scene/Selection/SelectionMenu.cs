@@ -94,7 +94,7 @@ public sealed class SelectionMenu : Component
 
     private void Refresh()
     {
-        SelectionOption[] now = [.. offer()];
+        SelectionOption[] now = [.. offer().Select(static option => option.ForRank())];
         if (now.Select(static option => option.Looks).SequenceEqual(offered.Select(static option => option.Looks))) return;
         offered = now;
         buttonTemplate.Fill(buttons, now,

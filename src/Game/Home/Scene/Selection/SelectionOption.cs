@@ -1,3 +1,6 @@
+using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
+
 namespace Orvane.Game.Home.Scene.Selection;
 
 /// <summary>Something that the player can do with what they have chosen.</summary>
@@ -6,6 +9,21 @@ namespace Orvane.Game.Home.Scene.Selection;
 /// <param name="Caption">In the player's language; a price is only its number.</param>
 public sealed record SelectionOption(string Name, string Icon, string Caption, Action Click)
 {
+    /// <summary>Those for which somebody at the helm of the fleet's starbase needs a right.</summary>
+    private static readonly Dictionary<string, HelmDeed> deeds = new()
+    {
+        ["roomCancelButton"] = HelmDeed.BuildRooms,
+        ["roomRushButton"] = HelmDeed.RushRooms,
+        ["roomRushFreeButton"] = HelmDeed.RushRooms,
+        ["roomRemoveButton"] = HelmDeed.RemoveRooms,
+        ["roomRefillButton"] = HelmDeed.BuyAmmo,
+        ["roomRefillRushButton"] = HelmDeed.BuyAmmo,
+        ["roomCancelResearchButton"] = HelmDeed.Research,
+        ["moduleRepairButton"] = HelmDeed.DeployItems,
+        ["moduleRemoveButton"] = HelmDeed.DeployItems,
+        ["characterRemoveButton"] = HelmDeed.DeployCrew,
+    };
+
     /// <summary>Shown in place of the icon.</summary>
     public SpriteDesign? Sprite { get; init; }
 
@@ -19,6 +37,10 @@ public sealed record SelectionOption(string Name, string Icon, string Caption, A
 
     /// <summary>Why it won't work now, told before the click.</summary>
     public string Refusal { get; init; } = "";
+
+    /// <summary>The option as this player gets it: grey for those who rank too low for it, with the rank that may.</summary>
+    internal SelectionOption ForRank() => !deeds.TryGetValue(Name, out HelmDeed deed) || FleetRights.Has(deed) ? this
+        : this with { Caption = FleetRights.NameOfRank(deed), IsEnabled = false, Refusal = FleetRights.Refuse(deed) };
 
     /// <summary>All that the player sees of the option.</summary>
     internal (string, string, SpriteDesign?, bool, bool, string) Looks => (Name, Caption, Sprite, IsTooExpensive, IsEnabled, Refusal);

@@ -1,0 +1,22 @@
+using Orvane.Model.Rules.Fleets;
+
+namespace Orvane.Game.Social.Fleet;
+
+/// <summary>
+/// Makes a button grey at the helm of the starbase for those whose rank doesn't reach for what it does, and writes over it whose does:
+/// <code>&lt;Button component="HelmGate" deed="Research" click="BuyResearch"&gt;</code>
+/// </summary>
+public sealed class HelmGate : Component
+{
+    private SceneObject? sign;
+
+    public HelmDeed Deed { get; set; }
+
+    protected override void Start() => Follow(() => FleetRights.Has(Deed), isAllowed =>
+    {
+        Object.Interactable = isAllowed;
+        sign?.Destroy();
+        sign = isAllowed ? null : Stage.Templates.Create("RankSign", Object);
+        sign?.GetBelow<Text>()!.Value = FleetRights.NameOfRank(Deed);
+    });
+}
