@@ -12,16 +12,16 @@ public static class HomeScene
     public static void ComeAboardAgain()
     {
         AlertController.ShowWaitPanel();
-        UserManager.Instance.GetCurrentUser(known => ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, _, _, _) =>
+        UserManager.Instance.GetCurrentUser(known => ShipManager.Instance.DownloadShip(fetched =>
         {
             AlertController.HideWaitPanel();
-            if (known.Succeeded && ship is OvMainShip own)
+            if (known.Succeeded && fetched.Value is OvMainShip ship)
             {
-                ShipManager.Instance.ResetPlayerShip(own);
+                ShipManager.Instance.ResetPlayerShip(ship);
                 Return();
             }
             else GameController.ReloadGame();
-        }), UserManager.Instance.user.Id));
+        }, My.User.Id));
     }
 
     /// <summary>From a scene that belongs to home: the ship hasn't been anywhere.</summary>
