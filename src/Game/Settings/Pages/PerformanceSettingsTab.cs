@@ -53,7 +53,7 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
     /// <summary>Windowed, borderless, full screen.</summary>
     public void ToggleFullscreenMode()
     {
-        WindowMode next = (WindowMode)GetBufferInt(Window) switch
+        WindowMode next = ChosenMode switch
         {
             WindowMode.Borderless => WindowMode.FullScreen,
             WindowMode.Windowed => WindowMode.Borderless,

@@ -54,10 +54,16 @@ public sealed class SettingsMenuPanel : TabbedMenuPanel
             page.Commit();
             return;
         }
-        string message = $"{"Are you sure you wish to keep these changes?".Translate()}\r\n{"They will automatically be reverted in {0} seconds.".Translate(GraphicsApplyTimeout)}";
-        AlertController.ShowOptionPanel("Settings have changed".Translate(), message, [new("Save".Translate(), page.Commit)],
-            cancelAction: () => page.OnHashMapPreviewApply(page.Saved), autoCancel: GraphicsApplyTimeout);
+        double end = Stage.Clock.RealNow + GraphicsApplyTimeout;
+        AlertController.ShowOptionPanel("Settings have changed".Translate(), "", [new("Save".Translate(), page.Commit)],
+            cancelAction: () => page.OnHashMapPreviewApply(page.Saved));
+        AlertController.KeepOptionPanel(() => end - Stage.Clock.RealNow is > 0 and double left ? (WordsFor(left), "") : null);
     }
+
+    private static string WordsFor(double secondsLeft) => $"""
+        {"Are you sure you wish to keep these changes?".Translate()}
+        {"They will automatically be reverted in {0} seconds.".Translate(Math.Ceiling(secondsLeft))}
+        """;
 
     public void RevertChanges()
     {

@@ -105,7 +105,6 @@ public sealed class SettingsMenuPanelTests
     {
         Turn("performanceTab");
         bench.Click("windowTextButton");
-        bench.Click("windowTextButton");
         Assert.Equal("Window Mode: Borderless", bench.TextOf("windowTextButton"));
         Assert.Equal(WindowMode.Windowed, Display.Mode);
         bench.Click("applyButton");
