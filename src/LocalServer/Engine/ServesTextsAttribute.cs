@@ -9,7 +9,11 @@ internal sealed class ServesTextsAttribute : ServesEachAttribute
         ["af", "ar", "cs", "de", "en", "es-ES", "fr", "id", "it", "ja", "ko", "nl", "pl", "pt-PT", "ru", "sv-SE", "th",
             "tr", "vi", "zh-CN", "zh-TW"];
 
+    /// <summary>Where games look: a server that others run is "Production", and the game's own has the other name.</summary>
+    private static readonly string[] folders = ["Production", "ChinaTapTap"];
+
     public override IEnumerable<ServesAttribute> Marks =>
-        languages.Select(static language =>
-            new ServesAttribute($"/assets/Production/Files/{language}.xml") { Root = "Translations", Anonymous = true });
+        from folder in folders
+        from language in languages
+        select new ServesAttribute($"/assets/{folder}/Files/{language}.xml") { Root = "Translations", Anonymous = true };
 }
