@@ -13,7 +13,8 @@ namespace Orvane.Desktop.Tools;
 internal static class Fight
 {
     public const string Usage = """
-        tools/fight [--seed S] [--count N] [--level L]   draws two ready-made ships for each battle
+        tools/fight [--seed S] [--count N] [--level L]   draws two ready-made ships for each battle, and adds up whether all damage
+                                                         that was given is what the report says was received
         tools/fight FILE                                 fights a stored battle again, as a server has it or one of tests/battles
         tools/fight --spread ROUNDS [--level L]          tells how the ready-made ships of a level do against each other
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
@@ -50,11 +51,13 @@ internal static class Fight
         List<double> starts = [];
         long frames = 0, steadyFrames = 0, bytes = 0;
         int number = 0;
+        bool isEven = true;
         foreach (OvBattle battle in battles)
         {
             long start = Stopwatch.GetTimestamp();
             BattleFrameController fight = fights.Begin(battle);
             starts.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            DamageBalance damage = new(fight);
             time.Start();
             fight.RunTo(SteadyFrom);
             long before = GC.GetAllocatedBytesForCurrentThread();
@@ -66,6 +69,9 @@ internal static class Fight
             frames += fight.EndFrame;
             Console.WriteLine($"{++number,5} {fight.EndFrame,5} {fight.Outcome,-18} {HullOf(fight.attackingShipEntity!),6:0.##} "
                 + $"{HullOf(fight.defendingShipEntity!),6:0.##} {fight.State}  {battle.AttackingShipName} - {battle.DefendingShipName}");
+            if (damage.IsEven) continue;
+            isEven = false;
+            Console.WriteLine($"      {damage.Given:0.##} points of damage were given, but the report says that {damage.Received:0.##} were received.");
         }
         // The first start also reads tables and compiles.
         double first = starts[0];
@@ -73,7 +79,7 @@ internal static class Fight
         Console.WriteLine($"{frames / time.Elapsed.TotalSeconds:0} frames a second, "
             + $"{(double)bytes / Math.Max(1, steadyFrames):0} bytes a frame, "
             + $"{starts[starts.Count / 2]:0} ms for a start, {first:0} ms for the first");
-        return 0;
+        return isEven ? 0 : 1;
     }
 
     private static int Renew(Fights fights)

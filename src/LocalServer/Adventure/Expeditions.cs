@@ -61,10 +61,10 @@ internal static class Expeditions
         player.Save(battle);
         if (outcome != OutcomeType.AttackerWon) return;
         Booking.Collect(player, battle);
-        int gain = BattleSpoils.WithMembership(battle.AttackerWinXPResult, player.Get<OvUser>(), battle);
+        int gain = BattleSpoils.ExperienceFor(player.Get<OvUser>(), battle, outcome);
         foreach (OvMainCharacter member in crew)
         {
-            member.Xp = Math.Min(member.MaxXP, member.Xp + (standing.Contains(member.CharacterId) ? gain : gain / 2));
+            member.Xp = Math.Min(member.MaxXP, member.Xp + BattleExperience.GainOf(gain, !standing.Contains(member.CharacterId)));
             player.Save(member);
         }
         MissionProgress.Keep(player, battle);

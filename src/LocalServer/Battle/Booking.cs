@@ -53,7 +53,7 @@ internal static class Booking
         Collect(player, battle);
         OvUser user = player.Change(user => user.AllianceScore += battle.AttackerWinScoreResult);
         Count(player, battle.WinTrophyResult);
-        GiveExperience(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
+        GiveExperience(player, user, battle, verdict);
         if (battle.BattleType == BattleType.PVE) Complete(player, battle);
         if (battle.BattleType == BattleType.Raid) RaidLoot.Book(player, battle);
         MissionProgress.Keep(player, battle);
@@ -63,8 +63,7 @@ internal static class Booking
 
     private static void Lose(Player player, OvBattle battle)
     {
-        TakeLoot(player, CurrencyType.Mineral, battle.AttackerLoseMineralsResult);
-        TakeLoot(player, CurrencyType.Gas, battle.AttackerLoseGasResult);
+        foreach (OvResourceGroup loss in BattleSpoils.LostBy(player.Ship, battle, battle.OutcomeType)) player.Pay(loss);
         Count(player, -battle.LoseTrophyResult);
     }
 
@@ -80,14 +79,16 @@ internal static class Booking
         Count(player, battle.WinTrophyResult);
         if (verdict.Outcome != OutcomeType.AttackerWon) return;
         OvUser user = player.Change(static user => user.RewardsCollectableAmount++);
-        GiveExperience(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
+        GiveExperience(player, user, battle, verdict);
     }
 
     /// <summary>Minerals and gas come as far as the stores go, things and people in any case.</summary>
     public static void Collect(Player player, OvBattle battle)
     {
-        foreach (OvResourceGroup won in BattleSpoils.WonBy(player.Get<OvUser>(), battle))
-            player.Receive(won, isPaid: won.resourceType == CurrencyType.Item);
+        OvUser user = player.Get<OvUser>();
+        foreach (Spoil won in BattleSpoils.WonBy(user, battle, battle.OutcomeType))
+            if (won.Type != CurrencyType.XP)
+                player.Receive(won.Whole(BattleSpoils.IsForMember(user, battle)), isPaid: won.Type == CurrencyType.Item);
         foreach (OvResourceGroup newcomer in battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Character))
             player.Receive(newcomer);
     }
@@ -108,8 +109,9 @@ internal static class Booking
     });
 
     /// <summary>Everybody who was at a post has learned something.</summary>
-    private static void GiveExperience(Player player, int experience, BattleVerdict verdict)
+    private static void GiveExperience(Player player, OvUser user, OvBattle battle, BattleVerdict verdict)
     {
+        int experience = BattleSpoils.ExperienceFor(user, battle, verdict.Outcome);
         foreach (OvMainCharacter member in player.All<OvMainCharacter>())
         {
             if (member.RoomId == 0 || ((member.CharacterDesign?.Flags ?? 0) & (int)CharacterDesignFlagType.IsCrew) == 0) continue;

@@ -101,7 +101,7 @@ public sealed class CraftPartEntity : GameEntity, CraftInterface
         host.AffectedByEMP(missile.missileDesign!.EMPLength);
         double dealt = Math.Min(Hp, missile.SystemDamage / 100.0);
         SetHP(Hp - dealt);
-        host.CraftReport?.damageHp += dealt;
+        host.CraftReport?.damageHp += 100 * dealt;
     }
 
     public override void SetHP(double newHP)

@@ -70,7 +70,7 @@ public sealed partial class CharacterBattleEntity
         double amount = Math.Min(Hp, (1 - share) * damage * (1 - (OvBattleCharacter?.DamageReduction ?? 0)) - direct);
         Hp -= amount;
         Battle.View.Damaged(this, amount);
-        OvBattleCharacter?.CharacterReport?.damageHp += amount;
+        OvBattleCharacter?.CharacterReport?.damageHp += Math.Max(0, amount);
         return damage;
     }
 

@@ -10,27 +10,22 @@ public static class BattleResults
 {
     public static void Log(BattleReport report, OvBattle battle, OvUser attacker)
     {
-        if (battle.IsForSport() || battle.AttackingOvShip is not { } ship) return;
-        if (battle.OutcomeType == OutcomeType.AttackerWon || battle.LeagueType == LeagueType.Legendary)
-            foreach (OvResourceGroup won in BattleSpoils.WonBy(attacker, battle))
-                LogItem(report.LogWinItems, ship, won.resourceType, won.resourceId, won.quantity);
-        else if (battle.OutcomeType == OutcomeType.DefenderWon)
-        {
-            LogItem(report.LogLoseItems, ship, CurrencyType.Mineral, 0, battle.AttackerLoseMineralsResult);
-            LogItem(report.LogLoseItems, ship, CurrencyType.Gas, 0, battle.AttackerLoseGasResult);
-        }
+        if (battle.AttackingOvShip is not { } ship) return;
+        bool isMember = BattleSpoils.IsForMember(attacker, battle);
+        foreach (Spoil won in BattleSpoils.WonBy(attacker, battle, battle.OutcomeType)) LogItem(report.LogWinItems, ship, won.Whole(isMember));
+        foreach (OvResourceGroup lost in BattleSpoils.LostBy(ship, battle, battle.OutcomeType)) LogItem(report.LogLoseItems, ship, lost);
     }
 
     /// <summary>What is no item isn't noted.</summary>
-    private static void LogItem(Action<int, int> log, OvShip ship, CurrencyType type, int itemDesignId, int quantity)
+    private static void LogItem(Action<int, int> log, OvShip ship, OvResourceGroup entry)
     {
-        int id = type switch
+        int id = entry.resourceType switch
         {
             CurrencyType.Mineral => ship.MineralOvItem?.ItemDesignId ?? 0,
             CurrencyType.Gas => ship.GasOvItem?.ItemDesignId ?? 0,
-            CurrencyType.Item => itemDesignId,
+            CurrencyType.Item => entry.resourceId,
             _ => 0,
         };
-        if (id != 0 && quantity > 0) log(id, quantity);
+        if (id != 0) log(id, entry.quantity);
     }
 }

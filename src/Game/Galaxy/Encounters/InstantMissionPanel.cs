@@ -175,8 +175,12 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     }
 
     /// <summary>As the server has booked it.</summary>
-    private static IEnumerable<string> GainsOf(OvBattle battle) => battle.OutcomeType == OutcomeType.AttackerWon
-        ? BattleSpoils.WonBy(My.User, battle).Select(static won => $"+<color=yellow>{won.quantity}</color> {won.GetRewardName()}")
-        : battle.AttackerLoseRewards.Where(static lost => lost.quantity > 0)
-            .Select(static lost => $"-<color=yellow>{lost.quantity}</color> {lost.GetRewardName()}");
+    private static IEnumerable<string> GainsOf(OvBattle battle) =>
+    [
+        .. BattleSpoils.WonBy(My.User, battle, battle.OutcomeType).Where(static won => won.Type != CurrencyType.XP)
+            .Select(won => won.Whole(BattleSpoils.IsForMember(My.User, battle)))
+            .Select(static won => $"+<color=yellow>{won.quantity}</color> {won.GetRewardName()}"),
+        .. BattleSpoils.LostBy((OvShip?)battle.AttackingOvShip ?? My.Ship, battle, battle.OutcomeType)
+            .Select(static lost => $"-<color=yellow>{lost.quantity}</color> {lost.GetRewardName()}"),
+    ];
 }

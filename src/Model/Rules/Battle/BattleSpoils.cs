@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
@@ -13,22 +14,46 @@ public static class BattleSpoils
     public static bool IsForSport(this OvBattle battle) =>
         battle.BattleType == BattleType.Friendly || battle.BattleType >= BattleType.NewLeague || battle.ChallengeDesignId != 0;
 
-    /// <summary>The loot, with what the attacker's league and a membership add to it.</summary>
-    public static IEnumerable<OvResourceGroup> WonBy(OvUser attacker, OvBattle battle)
+    /// <summary>
+    /// All that a battle brings the captain who began it, but for trophies and stars: nothing, unless they have won it or something of the
+    /// other ship counts in any case. Game and server read it here.
+    /// </summary>
+    public static IEnumerable<Spoil> WonBy(OvUser attacker, OvBattle battle, OutcomeType outcome)
     {
+        bool isWon = outcome == OutcomeType.AttackerWon;
+        if (battle.IsForSport() || (!isWon && battle.LeagueType != LeagueType.Legendary)) return [];
         OvLeague? league = battle.BattleType is BattleType.PVE or BattleType.Mission ? null : attacker.OvLeague;
-        IEnumerable<OvResourceGroup> loot =
+        Spoil[] all =
         [
-            new(CurrencyType.Mineral, battle.AttackerWinMineralsResult + (int)(battle.LeagueBonusPercentage * league?.MineralReward ?? 0)),
-            new(CurrencyType.Gas, battle.AttackerWinGasResult + (int)(battle.LeagueBonusPercentage * league?.GasReward ?? 0)),
-            new(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult),
-            .. battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item),
+            Of(new(CurrencyType.Mineral, battle.AttackerWinMineralsResult), league?.MineralReward),
+            Of(new(CurrencyType.Gas, battle.AttackerWinGasResult), league?.GasReward),
+            new(new(CurrencyType.Supply, battle.AttackerWinSupplyResult), 0, 0),
+            Of(new(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult)),
+            Of(new(CurrencyType.XP, isWon ? battle.AttackerWinXPResult : 0)),
+            .. battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item).Select(entry => Of(entry)),
         ];
-        return loot.Where(static entry => entry.quantity > 0)
-            .Select(entry => new OvResourceGroup(entry) { quantity = WithMembership(entry.quantity, attacker, battle) });
+        return all.Where(static spoil => spoil.Entry.quantity + spoil.Bonus > 0);
+
+        Spoil Of(OvResourceGroup entry, int? leagueReward = null)
+        {
+            int bonus = (int)(battle.LeagueBonusPercentage * (leagueReward ?? 0));
+            return new(entry, bonus, (entry.quantity + bonus) / 2);
+        }
     }
 
-    /// <summary>Members get half as much again.</summary>
-    public static int WithMembership(int quantity, OvUser user, OvBattle battle) =>
-        user.VipExpiryDate > battle.BattleDate && quantity > 0 ? quantity + quantity / 2 : quantity;
+    /// <summary>What a lost battle costs the captain who began it. Nobody loses more than they have.</summary>
+    public static IEnumerable<OvResourceGroup> LostBy(OvShip ship, OvBattle battle, OutcomeType outcome) =>
+        battle.IsForSport() || battle.LeagueType == LeagueType.Legendary || outcome != OutcomeType.DefenderWon ? []
+        : new OvResourceGroup[]
+        {
+            new(CurrencyType.Mineral, Math.Min(ship.TotalMinerals, battle.AttackerLoseMineralsResult)),
+            new(CurrencyType.Gas, Math.Min(ship.TotalGas, battle.AttackerLoseGasResult)),
+        }.Where(static loss => loss.quantity > 0);
+
+    public static bool IsForMember(OvUser user, OvBattle battle) => user.VipExpiryDate > battle.BattleDate;
+
+    /// <summary>What each of the crew learns by it who was at a post and still stands.</summary>
+    public static int ExperienceFor(OvUser attacker, OvBattle battle, OutcomeType outcome) =>
+        WonBy(attacker, battle, outcome).FirstOrDefault(static spoil => spoil.Type == CurrencyType.XP)
+            ?.Whole(IsForMember(attacker, battle)).quantity ?? 0;
 }

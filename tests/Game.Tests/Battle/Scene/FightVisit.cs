@@ -44,7 +44,7 @@ internal sealed class FightVisit
     public void FindOpponent(int timeLimit = 0)
     {
         isShortened = timeLimit > 0;
-        Game.Click("galaxyButton");
+        Game.Click("mapButton");
         Game.Run(2);
         Game.Click("pvpButton");
         Game.Run(1);

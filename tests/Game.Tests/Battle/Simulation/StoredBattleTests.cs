@@ -50,6 +50,17 @@ public sealed class StoredBattleTests
         }
     }
 
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void All_damage_that_was_given_stands_in_the_report_as_received(string name)
+    {
+        BattleFrameController fight = fights.Begin(battles.First(known => known.Name == name).Record(fights));
+        DamageBalance damage = new(fight);
+        fight.RunTo(int.MaxValue);
+        Assert.True(damage.Given > 0);
+        Assert.Equal(damage.Given, damage.Received, 2);
+    }
+
     /// <summary>When one is missing after a change of rules, a battle wants another seed or other commands.</summary>
     [Fact]
     public void Nothing_that_a_battle_knows_is_missing()

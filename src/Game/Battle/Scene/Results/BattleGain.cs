@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Items;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -23,39 +24,33 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     public static IEnumerable<BattleGain> Won(BattleEnd end)
     {
         OvBattle battle = end.Battle;
-        if (end.IsDefender)
-            return Some(Of(CurrencyType.Mineral, battle.DefenderWinMineralsResult), Of(CurrencyType.Gas, battle.DefenderWinGasResult),
-                Trophies(battle.LoseTrophyResult));
-
-        OvUser user = My.User;
-        OvShip? ship = battle.AttackingOvShip;
-        OvLeague? league = battle.BattleType is BattleType.PVE or BattleType.Mission ? null : user.OvLeague;
-        BattleGain minerals = Stored(CurrencyType.Mineral, battle.AttackerWinMineralsResult, league?.MineralReward,
-            ship?.TotalMinerals, ship?.MineralCapacity);
-        BattleGain gas = Stored(CurrencyType.Gas, battle.AttackerWinGasResult, league?.GasReward, ship?.TotalGas, ship?.GasCapacity);
-        BattleGain ridudiv = Of(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult);
-        BattleGain experience = Of(CurrencyType.XP, battle.AttackerWinXPResult);
+        bool isMember = BattleSpoils.IsForMember(My.User, battle);
+        IEnumerable<Spoil> spoils = BattleSpoils.WonBy(My.User, battle, end.Outcome);
+        // Missions pay in the order of their goods' kinds.
+        if (battle.MissionEventId != 0) spoils = spoils.OrderBy(static spoil => spoil.Type != CurrencyType.Gas);
+        int stars = end.Outcome == OutcomeType.AttackerWon ? battle.AttackerWinScoreResult : 0;
         return Some([
-            // Missions pay in the order of their goods' kinds.
-            .. battle.MissionEventId != 0 ? new[] { gas, minerals } : [minerals, gas],
-            Of(CurrencyType.Supply, battle.AttackerWinSupplyResult),
-            ridudiv with { Quantity = ridudiv.Quantity + (user.IsVIP ? ridudiv.Quantity / 2 : 0) },
-            experience with { ForMembers = experience.Quantity / 2 },
+            .. spoils.Select(Show).Where(static gain => gain.Item == null || HasRoom(gain)),
             Trophies(battle.WinTrophyResult),
-            Of(CurrencyType.Score,
-                battle.AttackerWinScoreResult) with { Bonus = Math.Min(user.TournamentBonusScore, battle.AttackerWinScoreResult) },
-            .. Items(battle).Select(static gain => gain with { ForMembers = gain.Quantity / 2 })]);
+            Of(new OvResourceGroup(CurrencyType.Score, stars)) with { Bonus = Math.Min(My.User.TournamentBonusScore, stars) }]);
 
-        BattleGain Stored(CurrencyType type, int won, int? bonus, int? held, int? capacity)
+        BattleGain Show(Spoil spoil)
         {
-            int extra = (int)(battle.LeagueBonusPercentage * (bonus ?? 0));
-            return Of(type, won) with
+            (int held, int capacity) = battle.AttackingOvShip is not { } ship ? default : spoil.Type switch
             {
-                Bonus = extra,
-                BonusPicture = league?.LogoSprite,
-                ForMembers = (won + extra) / 2,
-                Held = held ?? 0,
-                Capacity = capacity ?? 0,
+                CurrencyType.Mineral => (ship.TotalMinerals, ship.MineralCapacity),
+                CurrencyType.Gas => (ship.TotalGas, ship.GasCapacity),
+                _ => default,
+            };
+            // Of so few, nobody counts twice.
+            bool isOne = spoil.Type == CurrencyType.Ridudiv;
+            return Of(isOne ? spoil.Whole(isMember) : spoil.Entry) with
+            {
+                Bonus = spoil.Bonus,
+                BonusPicture = spoil.Bonus > 0 ? My.User.OvLeague?.LogoSprite : null,
+                ForMembers = isOne ? 0 : spoil.ForMembers,
+                Held = held,
+                Capacity = capacity,
             };
         }
     }
@@ -64,15 +59,9 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     public static IEnumerable<BattleGain> Items(OvBattle battle) =>
         battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item).Select(Of).Where(HasRoom);
 
-    public static IEnumerable<BattleGain> Lost(BattleEnd end)
-    {
-        OvBattle battle = end.Battle;
-        return end.IsDefender
-            ? Some(Of(CurrencyType.Mineral, battle.DefenderLoseMineralsResult), Of(CurrencyType.Gas, battle.DefenderLoseGasResult),
-                Trophies(battle.WinTrophyResult))
-            : Some(Of(CurrencyType.Mineral, battle.AttackerLoseMineralsResult), Of(CurrencyType.Gas, battle.AttackerLoseGasResult),
-                Trophies(battle.LoseTrophyResult));
-    }
+    public static IEnumerable<BattleGain> Lost(BattleEnd end) => Some([
+        .. BattleSpoils.LostBy((OvShip?)end.Battle.AttackingOvShip ?? My.Ship, end.Battle, end.Outcome).Select(Of),
+        Trophies(Math.Min(end.Battle.AttackingOvUser?.Trophy ?? My.User.Trophy, end.Battle.LoseTrophyResult))]);
 
     /// <summary>What takes space doesn't come aboard a full ship.</summary>
     private static bool HasRoom(BattleGain gain) =>
@@ -80,7 +69,6 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
 
     private static IEnumerable<BattleGain> Some(params BattleGain[] all) => all.Where(static gain => gain.Quantity + gain.Bonus > 0);
     private static BattleGain Trophies(int quantity) => new(SpriteManager.GetSpriteByKey("trophyIcon"), quantity);
-    private static BattleGain Of(CurrencyType type, int quantity) => Of(new OvResourceGroup(type, quantity));
 
     private static BattleGain Of(OvResourceGroup entry) => new(entry.GetSpriteForReward(), entry.quantity,
         entry.resourceType == CurrencyType.Item ? ItemManager.Instance.GetItemDesignByID(entry.resourceId) : null);

@@ -4,6 +4,7 @@ using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Store.Offers;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -18,11 +19,13 @@ public sealed class VictoryPanel : ResultPanel
     public ChinaLeagueMainPlayerItem winner = null!, loser = null!;
     public Button victoryRewardsVIPJoinButton = null!;
     public Text ExpText = null!, waitingText = null!;
-    public Template gainTemplate = null!;
+    public Template gainTemplate = null!, learnedTemplate = null!;
 
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
 
     private static bool IsMember => My.User.IsVIP;
+
+    private int Experience => Subject.IsReplay ? 0 : BattleSpoils.ExperienceFor(My.User, Subject.Battle, Subject.Outcome);
 
     /// <summary>Whoever watches an old battle gets nothing for it.</summary>
     private IEnumerable<BattleGain> Gains => Subject switch
@@ -70,6 +73,8 @@ public sealed class VictoryPanel : ResultPanel
             part.ShowWalkNew();
             part.AnimatePartForever();
         }
+        if (BattleExperience.GainOf(Experience, Subject.Fallen.Contains(member)) is > 0 and int learned)
+            learnedTemplate.Create<Text>(fighter.Object!.Parent!).Value = $"{learned}";
         return fighter;
     }
 
@@ -83,13 +88,12 @@ public sealed class VictoryPanel : ResultPanel
         loser.SetData(ranks.Loser, honor: false);
     }
 
-    /// <summary>What each of the crew has learned.</summary>
+    /// <summary>What each of the crew has learned who still stands.</summary>
     private void ShowExperience()
     {
-        int experience = Subject.IsReplay || Subject.IsForSport || Subject.IsDefender ? 0 : Subject.Battle.AttackerWinXPResult;
-        ExpText.Value = $"{"EXP".Translate()} +{experience + (IsMember ? experience / 2 : 0)}";
+        ExpText.Value = $"{"EXP".Translate()} +{Experience}";
         ExpText.Object.Active = false;
-        if (experience > 0) Object.After(ExperienceDelay, () => ExpText.Object.Active = true);
+        if (Experience > 0) Object.After(ExperienceDelay, () => ExpText.Object.Active = true);
     }
 
     /// <summary>Shows crew whom a mission has brought. They beam in beside the others.</summary>

@@ -59,16 +59,12 @@ public partial class RoomBattleEntity
     {
         if (Room is not { } room) return;
         room.TotalDamage += totalDamage;
-        int rest = totalDamage;
-        if (room.SystemPower > totalDamage) room.SystemPower -= totalDamage;
-        else
-        {
-            rest -= room.SystemPower;
-            room.SystemPower = 0;
-            room.PowerGenerated = Math.Max(0, room.PowerGenerated - rest);
-        }
-        OvBattleRoom?.RoomReport?.damageHp += rest;
+        double before = Hp;
+        int rest = Math.Max(0, totalDamage - room.SystemPower);
+        room.SystemPower = Math.Max(0, room.SystemPower - totalDamage);
+        room.PowerGenerated = Math.Max(0, room.PowerGenerated - rest);
         Hp = room.PowerGenerated + room.SystemPower;
+        OvBattleRoom?.RoomReport?.damageHp += before - Hp;
         int usable = (int)Math.Floor(Hp / 100);
         if (Hp >= 0 && AssignedPower > usable)
         {

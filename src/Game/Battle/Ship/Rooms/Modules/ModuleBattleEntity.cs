@@ -78,24 +78,23 @@ public class ModuleBattleEntity : ModuleEntity
     /// <summary>Answers the damage that it could not hold.</summary>
     public int AbsorbDamage(int damage)
     {
-        int beyond = Math.Max(0, damage - HpRemaining);
+        int held = Math.Min(damage, HpRemaining);
         _damageTaken += damage;
-        ModuleReport?.damageHp = _damageTaken;
-        Battle.View.Damaged(this, damage);
+        ModuleReport?.damageHp += held;
+        Battle.View.Damaged(this, held);
         if (HpRemaining >= 1) hideHpBarTimer = BarFrames;
         else
         {
             hideHpBarTimer = 0;
             DestroyModule();
         }
-        return beyond;
+        return damage - held;
     }
 
     /// <summary>A broken module stays broken.</summary>
     public void Repair(int repairedDamage)
     {
         _damageTaken = Math.Max(_damageTaken - repairedDamage, 0);
-        ModuleReport?.damageHp = _damageTaken;
         hideHpBarTimer = BarFrames;
     }
 

@@ -38,6 +38,5 @@ public sealed class ShieldRoomEntity : ReloadRoomEntity
         ShipBattleEntity!.RegenerateShields(design.ManufactureCapacity, design.Range);
         CooldownRemaining = CooldownTime;
         ResetProgress();
-        OvBattleRoom?.RoomReport?.activations += 1;
     }
 }
