@@ -80,7 +80,7 @@ internal static class Measurement
         Bench bench = Player.Aboard(LargeShip).PlayAboard();
         bench.Show("MainScene");
         window.Show(bench.Stage);
-        bench.Click("galaxyButton");
+        bench.Click("mapButton");
         double seconds = 0;
         do seconds += Math.Max(Frame, Time(1, Draw, rounds: 1).Milliseconds / 1000);
         while (bench.Stage.Find<GalaxySceneController>() is not { galaxyMapInitialized: true } || bench.IsShown("transitionBlocker"));

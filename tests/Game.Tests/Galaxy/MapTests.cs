@@ -120,7 +120,7 @@ public sealed class MapTests
         Assert.Null(game.Stage.Find<BattleSceneController>());
         game.Click("returnToShipButton");
         game.Run(1);
-        game.Click("galaxyButton");
+        game.Click("mapButton");
     }
 
     [Fact]
@@ -253,7 +253,7 @@ public sealed class MapTests
         game.Click("returnToShipButton");
         game.Run(1);
         player.Clock.Move(next.OriginalStarSystemArrivalDate.AddSeconds(5) - player.Now);
-        game.Click("galaxyButton");
+        game.Click("mapButton");
         game.Run(4);
         foreach (OvSystemMarker marker in Strays().Where(marker => marker.TravelStartDate > player.Now))
             Assert.Equal(marker.NextStarSystemId, Map.systemMarkerEntitiesDictionary[marker.StarSystemMarkerId].node?.systemNode.Id);

@@ -48,7 +48,7 @@ internal static class MapVisit
         game.Run(0.5f);
         if (game.IsShown("closeButton")) game.Click("closeButton"); // what happened meanwhile
         game.Run(0.5f);
-        game.Click("galaxyButton");
+        game.Click("mapButton");
         game.Run(2);
     }
 }

@@ -161,7 +161,7 @@ public sealed class OpponentTests
     {
         Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
         Game.Settle();
-        Game.Click("galaxyButton");
+        Game.Click("mapButton");
         Game.Run(2);
     }
 
