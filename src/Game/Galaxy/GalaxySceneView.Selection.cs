@@ -35,8 +35,6 @@ public sealed partial class GalaxySceneView
     private Vector2 lastCameraPosition;
     private bool didCameraPanned;
 
-    public SceneObject? SelectedNode => selectedSystemNodeEntity?.Object;
-
     /// <summary>Chooses a star system and shows what is there.</summary>
     public void SystemNodeClicked(SystemNodeEntity node)
     {

@@ -11,7 +11,7 @@ public sealed partial class EngineGallery : Component
 
     protected override void Start()
     {
-        foreach ((string name, Action show) in ((string, Action)[])[.. Menus(), .. Popups(), .. Tools(), .. Lists()])
+        foreach ((string name, Action show) in ((string, Action)[])[.. Menus(), .. Popups(), .. Tools()])
         {
             Button button = pieceTemplate.Create<Button>(pieces);
             button.Object.Name = name;

@@ -3,7 +3,6 @@ using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Visuals.Crew;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Widgets.Bars;
-using Orvane.Game.Visuals.Widgets.Followers;
 
 namespace Orvane.Game.Gallery;
 
@@ -18,7 +17,6 @@ public sealed class SampleWidgets : Component
     private LeaguePlayerInfo league = null!;
     private StatGainAnimator gain = null!;
     private CharacterViewController card = null!;
-    private FollowObject frame = null!;
     private CircleTarget rings = null!;
     private AnimatedRewardCollection reward = null!;
     private CrewMergeCapsule capsule = null!;
@@ -39,8 +37,6 @@ public sealed class SampleWidgets : Component
         reward.Initialize(VisualsGallery.Picture("item/currency/minerals/16"), "+150", null);
         capsule.Object.Get<Animator>()!["runAnimation"] = true;
         rings.SetColor(Color.Parse("#5fe0e8"));
-        frame.target = Object.Find("chosen");
-        frame.ShouldResize = true;
 
         CharacterDesign person = new()
         {

@@ -27,9 +27,6 @@ public sealed partial class BattleSceneController
     private float zoomExteriorDisplayThresholdMin = 1.5f, zoomExteriorDisplayThresholdMax = 1.8f;
     private ScreenSize fittedScreen;
 
-    /// <summary>In the world's units.</summary>
-    public float fieldSize_x => Field.Width;
-
     private BattleField Field => BattleField.Of(attackingShipEntity?.OvShip?.ShipDesign, defendingShipEntity?.OvShip?.ShipDesign);
 
     private float HalfHeight => MathF.Tan(float.DegreesToRadians(gameCamera.FieldOfView) / 2);

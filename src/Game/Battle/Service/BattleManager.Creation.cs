@@ -69,9 +69,6 @@ public sealed partial class BattleManager
         Send(Request.Post("/BattleService/RejectBattle2").With("battleId", battleId).Signed(ByBattle), endAction);
     }
 
-    /// <summary>Does nothing: what has been asked of the server can't be taken back. <see cref="RejectBattle"/> drops its answer.</summary>
-    public void StopAllCreateBattleRoutines() { }
-
     /// <summary>Keeps the place in the ranks that the player fights for.</summary>
     public void PrepareLeagueBattle(ChinaLeagueRankDesign? _design) => _chinaLeagueRankDesign = _design;
 

@@ -20,9 +20,6 @@ public sealed partial class BattleManager
     public event Action? PvPBattlesUpdateDel;
     public event Action? MissionBattlesUpdateDel;
 
-    public int PvPBattlesCount => pvpBattles.Count;
-    public int MissionBattlesCount => missionBattles.Count;
-
     /// <summary>How many attacks on other captains the player has won.</summary>
     public int SuccessfulPvPBattlesCount => pvpBattles.Count(IsWon);
 

@@ -27,7 +27,6 @@ public sealed partial class Configuration
     public bool IsSyncTestBuild => IsBattleVerificationUser && syncTestBuild;
     public bool LightingFeatureEnabled => FeatureManager.enableLighting && LightingSettingEnabled;
     public bool DeveloperMode => User.UserType == UserType.Mission || (Server == "Dev" && Stored("DeveloperMode") == 1);
-    public bool ShouldHideBank => GameHooks.Current.IsAtStarbase;
     public bool ShouldShowAds =>
         !GameHooks.Current.IsAtStarbase && !isChinaBuild && (User.UserStatus & (int)UserStatus.DisableAds) == 0;
     public bool PEventMarketingDisabled => FeatureManager.peventMarketing && !User.PEvent;

@@ -36,13 +36,10 @@ public static partial class FeatureManager
     public static bool galaxyMapEnabled => true;
     public static bool showBoostButton => false;
     public static bool peventDisableBoostAds => true;
-    public static bool enableTutorialGirlTTS => true;
     public static bool marketButtonDisabledNoResearch => false;
     public static bool peventMarketing => false;
-    public static bool showMissionList => true;
     public static bool showSubscriptionCrossout => false;
     public static bool enableLighting => true;
-    public static bool animateGrid => false;
     public static bool galaxyFreeRush => true;
     public static bool enableAutoCollectExplorationGift => true;
     public static bool enableScrollViewAI => Remote("EnableScrollViewAI", true);
@@ -51,11 +48,8 @@ public static partial class FeatureManager
     public static bool hideTutorialShipUpgrade => true;
     public static TaskProgressionDisplay taskProgressionDisplay => TaskProgressionDisplay.Always;
     public static bool showDamageText => true;
-    public static bool useClassicChatUI => false;
     public static bool showIAPValueBadge => true;
     public static bool showAllShopRooms => true;
-    public static float minCraftReloadPowerMod => 0.5f;
-    public static float maxCraftReloadPowerMod => 1;
     public static bool useNewChecksum => true;
     public static bool showNewPlayers => false;
 

@@ -11,7 +11,6 @@ public static class Yielders
     private static readonly PerRun<List<float>> floatTime = new(() => new(FLOAT_SIZE));
 
     public static Wait EndOfFrame => Wait.Drawn;
-    public static Wait FixedStep => Wait.FixedStep;
 
     public static Wait Get(float seconds) => Get(_timeIntervalfFloat.Value, seconds, seconds);
 

@@ -7,16 +7,7 @@ public sealed partial class AssetFileManager
     {
         private readonly Dictionary<int, int> downloadRetries = [];
 
-        /// <summary>What is still to be fetched, the next one on top.</summary>
-        public Stack<OvFile> Files => files;
-
         public bool IsHeard => told != null;
-
-        /// <summary>Comes with each report, so that whoever listens knows old downloads from new ones.</summary>
-        public int DownloadSeed => downloadSeed;
-
-        /// <summary>How often each file has failed, by its id.</summary>
-        public IReadOnlyDictionary<int, int> DownloadRetries => downloadRetries;
 
         /// <summary>The first host has failed, so the other one is asked from now on.</summary>
         public bool UseFallback { get; set; }

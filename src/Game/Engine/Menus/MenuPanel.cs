@@ -21,7 +21,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
 
     public bool shouldHideInventory = true;
     public AnimationMode animationMode;
-    public SceneObject? mainBackground, subBackground, closeButton, backButton, titlePanel;
+    public SceneObject? mainBackground, closeButton, backButton, titlePanel;
     public Text? titleText;
 
     /// <summary>The panel's own object.</summary>

@@ -8,7 +8,6 @@ public sealed class OvSystemLink(StarSystemLinkDesign starSystemLinkDesign)
     public int Id => starSystemLinkDesign.StarSystemLinkId;
     public int FromStarSystemNode => starSystemLinkDesign.FromStarSystemId;
     public int ToStarSystemNode => starSystemLinkDesign.ToStarSystemId;
-    public int TravelTime => starSystemLinkDesign.TravelTime;
     public bool IsTwoWay => starSystemLinkDesign.IsTwoWay;
 
     /// <summary>The system at that end is explored.</summary>

@@ -15,12 +15,8 @@ public sealed class RoomTemplate
 
     /// <summary>The picture of the room itself.</summary>
     public SceneObject room => view.Object!;
-
-    public SceneObject?[] door => view.Figure!.door;
     public SceneObject? frame => view.Figure!.frame;
-    public SpriteDesign? exteriorSprite => view.Figure!.exteriorSprite;
     public int rows => roomDesign.Rows;
-    public int columns => roomDesign.Columns;
 
     /// <summary>Shows it alone in a frame of a menu, as large as it fits, with whole pixels if it can.</summary>
     public void PlaceIn(SceneObject frame)

@@ -5,9 +5,6 @@ public sealed class WebLoginPanel : MenuPanel
 {
     private SceneObject brower_Obj = null!;
 
-    /// <summary>The product for which the player signs in.</summary>
-    public string productId = "";
-
     /// <summary>For the browser: the player is signed in, or has given up.</summary>
     public static void LoginCompleted(bool closePanel = true)
     {

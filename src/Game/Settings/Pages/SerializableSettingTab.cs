@@ -11,8 +11,6 @@ public abstract class SerializableSettingTab : Component
     /// <summary>Hidden on this page.</summary>
     public List<SceneObject> PcBuildSceneObjects = [];
 
-    public List<SceneObject> MobileBuildSceneObjects = [], SteamBuildSceneObjects = [];
-
     /// <summary>What only works while the player is at home.</summary>
     public List<Control> MainSceneSceneObjects = [];
 

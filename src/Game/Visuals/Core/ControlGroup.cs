@@ -5,6 +5,5 @@ public sealed class ControlGroup : Component
 {
     public float alpha { get => Object.Alpha; set => Object.Alpha = value; }
     public bool interactable { get => Object.Interactable; set => Object.Interactable = value; }
-    public bool blocksRaycasts { get => Object.AcceptsPointer; set => Object.AcceptsPointer = value; }
     public bool ignoreParentGroup { get => Object.FadesAlone; set => Object.FadesAlone = value; }
 }

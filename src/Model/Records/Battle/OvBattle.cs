@@ -6,8 +6,6 @@ namespace Orvane.Model.Records.Battle;
 [Wire("Battle")]
 public sealed partial class OvBattle : OvObject
 {
-    public const string ALL_BATTLES_CACHE = "allBattles";
-
     [Wire] public int BattleId { get; set; }
     [Wire(Strict = true)] public BattleType BattleType { get; set; }
     [Wire] public LeagueType LeagueType { get; set; }

@@ -12,8 +12,6 @@ namespace Orvane.Model.Records.Crew;
 [Wire("Character")]
 public partial class OvCharacter : OvObject
 {
-    public const string ALL_CHARACTERS_CACHE = "allCharacters";
-
     private Parsed<List<Training>> trainingData = new("");
 
     public OvCharacter() => currentStats = new CharacterStats(this);

@@ -12,8 +12,6 @@ public class OvItem : OvObject
     private Link<ItemDesign> design;
     private Link<Skin> skin;
 
-    public const string ALL_ITEMS_CACHE = "allItems";
-
     [Wire] public int ItemId { get; set; }
     [Wire] public int ShipId { get; set; }
     [Wire] public int ItemDesignId { get; set; }

@@ -9,7 +9,6 @@ namespace Orvane.Model.Records.Ship;
 [Wire("Room")]
 public partial class OvRoom : OvObject
 {
-    public const string ALL_ROOMS_CACHE = "allRooms";
     public const int ROOM_SWITCH_TIME = 3600;
 
     [Wire] public int RoomId { get; set; }

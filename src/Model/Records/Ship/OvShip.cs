@@ -11,8 +11,6 @@ namespace Orvane.Model.Records.Ship;
 [Wire("Ship")]
 public partial class OvShip : OvObject, IStarTraveller
 {
-    public const string ALL_SHIPS_CACHE = "allShips";
-
     private double? convertedHp, initialHp;
 
     [Wire] public int ShipId { get; set; }

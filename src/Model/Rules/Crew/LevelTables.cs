@@ -3,31 +3,6 @@ namespace Orvane.Model.Rules.Crew;
 /// <summary>Game numbers by level; the first row is level 1.</summary>
 public static class LevelTables
 {
-    public static readonly int[] XPForStarBattle =
-    [
-        100, 105, 110, 115, 120, 125, 130, 135, 140, 150, 200, 300, 300,
-    ];
-
-    public static readonly int[] MineralRewardsForStarBattle =
-    [
-        2000, 3000, 5000, 8000, 25000, 50000, 90000, 100000, 100000, 110000, 110000, 120000, 120000,
-    ];
-
-    public static readonly int[] GasRewardsForStarBattle =
-    [
-        1000, 1500, 2500, 6000, 20000, 40000, 70000, 80000, 90000, 90000, 100000, 100000, 100000,
-    ];
-
-    public static readonly int[] RewardPercentage =
-    [
-        20, 19, 18, 17, 16, 15, 14, 13, 12, 11, 10, 10, 10,
-    ];
-
-    public static readonly int[] MaximumRewardCap =
-    [
-        60, 60, 360, 2040, 7200, 15000, 28000, 32500, 60000, 77000, 100000, 120000, 120000,
-    ];
-
     public static readonly int[] ExperiencePoint =
     [
         0, 90, 360, 810, 1440, 2250, 3270, 4500, 5940, 7590, 9450, 11580, 13980, 16650, 19590, 22800, 26340, 30210,

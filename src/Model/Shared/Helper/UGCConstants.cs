@@ -6,8 +6,6 @@ namespace Orvane.Model.Shared.Helper;
 /// <summary>What the skins that players make are measured by.</summary>
 public static class UGCConstants
 {
-    public const int POPULAR_VOTE_THRESHOLD = 1;
-
     /// <summary>The pixels of a grid cell.</summary>
     public const int roomChunkSize = 25;
 

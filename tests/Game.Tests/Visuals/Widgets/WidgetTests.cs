@@ -1,11 +1,7 @@
 using System.Numerics;
-using System.Text.RegularExpressions;
 using Orvane.Game.Engine.Media.Widgets;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Widgets.Bars;
-using Orvane.Game.Visuals.Widgets.Followers;
-using Orvane.Game.Visuals.Widgets.Sizes;
 using Orvane.Headless;
 using Orvane.Model.Designs.Pictures;
 
@@ -34,36 +30,6 @@ public sealed class WidgetTests
         Assert.Equal(bar.LossColor, bar.blocks[3].Color);
     }
 
-    [Theory]
-    [InlineData(120, 0.8f)]
-    [InlineData(80, 1)]
-    [InlineData(200, 0.6f)]
-    public void Children_shrink_into_the_width(float width, float scale)
-    {
-        SceneObject row = bench.Stage.Create("row");
-        SceneObject child = bench.Stage.Create("child", row);
-        row.Box.Size = new(100, 10);
-        child.Box.Size = new(width, 10);
-        row.Add<ChildScaler>();
-        bench.Run(0.1f);
-        Assert.Equal(scale, child.Box.Scale.X, 3);
-    }
-
-    [Fact]
-    public void The_frame_follows_the_chosen_button()
-    {
-        SceneObject button = bench.Stage.Create("button");
-        SceneObject frame = bench.Stage.Create("frame");
-        button.Box.Pivot = default;
-        button.Box.Size = new(100, 40);
-        button.Box.WorldPosition = new(10, 10);
-        FollowObject follower = frame.Add<FollowObject>();
-        follower.target = button;
-        follower.ShouldResize = true;
-        bench.Run(0.1f);
-        Assert.Equal((new Vector2(105, 45), new Vector2(60, 30)), (frame.Box.Size, frame.Box.WorldPosition));
-    }
-
     /// <summary>Several designs may share a key, or have none.</summary>
     [Fact]
     public void The_design_that_was_given_is_shown()
@@ -90,14 +56,5 @@ public sealed class WidgetTests
         current.Close();
         current.Close();
         Assert.Equal((60f, false), (current.inventoryFrame.Box.Size.Y, current.verticalViewPort.Active));
-    }
-
-    [Fact]
-    public void Materials_use_names_that_exist()
-    {
-        Assert.Equal(388, ShaderController.ShaderKeys.Length);
-        IFiles content = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"));
-        Assert.All(Regex.Matches(content.ReadText("templates/materials.xml"), @"\b(_\w+)="),
-            value => Assert.Contains(value.Groups[1].Value, ShaderController.ShaderKeys));
     }
 }

@@ -17,9 +17,6 @@ public partial class RoomBattleEntity : RoomEntity
     /// <summary>The room charges, and shows how far it is.</summary>
     public bool reloadFunction;
 
-    /// <summary>The frame in which a blast last shook it.</summary>
-    public int lastFrameHit = -1;
-
     /// <summary>The room that it attacks, the one that it was told to attack, and the one that a hacker makes it attack.</summary>
     public virtual RoomBattleEntity? TargetRoom { get; set; }
 

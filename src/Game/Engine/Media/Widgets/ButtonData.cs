@@ -7,7 +7,4 @@ public sealed class ButtonData : Component
 
     /// <summary>A number of the caller's, such as the kind of research.</summary>
     public int category;
-
-    /// <summary>The button's place in its list.</summary>
-    public int index;
 }

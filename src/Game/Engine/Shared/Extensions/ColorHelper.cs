@@ -15,18 +15,6 @@ public static class ColorHelper
         new(0.67f, 0.67f, 0.67f), new(0.5f, 0, 0.5f), new(1, 0.5f, 0), new(0.6f, 0.4f, 0.2f), Bytes(255, 235, 4),
     ];
 
-    /// <summary>The darker shades behind things of a rarity.</summary>
-    public static IReadOnlyDictionary<Rarity, ColorRGB> gradientColors { get; } = new Dictionary<Rarity, ColorRGB>
-    {
-        [Rarity.Common] = new(24, 24, 24),
-        [Rarity.Elite] = new(130, 130, 130),
-        [Rarity.Unique] = new(0, 89, 159),
-        [Rarity.Epic] = new(138, 0, 86),
-        [Rarity.Hero] = new(188, 76, 0),
-        [Rarity.Special] = new(197, 183, 38),
-        [Rarity.Legendary] = new(229, 164, 0),
-    };
-
     public static Color GetColor(ColorPresets preset) => colorPresets[(int)preset];
 
     private static Color Bytes(int r, int g, int b) => new ColorRGB(r, g, b).ToColor();

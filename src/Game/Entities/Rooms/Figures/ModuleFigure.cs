@@ -17,8 +17,6 @@ public sealed class ModuleFigure : EntityPicture
 
     /// <summary>The bar of the module's hit points; a battle shows it for a while after a hit.</summary>
     public SceneObject hpBarFrame = null!, hpBar = null!;
-
-    public AnimationObject? animationObject;
     public AnimationObjectNew? animationObjectNew;
     public OvAnimation? idleAnimation;
 

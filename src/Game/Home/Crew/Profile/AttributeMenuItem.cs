@@ -6,8 +6,8 @@ public sealed class AttributeMenuItem : Component
     public Text titleText = null!, barText = null!;
     public Image barFrame = null!, currentBar = null!, upgradeBar = null!;
     public SceneObject? upgradePanel;
-    public Image? upgradeIcon, extraBar, extraIcon;
-    public Text? upgradeText, extraText;
+    public Image? upgradeIcon;
+    public Text? upgradeText;
 
     private static readonly Color better = new(0, 1, 0), worse = new(1, 0, 0);
 

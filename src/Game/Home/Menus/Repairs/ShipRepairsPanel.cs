@@ -31,8 +31,6 @@ public sealed class ShipRepairsPanel : Component
     /// <summary>One repair is enough: until the server has answered, nothing else is spent.</summary>
     private bool isRepairing;
 
-    public bool IsOpen => Object.Active;
-
     /// <summary>The free repair that is left, the one for members last.</summary>
     private static IEnumerable<DailyRewardStatus> FreeRepairs =>
         new[] { DailyRewardStatus.FreeShipHullRepair, DailyRewardStatus.FreeShipHullRepairSubscription }

@@ -10,9 +10,6 @@ namespace Orvane.Game.Home.Rooms.Ships;
 /// <summary>Ships as the server sends them.</summary>
 public sealed partial class ShipManager
 {
-    /// <summary>The ship's cells follow from its design, so there is nothing to prepare.</summary>
-    public OvShip InitShip(OvShip ship) => ship;
-
     public T? ParseShip<T>(string xml) where T : OvShip, new() => OvObject.Deserialize<T>(xml);
 
     /// <summary>Reads a ship that only travels.</summary>

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Home.Scene.Inventory;
 
 /// <summary>The grid that shows all items of the player at once.</summary>
-public sealed class InventoryGridScrollController : GridScrollPanelController<OvMainItem>, IScrollPanelDataSource<OvMainItem>
+public sealed class InventoryGridScrollController : BaseScrollPanelController<OvMainItem>, IScrollPanelDataSource<OvMainItem>
 {
     private List<OvMainItem> records = [];
 

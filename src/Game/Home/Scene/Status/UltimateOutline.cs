@@ -5,8 +5,6 @@ namespace Orvane.Game.Home.Scene.Status;
 /// <summary>A rim within a picture, such as that of a store that is full.</summary>
 public sealed class UltimateOutline : Component
 {
-    public Color mainColor = Color.White;
-
     private float fade;
 
     public void EnableOutline(bool enable)

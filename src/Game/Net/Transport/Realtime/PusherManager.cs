@@ -20,8 +20,6 @@ public sealed class PusherManager : SingletonManager<PusherManager>
 
     public bool IsPusherInitialized => _pusher != null;
     public PusherConnectionState ConnectionState => _pusher?.State ?? PusherConnectionState.Uninitialized;
-    public int ChannelCount => _channels.Count;
-    public IReadOnlyCollection<string> Channels => _channels.Keys;
 
     /// <summary>True when the server lets the player hear the channel.</summary>
     public bool IsSubscribed(string channelName) => _pusher?.Hears(channelName) == true;

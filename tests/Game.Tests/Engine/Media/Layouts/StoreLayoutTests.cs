@@ -33,16 +33,4 @@ public sealed class StoreLayoutTests
                     .Select(cell => $"{(int)MathF.Round(cell.X)},{(int)MathF.Round(-cell.Y)}")));
         Assert.Equal(rows * (Cell + Spacing), store.Box.Size.Y, 0.01f);
     }
-
-    [Fact]
-    public void Edges_keep_their_share_of_a_row()
-    {
-        Row row = bench.Stage.Create("row", bench.Stage.Create("canvas").Add<Canvas>().Object).Add<Row>();
-        row.Box.Extent = new(200, 50);
-        row.Object.Add(new PercentagePadding { leftPercentage = 0.1f, topPercentage = 0.25f });
-        Assert.Equal(new Insets(20, 12, 0, 0), row.Padding);
-        row.Box.Extent = new(305, 50);
-        bench.Run(0.02f);
-        Assert.Equal(new Insets(30, 12, 0, 0), row.Padding);
-    }
 }

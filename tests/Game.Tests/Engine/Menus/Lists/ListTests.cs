@@ -34,42 +34,6 @@ public sealed class ListTests
         }
     }
 
-    [Fact]
-    public void The_list_asks_for_more_at_its_end_until_there_is_no_more()
-    {
-        bench.Open("EngineGallery");
-        bench.Click("Letters");
-        bench.Run(0.6f);
-        ScrollList list = bench.Named("list").Get<ScrollList>()!;
-        foreach (int letters in new[] { 6, 12, 18 })
-        {
-            Assert.NotNull(ScrollToEnd(list, letters));
-            Assert.True(bench.IsShown("waitSign"));
-            Vector2 place = list.Scroll;
-            bench.Run(1.2f);
-            Assert.Equal(place, list.Scroll);
-        }
-        Assert.NotNull(ScrollToEnd(list, 18));
-        Assert.True(bench.IsShown("endText"));
-        Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
-    }
-
-    [Fact]
-    public void Records_stand_in_their_sections()
-    {
-        bench.Open("EngineGallery");
-        bench.Click("Duties");
-        bench.Run(0.6f);
-        Assert.Equal(["Bridge", "Look busy", "Answer the letters", "Engine room"],
-            bench.Named("list").GetAllBelow<Text>().Select(text => text.Value).Take(4));
-        for (int left = 7; left > 0; left--)
-        {
-            bench.Click("list/DutyRow(Clone)");
-            bench.Run(0.05f);
-        }
-        Assert.True(bench.IsShown("emptyUi"));
-    }
-
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -84,12 +48,17 @@ public sealed class ListTests
         Assert.Equal(isVertical ? new Vector2(200, 40) : new Vector2(40, 300), list.RowOf(2)!.Box.Size);
     }
 
-    /// <summary>The row below the last letter.</summary>
-    private SceneObject? ScrollToEnd(ScrollList list, int letters)
+    [Fact]
+    public void Records_stand_below_their_headings_and_none_has_nothing_below_it()
     {
-        list.Share = Vector2.One;
-        bench.Run(0.05f);
-        return list.RowOf(letters);
+        ScrollList list = bench.Open("NumberList").GetBelow<ScrollList>()!;
+        int picked = 0;
+        list.Show([new ListPart<int>("Bridge", [1, 2]), new("Pub", []), new("Engine room", [3])], number => picked = number);
+        bench.Run(0.2f);
+        Assert.Equal(["Bridge", "Engine room"], list.Object.GetAllBelow<Text>().Select(text => text.Value));
+        Assert.Equal([1, 2, 3], Cells());
+        bench.Click("cell 3");
+        Assert.Equal(3, picked);
     }
 
     private IEnumerable<int> Cells() => bench.Stage.Scenes.Active.GetAllBelow<Button>()

@@ -8,7 +8,7 @@ public sealed class NumberRow : ListRow<int>
 }
 
 /// <summary>A list of numbers that remembers what was clicked.</summary>
-public sealed class NumberList : BasicScrollPanelController<int>, IScrollPanelDataSource<int>
+public sealed class NumberList : BaseScrollPanelController<int>, IScrollPanelDataSource<int>
 {
     public List<int> Numbers { get; set; } = [];
     public List<int> Clicked { get; } = [];

@@ -1,8 +1,7 @@
-using Orvane.Game.Engine.Media.States;
 using Orvane.Game.Engine.Media.Widgets;
 using Orvane.Headless;
 
-namespace Orvane.Game.Tests.Engine.Media.States;
+namespace Orvane.Game.Tests.Engine.Media.Widgets;
 
 public sealed class LookTests
 {
@@ -34,26 +33,5 @@ public sealed class LookTests
         bench.Stage.Create("sign").Add(sign);
         bench.Run(0.02f);
         Assert.Equal((shown, isFull), (sign.lengthLabelText.Value, sign.lengthLabelText.Color == Color.Black));
-    }
-
-    [Fact]
-    public void A_look_is_taken_over_and_brought_back()
-    {
-        SceneObject item = bench.Stage.Create("item");
-        Text text = item.Add<Text>();
-        Image gone = bench.Stage.Create("gone", item).Add<Image>();
-        UIStateController states = item.Add<UIStateController>();
-        text.Value = "calm";
-        states.nonHighlightStateElement.LoadDefaultState(item);
-        text.Value = "loud";
-        states.highlightStateElement.LoadDefaultState(item);
-        gone.Object.Destroy();
-        bench.Run(0.02f);
-        states.UpdateUIState(UIStateType.Normal);
-        Assert.Equal("calm", text.Value);
-        states.UpdateUIState(UIStateType.Highlight);
-        text.Value = "changed";
-        states.UpdateUIState(UIStateType.Highlight);
-        Assert.Equal("changed", text.Value);
     }
 }

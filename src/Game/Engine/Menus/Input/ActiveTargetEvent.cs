@@ -1,6 +1,0 @@
-namespace Orvane.Game.Engine.Menus.Input;
-
-public sealed class ActiveTargetEvent() : TargetEvent(true)
-{
-    public void TriggerActiveTarget() => Trigger();
-}

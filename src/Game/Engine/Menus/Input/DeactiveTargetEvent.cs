@@ -1,6 +1,0 @@
-namespace Orvane.Game.Engine.Menus.Input;
-
-public sealed class DeactiveTargetEvent() : TargetEvent(false)
-{
-    public void TriggerDeactiveTarget() => Trigger();
-}

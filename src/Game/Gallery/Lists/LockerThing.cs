@@ -1,3 +1,0 @@
-namespace Orvane.Game.Gallery.Lists;
-
-public sealed record LockerThing(string Name, int Place);
