@@ -24,9 +24,6 @@ public sealed class Books(Bench game, Player owner)
     /// <summary>For so many looks they may differ: the game may still be fetching what has changed.</summary>
     private const int Patience = 25;
 
-    /// <summary>Both work out what a room has made meanwhile, each at its own moment.</summary>
-    private const int Rounding = 10;
-
     /// <summary>Each side keeps these for itself, works them out when it needs them, or counts them by the day.</summary>
     private static readonly HashSet<string> passing =
     [
@@ -62,7 +59,7 @@ public sealed class Books(Bench game, Player owner)
     /// <summary>What the game has and what the server has, where they differ; null when the player is elsewhere.</summary>
     private Dictionary<Field, string>? Look()
     {
-        Dictionary<Field, Entry> own = [], kept = [];
+        Dictionary<Field, string> own = [], kept = [];
         // The game learns of new ones when somebody looks at them.
         HashSet<int> tasks = [];
         int account = 0;
@@ -90,7 +87,7 @@ public sealed class Books(Bench game, Player owner)
             ]);
         });
         return own.Keys.Union(kept.Keys)
-            .Where(key => !own.TryGetValue(key, out Entry? mine) || !kept.TryGetValue(key, out Entry? theirs) || !mine.Agrees(theirs))
+            .Where(key => !own.TryGetValue(key, out string? mine) || !kept.TryGetValue(key, out string? theirs) || mine != theirs)
             .ToDictionary(static key => key, key => $"{own.GetValueOrDefault(key)} | {kept.GetValueOrDefault(key)}");
     }
 
@@ -109,10 +106,10 @@ public sealed class Books(Bench game, Player owner)
         && (UserManager.stationLogin || UserManager.Instance.userLogin.UserId == owner.Id) && game.Stage.Find<MainSceneController>() is
             { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default };
 
-    private static void Write(Dictionary<Field, Entry> book, OvUser user, OvMainShip ship, IEnumerable<OvObject> others)
+    private static void Write(Dictionary<Field, string> book, OvUser user, OvMainShip ship, IEnumerable<OvObject> others)
     {
-        book[("User", "today")] = new(string.Join(' ', user.FreeRidudivReceivedToday, user.DailyRewardStatus, user.DailyChallengeWinStreak,
-            user.DrawsUsedToday, user.TaskRerollCount, user.DailyPVPAttacks, user.TotalBattleSearches, user.TournamentBonusScore), false);
+        book[("User", "today")] = string.Join(' ', user.FreeRidudivReceivedToday, user.DailyRewardStatus, user.DailyChallengeWinStreak,
+            user.DrawsUsedToday, user.TaskRerollCount, user.DailyPVPAttacks, user.TotalBattleSearches, user.TournamentBonusScore);
         // The league has a purse of its own.
         IEnumerable<OvItem> items = ship.Items
             .Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: not (ItemType.StarDiamond or ItemType.ElectricArc) });
@@ -122,22 +119,11 @@ public sealed class Books(Bench game, Player owner)
         {
             XElement written = XElement.Parse(record.Serialize());
             foreach (XAttribute field in written.Attributes().Where(field => !IsPassing(record, field.Name.LocalName)))
-                book[($"{written.Name} {written.FirstAttribute!.Value}", field.Name.LocalName)] = new(field.Value,
-                    IsProduced: record
-                    is OvItem { ItemDesign.ItemType: ItemType.Mineral or ItemType.Gas } or OvUser { UserType: UserType.UserTypeAlliance });
+                book[($"{written.Name} {written.FirstAttribute!.Value}", field.Name.LocalName)] = field.Value;
         }
     }
 
     /// <summary>What a stored room has begun counts for nothing: its work begins anew with its place.</summary>
     private static bool IsPassing(OvObject record, string field) => passing.Contains(field)
         || (field == nameof(OvRoom.ManufactureStartDate) && record is OvRoom { IsPlaced: false });
-
-    /// <param name="IsProduced">Rooms make it all the time.</param>
-    private sealed record Entry(string Value, bool IsProduced)
-    {
-        public bool Agrees(Entry other) => Value == other.Value || IsProduced
-            && int.TryParse(Value, out int mine) && int.TryParse(other.Value, out int theirs) && Math.Abs(mine - theirs) <= Rounding;
-
-        public override string ToString() => Value;
-    }
 }
