@@ -132,6 +132,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
     {
         isLeaving = true;
         StopRoutines();
+        AlertController.ForgetWaitingMessages();
         if (deleteData) StoredData.DeleteDataFiles();
         operation?.Discard();
         Stage.Scenes.Load(nameof(GameSceneName.LoadingScene));
