@@ -56,6 +56,9 @@ public sealed class PlayerTests
         List<string> tokens = [];
         for (int i = 0; i < 3; i++, player.Clock.Move(TimeSpan.FromHours(3))) tokens.Add(player.See(static own => own.SignIn()));
         Assert.Equal(["Please sign in again.", null, null],
+            tokens.Select(token => player.Ask("/UserService/GetCurrentUser", ("accessToken", token)).Refusal()));
+        // Another game of the same device can't go on.
+        Assert.Equal(["Please sign in again.", "You are playing on another device.", null],
             tokens.Select(token => player.Ask("/UserService/HeartBeat4", ("accessToken", token)).Refusal()));
     }
 

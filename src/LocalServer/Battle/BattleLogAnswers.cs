@@ -56,12 +56,15 @@ internal static class BattleLogAnswers
                 && (battle.AttackingOvUser?.AllianceId == user.AllianceId || battle.DefendingOvUser?.AllianceId == user.AllianceId));
     }
 
-    /// <summary>A defender has lost fewer trophies than the attacker has won.</summary>
+    /// <summary>
+    /// A defender has lost fewer trophies than the attacker has won. A battle for sport is one that nobody can avenge, as in the game that
+    /// has fought it.
+    /// </summary>
     private static OvBattle Seen(Player player, OvBattle battle)
     {
-        if (battle.DefendingUserId != player.Id) return battle;
         OvBattle seen = battle.Copy();
-        seen.WinTrophyResult = Stakes.Lost(battle.WinTrophyResult);
+        if (battle.BattleType == BattleType.Friendly) seen.BattleType = BattleType.PVPLocked;
+        if (battle.DefendingUserId == player.Id) seen.WinTrophyResult = Stakes.Lost(battle.WinTrophyResult);
         return seen;
     }
 }

@@ -25,6 +25,7 @@ internal static class Booking
         player.Save(battle);
         if (battle.ChallengeDesignId != 0) ChallengeAnswers.Count(player, battle.ChallengeDesignId, verdict.Outcome);
         if (battle.BattleType >= BattleType.NewLeague) LeagueBooking.End(player, battle);
+        if (battle.BattleType == BattleType.Friendly) TellDefender(player, battle);
         if (battle.IsForSport()) return;
 
         BattleWear.Book(player, verdict);
@@ -53,6 +54,7 @@ internal static class Booking
         Collect(player, battle);
         OvUser user = player.Change(user => user.AllianceScore += battle.AttackerWinScoreResult);
         Count(player, battle.WinTrophyResult);
+        if (user.AllianceId != 0) FleetNews.Refresh(player.World, user.AllianceId);
         GiveExperience(player, user, battle, verdict);
         if (battle.BattleType == BattleType.PVE) Complete(player, battle);
         if (battle.BattleType == BattleType.Raid) RaidLoot.Book(player, battle);
@@ -125,7 +127,19 @@ internal static class Booking
     {
         Player defender = player.World.Player(battle.DefendingUserId);
         // Neighbors don't count their trophies.
-        if (player.World.Find<OvUser>(defender.Id) != null) Defend(defender, battle, true);
+        if (player.World.Find<OvUser>(defender.Id) is not { } beaten) return;
+        int trophies = beaten.Trophy;
+        Defend(defender, battle, counts: !battle.IsForSport());
+        // Who is away finds it among the news when they come back.
+        if (!player.World.Hub.ChannelsOf(defender.Id).Any()) return;
+        string captain = player.Get<OvUser>().Name;
+        OvResourceGroup change = new(CurrencyType.Trophy, beaten.Trophy - trophies);
+        Inbox.TellOfIncome(defender, battle switch
+        {
+            { BattleType: BattleType.Friendly } => $"{captain} has fought your ship, for sport. Your Starlog shows how it went.",
+            { OutcomeType: OutcomeType.AttackerWon } => $"{captain} has attacked your ship and won. Your Starlog knows the way to them.",
+            _ => $"{captain} has attacked your ship. It stood its ground.",
+        }, change);
     }
 
     /// <summary>

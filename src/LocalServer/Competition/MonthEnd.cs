@@ -16,7 +16,8 @@ internal static class MonthEnd
         if (player.ShipIfAny == null || player.Get<OvUser>() is not { Name.Length: > 0 } user) return;
         DateTime month = new(player.Now.Year, player.Now.Month, 1);
         KnownMonth? last = player.All<KnownMonth>().FirstOrDefault();
-        if (last?.Month != month)
+        // A clock that was set back and forward ends no month twice.
+        if (last == null || last.Month < month)
         {
             if (last != null) End(player, user, last.Month.AddMonths(1));
             last ??= new();

@@ -171,7 +171,11 @@ public sealed partial class Player
         List<Session> sessions = All<Session>();
         Session? last = sessions.MaxBy(static session => session.BeginDate);
         foreach (Session session in sessions)
+        {
+            session.IsOver = true;
             if (session.DeviceId != deviceId || session != last && session.BeginDate < Now.AddHours(-1)) Delete(session);
+            else Save(session);
+        }
         World.ForgetChanges(this);
         string token = NewToken();
         Save(new Session { SessionId = World.IdOf(token), DeviceId = deviceId, HelmsmanId = helmsman, BeginDate = Now });

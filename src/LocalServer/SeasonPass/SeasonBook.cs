@@ -17,13 +17,13 @@ internal static class SeasonBook
 
     /// <summary>
     /// Each season begins with an empty track. The patterns come again, so it is told by its first month. What the player had
-    /// reached in the last one and not fetched comes by letter.
+    /// reached in the last one and not fetched comes by letter. Pages are only turned forward, whatever the clock does.
     /// </summary>
     public static void TurnPage(Player player, OvUser user)
     {
         if (Running(player.World) is not { } season) return;
         int page = season.FromDate.Year * 100 + season.FromDate.Month;
-        if (user.UserSeason?.UserSeasonId == page) return;
+        if (user.UserSeason?.UserSeasonId >= page) return;
         UserSeason? last = user.UserSeason;
         user.UserSeason = new() { UserSeasonId = page, SeasonDesignId = season.SeasonDesignId, UserId = user.Id };
         string left = last == null ? "" : string.Join('|', LeftOf(player.World, last));
@@ -42,7 +42,7 @@ internal static class SeasonBook
         SeasonGift last = player.All<SeasonGift>().FirstOrDefault() ?? new();
         // Their page is turned at the latest here.
         int page = player.Change(static _ => { }).UserSeason!.UserSeasonId;
-        if (last.UserSeasonId == page) return;
+        if (last.UserSeasonId >= page) return;
         last.UserSeasonId = page;
         player.Save(last);
         Inbox.Deliver(player, $"{season.SeasonName}: a small thing to begin the season with. Everybody gets one.", season.RewardString);

@@ -1,4 +1,8 @@
 using System.Xml.Linq;
+using Orvane.Game;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -8,6 +12,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
@@ -251,6 +256,31 @@ public sealed class BattleTests
         Assert.Equal(player.Id, revenge.DefendingUserId);
         other.Accept(revenge);
         Assert.Equal("There is nothing to avenge.", other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Refusal());
+    }
+
+    [Theory]
+    [InlineData("/BattleService/RevengeBattleById", "opponentUserId", true)]
+    [InlineData("/BattleService/CreateFriendlyBattle5", "friendUserId", false)]
+    public void Who_is_attacked_while_they_play_sees_it_at_once(string path, string opponent, bool isSerious)
+    {
+        OvUser staff = player.Get<OvUser>();
+        staff.UserType = UserType.UserTypeModerator;
+        player.Save(staff);
+        Player other = Player.AtHome(shipLevel: 3);
+        Bench game = other.PlayAboard();
+        game.Do(static () => PusherManager.Instance.SetupPusher());
+        game.Await(() => game.Ask(() => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(other.Id))));
+        OvBattle battle = player.Accept(player.Ask(path, (opponent, other.Id)).Battle());
+        player.Finalise(battle, OutcomeType.AttackerWon, hp: 900);
+
+        game.Await(() => game.Ask(static () => BattleManager.Instance.GetPvPBattleList().Count) == 1);
+        game.Await(() => game.Ask(static () => MessageManager.Instance.inboxMessageDict.Count) == 1);
+        Assert.Equal((isSerious, isSerious),
+            game.Ask(static () => (BattleManager.Instance.GetPvPBattleList()[0].CanBeRevenged, My.Ship.ImmunityDate > My.Now)));
+        // In both logs, also after the next start.
+        foreach (Player captain in new[] { player, other })
+            Assert.Equal(isSerious ? "PVP" : "PVPLocked", (string?)captain.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0))
+                .Elements("Battle").Single().Attribute("BattleType"));
     }
 
     [Fact]

@@ -26,7 +26,9 @@ public sealed partial class SettingsManager
                     user.AllianceMembership = AllianceManager.MembershipStringToEnum(psMessage.ActivityArgument);
                 if (user.AllianceMembership == AllianceMembership.None) AllianceManager.Instance.ResetCurrentAlliance();
                 break;
-            case ActivityType.DeviceLogin when psMessage.ActivityArgument != Checksums.Md5Sum(UserManager.Instance.deviceKey):
+            case ActivityType.DeviceLogin when psMessage.ActivityArgument != Checksums.Md5Sum(UserManager.Instance.deviceKey)
+                || psMessage.Argument.Length > 0 && psMessage.Argument != Checksums.Md5Sum(UserManager.Instance.userLogin.accessToken):
+                HeartbeatManager.Instance.StopHeartbeatCheck();
                 AlertController.ShowDisconnectPanel("Disconnected", psMessage.MessageString, "Reload");
                 break;
             case ActivityType.ModelUpdate when psMessage is { MessageType: MessageType.System, ActivityArgument.Length: > 0 }:

@@ -19,6 +19,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     private AllianceMenuMemberProfile profilePage = null!;
     private List<OvUser> allianceMembers = [];
     private OvAlliance fleet = new();
+    private bool isOutdated;
 
     private static AllianceManager Fleets => AllianceManager.Instance;
     /// <summary>The player's own; null as long as they belong to none.</summary>
@@ -75,14 +76,35 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 
     public void ShowMainPanel() => ShowPage(null, "Fleet");
 
+    protected override void Awake()
+    {
+        base.Awake();
+        MessageManager.newMessageDelegate += Hear;
+    }
+
     protected override void Start()
     {
         FollowFleet();
+        // A rank that is being chosen isn't taken out of the player's hand.
+        Follow(() => isOutdated && !memberOptions.IsOpen, isDue =>
+        {
+            if (isDue) Download(fleet);
+            isOutdated &= !isDue;
+        });
         Follow(() => (IsOwn, My.User.AllianceId, My.User.AllianceMembership, fleet.AllianceShipUserId), _ => OfferButtons());
         Follow(() => allianceMembers.Select(static (member, place) =>
             new FleetMember(member, place + 1, member.AllianceMembership, member.PendingAllianceMembership)).ToArray(),
             rows => membersList.Show(rows, MemberSelected));
     }
+
+    protected override void OnDestroy()
+    {
+        MessageManager.newMessageDelegate -= Hear;
+    }
+
+    /// <summary>Whatever the fleet's channel tells besides talk has changed something here.</summary>
+    private void Hear(OvMessage message, bool isPushed) =>
+        isOutdated |= isPushed && IsOwn && message.AllianceId == fleet.AllianceId && message.ActivityType != ActivityType.None;
 
     private void Download(OvAlliance asked) => Fleets.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
     {
@@ -98,6 +120,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
             ? [.. ended.Value.Members.OrderByDescending(static member => member.AllianceMembership)
                 .ThenByDescending(static member => member.AllianceScore)] : ended.Value.Members;
         TakeOwnRecord();
+        if (!loadingView.Active) return;
         loadingView.Active = false;
         mainView.Active = true;
     }), asked.AllianceId, 0, MostMembers);

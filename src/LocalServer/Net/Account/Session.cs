@@ -13,4 +13,7 @@ public sealed class Session : OvObject
     [Wire] public int HelmsmanId { get; set; }
 
     [Wire] public DateTime BeginDate { get; set; }
+
+    /// <summary>The player has begun another one. What was sent before that still comes under way, but no game goes on in this one.</summary>
+    [Wire] public bool IsOver { get; set; }
 }

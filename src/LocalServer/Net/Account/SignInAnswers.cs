@@ -13,6 +13,7 @@ namespace Orvane.LocalServer;
 internal static class SignInAnswers
 {
     private const int ShareOfStores = 20;
+    private const string PlaysElsewhere = "You are playing on another device.";
     private const string LoginChecksum = "deviceKey clientDateTime deviceType key";
 
     [Serves("/UserService/DeviceLogin16", Root = "UserLogin", Anonymous = true, Checksum = LoginChecksum)]
@@ -63,17 +64,11 @@ internal static class SignInAnswers
         Shipyard.StockAmmunition(player);
         if (player.ShipIfAny != null) new Market(world).Settle(player);
         string gift = lastLogin.Date < player.Now.Date ? GreetReturning(player) : "";
-        // It ends the game on another device and means nothing to this one.
-        player.Push(new()
-        {
-            ActivityType = ActivityType.DeviceLogin,
-            ActivityArgument = Checksums.Md5Sum(login.DeviceKey),
-            MessageString = player.Say("You are playing on another device."),
-        });
-        return Raids.Then(player, lastSeen, player => Admit(player, id, isTrusted, lastLogin, gift));
+        return Raids.Then(player, lastSeen, 
+            player => Admit(player, id, Checksums.Md5Sum(login.DeviceKey), isTrusted, lastLogin, gift));
     }
 
-    private static Reply Admit(Player player, long deviceId, bool isTrusted, DateTime lastLogin, string gift)
+    private static Reply Admit(Player player, long deviceId, string deviceDigest, bool isTrusted, DateTime lastLogin, string gift)
     {
         MonthEnd.Settle(player);
         SeasonBook.Greet(player);
@@ -81,7 +76,16 @@ internal static class SignInAnswers
         FleetAnswers.Approve(player);
         OvUser user = player.Get<OvUser>().Copy();
         user.Alliance = FleetAnswers.Of(player.World, user);
-        Reply reply = new Reply(user).With("accessToken", player.SignIn(deviceId)).With("UserId", player.Id)
+        string token = player.SignIn(deviceId);
+        // It ends the game on another device, and another one on this.
+        player.Push(new()
+        {
+            ActivityType = ActivityType.DeviceLogin,
+            ActivityArgument = deviceDigest,
+            Argument = Checksums.Md5Sum(token),
+            MessageString = player.Say(PlaysElsewhere),
+        });
+        Reply reply = new Reply(user).With("accessToken", token).With("UserId", player.Id)
             .With("PreviousLastLoginDate", lastLogin);
         if (player.World.IsRegional) reply.With("PlatformUserId", player.Id);
         if (gift.Length > 0) reply.With("RewardString", gift);
@@ -99,6 +103,7 @@ internal static class SignInAnswers
     [Serves("/UserService/HeartBeat4")]
     private static Reply AnswerHeartbeat(Player player, int number = 0)
     {
+        if (player.Session is { IsOver: true }) throw new Refusal(PlaysElsewhere, ErrorCode.CriticalError);
         Smalltalk.GoOn(player, player.Get<OvUser>().LastHeartBeatDate);
         player.Change(user => user.LastHeartBeatDate = player.Now);
         FleetAnswers.Approve(player);

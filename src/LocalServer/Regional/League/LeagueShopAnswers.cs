@@ -65,7 +65,7 @@ internal static class LeagueShopAnswers
     {
         if (!player.World.IsRegional
             || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(player.World)) is not { } campaign) return new();
-        if (campaign.LastGiftDate.Date == player.Now.Date) return LeaguePurse.Show(player);
+        if (campaign.LastGiftDate.Date >= player.Now.Date) return LeaguePurse.Show(player);
         campaign.LastGiftDate = player.Now;
         player.Save(campaign);
         LeaguePurse.ReceiveArcs(player, LeagueSeason.Ladder(player.World).StartChallengePoint);

@@ -42,6 +42,10 @@ internal static class FleetNews
         world.Push(ChannelNames.OfFleet(fleet), message.Copy());
     }
 
+    /// <summary>Nobody says a word, but who looks at the fleet sees that something has changed.</summary>
+    public static void Refresh(World world, int fleet) =>
+        world.Push(ChannelNames.OfFleet(fleet), new() { MessageType = MessageType.System, ActivityType = ActivityType.ModelUpdate, AllianceId = fleet });
+
     /// <summary>The game knows the words for each rank.</summary>
     /// <param name="reader">Whose language it is in.</param>
     public static void TellOfRank(Player reader, int fleet, OvUser officer, OvUser member, AllianceMembership rank, DateTime? since = null)

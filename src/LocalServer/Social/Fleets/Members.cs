@@ -39,11 +39,18 @@ internal static class Members
             Player player = world.Player(member.Id);
             if (rank == AllianceMembership.None) EndMembership(player);
             else player.Change(user => user.AllianceMembership = rank);
+            if (rank == AllianceMembership.None && officer.Id != member.Id) Inbox.Tell(player, WordsForLeaver(officer, member));
             player.Push(new()
                 { ActivityType = ActivityType.MembershipChanged, ActivityArgument = $"{rank}", UserName = member.AllianceName });
         }
         FleetNews.TellOfRank(world.Asker ?? world.Player(member.Id), fleet, officer, member, rank);
     }
+
+    private static FormattableString WordsForLeaver(OvUser officer, OvUser member) => member.AllianceMembership switch
+    {
+        AllianceMembership.Candidate => $"{officer.Name} of {member.AllianceName} has turned you away.",
+        _ => $"{officer.Name} has removed you from {member.AllianceName}.",
+    };
 
     /// <summary>Without the last member a fleet is over; without its admiral it gets the next one.</summary>
     public static void Leave(Player player)

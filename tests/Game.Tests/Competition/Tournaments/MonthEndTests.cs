@@ -19,7 +19,10 @@ public sealed class MonthEndTests
             List<OvMessage> results = player.All<OvMessage>().FindAll(static message => message.MessageType == MessageType.Tournament);
             Assert.Equal(month, results.Count);
             foreach (OvMessage result in results) Assert.NotEmpty(result.ActivityArgument);
-            player.Clock.Move(player.Now.AddMonths(1) - player.Now);
+            // The clock may also have been wrong for a while.
+            player.Clock.Move(player.Now.AddMonths(-1) - player.Now);
+            player.Ask("/MessageService/ListImportantMessagesForUser");
+            player.Clock.Move(player.Now.AddMonths(2) - player.Now);
         }
 
         int id = player.All<OvMessage>()[0].MessageId;

@@ -87,6 +87,19 @@ public sealed class ChangeTests
         Assert.Equal("LoadingScene", game.Stage.Scenes.Active.Name);
     }
 
+    [Fact]
+    public void Whoever_starts_a_second_game_ends_the_first_one()
+    {
+        Player player = Player.AtHome();
+        Bench first = player.PlayAboard();
+        first.Do(static () => PusherManager.Instance.SetupPusher());
+        first.Await(() => first.Ask(() => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(player.Id))));
+        Bench second = player.PlayAboard();
+        first.Await(() => first.IsShown("DisconnectionPanel(Clone)"));
+        Assert.Equal("You are playing on another device.", first.TextOf("DisconnectionPanel(Clone)/messageText"));
+        Assert.False(second.IsShown("DisconnectionPanel(Clone)"));
+    }
+
     /// <summary>The heartbeat tells the game whether it has missed something.</summary>
     private static void AssertEqual(Bench game, Player player)
     {

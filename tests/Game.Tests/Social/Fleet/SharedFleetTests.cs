@@ -74,4 +74,22 @@ public sealed class SharedFleetTests
         Assert.Equal("This captain isn't in your fleet.", admiral.Game.TextOf("AlertPanel(Clone)/message"));
         Assert.Equal(AllianceMembership.FleetAdmiral, admiral.Ask(static () => My.User.AllianceMembership));
     }
+
+    [Fact]
+    public void An_open_fleet_follows_who_knocks_and_who_leaves()
+    {
+        HomeVisit admiral = new(prepare: static player => player.Found($"Fleet {player.Id}"));
+        int fleet = admiral.Player.Get<OvUser>().AllianceId;
+        admiral.Do(static () => PusherManager.Instance.SetupPusher());
+        admiral.Game.Await(() => admiral.Ask(() => PusherManager.Instance.IsSubscribed(ChannelNames.OfFleet(fleet))));
+        admiral.Game.ShowPanel("AllianceMenuPanel");
+        admiral.Game.Settle(1);
+        Assert.Equal("1/100", admiral.Game.TextOf("membersText"));
+
+        Player guest = Player.AtHome(5);
+        guest.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet));
+        admiral.Game.Await(() => admiral.Game.TextOf("membersText") == "2/100");
+        guest.Ask("/AllianceService/LeaveAlliance");
+        admiral.Game.Await(() => admiral.Game.TextOf("membersText") == "1/100");
+    }
 }

@@ -13,6 +13,8 @@ public sealed class MemberOptions : Component
     private OvUser? selectedMember, updatingMember;
     private float updateMembershipTimer;
 
+    public bool IsOpen => selectedMember != null || updatingMember != null;
+
     private static AllianceManager Fleets => AllianceManager.Instance;
 
     /// <summary>False when the same member was chosen again, which closes the options, or when the player has no say about them.</summary>

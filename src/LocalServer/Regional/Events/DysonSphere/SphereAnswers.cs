@@ -130,6 +130,6 @@ internal static class SphereAnswers
     {
         DateTime begin = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.DysonSphere), player).Begin;
         Sphere? last = player.All<Sphere>().FirstOrDefault();
-        return last?.Begin == begin ? last : new() { SphereId = last?.SphereId ?? 0, Begin = begin };
+        return last?.Begin >= begin ? last : new() { SphereId = last?.SphereId ?? 0, Begin = begin };
     }
 }

@@ -19,7 +19,7 @@ internal sealed class PartyVisit
         this.player = player;
         Round = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.StarParty), player);
         PartyGuest? last = player.All<PartyGuest>().FirstOrDefault();
-        Guest = last?.Begin == Round.Begin ? last : new() { PartyGuestId = last?.PartyGuestId ?? 0, Begin = Round.Begin };
+        Guest = last?.Begin >= Round.Begin ? last : new() { PartyGuestId = last?.PartyGuestId ?? 0, Begin = Round.Begin };
     }
 
     public LiveRound Round { get; }

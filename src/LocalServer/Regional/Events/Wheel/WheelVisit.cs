@@ -17,7 +17,7 @@ internal sealed class WheelVisit
         this.player = player;
         DateTime begin = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure), player).Begin;
         PlayersWheel? last = player.All<PlayersWheel>().FirstOrDefault();
-        wheel = last?.Begin == begin ? last : new() { PlayersWheelId = last?.PlayersWheelId ?? 0, Begin = begin };
+        wheel = last?.Begin >= begin ? last : new() { PlayersWheelId = last?.PlayersWheelId ?? 0, Begin = begin };
         if (wheel.PrizeIds.Count > 0) return;
         wheel.PrizeIds.AddRange(new int[Places]);
         wheel.WonCounts.AddRange(new int[Places]);
@@ -31,7 +31,7 @@ internal sealed class WheelVisit
     public object Draws => new { MaxDrawNum = $"{MostDraws}", DrawNum = $"{wheel.Draws}" };
 
     /// <summary>Once a day, other prizes cost nothing.</summary>
-    public bool HasFreePrizes => wheel.FreeDate.Date != player.Now.Date;
+    public bool HasFreePrizes => wheel.FreeDate.Date < player.Now.Date;
 
     public void Renew()
     {
