@@ -127,13 +127,13 @@ internal static class Booking
     {
         Player defender = player.World.Player(battle.DefendingUserId);
         // Neighbors don't count their trophies.
-        if (player.World.Find<OvUser>(defender.Id) is not { } beaten) return;
-        int trophies = beaten.Trophy;
+        if (player.World.Find<OvUser>(defender.Id) == null) return;
+        int minerals = defender.Ship.TotalMinerals;
         Defend(defender, battle, counts: !battle.IsForSport());
         // Who is away finds it among the news when they come back.
         if (!player.World.Hub.ChannelsOf(defender.Id).Any()) return;
         string captain = player.Get<OvUser>().Name;
-        OvResourceGroup change = new(CurrencyType.Trophy, beaten.Trophy - trophies);
+        OvResourceGroup change = new(CurrencyType.Mineral, defender.Ship.TotalMinerals - minerals);
         Inbox.TellOfIncome(defender, battle switch
         {
             { BattleType: BattleType.Friendly } => $"{captain} has fought your ship, for sport. Your Starlog shows how it went.",

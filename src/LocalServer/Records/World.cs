@@ -222,9 +222,10 @@ public sealed partial class World : Lookups
             && kind != typeof(OvResearch)) return;
         if (!caughtUp.Add(player)) return;
         using Player.Scope rules = player.Rules();
+        bool wasCatchingUp = isCatchingUp;
         isCatchingUp = true;
         Works.CatchUp(player);
-        isCatchingUp = false;
+        isCatchingUp = wasCatchingUp;
     }
 
     /// <summary>Whose record it is, in whatever form; null when nobody has it yet.</summary>

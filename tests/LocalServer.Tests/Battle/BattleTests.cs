@@ -274,7 +274,7 @@ public sealed class BattleTests
         player.Finalise(battle, OutcomeType.AttackerWon, hp: 900);
 
         game.Await(() => game.Ask(static () => BattleManager.Instance.GetPvPBattleList().Count) == 1);
-        game.Await(() => game.Ask(static () => MessageManager.Instance.inboxMessageDict.Count) == 1);
+        game.Await(() => game.Ask(static () => MessageManager.Instance.inboxMessageDict.Values.Any(static letter => letter.IsReward)));
         Assert.Equal((isSerious, isSerious),
             game.Ask(static () => (BattleManager.Instance.GetPvPBattleList()[0].CanBeRevenged, My.Ship.ImmunityDate > My.Now)));
         // In both logs, also after the next start.

@@ -55,12 +55,13 @@ public sealed class AmmunitionTests
     public void What_is_done_when_the_rack_is_upgraded_has_been_made()
     {
         RoomMainEntity rack = ship.Room(RoomType.Missile);
+        int goal = rack.RoomDesign!.RoomDesignId;
         ship.Player.Change<OvMainRoom>(static older => older.RoomDesignId = older.RoomDesign!.UpgradeFromRoomDesignId, rack.Id);
         int rockets = Stock(Nutcracker);
         Order(rack, 3, ship.Player.Now);
         HomeShip.Give(ship.Player, 1_000_000);
         ship.Wait(TimeSpan.FromSeconds(2 * SecondsForOne + 5));
-        ship.Do(() => RoomManager.Instance.UpgradeRoom(rack.Id, rack.RoomDesign!.RoomDesignId, ship.Hear));
+        ship.Do(() => RoomManager.Instance.UpgradeRoom(rack.Id, goal, ship.Hear));
         Assert.Equal((null, rockets + 2, $"{Nutcracker}x1"), (ship.Heard[^1], Stock(Nutcracker), ship.Stored(rack).ManufactureString));
     }
 
