@@ -124,7 +124,6 @@ public sealed partial class CharacterManager
         foreach (PointerMoment moment in moments)
             SharedManager.Instance.SetEventTrigger(container, moment, _ => figure.OnPointer(moment));
         if (del == null) return;
-        figure.Object.GetOrAdd<ButtonData>().buttonType = ButtonType.Character;
         foreach (PointerMoment moment in crewMoments)
             SharedManager.Instance.SetEventTrigger(container, moment, data => del(figure.Object, moment, data));
     }

@@ -108,7 +108,6 @@ public sealed partial class RoomManager
     private static void AddRoomEventTriggers(SceneObject room, RoomButtonClickDelegate? del)
     {
         if (del == null) return;
-        room.GetOrAdd<ButtonData>().buttonType = ButtonType.Room;
         room.Get<Image>()!.BlocksPointer = true;
         foreach (PointerMoment moment in roomMoments) SharedManager.Instance.SetEventTrigger(room, moment, data => del(room, moment, data));
     }
