@@ -9,11 +9,9 @@ namespace Orvane.Game.SeasonPass;
 public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
 {
     /// <summary>What grows with the level.</summary>
-    private static readonly (string Icon, CrewStat Stat)[] growing =
+    private static readonly CrewStat[] growing =
     [
-        ("Training_HP_icon", CrewStat.Hp), ("Training_ATK_icon", CrewStat.Attack), ("Training_REPAIR_icon", CrewStat.Repair),
-        ("Training_ABILITY_icon", CrewStat.Ability), ("Training_PILOT_icon", CrewStat.Pilot), ("Training_ENGINE_icon", CrewStat.Engine),
-        ("Training_SCI_icon", CrewStat.Science), ("Training_WEAPON_icon", CrewStat.Weapon),
+        CrewStat.Hp, CrewStat.Attack, CrewStat.Repair, CrewStat.Ability, CrewStat.Pilot, CrewStat.Engine, CrewStat.Science, CrewStat.Weapon,
     ];
 
     public SceneObject rarityIconsPanel = null!, crewDisplayPanel = null!, crewStatsPanel = null!, portrait = null!;
@@ -53,11 +51,11 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
         abilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)characterDesign.SpecialAbilityType]);
         IEnumerable<(string, FormattableString)> lines =
         [
-            .. growing.Select(line =>
-                (line.Icon, (FormattableString)$"{line.Stat.Now(beginner):0.#}/{line.Stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL):0.#}")),
+            .. growing.Select(stat =>
+                (stat.Lesson!.Icon, (FormattableString)$"{stat.Now(beginner):0.#}/{stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL):0.#}")),
             ("RunSpeed_Icon", $"{characterDesign.WalkingSpeed:0}-{characterDesign.RunSpeed:0}"),
             ("Training_RST_icon", $"{CrewStat.Resist.Now(beginner):0.#}"),
-            ("Training_STA_icon", $"{CrewStat.Stamina.Now(beginner):0}"),
+            (CrewStat.Stamina.Lesson!.Icon, $"{CrewStat.Stamina.Now(beginner):0}"),
         ];
         crewStatsTemplate.Fill(crewStatsPanel, lines, static (BPInfoCrewStats bar, (string Icon, FormattableString Text) line) =>
         {

@@ -5,8 +5,6 @@ namespace Orvane.Game.Store.Shop;
 /// <summary>The card of the chosen entry: a picture, a few words, and the values of the room or of its weapon.</summary>
 public sealed partial class RoomShopMenuPanel
 {
-    private static readonly Color gained = new(0, 1, 0), changed = new(1, 0.92156863f, 0.015686275f);
-
     private SceneObject roomsSubMenuSelectedRoomContainer = null!, roomsSubMenuBuildTimePanel = null!,
         roomsSubMenuSelectedRoomWeaponInfoButton = null!;
     private Text roomsSubMenuSelectedRoomNameText = null!, roomsSubMenuSelectedRoomDescriptionText = null!,
@@ -59,37 +57,6 @@ public sealed partial class RoomShopMenuPanel
     {
         showWeaponStats = ofWeapon;
         weaponInfoText.Value = (ofWeapon ? "Room" : "Weapon").Translate();
-        statsContentList.Show(ofWeapon
-            ? [.. KindsOfWeapon(), .. RoomStats.OfWeapon.Select(stat => stat.Describe(shown)).OfType<StatChange>()]
-            : (StatChange[])[.. RoomStats.OfRoom.Select(stat => stat.Describe(shown)).OfType<StatChange>(), .. KindsOfRoom()]);
+        statsContentList.Show(RoomStats.Describe(shown, ofWeapon));
     }
-
-    private IEnumerable<StatChange> KindsOfRoom()
-    {
-        (RoomDesign current, RoomDesign next) = shown;
-        if (next.ManufactureType != ItemType.None)
-        {
-            yield return DescribeKind("Makes", next.GetManufactureTypeText(), current.ManufactureType != next.ManufactureType,
-                current.ManufactureType == ItemType.None);
-        }
-        if (next.EnhancementType != EnhancementType.None)
-        {
-            yield return DescribeKind(next.GetEnhancementTypeTitleText(), next.EnhancementType.ToShortString(),
-                current.EnhancementType != next.EnhancementType, current.EnhancementType == EnhancementType.None);
-        }
-    }
-
-    private IEnumerable<StatChange> KindsOfWeapon()
-    {
-        MissileDesign? missile = RoomStats.MissileOf(shown.Next);
-        MissileDesign? old = RoomStats.MissileOf(shown.Current);
-        yield return DescribeKind("Type", RoomStats.WeaponTypeOf(shown.Next), isChanged: false, isGained: false);
-        if (missile != null)
-            yield return DescribeKind("Target", missile.ExplosionTypeName.Translate(),
-                missile.ExplosionType != old?.ExplosionType, old == null);
-    }
-
-    /// <summary>What is a kind and no amount has no bar.</summary>
-    private static StatChange DescribeKind(string title, string words, bool isChanged, bool isGained) =>
-        new(title.Translate(), words) { Ink = !isChanged ? null : isGained ? gained : changed };
 }

@@ -8,6 +8,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
@@ -72,7 +73,7 @@ public sealed class ShopTests
         // A shield restores points, no percentage.
         double gained = (next.ManufactureCapacity - shield.RoomDesign!.ManufactureCapacity) / 100.0;
         Assert.True(gained > 0);
-        Assert.Equal($"+{gained:0.#}", visit.Ask(() => visit.Game.Stage.FindAll<RoomStatRow>()
+        Assert.Equal($"+{gained:0.#}", visit.Ask(() => visit.Game.Stage.FindAll<AttributeMenuItem>()
             .Single(row => row.Record.Title == next.GetManCapacityTitleText()).Record.Change));
         visit.Game.ClickThrough("roomsSubMenuBuyButton");
         if (!isEnough)

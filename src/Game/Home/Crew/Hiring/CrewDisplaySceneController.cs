@@ -1,12 +1,13 @@
 using System.Collections;
 using System.Globalization;
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Widgets.Bars;
 
 namespace Orvane.Game.Home.Crew.Hiring;
 
@@ -117,12 +118,8 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         ShowChoices(true);
     }
 
-    private static void ShowStat(AttributeMenuItem row, double now, double most)
-    {
-        row.barText.Value = string.Create(CultureInfo.InvariantCulture, $"{now:0.0}/{most:0.0}");
-        row.currentBar.FillAmount = most <= 0 ? 0 : (float)Math.Clamp(now / most, 0, 1);
-        row.upgradeBar.FillAmount = 0;
-    }
+    private static void ShowStat(AttributeMenuItem row, double now, double most) =>
+        row.Show(string.Create(CultureInfo.InvariantCulture, $"{now:0.0}/{most:0.0}"), now / most);
 
     /// <summary>One star after the other, and then all together; the two highest rarities have a badge that grows.</summary>
     private IEnumerator ShowRarity(Rarity rarity)

@@ -2,6 +2,7 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Visuals.Widgets.Bars;
 
 namespace Orvane.Game.Home.Crew.Profile;
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Widgets.Bars;
+
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Widgets.Bars;
+
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>The values in the crew member's profile. Each has its icon for good.</summary>

@@ -1,8 +1,9 @@
 using System.Globalization;
+using Orvane.Game.Visuals.Widgets.Bars;
 
 namespace Orvane.Game.Home.Crew.Profile;
 
-/// <summary>One thing that a crew member can do: how well now, and how well at the highest level.</summary>
+/// <summary>One thing that a crew member can do: how well now, how well at the highest level, and what training does for it.</summary>
 internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> Now)
 {
     public static readonly CrewStat Hp = new(EnhancementType.Hp, static member => member.currentStats.HP)
@@ -10,49 +11,63 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
         AtLevel = static (member, level) => member.CharacterDesign is not { } design ? 0
             : member.GetStatForLevel(level, design.Hp, design.FinalHp, member.HpImprovement, 1)
                 + member.GetItemEnhancementValue(EnhancementType.Hp),
-        Training = static member => member.HpImprovement,
+        Growth = static design => (design.Hp, design.FinalHp),
+        Lesson = new("HP", "HP", static member => member.HpImprovement, static lesson => lesson.HpChance),
     };
 
     public static readonly CrewStat Attack = new(EnhancementType.Attack, static member => member.currentStats.ATK)
     {
-        AtLevel = static (member, level) => member.currentStats.ATKAtLvl(level), Training = static member => member.AttackImprovement,
+        AtLevel = static (member, level) => member.currentStats.ATKAtLvl(level),
+        Growth = static design => (design.Attack, design.FinalAttack),
+        Lesson = new("ATK", "ATK", static member => member.AttackImprovement, static lesson => lesson.AttackChance),
     };
 
     public static readonly CrewStat Repair = new(EnhancementType.Repair, static member => member.currentStats.RPR)
     {
-        AtLevel = static (member, level) => member.currentStats.RPRAtLvl(level), Training = static member => member.RepairImprovement,
+        AtLevel = static (member, level) => member.currentStats.RPRAtLvl(level),
+        Growth = static design => (design.Repair, design.FinalRepair),
+        Lesson = new("RPR", "REPAIR", static member => member.RepairImprovement, static lesson => lesson.RepairChance),
     };
 
     /// <summary>Told also of members who can't use it yet.</summary>
     public static readonly CrewStat Ability = new(EnhancementType.Ability, static member => member.currentStats.TrueABL)
     {
         AtLevel = static (member, level) => member.currentStats.ABLAtLvl(level, ignoreLevelReq: true),
-        Training = static member => member.AbilityImprovement,
+        Growth = static design => (design.SpecialAbilityArgument, design.SpecialAbilityFinalArgument),
+        Lesson = new("ABL", "ABILITY", static member => member.AbilityImprovement, static lesson => lesson.AbilityChance),
     };
 
     public static readonly CrewStat Stamina = new(EnhancementType.Stamina, static member => member.currentStats.STA)
     {
-        Training = static member => member.StaminaImprovement,
+        Lesson = new("STA", "STA", static member => member.StaminaImprovement, static lesson => lesson.StaminaChance),
     };
 
     public static readonly CrewStat Pilot = new(EnhancementType.Pilot, static member => member.currentStats.PLT)
     {
-        AtLevel = static (member, level) => member.currentStats.PLTAtLvl(level), Training = static member => member.PilotImprovement,
+        AtLevel = static (member, level) => member.currentStats.PLTAtLvl(level),
+        Growth = static design => (design.Pilot, design.FinalPilot),
+        Lesson = new("PLT", "PILOT", static member => member.PilotImprovement, static lesson => lesson.PilotChance),
     };
 
     public static readonly CrewStat Science = new(EnhancementType.Science, static member => member.currentStats.SCI)
     {
-        AtLevel = static (member, level) => member.currentStats.SCIAtLvl(level), Training = static member => member.ScienceImprovement,
+        AtLevel = static (member, level) => member.currentStats.SCIAtLvl(level),
+        Growth = static design => (design.Science, design.FinalScience),
+        Lesson = new("SCI", "SCI", static member => member.ScienceImprovement, static lesson => lesson.ScienceChance),
     };
 
     public static readonly CrewStat Engine = new(EnhancementType.Engine, static member => member.currentStats.ENG)
     {
-        AtLevel = static (member, level) => member.currentStats.ENGAtLvl(level), Training = static member => member.EngineImprovement,
+        AtLevel = static (member, level) => member.currentStats.ENGAtLvl(level),
+        Growth = static design => (design.Engine, design.FinalEngine),
+        Lesson = new("ENG", "ENGINE", static member => member.EngineImprovement, static lesson => lesson.EngineChance),
     };
 
     public static readonly CrewStat Weapon = new(EnhancementType.Weapon, static member => member.currentStats.WPN)
     {
-        AtLevel = static (member, level) => member.currentStats.WPNAtLvl(level), Training = static member => member.WeaponImprovement,
+        AtLevel = static (member, level) => member.currentStats.WPNAtLvl(level),
+        Growth = static design => (design.Weapon, design.FinalWeapon),
+        Lesson = new("WPN", "WEAPON", static member => member.WeaponImprovement, static lesson => lesson.WeaponChance),
     };
 
     public static readonly CrewStat Resist = new(EnhancementType.FireResistance, static member => member.currentStats.RST) { Most = 100 };
@@ -64,8 +79,11 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     /// <summary>Null for what doesn't grow with the level.</summary>
     public Func<OvCharacter, int, double>? AtLevel { get; init; }
 
-    /// <summary>The points that were spent on it; null where nobody can.</summary>
-    public Func<OvCharacter, int>? Training { get; init; }
+    /// <summary>What somebody of the design begins with, and what they end with.</summary>
+    public Func<CharacterDesign, (double First, double Final)>? Growth { get; init; }
+
+    /// <summary>Null for what nobody can train.</summary>
+    public CrewLesson? Lesson { get; init; }
 
     private string Format { get; init; } = "{0:0.#}";
 
@@ -76,12 +94,15 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     {
         double now = Now(member);
         double full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? (Most > 0 ? Most : now);
-        row.barText.Value = AtLevel != null
+        row.Show(AtLevel != null
             ? "{0} (max {1})".Translate(FormatNumber(AtLevel(member, member.Level)), FormatNumber(full))
-            : string.Format(CultureInfo.InvariantCulture, Format, now);
-        row.currentBar.FillAmount = AtLevel == null && Most == 0 && now > 0 ? 1 : full <= 0 ? 0 : (float)Math.Clamp(now / full, 0, 1);
-        row.upgradeBar.FillAmount = 0;
+            : string.Format(CultureInfo.InvariantCulture, Format, now),
+            AtLevel == null && Most == 0 && now > 0 ? 1 : full <= 0 ? 0 : now / full);
     }
+
+    /// <summary>What somebody has at a level with so much training, and nothing on.</summary>
+    public double Born(OvCharacter member, int level, int training) => Growth == null || member.CharacterDesign is not { } design ? 0
+        : member.GetStatForLevel(level, Growth(design).First, Growth(design).Final, training, 1);
 
     /// <summary>Many are below 1, where whole numbers would tell nothing.</summary>
     public string Describe(OvCharacter member) => FormatNumber(Now(member));
@@ -91,7 +112,7 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     /// <summary>What training has brought: "15%", and points of stamina. Empty without any.</summary>
     public string TellTraining(OvCharacter member)
     {
-        int points = Training?.Invoke(member) ?? 0;
+        int points = Lesson?.Learned(member) ?? 0;
         return points < 1 ? "" : this == Stamina ? $"{points}" : $"{points}%";
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Visuals.Widgets.Bars;
 
 namespace Orvane.Game.Home.Crew.Profile;
 

@@ -1,22 +1,19 @@
 using System.Collections;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 
 namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>What somebody in a gym can learn there, for how much, and who they would be afterwards.</summary>
-public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
+public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
 {
     private const float ViewSeconds = 5, FadeSeconds = 0.5f;
     public Image characterPortrait = null!, trainingBar = null!, selectedItemImage = null!, confirmTrainingCostIcon = null!;
     public Text trainingText = null!, selectedItemNameText = null!, selectedItemDescriptionText = null!, trainingTimeText = null!,
         confirmTrainingCostText = null!;
     public SceneObject statsPanel = null!, trainingTimeIcon = null!;
-    public AttributeMenuItem statsHP = null!, statsAttack = null!, statsRepair = null!, statsAbility = null!, statsStamina = null!;
-    public AttributeMenuItem statsPilot = null!, statsScience = null!, statsEngine = null!, statsWeapon = null!;
     public ScrollList itemsList = null!;
     public TrainingResultsPanel gains = null!;
     public Button confirmTrainingButton = null!;
@@ -130,18 +127,5 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
             ShowStats();
             statsPanel.Fade(1, FadeSeconds);
         }
-    }
-
-    private void ShowStats()
-    {
-        OvCharacter member = Member;
-        CrewCards.ShowTraining(trainingText, trainingBar, member);
-        bool isAfter = showingTrainedStats && currentTrainingDesignSelection != null;
-        foreach (GymStat stat in GymStat.All)
-        {
-            if (isAfter) stat.ShowAfter(this, member, currentTrainingDesignSelection!);
-            else stat.ShowNow(this, member);
-        }
-        GymStat.ShowStamina(statsStamina, member.StaminaImprovement, isAfter ? currentTrainingDesignSelection!.StaminaChance : 0);
     }
 }

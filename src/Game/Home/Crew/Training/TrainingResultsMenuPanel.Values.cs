@@ -5,6 +5,21 @@ namespace Orvane.Game.Home.Crew.Training;
 /// <summary>Who has trained, what they can do, and what of it is new.</summary>
 public sealed partial class TrainingResultsMenuPanel
 {
+    /// <summary>What people train, and where the panel tells of it.</summary>
+    private static readonly (CrewStat Stat, Func<TrainingResultsMenuPanel, Text> Line,
+        Func<TrainingResultsMenuPanel, GymMenuTrainingResultPanel> Gain)[] values =
+    [
+        (CrewStat.Hp, static panel => panel.statsHpText, static panel => panel.hpTrainingResult),
+        (CrewStat.Attack, static panel => panel.statsAttackText, static panel => panel.attackTrainingResult),
+        (CrewStat.Repair, static panel => panel.statsRepairText, static panel => panel.repairTrainingResult),
+        (CrewStat.Ability, static panel => panel.statsAbilityText, static panel => panel.abilityTrainingResult),
+        (CrewStat.Stamina, static panel => panel.statsStaminaText, static panel => panel.staminaTrainingResult),
+        (CrewStat.Pilot, static panel => panel.statsPilotText, static panel => panel.pilotTrainingResult),
+        (CrewStat.Science, static panel => panel.statsScienceText, static panel => panel.scienceTrainingResult),
+        (CrewStat.Engine, static panel => panel.statsEngineText, static panel => panel.engineTrainingResult),
+        (CrewStat.Weapon, static panel => panel.statsWeaponText, static panel => panel.weaponTrainingResult),
+    ];
+
     private const string Entrance = "PanelOpen-ScaleMiddle";
     private const float CountSeconds = 1;
 
@@ -48,10 +63,10 @@ public sealed partial class TrainingResultsMenuPanel
         TellStats(record);
         TrainingDesign? lesson = Subject.Training;
         trainingNameText.Value = lesson?.TrainingName ?? title.Translate();
-        foreach (TrainingValue value in TrainingValue.All)
+        foreach ((CrewStat stat, _, Func<TrainingResultsMenuPanel, GymMenuTrainingResultPanel> gain) in values)
         {
-            value.Gain(this).Object.Active = lesson != null && value.Chance(lesson) > 0;
-            value.Gain(this).SetValueText(value.Trained(record));
+            gain(this).Object.Active = lesson != null && stat.Lesson!.Chance(lesson) > 0;
+            gain(this).SetValueText(stat.Lesson!.Learned(record));
         }
         xpTrainingResult.Object.Active = Subject.TeachesXp;
         xpTrainingResult.SetValueText(record.Xp);
@@ -82,22 +97,23 @@ public sealed partial class TrainingResultsMenuPanel
             ShareOf(trained.TrainingUsed, capacity));
 
         TrainingDesign? lesson = Subject.Training;
-        foreach (TrainingValue value in TrainingValue.All)
+        foreach ((CrewStat stat, Func<TrainingResultsMenuPanel, Text> line,
+            Func<TrainingResultsMenuPanel, GymMenuTrainingResultPanel> panel) in values)
         {
             if (lesson == null) break;
-            int from = value.Trained(before);
-            int gain = value.Trained(trained) - from;
-            bool isTaught = value.Chance(lesson) > 0;
-            value.Line(this).Color = isTaught && gain > 0 ? gained : Color.White;
-            if (isTaught) AnimateTrainingResults(value.Gain(this), from, gain);
+            int from = stat.Lesson!.Learned(before);
+            int gain = stat.Lesson.Learned(trained) - from;
+            bool isTaught = stat.Lesson.Chance(lesson) > 0;
+            line(this).Color = isTaught && gain > 0 ? gained : Color.White;
+            if (isTaught) AnimateTrainingResults(panel(this), from, gain);
         }
         if (Subject.TeachesXp) AnimateTrainingResults(xpTrainingResult, before.Xp, trained.Xp - before.Xp);
     }
 
     private void TellStats(OvCharacter member)
     {
-        foreach (TrainingValue value in TrainingValue.All)
-            value.Line(this).Value = $"{value.Name.Translate()}: {value.Stat.Describe(member)}";
+        foreach ((CrewStat stat, Func<TrainingResultsMenuPanel, Text> line, _) in values)
+            line(this).Value = $"{stat.Lesson!.Name.Translate()}: {stat.Describe(member)}";
     }
 
     private void ShowLevel(OvCharacter member)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Home.Crew.Training;
 
@@ -9,17 +10,13 @@ public sealed class TrainingResultsPanel : Component
         abilityTrainingResult = null!, staminaTrainingResult = null!, pilotTrainingResult = null!, scienceTrainingResult = null!,
         engineTrainingResult = null!, weaponTrainingResult = null!, xpTrainingResult = null!;
 
-    private (GymMenuTrainingResultPanel Row, string Icon, Func<TrainingDesign, int> Chance)[] Rows =>
+    private (GymMenuTrainingResultPanel Row, CrewLesson Lesson)[] Rows =>
     [
-        (hpTrainingResult, "HP", static training => training.HpChance),
-        (attackTrainingResult, "ATK", static training => training.AttackChance),
-        (repairTrainingResult, "REPAIR", static training => training.RepairChance),
-        (abilityTrainingResult, "ABILITY", static training => training.AbilityChance),
-        (staminaTrainingResult, "STA", static training => training.StaminaChance),
-        (pilotTrainingResult, "PILOT", static training => training.PilotChance),
-        (scienceTrainingResult, "SCI", static training => training.ScienceChance),
-        (engineTrainingResult, "ENGINE", static training => training.EngineChance),
-        (weaponTrainingResult, "WEAPON", static training => training.WeaponChance),
+        (hpTrainingResult, CrewStat.Hp.Lesson!), (attackTrainingResult, CrewStat.Attack.Lesson!),
+        (repairTrainingResult, CrewStat.Repair.Lesson!), (abilityTrainingResult, CrewStat.Ability.Lesson!),
+        (staminaTrainingResult, CrewStat.Stamina.Lesson!), (pilotTrainingResult, CrewStat.Pilot.Lesson!),
+        (scienceTrainingResult, CrewStat.Science.Lesson!), (engineTrainingResult, CrewStat.Engine.Lesson!),
+        (weaponTrainingResult, CrewStat.Weapon.Lesson!),
     ];
 
     /// <summary>The best value gains at least what is sure; of the others nobody knows more than the most.</summary>
@@ -27,28 +24,28 @@ public sealed class TrainingResultsPanel : Component
     {
         int highest = GetHighestValueOfTraining(trainingDesign);
         int sure = trainingDesign.MinimumGuarantee;
-        foreach ((GymMenuTrainingResultPanel row, string icon, Func<TrainingDesign, int> chanceOf) in Rows)
+        foreach ((GymMenuTrainingResultPanel row, CrewLesson lesson) in Rows)
         {
-            int chance = chanceOf(trainingDesign);
-            Show(row, icon, chance > 0,
+            int chance = lesson.Chance(trainingDesign);
+            Show(row, lesson.Icon, chance > 0,
                 chance >= highest && sure != 0 ? $"{sure}{row.Unit}-{chance + sure}{row.Unit}" : $"≤{chance}{row.Unit}");
         }
-        Show(xpTrainingResult, "XP", trainingDesign.XpChance > 0, Format(trainingDesign.XpChance));
+        Show(xpTrainingResult, "Training_XP_icon", trainingDesign.XpChance > 0, Format(trainingDesign.XpChance));
     }
 
     public void ShowTrainingResultsPanelXPOnly(int xp)
     {
-        foreach ((GymMenuTrainingResultPanel row, _, _) in Rows) row.Object.Active = false;
-        Show(xpTrainingResult, "XP", isShown: true, Format(xp));
+        foreach ((GymMenuTrainingResultPanel row, _) in Rows) row.Object.Active = false;
+        Show(xpTrainingResult, "Training_XP_icon", isShown: true, Format(xp));
     }
 
-    public int GetHighestValueOfTraining(TrainingDesign trainingDesign) => Math.Max(0, Rows.Max(row => row.Chance(trainingDesign)));
+    public int GetHighestValueOfTraining(TrainingDesign trainingDesign) => Math.Max(0, Rows.Max(row => row.Lesson.Chance(trainingDesign)));
 
     private static string Format(int value) => value.ToString(CultureInfo.InvariantCulture);
 
     private static void Show(GymMenuTrainingResultPanel row, string icon, bool isShown, string text)
     {
-        row.icon.SetImageSprite(SpriteManager.GetSpriteByKey($"Training_{icon}_icon"));
+        row.icon.SetImageSprite(SpriteManager.GetSpriteByKey(icon));
         row.text.Value = text;
         row.Object.Active = isShown;
     }

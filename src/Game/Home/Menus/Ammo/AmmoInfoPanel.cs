@@ -62,7 +62,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     }
 
     public void PopulateStats() =>
-        statsContentList.Show(AmmoFact.Of(Design, ItemManager.Instance.GetTopLevelItemDesign(Design.RootItemDesignId) ?? Design));
+        statsContentList.Show(ItemStats.Describe(Design, ItemManager.Instance.GetTopLevelItemDesign(Design.RootItemDesignId) ?? Design));
 
     public void ShowSkinsPanel()
     {

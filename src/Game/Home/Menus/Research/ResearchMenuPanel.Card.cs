@@ -1,4 +1,4 @@
-using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
@@ -30,8 +30,7 @@ public sealed partial class ResearchMenuPanel
         ItemSteps? steps = ItemSteps.Of(design);
         researchMenuInfoList.Object.Parent!.Active = steps != null;
         if (steps == null) return;
-        ItemFact[] facts = Array.FindAll(ItemFacts.All, fact => fact.IsToldOf(steps));
-        researchMenuInfoList.Show(facts.Length, (row, index) => facts[index].Show(row.Get<AttributeMenuItem>()!, steps));
+        researchMenuInfoList.Show(ItemStats.DescribeChanges(steps));
     }
 
     /// <summary>Shows what the player can do about the research now.</summary>

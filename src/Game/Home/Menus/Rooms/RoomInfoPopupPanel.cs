@@ -37,6 +37,6 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
         ShowStats();
     }
 
-    private void ShowStats() => statsContentList.Show(RoomFacts.Describe(Subject,
+    private void ShowStats() => statsContentList.Show(RoomStats.Describe(Subject,
         RoomManager.Instance.GetMaxLevelRoomDesign(Subject.RootRoomDesignId) ?? Subject, showWeaponStats));
 }

@@ -23,6 +23,6 @@ public sealed partial class RoomMenuPanel
         ammoStatsHeaderTab.Object.Active = design.MissileDesign != null || design.CraftDesign != null;
         roomStatsHeaderTab.Interactable = showWeaponStats;
         ammoStatsHeaderTab.Interactable = !showWeaponStats;
-        statsContentList.Show(RoomFacts.Describe(design, RoomManager.Instance.GetMaxLevelRoomDesignRecursively(design), showWeaponStats));
+        statsContentList.Show(RoomStats.Describe(design, RoomManager.Instance.GetMaxLevelRoomDesignRecursively(design), showWeaponStats));
     }
 }

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
@@ -179,9 +180,7 @@ public abstract partial class ShipShop : Component
         {
             double own = value(Hull);
             double offered = value(design);
-            line.barText.Value = $"{(int)offered:N0}";
-            line.currentBar.FillAmount = (float)(Math.Min(own, offered) / most);
-            line.upgradeBar.FillAmount = (float)(Math.Max(own, offered) / most);
+            line.Show($"{(int)offered:N0}", Math.Min(own, offered) / most, Math.Max(own, offered) / most);
             line.upgradeBar.Color = offered >= own ? more : less;
         }
     }

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
@@ -101,7 +102,7 @@ public sealed class RoomMenuTests
         Assert.DoesNotContain("HP", Titles());
 
         IEnumerable<string> Titles() =>
-            visit.Ask(() => Game.Stage.FindAll<RoomProfileStat>().Select(static line => line.titleText.Value).ToArray());
+            visit.Ask(() => Game.Stage.FindAll<AttributeMenuItem>().Select(static line => line.titleText.Value).ToArray());
     }
 
     [Fact]
@@ -142,8 +143,8 @@ public sealed class RoomMenuTests
     private RoomMainEntity Room(RoomType type) =>
         visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == type);
 
-    private (string, float) Stat(string title) => Game.Named("statsContentList").GetAllBelow<RoomProfileStat>()
-        .Where(stat => stat.titleText.Value == title).Select(stat => (stat.valueText.Value, stat.bar.Box.Scale.X)).Single();
+    private (string, float) Stat(string title) => Game.Named("statsContentList").GetAllBelow<AttributeMenuItem>()
+        .Where(stat => stat.titleText.Value == title).Select(stat => (stat.barText.Value, stat.currentBar.FillAmount)).Single();
 
     private void Open(RoomMainEntity room)
     {

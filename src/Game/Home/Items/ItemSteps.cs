@@ -1,6 +1,4 @@
-using Orvane.Game.Home.Items;
-
-namespace Orvane.Game.Home.Menus.Research;
+namespace Orvane.Game.Home.Items;
 
 /// <summary>What a research makes of an item: what the player has now, what they would have, and where the line ends.</summary>
 internal sealed record ItemSteps(ItemDesign? Old, ItemDesign New, ItemDesign? Top)

@@ -1,6 +1,4 @@
-using Orvane.Game.Home.Rooms;
-
-namespace Orvane.Game.Home.Menus.Rooms;
+namespace Orvane.Game.Home.Rooms;
 
 /// <summary>A room, the top level that it is measured by, and where its line began.</summary>
 internal sealed record RoomLine(RoomDesign Room, RoomDesign Top)

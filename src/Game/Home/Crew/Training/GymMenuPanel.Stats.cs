@@ -1,0 +1,71 @@
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Visuals.Widgets.Bars;
+
+namespace Orvane.Game.Home.Crew.Training;
+
+/// <summary>What the member can do, and in turn what they could after the chosen lesson.</summary>
+public sealed partial class GymMenuPanel
+{
+    private static readonly (Func<GymMenuPanel, AttributeMenuItem> Row, CrewStat Stat)[] rows =
+    [
+        (static gym => gym.statsHP, CrewStat.Hp), (static gym => gym.statsAttack, CrewStat.Attack),
+        (static gym => gym.statsRepair, CrewStat.Repair), (static gym => gym.statsAbility, CrewStat.Ability),
+        (static gym => gym.statsPilot, CrewStat.Pilot), (static gym => gym.statsScience, CrewStat.Science),
+        (static gym => gym.statsEngine, CrewStat.Engine), (static gym => gym.statsWeapon, CrewStat.Weapon),
+    ];
+
+    private static readonly Color trained = new(1, 0.92156863f, 0.015686275f), coming = new(0, 1, 0);
+
+    public AttributeMenuItem statsHP = null!, statsAttack = null!, statsRepair = null!, statsAbility = null!, statsStamina = null!;
+    public AttributeMenuItem statsPilot = null!, statsScience = null!, statsEngine = null!, statsWeapon = null!;
+
+    private void ShowStats()
+    {
+        OvCharacter member = Member;
+        TrainingDesign? lesson = showingTrainedStats ? currentTrainingDesignSelection : null;
+        CrewCards.ShowTraining(trainingText, trainingBar, member);
+        foreach ((Func<GymMenuPanel, AttributeMenuItem> row, CrewStat stat) in rows)
+        {
+            if (lesson != null) ShowAfter(row(this), stat, member, lesson);
+            else ShowNow(row(this), stat, member);
+        }
+        ShowStamina(member.StaminaImprovement, lesson?.StaminaChance ?? 0);
+    }
+
+    /// <summary>Shows what the member was born with, and what they have learned.</summary>
+    private static void ShowNow(AttributeMenuItem row, CrewStat stat, OvCharacter member)
+    {
+        int learned = stat.Lesson!.Learned(member);
+        double plain = stat.Born(member, member.Level, 0);
+        double now = stat.Born(member, member.Level, learned);
+        double top = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned);
+        row.Show($"{now:0.#}/{top:0.#}", plain / top, now / top);
+        TellGain(row, plain > 0 && learned > 0 ? $"{learned}%" : "", trained);
+    }
+
+    /// <summary>Shows what the member gets from a lesson at best.</summary>
+    private static void ShowAfter(AttributeMenuItem row, CrewStat stat, OvCharacter member, TrainingDesign lesson)
+    {
+        int learned = stat.Lesson!.Learned(member);
+        int chance = stat.Lesson.Chance(lesson);
+        double now = stat.Born(member, member.Level, learned);
+        double gain = now * chance / 100;
+        double ceiling = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned) + gain;
+        row.Show($"{now + gain:0.#}/{ceiling:0.#}", now / ceiling, (now + gain) / ceiling);
+        TellGain(row, chance > 0 ? $"≤{gain:0.#}" : "", coming);
+    }
+
+    /// <summary>Stamina has no value of its own, only what was learned.</summary>
+    private void ShowStamina(int learned, int chance)
+    {
+        int most = learned + chance;
+        statsStamina.Show($"{most}/{most}", learned / (double)most, most > 0 ? 1 : 0);
+        TellGain(statsStamina, chance > 0 ? $"≤{chance}" : learned > 0 ? $"{learned}" : "", chance > 0 ? coming : trained);
+    }
+
+    private static void TellGain(AttributeMenuItem row, string gain, Color colour)
+    {
+        row.upgradeText!.Value = gain;
+        row.upgradeText.Color = colour;
+    }
+}

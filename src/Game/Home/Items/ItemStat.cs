@@ -1,0 +1,63 @@
+using Orvane.Game.Visuals.Widgets.Bars;
+
+namespace Orvane.Game.Home.Items;
+
+/// <summary>A value of an item: as its card tells it, or with what a research makes of it. The title is a key.</summary>
+internal sealed record ItemStat(Func<ItemDesign, string> Title, Func<ItemDesign, double> Value)
+{
+    public ItemStat(string title, Func<ItemDesign, double> value) : this(_ => title, value) { }
+
+    public Func<ItemDesign, double, string> Text { get; init; } = static (_, amount) => amount.ToString("0.0#", null);
+
+    /// <summary>A difference, where it is told in another way than the value.</summary>
+    public Func<double, string> Change { get; init; } = static amount => amount.ToString("0.0", null);
+
+    /// <summary>What fills the bar, where it isn't the value at the end of the line.</summary>
+    public Func<ItemSteps, double>? Best { get; init; }
+
+    /// <summary>A loss is shown as such.</summary>
+    public bool CanWorsen { get; init; }
+
+    public bool LessIsBetter { get; init; }
+
+    /// <summary>More of it is no gain.</summary>
+    public bool IsPrice { get; init; }
+
+    /// <summary>A kind of something, which no bar can measure.</summary>
+    public bool IsKind { get; init; }
+
+    /// <summary>When it is told, where that doesn't depend on its amount alone.</summary>
+    public Func<ItemSteps, bool>? IsTold { get; init; }
+
+    /// <summary>The item as it is, measured by the best of its line. Null when neither has any of it.</summary>
+    public StatLine? Describe(ItemSteps steps)
+    {
+        double amount = Value(steps.New);
+        double best = BestOf(steps);
+        if (IsTold?.Invoke(steps) == false || amount <= 0 && best <= 0) return null;
+        return new(Title(steps.New).Translate(), Text(steps.New, amount)) { Share = IsKind ? null : ShareOf(amount, best) };
+    }
+
+    /// <summary>What the item before it had, what there is to reach, and the step between them. Null without any of it.</summary>
+    public StatLine? DescribeChange(ItemSteps steps)
+    {
+        double old = steps.Old == null ? 0 : Value(steps.Old);
+        double next = Value(steps.New);
+        double best = BestOf(steps);
+        if (!(IsTold?.Invoke(steps) ?? best > 0)) return null;
+        bool isLoss = CanWorsen && next < old;
+        // Of two bars the longer one lies behind.
+        return new(Title(steps.New).Translate(), $"{Text(steps.New, old)}/{Text(steps.New, best)}")
+        {
+            Share = ShareOf(isLoss ? next : old, best),
+            ShareBehind = ShareOf(isLoss ? old : next, best),
+            Change = next == old ? null : Change(next - old),
+            IsBetter = isLoss ? false : IsPrice || next < old && !LessIsBetter ? null : true,
+        };
+    }
+
+    private double BestOf(ItemSteps steps) => Best?.Invoke(steps) ?? (steps.Top == null ? 0 : Value(steps.Top));
+
+    /// <summary>Where less is better, nothing means that the item can't do it at all.</summary>
+    private float ShareOf(double amount, double best) => !LessIsBetter ? Ratio.Of(amount, best) : amount > 0 ? Ratio.Of(best, amount) : 0;
+}

@@ -1,0 +1,64 @@
+using Orvane.Game.Store.Shop;
+using Orvane.Game.Visuals.Widgets.Bars;
+
+namespace Orvane.Game.Home.Rooms;
+
+/// <summary>A value of rooms: as a menu tells it, or beside that of the room that the player has. The title is a key.</summary>
+internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign, double> Of)
+{
+    private static readonly Color gained = new(0, 1, 0), changed = new(1, 0.92156863f, 0.015686275f);
+
+    public RoomStat(string title, Func<RoomDesign, double> value) : this(_ => title, value) { }
+
+    public Func<RoomDesign, double, string> Text { get; init; } = static (_, amount) => $"{amount:#,0.##}";
+
+    /// <summary>A difference, where it is told in another way than the value.</summary>
+    public Func<RoomDesign, double, string> Change { get; init; } = static (_, amount) => $"{amount:#,0.##}";
+
+    public bool LessIsBetter { get; init; }
+
+    /// <summary>Whoever gets the value at all is better off.</summary>
+    public bool AnyIsBetterThanNone { get; init; }
+
+    /// <summary>A kind of something, which no bar can measure.</summary>
+    public bool IsKind { get; init; }
+
+    /// <summary>
+    /// What the bar of a menu is measured by, where that isn't the top level. It is then told
+    /// of all rooms of the line as soon as the best of them has any of it.
+    /// </summary>
+    public Func<RoomLine, double>? Best { get; init; }
+
+    /// <summary>Null when the room has none of it.</summary>
+    public StatLine? Describe(RoomLine line)
+    {
+        double amount = Of(line.Room);
+        double best = Best?.Invoke(line) ?? Of(line.Top);
+        if (amount <= 0 && (Best == null || best <= 0)) return null;
+        return new(Title(line.Room).Translate(), Text(line.Room, amount)) { Share = IsKind ? null : ShareOf(amount, best) };
+    }
+
+    /// <summary>
+    /// The longer one of two bars lies behind the other, and tells the difference. Null when neither room has any of it.
+    /// </summary>
+    public StatLine? Describe(RoomUpgrade upgrade)
+    {
+        double old = Of(upgrade.Current);
+        double next = Of(upgrade.Next);
+        double top = Of(upgrade.TopNext);
+        if (next <= 0 && (IsKind || old <= 0)) return null;
+        StatLine told = new(Title(upgrade.Next).Translate(), Text(upgrade.Next, next));
+        if (IsKind)
+            return told with { Ink = old <= 0 ? gained : Text(upgrade.Current, old) == told.Words ? null : changed };
+        if (next == old) return told with { Share = ShareOf(old, top) };
+        bool isBetter = LessIsBetter ? next < old || AnyIsBetterThanNone && old <= 0 && next > 0 : next > old;
+        string change = Change(upgrade.Next, next - old);
+        // A loss brings its own sign.
+        told = told with { Change = isBetter != LessIsBetter ? "+" + change : change, IsBetter = isBetter };
+        if (isBetter) return told with { Share = ShareOf(old, top), ShareBehind = ShareOf(next, top) };
+        double reference = Of(LessIsBetter ? upgrade.Root : upgrade.TopCurrent);
+        return told with { Share = ShareOf(next, reference), ShareBehind = ShareOf(old, reference) };
+    }
+
+    private float ShareOf(double amount, double reference) => LessIsBetter ? Ratio.Of(reference, amount) : Ratio.Of(amount, reference);
+}

@@ -1,0 +1,252 @@
+using Orvane.Game.Store.Shop;
+using Orvane.Game.Visuals.Widgets.Bars;
+using Orvane.Model.Rules;
+using static Orvane.Model.Shared.Enums.RoomType;
+
+namespace Orvane.Game.Home.Rooms;
+
+/// <summary>All that menus, cards and the shop tell of a room, of what it shoots, and of the crafts that it sends out.</summary>
+internal static class RoomStats
+{
+    private static readonly RoomStat MinShipLevel = new("Ship Level", static room => room.MinShipLevel);
+
+    private static readonly RoomStat Defence = new(static room => room.RoomType == Wall ? "Armor" : "Defense",
+        static room => room.DefaultDefenceBonus);
+
+    private static readonly RoomStat UnitPrice = new("Unit Price", static room => room.RefillCost.FirstOrDefault()?.quantity ?? 0);
+
+    private static readonly RoomStat Capacity = new(static room => room.GetCapacityTitleText(), static room => room.Capacity)
+    {
+        Text = TellCapacity,
+        Change = TellCapacity,
+    };
+
+    private static readonly RoomStat Range = new(static room => room.GetRangeTitleText(), static room => room.Range)
+    {
+        Text = TellRange,
+        Change = TellRange,
+    };
+
+    private static readonly RoomStat MinRange = new(static room => room.GetMinRangeTitleText(), static room => room.MinRange)
+        { LessIsBetter = true };
+
+    private static readonly RoomStat ManufactureCapacity = new(static room => room.GetManCapacityTitleText(),
+        static room => room.ManufactureCapacity)
+    {
+        Text = TellRefill,
+        Change = TellRefill,
+    };
+
+    private static readonly RoomStat ManufactureRate = new(static room => room.GetManRateTitleText(), static room => room.ManufactureRate)
+    {
+        Text = static (room, amount) => TellRate(room, (float)amount),
+        Change = static (room, amount) => $"{amount * (room.RoomType == Recycling ? 1 : 3600):#,0.#}",
+    };
+
+    private static readonly RoomStat PowerOutput = Power(static _ => "Power Output", static room => room.MaxPowerGenerated);
+
+    private static readonly RoomStat MaxPower = Power(static room => room.HasFlag(RoomFlags.RequirePower) ? "Max Power" : "Max HP",
+        static room => room.MaxSystemPower);
+
+    private static readonly RoomStat ReloadTime = Wait("Reload Time", static room => room.ReloadTime) with { AnyIsBetterThanNone = true };
+    private static readonly RoomStat CooldownTime = Wait("Cooldown", static room => room.CooldownTime);
+    private static readonly RoomStat ActivationDelay = Wait("Start Delay", static room => room.ActivationDelay);
+
+    private static readonly RoomStat Makes = Kind("Makes", static room => room.ManufactureType != ItemType.None,
+        static room => room.GetManufactureTypeText());
+
+    private static readonly RoomStat Enhancement = Kind("", static room => room.EnhancementType != EnhancementType.None,
+        static room => room.EnhancementType.ToShortString()) with { Title = static room => room.GetEnhancementTypeTitleText() };
+
+    private static readonly RoomStat CraftHp = new("HP", static room => room.CraftDesign?.Hp ?? 0);
+    private static readonly RoomStat CraftReload = TimeStat("Attack Speed", static room => room.CraftDesign?.Reload ?? 0,
+        anyIsBetterThanNone: true);
+    private static readonly RoomStat CraftVolley = new("Crafts", static room => room.CraftDesign?.Volley ?? 0);
+    private static readonly RoomStat CraftDelay = TimeStat("Craft Delay", static room => room.CraftDesign?.VolleyDelay ?? 0);
+    private static readonly RoomStat CraftCount = new("In a Flight", static room => room.CraftDesign?.EntityCount ?? 0);
+    private static readonly RoomStat CraftDistance = new("Attack Distance", static room => room.CraftDesign?.AttackDistance ?? 0);
+
+    private static readonly RoomStat Speed = new(static room => room.CraftDesign == null ? "M. Speed" : "Speed",
+        static room => room.CraftDesign?.FlightSpeed ?? room.MissileDesign?.Speed ?? 0);
+
+    private static readonly RoomStat SystemDamage = OfMissile(static room => room.RoomType == AntiCraft ? "Craft Dmg" : "System Dmg",
+        static missile => missile.SystemDamage);
+
+    private static readonly RoomStat CrewDamage = OfMissile(static _ => "Crew Dmg", static missile => missile.CharacterDamage);
+    private static readonly RoomStat HullDamage = OfMissile(static _ => "Hull Dmg", static missile => missile.HullDamage);
+    private static readonly RoomStat HullPercentageDamage = OfMissile(static _ => "Hull Dmg (%)",
+        static missile => missile.HullPercentageDamage);
+
+    private static readonly RoomStat ShieldDamage = OfMissile(static room => IsTracking(room) ? "Tracking" : "Shield Dmg",
+        static missile => missile.ShieldDamage, static (room, amount) => IsTracking(room) ? $"{amount:0.##}%" : $"{amount:0.##}");
+
+    private static readonly RoomStat DirectDamage = OfMissile(static _ => "Piercing Dmg", static missile => missile.DirectSystemDamage);
+
+    private static readonly RoomStat Volley = OfMissile(static room => room.CraftDesign == null ? "Volley" : "Attack Volley",
+        static missile => missile.Volley);
+
+    private static readonly RoomStat VolleyDelay = TimeStat(static room => room.CraftDesign == null ? "V. Delay" : "Dep. Delay",
+        static room => MissileOf(room)?.VolleyDelay ?? 0);
+
+    private static readonly RoomStat EMPLength = Effect("EMP", static missile => missile.EMPLength);
+    private static readonly RoomStat FireLength = Effect("Fire", static missile => missile.FireLength);
+    private static readonly RoomStat StunLength = Effect("Stun", static missile => missile.StunLength);
+    private static readonly RoomStat BreachChance = OfMissile(static _ => "Breach (%)", static missile => missile.BreachChance);
+
+    private static readonly RoomStat ExplosionRadius = new("Blast Radius", static room => MissileOf(room)?.ExplosionRadius ?? 0)
+    {
+        Text = static (_, amount) => $"{amount / 100:0.#}",
+        Change = static (_, amount) => $"{amount / 100:0.#}",
+    };
+
+    private static readonly RoomStat WeaponType = Kind("Type", static _ => true, static room => WeaponTypeOf(room));
+
+    private static readonly RoomStat Target = Kind("Target", static room => MissileOf(room) != null,
+        static room => MissileOf(room)!.ExplosionTypeName.Translate());
+
+    private static readonly RoomStat[] ofRoom =
+    [
+        Kind("Type", static _ => true, static room => room.RoomTypeName), MinShipLevel, Defence, UnitPrice, Capacity, Range, MinRange,
+        ManufactureCapacity, ManufactureRate, Makes, PowerOutput, MaxPower, ReloadTime, CooldownTime, ActivationDelay, Enhancement,
+    ];
+
+    private static readonly RoomStat[] ofCrafts =
+    [
+        WeaponType, CraftHp, CraftCount, CraftReload, CraftVolley, CraftDelay, SystemDamage, HullDamage, CrewDamage, ShieldDamage,
+        DirectDamage, HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, BreachChance, ExplosionRadius, Speed,
+        CraftDistance,
+    ];
+
+    /// <summary>
+    /// Two kinds of damage are measured by the strongest weapon of the line: its levels take turns in what they are good at.
+    /// </summary>
+    private static readonly RoomStat[] ofMissiles =
+    [
+        WeaponType, Target,
+        SystemDamage with
+        {
+            Best = static line => RoomManager.Instance.GetHighestMissileSystemDamageByRootRoomDesignId(line.Room.RootRoomDesignId),
+        },
+        HullDamage,
+        CrewDamage with
+        {
+            Best = static line => RoomManager.Instance.GetHighestMissileCharacterDamageByRootRoomDesignId(line.Room.RootRoomDesignId),
+        },
+        ShieldDamage, DirectDamage, HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, Speed, BreachChance,
+        ExplosionRadius,
+    ];
+
+    private static readonly RoomStat[] ofOffer =
+    [
+        MinShipLevel, Defence, MaxPower, PowerOutput, Capacity, ManufactureCapacity, ManufactureRate, Range, MinRange, ReloadTime,
+        CooldownTime, ActivationDelay, UnitPrice, Makes, Enhancement,
+    ];
+
+    private static readonly RoomStat[] ofOfferedWeapon =
+    [
+        WeaponType, Target, SystemDamage, HullDamage, ShieldDamage, CrewDamage, DirectDamage, HullPercentageDamage, Volley, VolleyDelay,
+        Speed, CraftHp, CraftReload, CraftDistance, CraftVolley, CraftDelay, CraftCount, EMPLength, FireLength, StunLength, BreachChance,
+        ExplosionRadius,
+    ];
+
+    /// <summary>All that there is to tell of a room, or of what it shoots or sends out.</summary>
+    /// <param name="top">The level that the room is measured by.</param>
+    public static IEnumerable<StatLine> Describe(RoomDesign room, RoomDesign top, bool ofWeapon)
+    {
+        RoomLine line = new(room, top);
+        return (!ofWeapon ? ofRoom : room.CraftDesign != null ? ofCrafts : ofMissiles)
+            .Select(stat => stat.Describe(line)).OfType<StatLine>();
+    }
+
+    /// <summary>What a room, or its weapon, would be beside what it is.</summary>
+    public static IEnumerable<StatLine> Describe(RoomUpgrade upgrade, bool ofWeapon) =>
+        (ofWeapon ? ofOfferedWeapon : ofOffer).Select(stat => stat.Describe(upgrade)).OfType<StatLine>();
+
+    /// <summary>What the room shoots, or its crafts.</summary>
+    private static MissileDesign? MissileOf(RoomDesign room) => room.CraftDesign is { } craft ? craft.MissileDesign : room.MissileDesign;
+
+    private static string WeaponTypeOf(RoomDesign room) =>
+        (room.CraftDesign != null ? "Craft" : room.MissileDesign?.MissileType == MissileType.Laser ? "Beam" : "Missile").Translate();
+
+    private static bool IsTracking(RoomDesign room) => MissileOf(room) is { IsTracking: true };
+
+    private static RoomStat OfMissile(Func<RoomDesign, string> title, Func<MissileDesign, double> value,
+        Func<RoomDesign, double, string>? text = null)
+    {
+        text ??= static (_, amount) => $"{amount:#,0.##}";
+        return new(title, room => MissileOf(room) is { } missile ? value(missile) : 0) { Text = text, Change = text };
+    }
+
+    /// <summary>In whole units.</summary>
+    private static RoomStat Power(Func<RoomDesign, string> title, Func<RoomDesign, int> value) => new(title, room => value(room))
+    {
+        Text = static (_, amount) => $"{(int)amount / 100}",
+        Change = static (_, amount) => $"{(int)amount / 100}",
+    };
+
+    /// <summary>A room's own wait. A line may have begun with less than it ends with.</summary>
+    private static RoomStat Wait(string title, Func<RoomDesign, int> value) => TimeStat(title, value) with
+    {
+        Best = line => value(line.Root) is > 0 and var first && first < value(line.Top) ? first : value(line.Top),
+    };
+
+    private static RoomStat Kind(string title, Func<RoomDesign, bool> hasIt, Func<RoomDesign, string> words) =>
+        new(title, room => hasIt(room) ? 1 : 0) { IsKind = true, Text = (room, _) => words(room) };
+
+    private static RoomStat TimeStat(string title, Func<RoomDesign, int> value, bool anyIsBetterThanNone = false) =>
+        TimeStat(_ => title, value, anyIsBetterThanNone);
+
+    /// <summary>Counted in frames of a battle, told in seconds.</summary>
+    private static RoomStat TimeStat(Func<RoomDesign, string> title, Func<RoomDesign, int> value, bool anyIsBetterThanNone = false) =>
+        new(title, room => value(room))
+    {
+        Text = TellSeconds,
+        Change = static (_, amount) => $"{amount / BattleMath.FramesPerSecond:0.#}",
+        LessIsBetter = true,
+        AnyIsBetterThanNone = anyIsBetterThanNone,
+    };
+
+    /// <summary>What somebody suffers for a time: the longer, the better.</summary>
+    private static RoomStat Effect(string title, Func<MissileDesign, int> value) =>
+        new(title, room => MissileOf(room) is { } missile ? value(missile) : 0)
+    {
+        Text = TellSeconds,
+        Change = static (_, amount) => $"{amount / BattleMath.FramesPerSecond:0.#}",
+    };
+
+    private static string TellSeconds(RoomDesign room, double frames) =>
+        $"{frames / BattleMath.FramesPerSecond:0.##}{"secondsSymbol".Translate()}";
+
+    private static string TellCapacity(RoomDesign room, double amount) => room.RoomType switch
+    {
+        RoomType.Engine or Booster or Debuffer => $"{amount:0}%",
+        Lift or Medical => $"{amount / 100:0.##}",
+        Mineral or Gas => $"{amount}{"%".Translate()}",
+        // How long they hide a ship, take of that, or hold somebody.
+        Stealth or Radar or AntiTeleport => TellSeconds(room, amount),
+        _ => $"{amount:#,0.##}",
+    };
+
+    /// <summary>A range. Shields are overcharged by hundredths of a point.</summary>
+    private static string TellRange(RoomDesign room, double amount) => room.RoomType switch
+    {
+        Shield => $"{amount / 100:0.##}",
+        Mineral or Gas => $"{amount:#,0.##}{"%".Translate()}",
+        _ => $"{amount:#,0.##}",
+    };
+
+    private static string TellRefill(RoomDesign room, double amount) => room.RoomType switch
+    {
+        RoomType.Engine => $"{room.Capacity * amount / 10_000:0.##}%",
+        Shield => $"{amount / 100:0.#}",
+        _ => $"{amount:#,0.##}",
+    };
+
+    private static string TellRate(RoomDesign room, float rate)
+    {
+        if (room.RoomType == Recycling) return $"{rate}";
+        float anHour = rate * 3600;
+        if (room.RoomType != Printer) return $"{MathF.Ceiling(anHour):#,0}/{"hr".Translate()}";
+        return anHour < 0.1f ? $"{anHour * 24:0.#}/{"daysSymbol".Translate()}" : $"{anHour:0.#}/{"hr".Translate()}";
+    }
+}
