@@ -35,7 +35,6 @@ public sealed partial class AdventureSceneUIManager
     {
         OvCharacter record = member.Character!;
         OvCharacter.CharacterStats stats = record.currentStats;
-        card.OvCharacter = record;
         card.Object.Active = true;
         card.portrait.SetPicture(isKnown ? record.ProfileSprite : SpriteManager.GetSpriteByKey("ProfileDefault"));
         card.nameText.Value = isKnown ? record.CharacterName : "???";

@@ -5,9 +5,6 @@ namespace Orvane.Game.Ai.Editor;
 /// <summary>A condition or an action that can be chosen.</summary>
 public sealed class AIEditSelectionButton : AIEditButtonBase
 {
-    public ConditionTypeDesign? ConditionTypeDesign { get; private set; }
-    public ActionTypeDesign? ActionTypeDesign { get; private set; }
-
     /// <summary>The names of such buttons on the screen, whatever language they are written in.</summary>
     public static string NameOfCondition(int conditionTypeId) => $"condition-{conditionTypeId}";
 
@@ -16,7 +13,6 @@ public sealed class AIEditSelectionButton : AIEditButtonBase
     public void Show(ConditionTypeDesign condition)
     {
         Object.Name = NameOfCondition(condition.ConditionTypeId);
-        ConditionTypeDesign = condition;
         buttonText.Value = condition.ConditionTypeName.Translate();
         SetButtonState(AiWords.ColourOf(condition.ConditionTypeCategory));
     }
@@ -24,7 +20,6 @@ public sealed class AIEditSelectionButton : AIEditButtonBase
     public void Show(ActionTypeDesign action, AiOwner owner)
     {
         Object.Name = NameOfAction(action.ActionTypeId);
-        ActionTypeDesign = action;
         buttonText.Value = owner.GetActionTypeName(action);
         SetButtonState(AiWords.ColourOf(action));
     }

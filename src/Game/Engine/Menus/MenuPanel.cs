@@ -24,9 +24,6 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     public SceneObject? mainBackground, closeButton, backButton, titlePanel;
     public Text? titleText;
 
-    /// <summary>The panel's own object.</summary>
-    protected SceneObject? thisMenu;
-
     private const float ClosingSeconds = 0.5f;
 
     /// <summary>By animation mode.</summary>
@@ -168,7 +165,6 @@ public abstract class MenuPanel : Component, HierarchyableInterface
 
     protected override void Awake()
     {
-        thisMenu = Object;
         if (shouldUseEngineAnimator && Object.Get<Animator>() == null) Report(nameof(Animator), nameof(shouldUseEngineAnimator));
         if (shouldAutoResize && Object.Get<AspectFit>() == null) Report(nameof(AspectFit), nameof(shouldAutoResize));
     }

@@ -5,7 +5,6 @@ public sealed class PageButton : Component
 {
     public int pageIndex = -1;
     public Action<int, bool>? clickAction;
-    public int ItemId { get; set; }
 
     public void PageClicked() => clickAction?.Invoke(pageIndex, true);
 }

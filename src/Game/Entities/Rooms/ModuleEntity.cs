@@ -10,9 +10,6 @@ public class ModuleEntity : GameEntity
     public bool selectable = true;
     public bool jobDone;
 
-    /// <summary>The player's own: others see it when it acts.</summary>
-    public bool visible;
-
     /// <summary>Null while nobody looks.</summary>
     public ModuleFigure? Figure => Picture as ModuleFigure;
 
@@ -24,7 +21,6 @@ public class ModuleEntity : GameEntity
         shipEntity = room.shipEntity;
         Item = item;
         roomEntity = room;
-        visible = My.ShipIfAny is { } own && own.ShipId == shipEntity?.OvShip?.ShipId;
         if (room.Figure?.moduleContainer is { } container && container.Exists() && item.ItemDesign is { } design)
             ModuleFigure.Build(this, container, design, index);
     }

@@ -15,9 +15,6 @@ public sealed class GalaxyMerchantPurchase : Component
     private Action? purchaseAction;
     private bool vipPurchase;
 
-    /// <summary>Its place among the merchant's offers.</summary>
-    public int purchaseIndex { get; private set; }
-
     private bool IsForMembersOnly => vipPurchase && !My.User.IsVIP;
 
     /// <summary>An offer for members asks others to become one.</summary>
@@ -25,7 +22,6 @@ public sealed class GalaxyMerchantPurchase : Component
     {
         purchaseReward = reward;
         purchaseCost = cost;
-        purchaseIndex = index;
         purchaseAction = action;
         vipPurchase = isVIP;
         UpdateUI();

@@ -25,9 +25,6 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
 
     public int BoostGaugeAmount { get; private set; }
 
-    /// <summary>What it held at its last use.</summary>
-    public int BoostAmount { get; private set; }
-
     public bool BoostGaugeEnabled => GetBoostGaugeCap() > 0;
 
     /// <summary>The gauge is on, and holds enough to be of use.</summary>
@@ -66,7 +63,6 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
 
     public BoostGauge GetBoostGauge()
     {
-        BoostAmount = My.User.BoostAmount;
         BoostGaugeAmount = GetBoostGaugeAmount();
         MaxCap = GetBoostGaugeCap();
         return BoostGauge.Of(BoostGaugeAmount, MaxCap);

@@ -30,9 +30,6 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>The last sign that the session lives, or the moment in which it was put to rest.</summary>
     public DateTime lastRegisteredTime { get; private set; }
 
-    /// <summary>The player looks at something else.</summary>
-    public bool lostFocus { get; private set; }
-
     private static UserManager Users => UserManager.Instance;
     private static DateTime DeviceTime => UserManager.DeviceTime;
     private static bool IsLoading => GameController.CurrentScene == GameSceneName.LoadingScene;
@@ -82,7 +79,6 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// </summary>
     protected override void OnFocus(bool focused)
     {
-        lostFocus = !focused;
         AlertController.ResetServerLoadQueue();
         AlertController.HideServerLoadIcon();
     }

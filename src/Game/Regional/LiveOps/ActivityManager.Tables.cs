@@ -39,14 +39,12 @@ public sealed partial class ActivityManager
         Download<RiduDivStoreData>(Pages + "dailyshop-getdesigns.json", handler, table =>
         {
             riduDivStoreData = table;
-            isShowRiduDivStore |= table != null;
         });
 
     public void DownloadThemeActivityData(Action<Outcome>? handler) =>
         Download<ThemeActivityData>(Pages + "themeactivity-getdesigns.json", handler, table =>
         {
             themeActivityData = table;
-            isShowThemeActivity |= table != null;
         });
 
     public void DownloadThemeTaskData(Action<Outcome>? handler) =>
@@ -56,7 +54,6 @@ public sealed partial class ActivityManager
         Download<ThemeDailyOfferData>(Pages + "ThemeDailyGift-GetDesigns.json", handler, table =>
         {
             themeDailyOfferData = table;
-            isShowThemeActivity |= table != null;
         });
 
     public void DownloadThemeLimitedGiftData(Action<Outcome>? handler) =>
@@ -69,7 +66,6 @@ public sealed partial class ActivityManager
         Download<DysonSphereData>(Pages + "DysonSphere-GetDesigns.json", handler, table =>
         {
             dysonSphereData = table;
-            isShowDysonSphere |= table != null;
         });
 
     public void DownloadDysonSphereTaskData(Action<Outcome>? handler) =>

@@ -11,9 +11,6 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
 
     private static readonly PerRun<Windows> windows = new(static () => new());
 
-    /// <summary>The activities whose buttons are shown.</summary>
-    public bool isShowRiduDivStore, isShowThemeActivity, isShowDysonSphere;
-
     /// <summary>There is an offer for those who have never bought anything.</summary>
     public bool isHaveFirstPurchase;
 

@@ -90,7 +90,6 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
     {
         PageButton dot = pageButtonTemplate!.Create<PageButton>(circleButtonsPanel);
         dot.pageIndex = dicPageInfo.Count;
-        dot.ItemId = item.InfoItemId;
         dot.clickAction = ShowSpecificPage;
         circleButtons.Add(dot.Object);
         dicPageInfo.Add(item.InfoItemId);

@@ -31,7 +31,6 @@ public class SpriteOutline : Component
     } = 1;
 
     public bool GoldenEffectActive { get; private set; }
-    public bool TintWhiteEffectActive { get; private set; }
     public bool EnableGoldenEffect { set => ShowGoldenEffect(value); }
     public bool EnableTintWhiteEffect { set => ShowTintWhiteEffect(value); }
 
@@ -62,7 +61,6 @@ public class SpriteOutline : Component
 
     public virtual void ShowTintWhiteEffect(bool enable)
     {
-        TintWhiteEffectActive = enable;
         Set(ShaderController.SineGlowFade, enable ? TintWhiteEffectIntensity : 0);
     }
 

@@ -8,11 +8,8 @@ public sealed class RequirementsConditionElement : Component
     public Image statusIcon = null!, icon = null!;
     public Text text = null!;
 
-    public OvRequirement? requirement { get; private set; }
-
     public bool SetConditionDisplay(OvRequirement newRequirement)
     {
-        requirement = newRequirement;
         (string words, SpriteDesign? picture) = RequirementText.Of(newRequirement);
         text.Value = words;
         icon.ShowAny(picture);

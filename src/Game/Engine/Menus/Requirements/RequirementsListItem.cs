@@ -8,12 +8,9 @@ public sealed class RequirementsListItem : Component
     public SceneObject conditionsPanel = null!;
     public Template partTemplate = null!;
 
-    public OvRequirementSet? requirementSet { get; private set; }
-
     /// <summary>True when the player meets the set. With "Or", one requirement is enough.</summary>
     public bool UpdateRequirementSet(OvRequirementSet newRequirementSet)
     {
-        requirementSet = newRequirementSet;
         bool isEither = newRequirementSet.requirementOperator == RequirementSetOperator.Or;
         List<OvRequirementSet> parts = newRequirementSet.requirements;
         List<bool> results = [];

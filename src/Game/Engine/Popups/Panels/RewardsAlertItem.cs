@@ -8,11 +8,8 @@ public sealed class RewardsAlertItem : Component
     public Image icon = null!;
     public Text text = null!;
 
-    public OvResourceGroup? resourceGroup { get; private set; }
-
     public void UpdateUI(OvResourceGroup thisResourceGroup)
     {
-        resourceGroup = thisResourceGroup;
         icon.SetImageSprite(thisResourceGroup.GetSpriteForReward());
         text.Value = string.Create(CultureInfo.InvariantCulture, $"{thisResourceGroup.quantity:#,0}x {thisResourceGroup.GetRewardName()}");
     }

@@ -5,7 +5,4 @@ public sealed class InspectData
 {
     public OvUser? user;
     public OvShip? ship;
-
-    /// <summary>The ship as it was sent: what a battle reads anew.</summary>
-    public string shipXML = "";
 }

@@ -109,7 +109,6 @@ public sealed partial class ShipManager
             InspectData data = new();
             reply.Each("Ship", xml =>
             {
-                data.shipXML = xml;
                 data.ship = ParseShip<T>(xml);
             });
             reply.Each<OvUser>(user => data.user = user);
