@@ -16,6 +16,7 @@ try
         ["roam", "--help" or "-h"] => Explain(Roamer.Usage),
         ["view", .. var wish] => Viewer.Run(wish),
         ["measure"] => Measurement.Run(),
+        ["footprint"] => Footprint.Run(),
         ["crowd"] => Crowd.Run(),
         ["fight", .. var wish] => Fight.Run(wish),
         ["roam", .. var wish] => Roamer.Run(wish),

@@ -7,8 +7,6 @@ namespace Orvane.Desktop;
 /// <summary>A picture, or a part of one, on its way to the graphics card, and there.</summary>
 internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? reading, in Rect part, SharedTexture shared)
 {
-    private const int TallestPage = 1280;
-
     private readonly Rect part = part;
     private Task<Picture>? reading = reading;
     private Picture? picture;
@@ -31,9 +29,6 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     /// <summary>A broken picture stays, so that its fault is told only once.</summary>
     public bool CanGo => !isShared && fault == null;
 
-    /// <summary>The whole of a page that has mostly large pictures: too much for the few small ones on it.</summary>
-    public bool IsTooTall => part.IsEmpty && reading is { IsCompletedSuccessfully: true } && reading.Result.Height > TallestPage;
-
     /// <summary>Brings as much onto the card as the budget of pixels allows.</summary>
     public bool IsReady(ref int budget)
     {
@@ -50,6 +45,10 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
 
     public void Unload()
     {
+        picture?.Dispose();
+        // Nobody has waited for it.
+        reading?.ContinueWith(static read => read.Result.Dispose(), CancellationToken.None,
+            TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
         if (Surface.Texture != 0) Rlgl.UnloadTexture(Surface.Texture);
     }
 
@@ -57,11 +56,12 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     {
         if (version == source.Version) return;
         version = source.Version;
-        Place(Picture.Read(source));
+        Place(Picture.Of(source));
     }
 
     private void Place(Picture next)
     {
+        picture?.Dispose();
         picture = next;
         rowsDone = 0;
         Size = new(next.Width, next.Height);
@@ -86,6 +86,8 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
             Rlgl.UpdateTexture(Surface.Texture, 0, firstRow + rowsDone, picture.Width, rows, PixelFormat.UncompressedR8G8B8A8, first);
         rowsDone += rows;
         budget -= rows * picture.Width;
-        if (rowsDone == picture.Height) picture = null;
+        if (rowsDone < picture.Height) return;
+        picture.Dispose();
+        picture = null;
     }
 }

@@ -1,44 +1,55 @@
 using System.Runtime.InteropServices;
 using Orvane.Runtime;
-using Raylib_cs;
 
 namespace Orvane.Desktop;
 
-/// <summary>A picture in memory, ready for the shaders: the colours are multiplied by their opacity.</summary>
-internal sealed record Picture(int Width, int Height, uint[] Pixels)
+/// <summary>
+/// A picture in memory, ready for the shaders: the colours are multiplied by their opacity. It is only needed on its way to the
+/// graphics card, and too large to wait for a collection of garbage: whoever holds it disposes of it.
+/// </summary>
+internal sealed unsafe class Picture : IDisposable
 {
-    /// <summary>Where there is something to see, if the rest is worth leaving out.</summary>
-    public Rect[]? Visible { get; private init; }
+    private uint* pixels;
 
-    /// <summary>Any thread may do this.</summary>
-    public static unsafe Picture Read(IFiles files, string path)
+    private Picture(int width, int height)
     {
-        Raylib_cs.Image image = Raylib.LoadImageFromMemory(Path.GetExtension(path), files.Read(path));
-        if (image.Data == null) throw new InvalidDataException("this is no picture");
-        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-        Picture picture = new(image.Width, image.Height, new Span<uint>(image.Data, image.Width * image.Height).ToArray());
-        Raylib.UnloadImage(image);
+        Width = width;
+        Height = height;
+        pixels = (uint*)NativeMemory.Alloc((nuint)(width * height), sizeof(uint));
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public Span<uint> Pixels => new(pixels, Width * Height);
+
+    /// <summary>Where there is something to see, if the rest is worth leaving out.</summary>
+    public Rect[]? Visible { get; private set; }
+
+    public static Picture Of(Texture made) => Of(MemoryMarshal.Cast<byte, uint>(made.Pixels), made.Width, made.Height);
+
+    public static Picture Of(ReadOnlySpan<uint> source, int width, int height)
+    {
+        Picture picture = new(width, height);
+        source.CopyTo(picture.Pixels);
         Multiply(picture.Pixels);
         return picture;
     }
 
-    public static Picture Read(Texture made)
+    public static Picture Cut(ReadOnlySpan<uint> source, int width, in Rect part)
     {
-        uint[] pixels = MemoryMarshal.Cast<byte, uint>(made.Pixels).ToArray();
-        Multiply(pixels);
-        return new(made.Width, made.Height, pixels);
+        Picture picture = new((int)part.Width, (int)part.Height);
+        int first = (int)part.Y * width + (int)part.X;
+        for (int row = 0; row < picture.Height; row++)
+            source.Slice(first + row * width, picture.Width).CopyTo(picture.Pixels[(row * picture.Width)..]);
+        Multiply(picture.Pixels);
+        picture.Visible = VisibleParts.In(picture);
+        return picture;
     }
 
-    public Picture Cut(in Rect part)
+    public void Dispose()
     {
-        int x = (int)part.X;
-        int y = (int)part.Y;
-        int width = (int)part.Width;
-        int height = (int)part.Height;
-        uint[] pixels = new uint[width * height];
-        for (int row = 0; row < height; row++) Pixels.AsSpan((y + row) * Width + x, width).CopyTo(pixels.AsSpan(row * width));
-        Picture cut = new(width, height, pixels);
-        return cut with { Visible = VisibleParts.In(cut) };
+        NativeMemory.Free(pixels);
+        pixels = null;
     }
 
     private static void Multiply(Span<uint> pixels)

@@ -2,27 +2,31 @@ using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 
-/// <summary>Reads picture files on workers. One that many sprites are cut from stays in memory for a moment.</summary>
+/// <summary>Reads picture files on workers, each of them once for all that a frame needs of it.</summary>
 internal sealed class PictureFiles(IFiles content)
 {
-    private const double KeptSeconds = 5;
-    private readonly Dictionary<Texture, (Task<Picture> Reading, double LastUse)> files = [];
-    private readonly List<Texture> unused = [];
+    private readonly Dictionary<Texture, (Task<OpenPicture> File, List<Task> Parts)> wanted = [];
 
-    /// <summary>A part of a picture, or all of it.</summary>
-    public Task<Picture> Read(Texture texture, Rect part, double now)
+    /// <summary>A part of a picture, or all of it. Reading begins with <see cref="Start"/>.</summary>
+    public Task<Picture> Read(Texture texture, Rect part)
     {
-        Task<Picture> whole = files.TryGetValue(texture, out (Task<Picture> Reading, double LastUse) known) ? known.Reading
-            : Task.Run(() => Picture.Read(texture.Files ?? content, texture.Path!));
-        files[texture] = (whole, now);
-        return part.IsEmpty ? whole : whole.ContinueWith(read => read.GetAwaiter().GetResult().Cut(part), TaskScheduler.Default);
+        if (!wanted.TryGetValue(texture, out (Task<OpenPicture> File, List<Task> Parts) known))
+            wanted[texture] = known = (new(() => new OpenPicture(texture.Files ?? content, texture.Path!)), []);
+        Task<Picture> reading = known.File.ContinueWith(file => file.GetAwaiter().GetResult().Read(part), TaskScheduler.Default);
+        known.Parts.Add(reading);
+        return reading;
     }
 
-    public void Sweep(double now)
+    public void Start()
     {
-        foreach ((Texture texture, (Task<Picture> reading, double lastUse)) in files)
-            if (reading.IsCompleted && now - lastUse > KeptSeconds) unused.Add(texture);
-        foreach (Texture texture in unused) files.Remove(texture);
-        unused.Clear();
+        foreach ((Task<OpenPicture> file, List<Task> parts) in wanted.Values)
+        {
+            file.Start(TaskScheduler.Default);
+            Task.Factory.ContinueWhenAll([.. parts], _ =>
+            {
+                if (file.IsCompletedSuccessfully) file.Result.Dispose();
+            }, CancellationToken.None, TaskContinuationOptions.None, TaskScheduler.Default);
+        }
+        wanted.Clear();
     }
 }

@@ -6,8 +6,8 @@ namespace Orvane.Desktop;
 /// <summary>Room for quads on the graphics card.</summary>
 internal sealed unsafe class VertexMemory
 {
-    /// <summary>The numbers of their corners have 16 bits.</summary>
-    public const int MostQuads = 65536 / 4 - 1;
+    /// <summary>More than a frame has but for rare ones. The numbers of their corners have 16 bits.</summary>
+    public const int MostQuads = 8192;
 
     private readonly uint array = Rlgl.LoadVertexArray();
     private readonly uint buffer;

@@ -38,7 +38,7 @@ internal static class VisibleParts
     {
         int width = Math.Min(Cell, picture.Width - left);
         for (int y = top; y < Math.Min(top + Cell, picture.Height); y++)
-            if (picture.Pixels.AsSpan(y * picture.Width + left, width).ContainsAnyExcept(0u)) return true;
+            if (picture.Pixels.Slice(y * picture.Width + left, width).ContainsAnyExcept(0u)) return true;
         return false;
     }
 }

@@ -5,14 +5,19 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
+using Raylib_cs;
 
 namespace Orvane.Desktop.Tools;
 
-/// <summary>Times the frames of a large ship at home with a full crew and an open panel, with and without a window.</summary>
+/// <summary>
+/// Times frames: of a large ship at home with a full crew, of a battle and of the map. They are compared to frames of an empty window
+/// in the same moment, which take 0.8 ms on the machine that the limits come from: so they hold on others, and while those do more.
+/// </summary>
 internal static class Measurement
 {
     private const float Frame = 1 / 60f;
     private const int Rounds = 10, Crew = 30, LargeShip = 101;
+    private const string Windows = "empty windows";
 
     public static int Run()
     {
@@ -27,21 +32,24 @@ internal static class Measurement
         }
         Bench bench = player.PlayAboard();
         bench.Show("MainScene");
+        (double ratio, double bytes) = Compare(3000, () => bench.Game.Tick(Frame));
+        Print("frame without a window", ratio, Windows, 0.25);
+        Print("memory taken by one", bytes, "bytes", 0);
+        (ratio, bytes) = Compare(100, Draw);
+        Print("frame at home", ratio, Windows, 5.6);
+        Print("memory taken by one", bytes, "bytes", 0);
         bench.Click("shopButton");
         bench.Run(1);
-        (double milliseconds, double bytes) = Time(3000, () => bench.Game.Tick(Frame));
-        Print("frame without a window", milliseconds, "ms", 0.5);
-        Print("memory taken by a quiet one", bytes, "bytes", 0);
-        (milliseconds, bytes) = Time(100, () =>
-        {
-            bench.Game.Tick(Frame);
-            window.Show(bench.Stage);
-        });
-        Print("frame in a window of 1280x720", milliseconds, "ms", 8);
-        Print("memory taken by a quiet one", bytes, "bytes", 0);
+        Print("frame with an open panel", Compare(100, Draw).Ratio, Windows, 5.6);
         MeasureBattle(window);
         MeasureMap(window);
         return 0;
+
+        void Draw()
+        {
+            bench.Game.Tick(Frame);
+            window.Show(bench.Stage);
+        }
     }
 
     /// <summary>Two large ships in the thick of it, seen from nearby and from afar.</summary>
@@ -57,6 +65,7 @@ internal static class Measurement
         do window.Show(bench.Stage);
         while (window.IsLoading);
         double[] times = new double[1200];
+        double[] empty = new double[times.Length];
         long[] bytes = new long[times.Length];
         for (int i = 0; i < times.Length; i++)
         {
@@ -67,9 +76,10 @@ internal static class Measurement
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
             window.Show(bench.Stage);
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            empty[i] = TimeEmpty(1);
         }
-        Print("frame of a battle in that window", times.Average(), "ms", 16);
-        Print("the longest of them", times.Max(), "ms", 33);
+        Print("frame of a battle", times.Average() / empty.Average(), Windows, 8.8);
+        Print("the longest of them", times.Max() / empty.Average(), Windows, 31);
         Array.Sort(bytes);
         Print("memory taken by a quiet one", bytes[bytes.Length / 4], "bytes", 0);
     }
@@ -82,12 +92,17 @@ internal static class Measurement
         window.Show(bench.Stage);
         bench.Click("mapButton");
         double seconds = 0;
-        do seconds += Math.Max(Frame, Time(1, Draw, rounds: 1).Milliseconds / 1000);
+        do
+        {
+            long start = Stopwatch.GetTimestamp();
+            Draw();
+            seconds += Math.Max(Frame, Stopwatch.GetElapsedTime(start).TotalSeconds);
+        }
         while (bench.Stage.Find<GalaxySceneController>() is not { galaxyMapInitialized: true } || bench.IsShown("transitionBlocker"));
         Print("from home to the galaxy map", seconds, "s", 0.5);
         bench.Run(3);
-        (double milliseconds, double bytes) = Time(100, Draw);
-        Print("frame of the map", milliseconds, "ms", 8);
+        (double ratio, double bytes) = Compare(100, Draw);
+        Print("frame of the map", ratio, Windows, 5.6);
         Print("memory taken by a quiet one", bytes, "bytes", 0);
 
         void Draw()
@@ -97,27 +112,34 @@ internal static class Measurement
         }
     }
 
-    /// <summary>
-    /// The best of some rounds, so that neither other programs count nor what is compiled only now, and what most frames of the last
-    /// one took: now and then somebody on the ship thinks of something new.
-    /// </summary>
-    private static (double Milliseconds, double Bytes) Time(int frames, Action frame, int rounds = Rounds)
+    /// <summary>The best of some rounds, so that neither other programs count nor what is compiled only now, and the last one's memory.</summary>
+    private static (double Ratio, double Bytes) Compare(int frames, Action frame)
     {
-        double best = double.MaxValue;
-        long[] bytes = new long[frames];
-        for (int round = 0; round < rounds; round++)
+        double best = double.MaxValue, empty = double.MaxValue;
+        long bytes = 0;
+        for (int round = 0; round < Rounds; round++)
         {
+            empty = Math.Min(empty, TimeEmpty(frames / Rounds));
+            long before = GC.GetAllocatedBytesForCurrentThread();
             long start = Stopwatch.GetTimestamp();
-            for (int i = 0; i < frames; i++)
-            {
-                long before = GC.GetAllocatedBytesForCurrentThread();
-                frame();
-                bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-            }
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            for (int i = 0; i < frames; i++) frame();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames);
+            bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        Array.Sort(bytes);
-        return (best / frames, bytes[frames / 2]);
+        return (best / empty, (double)bytes / frames);
+    }
+
+    /// <summary>Milliseconds for a frame in which nothing is drawn.</summary>
+    private static double TimeEmpty(int frames)
+    {
+        long start = Stopwatch.GetTimestamp();
+        for (int i = 0; i < frames; i++)
+        {
+            Raylib.BeginDrawing();
+            Raylib.ClearBackground(default);
+            Raylib.EndDrawing();
+        }
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames;
     }
 
     public static void Print(string what, double value, string unit, double target) =>

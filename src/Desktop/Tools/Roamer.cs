@@ -39,7 +39,7 @@ internal sealed partial class Roamer
     private static readonly string[] words = ["12", "Zorblax", "a", ""];
 
     /// <summary>The templates of all that open without being told what they are about.</summary>
-    private static readonly string[] panels = [.. typeof(Panels).Assembly.GetTypes()
+    public static readonly string[] PanelNames = [.. typeof(Panels).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract && type.Namespace != typeof(KitGallery).Namespace
             && !type.GetInterfaces().Any(static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IAbout<>)))
         .Select(static type => type.GetCustomAttribute<TemplateAttribute>()?.Name ?? type.Name).Order(StringComparer.Ordinal)];
@@ -210,7 +210,7 @@ internal sealed partial class Roamer
     private void OpenPanel()
     {
         if (game.Stage.Find<MainSceneController>() is not { gameReady: true }) return;
-        string panel = panels[dice.Next(panels.Length)];
+        string panel = PanelNames[dice.Next(PanelNames.Length)];
         if (!game.Stage.Templates.Has(panel)) return;
         way.Enqueue($"({panel} opens)");
         game.ShowPanel(panel);

@@ -39,6 +39,7 @@ internal static class ArtIndex
         }
         if (area is not [var x, var y, var width, var height]) throw new FormatException($"'{name}' needs an area of four numbers.");
         if (!pages.TryGetValue(page, out Texture? texture)) texture = pages[page] = new Texture(Folder + page);
+        texture.Height = Math.Max(texture.Height, y + height);
         return new(name, texture, new(x, y, width / frames, height), Borders(border, points))
         {
             FrameCount = frames,

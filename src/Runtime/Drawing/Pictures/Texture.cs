@@ -24,7 +24,9 @@ public sealed class Texture
     public string? Path { get; }
     public IFiles? Files { get; }
     public int Width { get; }
-    public int Height { get; }
+
+    /// <summary>Of a page of art, down to its last picture; 0 for other files.</summary>
+    public int Height { get; internal set; }
     public byte[]? Pixels { get; }
 
     /// <summary>How often the pixels have changed.</summary>

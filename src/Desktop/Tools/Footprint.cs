@@ -1,0 +1,66 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Menus;
+using Orvane.Headless;
+using Orvane.Runtime;
+
+namespace Orvane.Desktop.Tools;
+
+/// <summary>How much of the machine's memory the game and its server take: at home, and when much has been seen.</summary>
+internal static class Footprint
+{
+    private const int ShipLevel = 5, Looks = 3, Restarts = 3;
+
+    /// <summary>Nothing may grow, but it varies.</summary>
+    private const double Growth = 1.05;
+
+    public static int Run()
+    {
+        using RestartingServer server = new(isQuick: true);
+        using Window window = new("Orvane", 1280, 720, new DiskFiles(TestServer.Content), waitsForScreen: false);
+        Bench game = Player.AtHome(ShipLevel, server).Start();
+        Watch(game, window, 10);
+        Measure("memory at home", 300);
+        double seen = 0;
+        for (int i = 0; i < Looks; i++)
+        {
+            LookAround(game, window);
+            if (i == 0) seen = Measure("when every panel has been open", 450);
+        }
+        Measure($"{Looks} times", seen * Growth);
+        for (int i = 0; i < Restarts; i++)
+        {
+            game.Do(static () => GameController.ReloadGame());
+            Watch(game, window, 10);
+        }
+        Measure($"after {Restarts} restarts", seen * Growth);
+        return 0;
+    }
+
+    private static void LookAround(Bench game, Window window)
+    {
+        foreach (string panel in Roamer.PanelNames.Where(game.Stage.Templates.Has))
+        {
+            game.ShowPanel(panel);
+            Watch(game, window, 0.5f);
+            game.Do(MenuPanelController.CloseAllMenuPanels);
+        }
+    }
+
+    private static void Watch(Bench game, Window window, float seconds)
+    {
+        for (float left = seconds; left > 0 || window.IsLoading; left -= 0.1f)
+        {
+            game.Run(0.1f);
+            window.Show(game.Stage);
+        }
+    }
+
+    /// <summary>What the player's system would show once the game stands still.</summary>
+    private static double Measure(string when, double most)
+    {
+        Thread.Sleep(SystemMemory.Pause);
+        double taken = Environment.WorkingSet / 1e6;
+        Measurement.Print(when, Math.Round(taken), "MB", Math.Round(most));
+        return taken;
+    }
+}
