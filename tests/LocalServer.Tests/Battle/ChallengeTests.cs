@@ -46,6 +46,19 @@ public sealed class ChallengeTests
     }
 
     [Fact]
+    public void The_map_is_open_to_everybody_as_often_as_they_like()
+    {
+        ChallengeDesign open = MoveTo(ChallengeType.GalaxyMap);
+        int ridudiv = player.Get<OvUser>().Credits;
+        for (int entry = 0; entry < 2; entry++)
+        {
+            Assert.Null(player.Ask("/ChallengeService/JoinChallenge2", ("challengeDesignId", open.ChallengeDesignId)).Refusal());
+            player.Change<OvUser>(static free => free.ChallengeDesignId = 0);
+        }
+        Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
+    }
+
+    [Fact]
     public void A_challenge_that_has_ended_takes_no_fee_but_still_pays_what_was_won()
     {
         ChallengeDesign open = MoveTo(ChallengeType.AI);

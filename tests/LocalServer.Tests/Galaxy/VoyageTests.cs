@@ -4,6 +4,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.ServerTests.Galaxy;
@@ -82,6 +83,23 @@ public sealed class VoyageTests
             Pass(5 * 3600);
         }
         Assert.True(player.All<OvSystemMarker>().Count < 10);
+    }
+
+    [Fact]
+    public void What_a_full_ship_can_not_take_of_a_find_waits_in_a_letter()
+    {
+        Know(1, 2, 3, 4, 5, 6, 7, 8);
+        OvSystemMarker rock = player.All<OvSystemMarker>().First(marker => marker.MarkerType == MarkerType.Mining);
+        if (!(rock.CompletionDate <= player.Now)) Pass((int)(rock.CompletionDate - player.Now).TotalSeconds + 1);
+        if (rock.DestinationStarSystemId != 1) Go(rock.DestinationStarSystemId);
+        player.Ask("/GalaxyService/SpeedUpTravelling");
+        player.Change<OvSystemMarker>(static found => found.RewardString = "item:3711x2|ridudiv:3", rock.StarSystemMarkerId);
+        player.Do(static own => own.Receive(new(CurrencyType.Item, own.Ship.ItemCapacity) { resourceId = 3711 }, isPaid: true));
+        int ridudiv = player.Get<OvUser>().Credits;
+        XElement reply = player.Ask("/GalaxyService/CollectMarker2", ("starSystemMarkerId", rock.StarSystemMarkerId));
+        Assert.Equal("ridudiv:3", (string?)reply.Element("StarSystemMarker")!.Attribute("RewardString"));
+        Assert.Equal((ridudiv + 3, "item:3711x2"), (player.Get<OvUser>().Credits,
+            player.All<OvMessage>().Last(static letter => letter.ActivityType == ActivityType.Reward).ActivityArgument));
     }
 
     [Fact]
