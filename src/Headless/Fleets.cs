@@ -54,6 +54,8 @@ public static class Fleets
     public static Bench TakeHelm(this Player player, Bench game, AllianceMembership rank)
     {
         player.Change<OvUser>(user => user.AllianceMembership = rank);
+        // What the game still asks about before would bring the old rank.
+        game.Settle(1);
         game.Do(() =>
         {
             UserManager.Instance.user.AllianceMembership = rank;

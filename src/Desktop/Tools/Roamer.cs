@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Orvane.Game;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Gallery;
@@ -166,7 +167,8 @@ internal sealed partial class Roamer
     /// <summary>Whoever is to steer goes back to the helm as soon as they are home.</summary>
     private void TakeHelm()
     {
-        if (helm == 0 || game.Stage.Find<MainSceneController>() is not { gameReady: true } || game.Ask(static () => UserManager.stationLogin)) return;
+        if (helm == 0 || game.Stage.Find<MainSceneController>() is not { gameReady: true } 
+            || game.Ask(static () => UserManager.stationLogin || My.User.UserType == UserType.UserTypeAlliance)) return;
         way.Enqueue("(to the helm)");
         player.TakeHelm(game, helm);
         books = new(game, player);
@@ -253,7 +255,7 @@ internal sealed partial class Roamer
     private void AwaitNotices()
     {
         if (game.Ask(static () => PusherManager.Instance.IsPusherInitialized))
-            game.Await(() => game.Ask(() => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(player.Id))));
+            game.Await(() => game.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id))));
     }
 
     /// <summary>Each fault once, with the way to it.</summary>

@@ -28,7 +28,7 @@ internal static class Viewer
     {
         ViewerOptions wish = ViewerOptions.Read(arguments);
         // The server makes the player while the window opens. Who comes back after days has been attacked.
-        using RestartingServer? region = wish.IsRegional || wish.Days > 0 ? new(wish.IsRegional, new BattleJudge()) : null;
+        using RestartingServer? region = wish.IsRegional || wish.Days > 0 || wish.Helm != 0 ? new(wish.IsRegional, new BattleJudge()) : null;
         Task<Player> making = Task.Run(() => MakePlayer(wish, region));
         using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         Player player = making.GetAwaiter().GetResult();
@@ -37,7 +37,12 @@ internal static class Viewer
         // At home the game does this by itself.
         game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));
         game.Stage.Screen = new(wish.Width, wish.Height);
-        EnterScene(game, wish);
+        if (wish.Helm != 0)
+        {
+            game.Show(nameof(GameSceneName.MainScene));
+            player.TakeHelm(game, wish.Helm);
+        }
+        if (wish.Helm == 0 || wish.Name != game.Stage.Scenes.Active.Name) EnterScene(game, wish);
         for (int i = 0; i < wish.Steps.Count; i++)
         {
             wish.Steps[i](game, window);
@@ -55,7 +60,9 @@ internal static class Viewer
     {
         if (wish.IsNew) return Player.New(region);
         Player player = wish.Ship <= HighestLevel ? Player.AtHome(wish.Ship, region) : Player.Aboard(wish.Ship);
-        if (wish.IsAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal)
+        if (wish.Helm != 0 && wish.IsAdmiral) player.FoundStarbase("The Wet Paint");
+        else if (wish.Helm != 0) player.JoinStarbase();
+        else if (wish.IsAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal)
             throw new LaunchException(refusal.Value);
         if (wish.IsRegional) player.BeginFirstWeek();
         // Only who was there before has a part in what ends meanwhile.

@@ -1,3 +1,4 @@
+using Orvane.Model.Shared.Enums;
 using System.Globalization;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
@@ -23,6 +24,7 @@ internal sealed class ViewerOptions
           --days NUMBER      so many days later
           --language de      in that language
           --fleet            the player leads a fleet, to which others come within the next days
+          --helm 3           at the helm of the best starbase, or with --fleet of a new one; as that rank, from 3 (Lieutenant) to 7
           --season 120       the player has so many points of the season; with 120+ also its premium pass
           --regional         of the regional edition; the player is new there, but has joined its league and fought there
           --league 1         the same, in the league's home: 1 for the ladder, 2 for the brawl
@@ -46,6 +48,7 @@ internal sealed class ViewerOptions
     public int Mission { get; private set; } = 1;
     public int MissionEvent { get; private set; }
     public int League { get; private set; }
+    public AllianceMembership Helm { get; private set; }
     public int SeasonPoints { get; private set; }
     public bool HasPremiumPass { get; private set; }
     public bool IsReplay { get; private set; }
@@ -123,6 +126,7 @@ internal sealed class ViewerOptions
                 League = ParseNumber(value);
                 IsRegional = true;
                 break;
+            case "--helm": Helm = (AllianceMembership)ParseNumber(value); break;
             case "--after": Seconds = Amount(value); break;
             case "--ship": ship = ParseNumber(value); break;
             case "--item": Items.Add(ParseNumber(value)); break;

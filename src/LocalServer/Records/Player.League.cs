@@ -35,6 +35,10 @@ public sealed partial class Player
     internal IEnumerable<Player> Everywhere =>
         World.IsRegional ? All<Layout>().Where(static layout => layout.IsInUse).Select(World.InLayout).Prepend(World.Player(Id)) : [this];
 
+    /// <summary>The same player aboard each ship that they have, also those in layouts that they have put away.</summary>
+    internal IEnumerable<Player> OnAllShips =>
+        World.IsRegional ? All<Layout>().Select(World.InLayout).Prepend(World.Player(Id)) : [this];
+
     /// <summary>The same player on the ship where that room, crew member or item is.</summary>
     internal Player AboardWith(int id)
     {

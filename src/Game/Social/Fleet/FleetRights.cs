@@ -26,7 +26,7 @@ public static class FleetRights
 
     /// <summary>The server would answer the request. Whatever it would not, nobody should have been offered.</summary>
     internal static bool Covers(string request) =>
-        !UserManager.stationLogin || Has(HelmRules.DeedOf(request));
+        My.User.UserType != UserType.UserTypeAlliance || Has(HelmRules.DeedOf(request));
 
     private static bool Reaches(AllianceMembership rank) => UserManager.OriginalOvUser is { } visitor && visitor.AllianceMembership >= rank;
 }

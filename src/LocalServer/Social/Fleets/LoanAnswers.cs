@@ -24,7 +24,7 @@ internal static class LoanAnswers
         int most = ship.GetRoomsByType(RoomType.Council).Sum(static council => council.RoomDesign!.ManufactureCapacity)
             + (user.IsVIP ? 1 : 0);
         GivingAnswers.FleetOf(player);
-        if (member.IsCaptain || !member.DeploymentExpired || !member.IsAvailable || member.IsBorrowedCrew)
+        if (member.IsCaptain || !member.DeploymentExpired || !member.IsAvailable || member.IsBorrowedCrew || IsLentFromElsewhere(player, member))
             throw new Refusal("This crew cannot be donated!");
         if (ship.DonatedOwnedCrew.Count >= most)
             throw new Refusal("You can't donate anymore crew to your Fleet as you have reached the limit!");
@@ -37,6 +37,15 @@ internal static class LoanAnswers
         TaskBook.Count(player, ObjectiveType.DonateCrew);
         FleetNews.TellOfGift(player, "{0} lends {1} to the fleet for a day.", member.CharacterName);
         return new Reply(lender).With("Achievements", Goals.Of(player));
+    }
+
+    /// <summary>The league's ships have copies of the crew, but the fleet gets each person once.</summary>
+    private static bool IsLentFromElsewhere(Player player, OvMainCharacter member)
+    {
+        return player.OnAllShips.SelectMany(Same).Count(static other => !other.DeploymentExpired) >= Same(player).Count();
+
+        IEnumerable<OvMainCharacter> Same(Player aboard) => aboard.All<OvMainCharacter>().Where(other => other.OwnerShipId == other.ShipId
+            && (other.CharacterDesignId, other.CharacterName) == (member.CharacterDesignId, member.CharacterName));
     }
 
     /// <summary>Without a number to take all are told. A starbase has them aboard as soon as it asks: they wait in its lounge.</summary>

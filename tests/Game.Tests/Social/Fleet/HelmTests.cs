@@ -1,7 +1,21 @@
 using Mono.Cecil;
 using Mono.Cecil.Cil;
 using Orvane.Game.Engine.Requests;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Store.Ads;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Social.Fleet;
 
@@ -46,4 +60,57 @@ public sealed class HelmTests
                 && !onlyAtHome.Any(known => path.StartsWith(known, StringComparison.Ordinal)));
         Assert.Empty(forgotten.Order(StringComparer.Ordinal));
     }
+
+    [Fact]
+    public void A_founded_starbase_collects_builds_and_arms_and_game_and_server_count_the_same()
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.FoundStarbase("Wet Paint");
+        // Its boost gauge is empty until tomorrow.
+        player.Do(static own => own.World.Player(own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId)
+            .Change(starbase => starbase.LastBoostDate = own.Now.AddDays(1)));
+        Bench game = player.TakeHelm(player.Start(), AllianceMembership.ViceAdmiral);
+        Books books = new(game, player);
+        int Supplies() => game.Ask(static () => UserManager.Supplies);
+
+        int before = Supplies();
+        game.Skip(TimeSpan.FromHours(8));
+        game.Run(1);
+        game.Do(static () => ResourceCollection.Instance!.CollectAllResources(null, animate: false, serverCall: true));
+        game.Settle(1);
+        Assert.True(Supplies() > before + 1000);
+        Assert.Empty(books.Compare());
+
+        int pantry = game.Ask(static () => My.Ship.GetRoomsByType(RoomType.Supply)[0].RoomId);
+        before = Supplies();
+        game.Do(() => RoomWorksite.Instance!.StartRoomUpgrade(EntityOf(pantry), EntityOf(pantry).RoomDesign!.UpgradedRoomDesigns[0],
+            RoomPrice.Of(EntityOf(pantry).RoomDesign!.UpgradedRoomDesigns[0])));
+        game.Settle(1);
+        int price = before - Supplies();
+        game.Do(() => Select(pantry));
+        game.Run(0.5f);
+        game.Click("roomCancelButton");
+        game.Run(4);
+        game.Click("okButton");
+        game.Settle(1);
+        Assert.Equal(before - price + price / 2, Supplies());
+        Assert.Empty(books.Compare());
+
+        int fleet = game.Ask(static () => UserManager.Ridudiv);
+        game.ShowPanel(nameof(BoostGaugeMenuPanel));
+        game.Click("refillButton");
+        game.Settle(1);
+        Assert.True(game.Ask(static () => UserManager.Ridudiv) < fleet);
+        Assert.Empty(books.Compare());
+        Assert.Contains(game.Ask(static () => My.Ship.Items), static item => item.ItemDesign!.ItemType == ItemType.Missile);
+        Assert.DoesNotContain(game.Ask(static () => ShipManager.Instance.GetShipDesignList()),
+            hull => game.Ask(() => HullWorks.IsOpen(My.User, My.Ship.ShipDesign!, hull, My.Ship.OriginalRaceId)));
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    private static void Select(int room) => MainSceneUIManager.Instance!.RoomSelected(EntityOf(room));
+
+    private static RoomMainEntity EntityOf(int room) =>
+        MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(entity => entity.Id == room);
 }

@@ -109,10 +109,12 @@ public sealed partial class CrewQuarters
     private void DonateCrewToAlliance(CharacterEntity member)
     {
         if (member.Character is not { } record) return;
-        AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WhileHere(SimpleManager.ReloadAfter));
-        PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
-        record.DeploymentDate = My.Now;
-        if (!member.IsUI) StoreCrew(member);
+        AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WaitThen(() =>
+        {
+            PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
+            record.DeploymentDate = My.Now;
+            if (!member.IsUI) StoreCrew(member);
+        }));
     }
 
     private void AskToBlend(CharacterEntity member, RoomMainEntity mixer)
