@@ -5,6 +5,7 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Requests;
@@ -71,6 +72,30 @@ public sealed class ChangeTests
         player.Do(static own => own.Delete(own.All<OvMainRoom>()[^1]));
         AssertEqual(game, player);
         Assert.Equal(player.All<OvMainRoom>().Count, game.Ask(static () => My.Ship.Rooms.Length));
+    }
+
+    [Fact]
+    public void What_was_offered_before_the_server_died_is_sold_or_back_without_a_new_start()
+    {
+        const int IronOre = 5, TradePermit = 80;
+        using RestartingServer server = new();
+        Player player = Player.AtHome(3, server);
+        player.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed });
+        OvMainItem ore = player.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 10, ShipId = player.Get<OvShip>().ShipId });
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        // The game doesn't hear the answer any more.
+        player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 4), ("currencyType", "Ridudiv"), ("currencyValue", 1));
+        server.Stop();
+        game.Do(() => ItemManager.Instance.GiftItem(ore.ItemId, player.Id, null));
+        game.Run(1);
+        server.Restart();
+        AssertEqual(game, player);
+        Assert.Equal(6, game.Ask(() => My.Ship.GetItemByItemId(ore.ItemId)!.Quantity));
+
+        player.Clock.Move(TimeSpan.FromHours(50));
+        AssertEqual(game, player);
+        Assert.NotEqual(SaleStatus.Listed, player.All<OvSale>().Single().SaleStatus);
     }
 
     [Fact]
