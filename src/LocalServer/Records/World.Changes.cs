@@ -1,5 +1,5 @@
-using Orvane.Model.Rules.Requests;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

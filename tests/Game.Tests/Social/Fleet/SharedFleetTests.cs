@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
@@ -91,5 +92,28 @@ public sealed class SharedFleetTests
         admiral.Game.Await(() => admiral.Game.TextOf("membersText") == "2/100");
         guest.Ask("/AllianceService/LeaveAlliance");
         admiral.Game.Await(() => admiral.Game.TextOf("membersText") == "1/100");
+    }
+
+    [Fact]
+    public void Who_did_not_hear_of_their_fleet_finds_out_with_the_next_heartbeat_and_reads_who_has_sent_them_away()
+    {
+        Player admiral = Player.AtHome(5);
+        admiral.Found($"Fleet {admiral.Id}");
+        int fleet = admiral.Get<OvUser>().AllianceId;
+        HomeVisit member = new();
+        member.Player.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet));
+        Beat();
+        Assert.Equal(fleet, member.Ask(static () => My.Fleet?.AllianceId));
+        admiral.Ask("/AllianceService/SetMembership", ("userId", member.Player.Id), ("allianceMembership", AllianceMembership.None));
+        Beat();
+        Assert.Null(member.Ask(static () => My.Fleet));
+        Assert.Contains(member.Ask(static () => MessageManager.Instance.inboxMessageDict.Values.ToArray()),
+            letter => letter.MessageString.StartsWith(admiral.Get<OvUser>().Name, StringComparison.Ordinal));
+
+        void Beat()
+        {
+            member.Do(static () => HeartbeatManager.Instance.CheckHeartbeat(null));
+            member.Game.Run(2);
+        }
     }
 }

@@ -7,6 +7,7 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Model.Records.Server;
@@ -36,13 +37,26 @@ internal static class ChangedRecords
             .On<OvMessage>(static letter => MessageManager.Instance.AddNewMessage(letter, isPusher: false))
             .On("Friend", _ => hasFriends = true)
             .On("Battle", _ => hasFought = true)
-            .On<GoneRecord>(Forget).Scan(reply.Text);
+            .On<GoneRecord>(gone =>
+            {
+                hasFriends |= gone.Kind == "Friend";
+                Forget(gone);
+            }).Scan(reply.Text);
+        FollowFleet();
         // These lists show more than the records say.
         if (hasFriends) FriendManager.Instance.GetFriends(null);
         if (hasFought) BattleManager.Instance.GetBattles();
         My.Ship.InitializeRoomModules();
         My.Ship.InitializeCharacterItems();
         if (isRebuilt && $"{GameController.CurrentScene}" == HomeScene.Name) HomeScene.Return();
+    }
+
+    /// <summary>The player may have been taken into a fleet, or out of it.</summary>
+    private static void FollowFleet()
+    {
+        if (My.User.AllianceId == (My.Fleet?.AllianceId ?? 0)) return;
+        if (My.User.AllianceId == 0) AllianceManager.Instance.ResetCurrentAlliance();
+        else UserManager.Instance.GetCurrentUser(null);
     }
 
     private static void Update(OvMainShip told)
