@@ -28,8 +28,12 @@ public sealed partial class BattleSceneController
 
     private void CrewMouseEvent(SceneObject crew, PointerMoment moment, PointerEvent data)
     {
-        if (moment == PointerMoment.Wheel) PointAtNothing(moment, data);
-        else if (allowInput && EntityPicture.Of<CharacterBattleEntity>(crew) is { } member) uiManager!.CrewMouseEvent(member, data);
+        if (EntityPicture.Of<CharacterBattleEntity>(crew) is not { } member) return;
+        // Whoever takes no orders is a part of the view that is dragged.
+        bool isView = moment == PointerMoment.Wheel
+            || (moment is PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd && uiManager?.TakesOrders(member) != true);
+        if (isView) PointAtNothing(moment, data);
+        else if (allowInput) uiManager!.CrewMouseEvent(member, data);
     }
 
     private void AskToUseRevive(ShipBattleEntity ship, OvItem item)

@@ -23,6 +23,7 @@ public sealed partial class BattleFrameController
         else if (isAtCraft)
         {
             report?.hitTarget = true;
+            View.Hit(missile, shield: false);
             missile.targetCraft!.HitByMissile(missile);
         }
         else if (missile.targetRoom is { ShipBattleEntity: { } ship } room)

@@ -13,10 +13,13 @@ public sealed partial class SceneBattleView
 {
     private const float WarningSeconds = 0.5f;
 
+    /// <summary>In hundredths of a point: what cannons and large rockets do. A laser's hits would drown all else.</summary>
+    private const int HeavyHit = 300;
+
     public override void Hit(MissileEntity missile, bool shield)
     {
         Vector2 place = (shield && missile is LaserMissileEntity ? missile.shootTargetLocation : missile.TargetLocation).ConvertToVector2();
-        Explode(missile, missile.missileDesign!, missile.missileSkin, missile.targetRoom!, place);
+        Explode(missile, missile.missileDesign!, missile.missileSkin, TargetOf(missile), place);
         if (!IsSeen(missile)) return;
         if (shield) effects.ShowDamageText(place, missile.ShieldDamage);
         else effects.RoomBlast(missile.targetRoom, place, missile.Battle.currentFrame);
@@ -25,12 +28,14 @@ public sealed partial class SceneBattleView
     public override void Hit(StationMissileEntity missile)
     {
         Vector2 place = missile.TargetLocation.ConvertToVector2();
-        Explode(missile, missile.missileDesign!, null, missile.targetRoom!, place);
+        Explode(missile, missile.missileDesign!, null, missile.targetRoom!.ShipBattleEntity!, place);
         if (IsSeen(missile)) effects.RoomBlast(missile.targetRoom, place, missile.Battle.currentFrame);
     }
 
     public override void Missed(MissileEntity missile, bool tells)
     {
+        // Whoever has lost the craft that it was for bursts where it is.
+        if (missile.targetCraft != null) Explode(missile, missile.missileDesign!, missile.missileSkin, TargetOf(missile), PlaceOf(missile));
         if (tells && IsSeen(missile)) effects.MissEffect(PlaceOf(missile));
     }
 
@@ -41,6 +46,7 @@ public sealed partial class SceneBattleView
 
     public override void Shaken(ShipBattleEntity ship, int percent)
     {
+        if (percent >= HeavyHit) Sound("largeExplosion.ogg", ship);
         if (IsSeen(ship) && Configuration.Instance.BattleShakeEnabled)
             frontLayer.Stage.Find<CameraFXController>()?.Shake(ship.Object, percent);
     }
@@ -63,11 +69,12 @@ public sealed partial class SceneBattleView
 
     public override void HazardNear() => BattleSceneUIManager.Instance?.ShowHazardEffect(WarningSeconds);
 
-    private void Explode(GameEntity missile, MissileDesign design, Skin? skin, RoomBattleEntity room, Vector2 place)
+    private static ShipBattleEntity TargetOf(MissileEntity missile) => missile.ShipBattleEntity!.enemyShipEntity!;
+
+    private void Explode(GameEntity missile, MissileDesign design, Skin? skin, ShipBattleEntity ship, Vector2 place)
     {
         Sound(design.HitSoundFileId, missile);
         if (!IsSeen(missile)) return;
-        ShipBattleEntity ship = room.ShipBattleEntity!;
         bool covers = design.Metadata is { EnvelopExplosionSizeToShip: true };
         OvAnimation animation = design.HitOvAnimation
             ?? Animation(design.MissileType == MissileType.Laser ? "LaserHitExplosion"

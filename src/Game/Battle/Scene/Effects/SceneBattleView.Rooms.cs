@@ -14,7 +14,8 @@ public sealed partial class SceneBattleView
 
     public override void Recoiled(RoomBattleEntity room)
     {
-        if (IsSeen(room)) room.Figure?.exterior?.Jolt();
+        // The small guns against crafts would never stand still.
+        if (IsSeen(room) && room.RoomDesign!.RoomType != RoomType.AntiCraft) room.Figure?.exterior?.Jolt();
     }
 
     public override void TriedToEscape(ShipBattleEntity ship, bool success)

@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Figures;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
@@ -15,7 +16,7 @@ public sealed partial class SceneBattleView
         else if (IsSeen(entity))
         {
             effects.ShowDamageText(PlaceOf(entity), damage);
-            if (damage > 0 && entity is CharacterBattleEntity member) member.Figure?.Bleed();
+            if (damage > 0 && entity is CharacterBattleEntity member) (member.Figure as CrewBattleFigure)?.Flinch();
         }
     }
 

@@ -37,9 +37,15 @@ public sealed partial class BattleSceneUIManager
     public void AimButtonClicked(RoomBattleEntity room)
     {
         SoundManager.Click();
+        ControlChosen(room);
+        if (Aiming != null && viewingPlayerShip == (uiShipEntity == attacker)) View(uiShipEntity.enemyShipEntity!);
+    }
+
+    /// <summary>Chooses the room of a control, where the player looks.</summary>
+    public void ControlChosen(RoomBattleEntity room)
+    {
         CancelCrewTarget();
         RoomSelected(room, fromControl: true);
-        if (Aiming != null && viewingPlayerShip == (uiShipEntity == attacker)) View(uiShipEntity.enemyShipEntity!);
     }
 
     /// <summary>The player has pointed at a room. False when no weapon waited for it, so that it may mean something else.</summary>

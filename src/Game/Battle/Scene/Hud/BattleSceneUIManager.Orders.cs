@@ -17,14 +17,18 @@ public sealed partial class BattleSceneUIManager
 
     public SceneObject? selectedCrew => SelectedMember?.Object;
 
+    /// <summary>Enemies don't, and neither do androids, who have been made for their own orders.</summary>
+    public bool TakesOrders(CharacterBattleEntity member) =>
+        MayCommand && Frames.battleRunning && member is { touchAble: true, IsAlive: true } && member.shipEntity == uiShipEntity;
+
     /// <summary>What the pointer does on somebody of either ship's crew.</summary>
     public void CrewMouseEvent(CharacterBattleEntity member, PointerEvent data)
     {
         if (!MayCommand || !Frames.battleRunning) return;
         switch (data.Moment)
         {
-            // Who points at somebody while a weapon waits, or at an enemy, means the room.
-            case PointerMoment.Click when (Aiming != null || member.shipEntity != uiShipEntity)
+            // Who points at somebody while a weapon waits, or at somebody else's crew, means the room.
+            case PointerMoment.Click when (Aiming != null || !TakesOrders(member))
                 && member.CurrentRoom is RoomBattleEntity room:
                 RoomMouseEvent(room);
                 break;
@@ -55,7 +59,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>A second press lets go of the member.</summary>
     public void CrewPressed(CharacterBattleEntity member)
     {
-        if (!MayCommand || !Frames.battleRunning || !member.IsAlive) return;
+        if (!TakesOrders(member)) return;
         if (member == SelectedMember) CancelCrewTarget();
         else SelectMember(member);
     }
@@ -63,7 +67,7 @@ public sealed partial class BattleSceneUIManager
     private void SelectMember(CharacterBattleEntity member)
     {
         LetGo();
-        if (!member.IsAlive || member.shipEntity != uiShipEntity) return;
+        if (!TakesOrders(member)) return;
         SelectedMember = member;
         Explain(null);
         member.Figure?.BorderColorTo(Color.White, BorderSeconds);

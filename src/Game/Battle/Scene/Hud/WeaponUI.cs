@@ -150,11 +150,18 @@ public sealed class WeaponUI : Component
     private void PowerUp() => Display.OnPowerClick(Room!, 1);
     private void PowerDown() => Display.OnPowerClick(Room!, -1);
 
-    /// <summary>The room flashes, so that the player finds it on the ship.</summary>
+    /// <summary>The room gets power and is chosen, so that the player finds it on the ship and a weapon can be aimed.</summary>
     private void PowerClicked(PointerEvent press)
     {
-        BattleSceneUIManager.Point(Room!);
-        if (press.Button == PointerButton.Left) PowerUp();
-        if (press.Button == PointerButton.Right) PowerDown();
+        if (press.Button == PointerButton.Left)
+        {
+            PowerUp();
+            if (Display.currentSelectedRoomEntity != Room) Display.ControlChosen(Room!);
+        }
+        else if (press.Button == PointerButton.Right)
+        {
+            BattleSceneUIManager.Point(Room!);
+            PowerDown();
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Entities.Crew.Signs;
@@ -12,6 +13,9 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// </summary>
 public sealed class CrewBattleFigure : CrewFigure
 {
+    /// <summary>Longer than a jolt, also on a slow machine.</summary>
+    private const float FlinchSeconds = 0.6f;
+
     private const float Weak = 0.35f, Cloaked = 0.5f, BesideMember = 16, OverMember = 28;
 
     private static readonly Color well = new(0.3f, 0.9f, 0.3f), weak = new(1, 0.7f, 0.1f), foe = new(1, 0.25f, 0.2f);
@@ -31,7 +35,7 @@ public sealed class CrewBattleFigure : CrewFigure
 
     private readonly bool[] shown = new bool[conditions.Length];
     private bool isFoe;
-    private double lastX;
+    private double lastX, calmAgain;
     private CharacterBattleEntity? petsVictim;
 
     /// <summary>The player presses it to let the member use its power.</summary>
@@ -57,6 +61,7 @@ public sealed class CrewBattleFigure : CrewFigure
     {
         float health = Member.MaxHp <= 0 ? 0 : (float)Math.Clamp(Member.Hp / Member.MaxHp, 0, 1);
         bar?.Box.Scale = new(health, 1);
+        barText?.Value = (Member.Hp / 100).ToString(Member.Hp < 10 ? "0.00#" : "0.0", CultureInfo.InvariantCulture);
         SetBarColor(isFoe ? foe : health < Weak ? weak : well);
     }
 
@@ -73,6 +78,16 @@ public sealed class CrewBattleFigure : CrewFigure
     {
         petsVictim = victim;
         petEntity?.ToggleAnimationState(PetEntity.AnimationState.Attack);
+    }
+
+    /// <summary>The member is hit.</summary>
+    public void Flinch()
+    {
+        Bleed();
+        // Another one meanwhile would begin beside its place.
+        if (Stage.Clock.RealNow < calmAgain) return;
+        calmAgain = Stage.Clock.RealNow + FlinchSeconds;
+        parts[^1].Object.Parent!.Jolt(1);
     }
 
     public void HealAnimation() => CrewSparks.Rise(Object, 3, 30, 1, new((float)Member.Width / 2, 0));

@@ -95,6 +95,33 @@ public sealed class BattleGestureTests
     }
 
     [Fact]
+    public void A_press_on_a_weapons_picture_chooses_it()
+    {
+        WeaponUI weapon = Weapons.First();
+        Press(PixelOf($"{weapon.Object.Name}/power"));
+        Assert.Equal(weapon.Room, display.Aiming);
+        Press(PixelOf($"{weapon.Object.Name}/power"));
+        Assert.Equal(weapon.Room, display.Aiming);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_takes_no_orders_is_a_part_of_the_view_that_is_dragged(bool isAndroid)
+    {
+        ShipBattleEntity ship = isAndroid ? scene.attackingShipEntity! : scene.defendingShipEntity!;
+        if (isAndroid) game.Click("viewPlayerShipButton");
+        game.Run(1);
+        CharacterBattleEntity member = ship.characterEntities.OfType<CharacterBattleEntity>().First(static member => member.CurrentRoom != null);
+        member.touchAble = false;
+        Vector2 place = scene.gameCamera.Box.WorldPosition;
+        Vector2 pixel = PixelOf(member);
+        Drag(pixel, pixel + new Vector2(0, 60));
+        Assert.NotEqual(place, scene.gameCamera.Box.WorldPosition);
+        Assert.Empty(scene.Frames!.allBattleCommands);
+    }
+
+    [Fact]
     public void An_aim_outlasts_a_restless_hand_and_goes_to_the_other_ship_over_its_button()
     {
         WeaponUI weapon = Weapons.First();

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Systems;
@@ -48,6 +49,7 @@ public sealed class MedicalRoomEntity : ReloadRoomEntity
             {
                 member.Hp += Amount;
                 Battle.View.Damaged(member, -Amount);
+                Battle.View.Acted(member, CrewDeed.Heal, member);
             }
             member.IsHealing = member.Hp < member.MaxHp;
         }
