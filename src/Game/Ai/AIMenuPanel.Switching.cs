@@ -1,6 +1,7 @@
 using Orvane.Game.Ai.Owners;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms;
@@ -34,7 +35,12 @@ public sealed partial class AIMenuPanel
         selectedEntity = entity;
         Owner = AiOwner.Of(entity) ?? throw new ArgumentException($"{entity.GameEntityType} follows no orders.");
         OvCharacter? member = (entity as CharacterEntity)?.Character;
-        if (member != null) CrewCards.CreateFigure(infoArea, member);
+        if (member != null)
+        {
+            // A click on them tells who they are.
+            CrewFigure figure = CrewCards.CreateFigure(infoArea, member, isTouched: true).Figure!;
+            figure.showsStats = figure.showStatsViaProfile = true;
+        }
         else if (entity is RoomEntity { RoomDesign: { } design, Room: var room })
             RoomManager.Instance.CreateRoomTemplate(design, My.Ship, ghostRoom: false, room?.CurrentSkin, isUI: true).PlaceIn(infoArea);
         CrewCards.ShowRoles(tagPanel, tagTemplate, member?.TagFlags ?? 0);

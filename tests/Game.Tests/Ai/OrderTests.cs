@@ -41,6 +41,15 @@ public sealed class OrderTests
     }
 
     [Fact]
+    public void A_click_on_the_member_whose_orders_they_are_tells_who_that_is()
+    {
+        visit.Ask(() => AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities[0]));
+        visit.Game.Run(1);
+        visit.Game.ClickThrough("infoArea/Container");
+        Assert.True(visit.Game.IsShown("CharacterInfoPopupPanel(Clone)"));
+    }
+
+    [Fact]
     public void Orders_are_written_changed_moved_copied_and_crossed_out()
     {
         RoomEntity gun = Guns[0];

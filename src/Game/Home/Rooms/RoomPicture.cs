@@ -14,7 +14,8 @@ namespace Orvane.Game.Home.Rooms;
 internal static class RoomPicture
 {
     private const string Inner = "RoomInner", Outer = "RoomOuter";
-    private const float Band = 11, NameFont = 8, BandSeconds = 0.15f, AboveHeads = 7;
+    private const float Band = 11, NameFont = 8, BandSeconds = 0.15f;
+    private const int OverCrew = 12;
     private static readonly Vector2 powerBar = new(2, 5), sign = new(46, 12);
     private static readonly Color green = new(0, 1, 0), shade = new(0, 0, 0, 0.5f), lamp = new(0.12f, 0.1f, 0.07f);
 
@@ -63,8 +64,9 @@ internal static class RoomPicture
         look.overlayIcon = overlay.Object.AddPicture($"{picture.Name}-OverlayIcon",
             SpriteManager.GetSpriteByKey("Weapon_Stun_Icon"), Outer, 1).Object;
 
-        Text timer = frame.Object.AddText($"{picture.Name}-Timer", NameFont, size, Outer, 4);
+        Text timer = frame.Object.AddText($"{picture.Name}-Timer", NameFont, sign, Outer, OverCrew);
         timer.Outline = 1;
+        timer.Box.Position = SignPlace(size);
         timer.Object.Active = false;
         look.timerText = timer.Object;
     }
@@ -77,7 +79,7 @@ internal static class RoomPicture
         if (IsSingle(room)) return;
         Image notification = picture.AddFrame($"{picture.Name}-Notification",
             SpriteManager.GetSpriteByKey("RoomStatesBar"), sign, Outer, 5);
-        notification.Box.Position = new(0, AboveHeads);
+        notification.Box.Position = SignPlace(SizeOf(room));
         notification.Color = Color.White.Faded(0.9f);
         notification.Object.Active = false;
         look.notification = notification.Object;
@@ -109,6 +111,7 @@ internal static class RoomPicture
         skin.Material = look.Paint?.Skin;
         parts.skin = skin.Object;
         look.exterior = exterior.Object;
+        look.RoomEntity.shipEntity?.Figure?.Wrap(exterior.Object);
         AnimationObjectNew player = exterior.Object.Add<AnimationObjectNew>();
         player.anim = look.exteriorAnim;
         if (plays && look.exteriorAnim != null) player.PlayAnimation(loop: true);
@@ -225,6 +228,9 @@ internal static class RoomPicture
     }
 
     private static bool IsSingle(RoomEntity room) => room.RoomDesign is not { } design || design.IsSingleGrid;
+
+    /// <summary>Along the upper edge, clear of what hangs over the heads of the crew.</summary>
+    private static Vector2 SignPlace(Vector2 room) => new(0, MathF.Ceiling((room.Y - sign.Y) / 2));
 
     private static Vector2 SizeOf(RoomEntity room) => new((float)room.Width, (float)room.Height);
 }

@@ -50,18 +50,18 @@ public sealed class DropshipIndicator : EdgeSign
         Vector2 place = canvas.FromScreen(camera.ToScreen(visitor.Box.WorldPosition, visitor.Box.WorldDepth));
         Vector2 kept = Vector2.Clamp(place, new Vector2(free[0], free[3]) - edge, edge - new Vector2(free[2], free[1]));
         Stand(kept, place);
-        PutHint(isAbove: place.Y < kept.Y);
+        PutHint(isRight: kept.X < 0);
         float height = visitor.Box.Size.Y * visitor.Box.Scale.Y * camera.ZoomAt(visitor.Box.WorldDepth) / canvas.Scale;
         return Math.Clamp(2 * Vector2.Distance(place, kept) / height - 1, 0, 1);
     }
 
-    /// <summary>Puts the hint on the side away from the arrow, where the free part of the screen is.</summary>
-    private void PutHint(bool isAbove)
+    /// <summary>Puts the hint beside the sign, towards the middle of the screen: below it stand the ship's rooms.</summary>
+    private void PutHint(bool isRight)
     {
         const float Gap = 3;
-        float side = isAbove ? 1 : 0;
-        hint.Box.AnchorMin = hint.Box.AnchorMax = new(0.5f, side);
-        hint.Box.Pivot = new(0.5f, 1 - side);
-        hint.Box.Offset = new(0, isAbove ? Gap : -Gap);
+        float side = isRight ? 1 : 0;
+        hint.Box.AnchorMin = hint.Box.AnchorMax = new(side, 0.5f);
+        hint.Box.Pivot = new(1 - side, 0.5f);
+        hint.Box.Offset = new(isRight ? Gap : -Gap, 0);
     }
 }

@@ -75,7 +75,8 @@ public sealed class CrewHomeFigure : CrewFigure
         MainSceneController.Instance?.SetFocusTarget(Object, animate: true, FocusSeconds, refocusOnShip: true);
         Object.Alpha = 0;
         SetWanders(false);
-        currentPrestigeSceneObject = Stage.Templates.Create("CrewMergeCapsule", mergeImage?.Parent?.Parent);
+        // Beside the member, who can't be seen yet.
+        currentPrestigeSceneObject = Stage.Templates.Create("CrewMergeCapsule", Object.Parent);
         currentPrestigeSceneObject.Box.WorldPosition = Box.WorldPosition;
         CrewMergeCapsule capsule = currentPrestigeSceneObject.Get<CrewMergeCapsule>()!;
         capsule.showCrewDelegate += ShowPrestigeCrew;

@@ -39,7 +39,7 @@ public sealed class CharacterNotification : Component
     {
         double left = (end - My.Now).TotalSeconds;
         if ((int)left != shown && notificationText.Get<Text>() is { } text)
-            text.Value = SharedManager.Instance.ConvertTimeToString(shown = (int)left);
+            text.Value = SharedManager.Instance.ConvertTimeToString(shown = (int)left, TimeFormat.Single);
         if (left > 0) return;
         isCounting = false;
         endAction?.Invoke();

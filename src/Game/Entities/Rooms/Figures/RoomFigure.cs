@@ -114,6 +114,7 @@ public sealed partial class RoomFigure : EntityPicture
             return;
         }
         Object.Get<AnimationObjectNew>()?.StopAnimation();
+        exterior?.Get<AnimationObjectNew>()?.StopAnimation();
         if (interiorDestroyedSprite != null) Object.Get<Image>()?.Show(interiorDestroyedSprite);
         if (exteriorDestroyedSprite != null) exterior?.Get<Image>()?.Show(exteriorDestroyedSprite);
     }

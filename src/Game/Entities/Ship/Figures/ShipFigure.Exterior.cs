@@ -13,6 +13,8 @@ public partial class ShipFigure
     /// <summary>Stickers lie over the hull and its skin.</summary>
     private const int StickerOrder = 1;
 
+    private SpriteDesign? roomSkin;
+
     public SceneObject? skinLayer, exteriorSkin, exteriorSkinSecondLayer;
     public SceneObject? stickerLayer, stickerShadowLayer, flagIcon, thrustAnimation;
     public List<StickerEntity> stickerEntities = [];
@@ -45,14 +47,17 @@ public partial class ShipFigure
     /// <summary>Lays the hull's skin over what rooms have on the hull, at the same place.</summary>
     public void UpdateAllRoomExteriorSkins(SpriteDesign? skinSprite)
     {
-        if (!shipExterior.Exists() || !exteriorSkin.Exists()) return;
-        foreach (RoomEntity room in RoomsWithExterior)
-        {
-            if (room.Figure!.exterior!.Get<RoomExterior>() is not { skin: var skin }) continue;
-            skin.Get<Image>()!.Show(skinSprite);
-            skin.Box.Size = exteriorSkin.Box.Size;
-            skin.Box.WorldPosition = exteriorSkin.Box.WorldPosition;
-        }
+        roomSkin = skinSprite;
+        foreach (RoomEntity room in RoomsWithExterior) Wrap(room.Figure!.exterior!);
+    }
+
+    /// <summary>What comes to the hull later gets the same skin.</summary>
+    internal void Wrap(SceneObject exterior)
+    {
+        if (!shipExterior.Exists() || !exteriorSkin.Exists() || exterior.Get<RoomExterior>() is not { skin: var skin }) return;
+        skin.Get<Image>()!.Show(roomSkin);
+        skin.Box.Size = exteriorSkin.Box.Size;
+        skin.Box.WorldPosition = exteriorSkin.Box.WorldPosition;
     }
 
     public void ActivateSkinParticle(ItemDesign? itemDesign) => skinParticleManager?.ActivateSkinParticle(this, itemDesign);

@@ -38,7 +38,13 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         // Who is busy can't be led away, and takes nobody's place.
         if (Display.selectedObject != null
             && (isTraining || !record.IsAvailable && (type == PointerMoment.DragEnd || room.Room?.RoomType != RoomType.Bedroom))) return;
-        if (!Display.IsForSelection(crew, type)) return;
+        // Two in a bunk room leave nothing of it to click on: a second click means the room behind them.
+        bool isForRoom = type == PointerMoment.Click && Display.selectedObject == crew;
+        if (!Display.IsForSelection(crew, type))
+        {
+            if (isForRoom) Display.RoomSelected(room as RoomMainEntity);
+            return;
+        }
         if (Display.selectedObject == crew)
         {
             if (FleetRights.Has(HelmDeed.DeployCrew)) Display.hand.Take(new CrewLoad(member));

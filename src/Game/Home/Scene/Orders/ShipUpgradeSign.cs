@@ -3,7 +3,7 @@ using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Orders;
 
-/// <summary>Stands over the player's ship while it gets a new hull. It comes and goes with the display.</summary>
+/// <summary>Stands in the display while the player's ship gets a new hull.</summary>
 public sealed class ShipUpgradeSign : HomePart
 {
     public Image bar = null!;
@@ -21,13 +21,6 @@ public sealed class ShipUpgradeSign : HomePart
     {
         speedUpButton.Click = Shipyard.Instance!.RushShipUpgradeClicked;
         Follow(static () => Left, Count);
-        // As large on the screen as the display, from near and from afar.
-        Follow(static () => Home!.uiCanvas.Scale / Home.PixelsAt(Home.currentScale), size => Box.Scale = new(size));
-        Follow(static () => MainSceneUIManager.Instance!.uiLayer.Alpha, opacity =>
-        {
-            Object.Alpha = opacity;
-            Object.AcceptsPointer = opacity > 0;
-        });
     }
 
     private void Count(int left)

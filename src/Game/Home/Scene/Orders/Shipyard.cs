@@ -60,10 +60,12 @@ public sealed class Shipyard : HomePart<Shipyard>
 
     /// <summary>Shows the sign of a new hull, whoever has ordered it, and wherever.</summary>
     protected override void Start() =>
-        Follow(static () => My.Ship.UpgradeShipDesignId == 0 ? null : Home?.playerShipEntity?.Object, ship =>
+        Follow(static () => My.Ship.UpgradeShipDesignId != 0, isAtWork =>
         {
             upgradeSign?.Destroy();
-            upgradeSign = ship == null ? null : Stage.Templates.Create(nameof(ShipUpgradeSign), ship);
+            upgradeSign = isAtWork ? Stage.Templates.Create(nameof(ShipUpgradeSign), Display.uiLayer) : null;
+            // What opens in the display lies over it.
+            upgradeSign?.SendToBack();
         });
 
     private void PurchaseShipComplete(Outcome ended, ShipDesign design, OvResourceGroup[] cost)

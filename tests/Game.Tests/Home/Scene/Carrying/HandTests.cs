@@ -4,6 +4,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Visuals.Ship;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Crew;
@@ -18,7 +19,7 @@ namespace Orvane.Game.Tests.Home.Scene.Carrying;
 public sealed class HandTests
 {
     private const int MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, Stapler = 1401,
-        Trampoline = 2381, Coffee = 3771, ModuleResearch = 97;
+        Trampoline = 2381, Coffee = 3771, PicnicCloth = 3751, ModuleResearch = 97;
 
     /// <summary>With a module that they know how to build in.</summary>
     private static void Equip(Player player)
@@ -206,7 +207,7 @@ public sealed class HandTests
     [Fact]
     public void A_bought_room_waits_where_it_fits_and_stays_in_the_hand_until_it_has_a_place_or_goes_back()
     {
-        HomeVisit visit = new(shipLevel: 1);
+        HomeVisit visit = new(shipLevel: 1, prepare: static player => player.Change<OvShip>(static ship => ship.SkinItemDesignId = PicnicCloth));
         ShipHands hands = new(visit);
         RoomDesign design = hands.Design(MiningLaser);
         int rooms = hands.Ship.roomEntities.Count;
@@ -227,7 +228,24 @@ public sealed class HandTests
         hands.Buy("weaponsMenuButton", design);
         hands.PutDown(hands.Game.Stage.Pointer.Pixel);
         Assert.Equal(rooms + 1, hands.Ship.roomEntities.Count);
+        // The hull is wrapped, and so is what the new gun has on it.
+        SceneObject gun = hands.Room(room => room.RoomDesignId == MiningLaser).Figure!.exterior!;
+        Sprite? wrap = gun.Get<RoomExterior>()!.skin.Get<Image>()!.Sprite;
+        Assert.NotNull(wrap);
+        Assert.Equal(hands.Ship.Figure!.exteriorSkin!.Get<Image>()!.Sprite, wrap);
         hands.Agree();
+    }
+
+    [Fact]
+    public void A_second_click_on_somebody_means_the_room_behind_them()
+    {
+        HomeVisit visit = new();
+        ShipHands hands = new(visit);
+        CharacterEntity member = hands.Somebody;
+        hands.Choose(member);
+        Assert.Equal(member.Object, hands.Display.selectedObject);
+        hands.Choose(member);
+        Assert.Equal(member.CurrentRoom!.Object, hands.Display.selectedObject);
     }
 
     [Fact]
