@@ -46,13 +46,15 @@ internal sealed record ItemStat(Func<ItemDesign, string> Title, Func<ItemDesign,
         double best = BestOf(steps);
         if (!(IsTold?.Invoke(steps) ?? best > 0)) return null;
         bool isLoss = CanWorsen && next < old;
+        bool? isBetter = isLoss ? false : IsPrice || next < old && !LessIsBetter ? null : true;
         // Of two bars the longer one lies behind.
         return new(Title(steps.New).Translate(), $"{Text(steps.New, old)}/{Text(steps.New, best)}")
         {
             Share = ShareOf(isLoss ? next : old, best),
             ShareBehind = ShareOf(isLoss ? old : next, best),
-            Change = next == old ? null : Change(next - old),
-            IsBetter = isLoss ? false : IsPrice || next < old && !LessIsBetter ? null : true,
+            // Without an arrow the number says itself which way it goes.
+            Change = next == old ? null : (isBetter == null && next > old ? "+" : "") + Change(next - old),
+            IsBetter = isBetter,
         };
     }
 

@@ -108,10 +108,13 @@ public sealed class ResearchMenuTests
         visit.Ask(() => ResearchMenuPanel.Open(laboratory));
         Game.Run(0.6f);
         Game.ClickThrough("Nutcracker II Available");
-        Assert.Equal(speed,
-            Game.Named("researchMenuInfoList").GetAllBelow<AttributeMenuItem>()
-                .Where(static row => row.Object.IsShown && row.titleText.Value == "Reload Speed")
-            .Select(static row => $"{row.barText.Value} {row.upgradeText!.Value}").SingleOrDefault());
+        Assert.Equal(speed, Told("Reload Speed"));
+        // No arrow shows which way a price goes.
+        Assert.Contains(" +", Told("Gas"), StringComparison.Ordinal);
+
+        string? Told(string title) => Game.Named("researchMenuInfoList").GetAllBelow<AttributeMenuItem>()
+            .Where(row => row.Object.IsShown && row.titleText.Value == title)
+            .Select(static row => $"{row.barText.Value} {row.upgradeText!.Value}").SingleOrDefault();
     }
 
     private OvMainItem? Stored(int itemDesignId) => visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId);
