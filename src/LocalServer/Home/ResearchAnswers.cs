@@ -52,7 +52,7 @@ internal static class ResearchAnswers
     {
         OvResearch research = player.Get<OvResearch>(researchId);
         if (research.ResearchState != ResearchState.Researching) return TellFinished(player, research);
-        player.PayForTime(Works.Remaining(player, research));
+        player.PayForWork(Works.Remaining(player, research));
         research.ResearchStartDate = player.Now.AddSeconds(-research.ResearchDesign!.ResearchTime);
         return new([player.Get<OvUser>(), research, .. Finish(player, research)]);
     }

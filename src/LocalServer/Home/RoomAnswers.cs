@@ -102,7 +102,7 @@ internal static class RoomAnswers
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
         if (!IsUnderConstruction(room)) return new(room);
-        player.PayForTime(Works.Remaining(player, room));
+        player.PayForWork(Works.Remaining(player, room));
         RoomWorks.Finish(room, room.UpgradeToRoomDesign!, player.Now);
         return new(player.Save(room));
     }

@@ -28,7 +28,7 @@ internal static class ShipAnswers
         OvUser user = player.Get<OvUser>();
         // A hull that the player has had before costs the whole wait, however little is left of it.
         player.PayForTime(HullWorks.IsSwitch(user, ship.ShipDesign!, ship.UpgradeShipDesign!)
-            ? HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!) : Works.Remaining(player, ship));
+            ? HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!) : Works.Remaining(player, ship) + Works.Lead);
         ship.UpgradeStartDate = player.Now.AddSeconds(-HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!));
         return new(player.Save(ship));
     }

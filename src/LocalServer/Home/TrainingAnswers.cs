@@ -66,7 +66,7 @@ internal static class TrainingAnswers
     private static Reply SpeedUp(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        if (member.TrainingDesignId != 0) player.PayForTime(Works.Remaining(player, member));
+        if (member.TrainingDesignId != 0) player.PayForWork(Works.Remaining(player, member));
         return new(Complete(player, member));
     }
 
