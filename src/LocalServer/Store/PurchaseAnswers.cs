@@ -63,6 +63,7 @@ internal static class PurchaseAnswers
             if (productId == Purchases.Membership) Enrol(user, player.Now);
             if (user.UserType is UserType.Unverified or UserType.Verified) user.UserType = UserType.UserTypePaying;
             user.LastPurchaseDate = player.Now;
+            user.RidudivFromTill += TillHours.Take(productId, promotion);
         });
         return Reply.Of(player, changed);
     }
@@ -116,7 +117,8 @@ internal static class PurchaseAnswers
             throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
         if (productId == Purchases.Membership && player.Get<OvUser>().VipExpiryDate > player.Now)
             throw new Refusal("You are a member already.", ErrorCode.PurchaseOnceOnlyError);
-        if (OutOfTill(player.World, productId, promotionDesignId) is > 0 and var amount) CheckTill(player, amount);
+        DateTime ready = TillHours.HasEnough(player.Get<OvUser>(), TillHours.Take(productId, promotion));
+        if (ready > player.Now) throw new Refusal("The till has to fill up first. It will hold that much on {0:d MMMM}.", ready);
         return promotion;
     }
 
@@ -151,21 +153,6 @@ internal static class PurchaseAnswers
             .Exists(receipt =>
                 receipt.PromotionDesignId == promotionDesignId && (isOnce || isDaily && receipt.PurchaseDate.Date == player.Now.Date));
         return hadIt ? throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError) : promotion;
-    }
-
-    private static void CheckTill(Player player, int pack)
-    {
-        int given = player.All<Receipt>().Sum(receipt => OutOfTill(player.World, receipt.ProductId, receipt.PromotionDesignId));
-        DateTime ready = TillHours.HasEnough(player.Get<OvUser>().CreationDate, given, pack);
-        if (ready > player.Now) throw new Refusal("The till has to fill up first. It will hold that much on {0:d MMMM}.", ready);
-    }
-
-    /// <summary>Packs, and all offers that can be had again and again.</summary>
-    private static int OutOfTill(World world, string productId, int promotionDesignId)
-    {
-        if (promotionDesignId == 0) return RidudivPacks.AmountOf(productId);
-        return world.Find<OvPromotionDesign>(promotionDesignId) is { } offer && offer.Has(PromotionDesignFlag.Stacks)
-            ? offer.Rewards.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity) : 0;
     }
 
     private static bool HasRoomFor(Player player, OvResourceGroup goods, int most) => goods.resourceType switch

@@ -39,7 +39,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 
     protected override void Start()
     {
-        Follow(() => (Record, Record.Bonus, Record.HasSale), _ => ShowContents(), 1);
+        Follow(() => (Record, Record.Bonus, Record.HasSale, Record.PriceText), _ => ShowContents(), 1);
         Follow(() => Record.SecondsLeft, left => timerText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
     }
 

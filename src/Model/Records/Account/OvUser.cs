@@ -65,6 +65,10 @@ public sealed partial class OvUser : OvObject
 
     /// <summary>The balance of ridudiv; during a visit to the fleet's starbase, the visitor's supplies.</summary>
     [Wire] public int Credits { get; set; }
+
+    /// <summary>What has been given to them for nothing, where there is no store to take money.</summary>
+    [Wire] public int RidudivFromTill { get; set; }
+
     [Wire] public int PurchaseRewardPoints { get; set; }
     [Wire] public int TournamentRewardPoints { get; set; }
     [Wire] public int TotalRewardPoints { get; set; }

@@ -1,14 +1,25 @@
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.Model.Rules.Offers;
 
 /// <summary>
-/// Where nobody takes money, time keeps ridudiv dear: the till fills by and by, and a pack can be had once there is enough in it.
+/// Where nobody takes money, time keeps ridudiv dear: the till is empty at first and fills by and by, and a pack can be had once there
+/// is enough in it.
 /// </summary>
 public static class TillHours
 {
-    private const int AtFirst = 500;
-    private const double FillsInDay = 100;
+    private const double FillsInDay = 20;
 
-    /// <summary>When an account of that date, which has been given so much, can pay for the pack.</summary>
-    public static DateTime HasEnough(DateTime created, int given, int pack) =>
-        created.AddDays(Math.Max(0, given + pack - AtFirst) / FillsInDay);
+    /// <summary>Ridudiv that a purchase takes out of the till: all but those of offers that can be had only once.</summary>
+    public static int Take(string productId, OvPromotionDesign? offer) =>
+        offer == null ? RidudivPacks.AmountOf(productId)
+        : offer.Has(PromotionDesignFlag.SinglePurchase) ? 0
+        : offer.Rewards.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity);
+
+    /// <summary>When there is enough for the account; a moment gone by when there is already.</summary>
+    public static DateTime HasEnough(OvUser user, int amount) =>
+        amount < 1 ? user.CreationDate : user.CreationDate.AddDays((user.RidudivFromTill + amount) / FillsInDay);
 }
