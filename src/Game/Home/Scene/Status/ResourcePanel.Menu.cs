@@ -28,6 +28,9 @@ public sealed partial class ResourcePanel
     public Text resourceSubMenuButtonText = null!, resourceSubMenuCollectButtonText = null!;
     public SceneObject? resourceSubMenuCollectRidudivButton;
 
+    /// <summary>What a full store can be spent on, also when nothing is left to build.</summary>
+    public Text? resourceSubMenuAdviceText;
+
     /// <summary>One line of what adds to the capacity.</summary>
     public Template resourceSubMenuTextTemplate = null!;
 
@@ -82,6 +85,7 @@ public sealed partial class ResourcePanel
         SetResourceSubMenuButtonActive(true);
         SetResourceSubMenuCollectButtonActive(false);
         Show(resourceSubMenuCollectRidudivButton, isShown: false);
+        Show(resourceSubMenuAdviceText?.Object, isShown: false);
         switch (resourcesSubMenuSelection)
         {
             case 0: ShowRidudivResourceSubMenu(); break;
@@ -133,6 +137,7 @@ public sealed partial class ResourcePanel
     private void ShowStoreSubMenu(ItemType content, int amount, int capacity, int inHull)
     {
         OfferAction(amount < capacity ? "FILL" : "FULL", amount < capacity);
+        Show(resourceSubMenuAdviceText?.Object, isShown: amount >= capacity);
         ShowAmount($"{amount}/{Short(capacity)}", Share(amount, capacity));
         OfferCollecting(room => room.RoomDesign?.ManufactureType == content);
         AddLine("SHIP".Translate(), "lime", Short(inHull));
