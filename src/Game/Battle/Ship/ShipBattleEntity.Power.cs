@@ -85,11 +85,12 @@ public sealed partial class ShipBattleEntity
 
     /// <summary>
     /// Once the player has moved power, they move what matters to them, and no more lies idle for it: rooms that they have given some get
-    /// it back first, then weapons take what they can use, then all others. Before, each room takes its part when its turn comes.
+    /// it back first, then weapons take what they can use, then all others. So does a battle begin, or a new gun would find nothing left;
+    /// after that, each room takes its part when its turn comes.
     /// </summary>
     private void SharePower()
     {
-        if (!IsManualPower) return;
+        if (!IsManualPower && battle.currentFrame > 1) return;
         for (int turn = 0; turn < 3; turn++)
         {
             foreach (RoomBattleEntity room in battleRooms)
