@@ -24,6 +24,7 @@ public sealed partial class AllianceManager
         Send(Request.Post(Service + "BorrowCharacter").With("characterId", characterId).Authorised(), endAction, static reply =>
         {
             reply.Each<OvMainItem>(Stow);
+            TakeDeeds(reply);
             return reply.All<OvMainCharacter>().LastOrDefault();
         });
 
@@ -96,6 +97,7 @@ public sealed partial class AllianceManager
             user.AllianceSupplyDonation = told.AllianceSupplyDonation;
             user.TotalSupplyDonation = told.TotalSupplyDonation;
             user.CrewDonated = told.CrewDonated;
+            user.CrewReceived = told.CrewReceived;
         });
     }
 }

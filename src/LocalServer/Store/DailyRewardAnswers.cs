@@ -31,7 +31,7 @@ internal static class DailyRewardAnswers
             _ => throw new Refusal("This isn't given out here."),
         };
         player.Change(user => user.ServerDailyRewardStatus |= (int)dailyRewardStatus);
-        return Reply.Of(player, changed);
+        return Reply.Of(player, changed).With("Achievements", Goals.Of(player));
 
         List<OvObject> BuyCargo(int box)
         {

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Home.Crew;
 
 namespace Orvane.Game.Net.Account;
 
@@ -27,7 +26,7 @@ public sealed partial class UserManager
                     if (My.ShipIfAny is { } ship && ship.ShipId == told.ShipId) ship.ShipName = told.ShipName;
                 });
                 reply.Each<OvMainCharacter>(static told =>
-                    CharacterManager.Instance.GetCharacterByID(told.CharacterId)?.CharacterName = told.CharacterName);
+                    My.ShipIfAny?.GetCharacterbyCharacterId(told.CharacterId)?.CharacterName = told.CharacterName);
             });
 
     public void RequestLoginCheck(Action<Outcome<string>>? handler) =>

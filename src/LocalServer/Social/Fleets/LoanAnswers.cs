@@ -80,8 +80,8 @@ internal static class LoanAnswers
                 member.CharacterId == characterId && !player.Everywhere.Any(own => own.Get<OvShip>().ShipId == member.OwnerShipId))
                 ?? throw new Refusal("This crew member is somewhere else by now.");
         if (CrewPlaces.Refuse(ship, lent, council) is { } reason) throw new Refusal(reason);
-        player.Change(static user => user.CrewReceived++);
-        return new(TakeInGuest(player, lent, council.RoomId));
+        OvUser host = player.Change(static user => user.CrewReceived++);
+        return new Reply(TakeInGuest(player, lent, council.RoomId), host).With("Achievements", Goals.Of(player));
     }
 
     /// <summary>Guests go home when their day is over.</summary>

@@ -28,8 +28,8 @@ public sealed class CaptainTests
         Assert.Equal(($"{name} 2", 200, 2),
             (player.Get<OvUser>().Name, player.Get<OvUser>().Credits, player.Get<OvUser>().ChangeNameTimes));
         Assert.Equal($"{name} 2", player.Get<OvShip>().ShipName);
-        game.Do(() => Assert.Equal(($"{name} 2", $"{name} 2"),
-            (My.User.Name, My.Ship.ShipName)));
+        game.Do(() => Assert.Equal(($"{name} 2", $"{name} 2", $"{name} 2"),
+            (My.User.Name, My.Ship.ShipName, My.Ship.OvMainCharacters.First(static member => member.IsCaptain).CharacterName)));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ namespace Orvane.Game.Tests.Store.Bank;
 public sealed class BankTests
 {
     private const string Clip = "500ridudiv", NoteKey = "OpenPurchase";
-    private const int Soup = 22, Basket = 1000035;
+    private const int Soup = 22, Roll = 21, Basket = 1000035;
 
     private readonly HomeVisit visit = new();
 
@@ -126,13 +126,13 @@ public sealed class BankTests
     [Fact]
     public void Newcomers_get_more_with_their_first_pack_regular_guests_with_each_and_nobody_two_at_once()
     {
-        visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));
-        Assert.Equal((550, 0), (Buy(), Buy()));
-        int before = Stored.Credits;
-        Assert.Contains("fill up",
-            (string?)visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", "sale6"), ("promotionDesignId", 16),
-                ("transactionKey", "attic")).Attribute("errorMessage"));
-        Assert.Equal(before, Stored.Credits);
+        // Somebody else has filled the till for them.
+        visit.Player.See(static own => own.Change(user =>
+        {
+            user.CreationDate = own.Now;
+            user.RidudivFromTill = -1000;
+        }));
+        Assert.Equal(550, Buy());
         Home.Skip(TimeSpan.FromDays(5));
         Assert.Equal(510, Buy());
 
@@ -143,6 +143,30 @@ public sealed class BankTests
             Home.Settle();
             return Stored.Credits - had;
         }
+    }
+
+    [Theory]
+    [InlineData(Clip, 0, 25)]
+    [InlineData("sale00", Roll, 1)]
+    [InlineData("sale6", 16, 450)]
+    public void A_newcomers_till_is_empty_and_each_card_says_when_it_can_be_had(string product, int offer, int days)
+    {
+        visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));
+        Home.Do(() => My.User.CreationDate = My.Now);
+        int before = Stored.Credits;
+        Assert.StartsWith("In ", CardText());
+        Assert.Contains("fill up", Refusal());
+        Assert.Equal(before, Stored.Credits);
+        Home.Skip(TimeSpan.FromDays(days));
+        Assert.Equal("FREE", CardText());
+        Assert.Null(Refusal());
+        Assert.Contains("fill up", Refusal());
+
+        string CardText() =>
+            visit.Ask(() => new BankOffer(product, PromotionManager.Instance.GetPromotionDesignByID(offer)).PriceText);
+
+        string? Refusal() => (string?)visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", product),
+            ("promotionDesignId", offer), ("transactionKey", $"{Guid.NewGuid()}")).Attribute("errorMessage");
     }
 
     /// <summary>On the third day the weekend's sale begins.</summary>

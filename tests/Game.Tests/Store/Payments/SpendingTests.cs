@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
@@ -5,6 +6,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
@@ -73,10 +75,12 @@ public sealed class SpendingTests
         Collect(DailyRewardStatus.FreeShipHullRepair, 0);
         Assert.Equal(["", "You have had this today.", "The merchant has something else today.", "", "This isn't given out here."], heard);
         Assert.Equal(crew + 1, player.All<OvCharacter>().Count);
+        int goals = player.All<OvAchievement>().Sum(static goal => goal.ProgressValue);
         game.Do(() =>
         {
             Assert.Equal(crew + 1, My.Ship.Characters.Length);
             Assert.Equal((int)(DailyRewardStatus.Box | DailyRewardStatus.HeroCrew), My.User.ServerDailyRewardStatus);
+            Assert.Equal(goals, AchievementManager.Instance.GetAchievementList().Sum(static goal => goal.ProgressValue));
         });
         game.Skip(TimeSpan.FromDays(1));
         Collect(DailyRewardStatus.Box, 5);

@@ -140,7 +140,7 @@ public sealed class StarbaseActions : Component
             .ToRidudivObject();
         int held = My.Fleet?.Credits ?? 0;
         if (held < price.quantity) AlertController.ShowAlert("Not enough Ridudiv".Translate(),
-            "You require {0} more Ridudiv in your My.Fleet. You may donate Ridudiv to increase the My.Fleet's reserve.".Translate(price.quantity
+            "You require {0} more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.".Translate(price.quantity
                 - held), isError: true);
         else if (price.quantity < 1) RushShipUpgrade(ship, price);
         else AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(),

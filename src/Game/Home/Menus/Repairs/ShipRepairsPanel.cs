@@ -87,7 +87,7 @@ public sealed class ShipRepairsPanel : Component
         SoundManager.Click();
         if (!FreeRepairs.Any()) return;
         bool isForAll = FreeRepairs.First() == DailyRewardStatus.FreeShipHullRepair;
-        AlertController.ShowOptionPanel((isForAll ? "Free My.Ship Repair" : "VIP My.Ship Repair").Translate(),
+        AlertController.ShowOptionPanel((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
             (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?"
                 : "Do you wish to spend your daily VIP repair to fully restore your ship HP?").Translate(),
             () => Begin(() => ShipManager.Instance.RepairShipConfirmed(RepairShipComplete)));

@@ -34,6 +34,7 @@ public sealed class FleetCrewTests
         OvMainCharacter guest =
             Assert.Single(visit.Player.See(static own => own.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew)));
         Assert.True(visit.Ask(() => My.Ship.GetCharacterbyCharacterId(guest.CharacterId)!.IsBorrowedCrew));
+        Assert.Equal(1, visit.Ask(static () => My.User.CrewReceived));
         Assert.Single(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.AlliedCharacterEntities));
 
         // Sent back, the guest leaves their seat to the next one.
