@@ -14,13 +14,7 @@ internal static class OfferAnswers
 {
     private const string Time = "clientDateTime key", Battle = "accessToken battleId clientDateTime";
 
-    /// <summary>
-    /// For how many battles a new captain meets ships that have just
-    /// been through something themselves, from one to the next less.
-    /// </summary>
-    private const int FirstBattles = 10;
-
-    /// <summary>What is left of the first one's hull.</summary>
+    /// <summary>The first ship that a new captain meets has just been through something itself: this is left of its hull.</summary>
     private const double TiredHull = 0.6;
 
     private static readonly TimeSpan believable = TimeSpan.FromSeconds(5);
@@ -166,8 +160,7 @@ internal static class OfferAnswers
         });
     }
 
-    private static double HullAgainst(OvUser captain) =>
-        TiredHull + (1 - TiredHull) * Math.Min(1, (captain.PVPAttackWins + captain.PVPAttackLosses) / (double)FirstBattles);
+    private static double HullAgainst(OvUser captain) => captain.PVPAttackWins + captain.PVPAttackLosses > 0 ? 1 : TiredHull;
 
     /// <summary>The player accepts the battle: from now on it counts, also among those that they have in a day.</summary>
     public static OvBattle Begin(Player player, OvBattle battle, int itemDesignId = 0)
