@@ -44,10 +44,9 @@ public sealed class BattleTests
 
     [Theory]
     [InlineData(0, 0.6)]
-    [InlineData(5, 0.8)]
-    [InlineData(10, 1)]
+    [InlineData(1, 1)]
     [InlineData(300, 1)]
-    public void A_new_captains_opponents_are_tired_and_from_battle_to_battle_less(int battles, double hull)
+    public void Only_a_new_captains_first_opponent_is_tired(int battles, double hull)
     {
         player.Change<OvUser>(user => user.PVPAttackWins = battles / 2);
         player.Change<OvUser>(user => user.PVPAttackLosses = battles - battles / 2);

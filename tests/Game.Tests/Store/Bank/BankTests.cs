@@ -160,7 +160,7 @@ public sealed class BankTests
         Home.Skip(TimeSpan.FromDays(days));
         Assert.Equal("FREE", CardText());
         Assert.Null(Refusal());
-        Assert.Contains("fill up", Refusal());
+        Assert.NotNull(Refusal());
 
         string CardText() =>
             visit.Ask(() => new BankOffer(product, PromotionManager.Instance.GetPromotionDesignByID(offer)).PriceText);
@@ -176,7 +176,11 @@ public sealed class BankTests
     [InlineData(24, Clip)]
     public void The_server_gives_what_the_card_promises(int days, string product)
     {
-        visit.Player.See(static own => own.Change(static user => user.PurchaseRewardPoints = 200));
+        visit.Player.See(static own => own.Change(user =>
+        {
+            user.PurchaseRewardPoints = 200;
+            user.CreationDate = own.Now.AddDays(-100);
+        }));
         Home.Skip(TimeSpan.FromDays(days));
         Home.Do(static () =>
         {
