@@ -19,8 +19,8 @@ public sealed class JourneyTests
 
     private static readonly TimeSpan visit = TimeSpan.FromMinutes(5);
 
-    /// <summary>Ship levels 2, 3 and 4. Others take about 25 minutes, 5 hours and a day.</summary>
-    private static readonly TimeSpan[] soonest = [TimeSpan.FromMinutes(10), TimeSpan.FromHours(4), TimeSpan.FromHours(16)];
+    /// <summary>Ship levels 2, 3 and 4. Others take about 20 minutes, 5 hours and two days.</summary>
+    private static readonly TimeSpan[] soonest = [TimeSpan.FromMinutes(5), TimeSpan.FromHours(1), TimeSpan.FromHours(4)];
 
     /// <summary>What the first two missions bring.</summary>
     private static readonly int[] missions = [1000, 800];

@@ -122,10 +122,10 @@ public sealed class ShopTests
     [Fact]
     public void Who_builds_more_than_allowed_is_asked_to_pay_for_the_end_of_what_is_nearest_to_it()
     {
-        HomeVisit visit = new(shipLevel: 5, minerals: 500_000);
+        HomeVisit visit = new(shipLevel: 3, minerals: 500_000);
         RoomMainEntity[] rooms = visit.Ask(() => visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
             .Where(room =>
-                room.RoomDesign!.UpgradedRoomDesigns.Exists(next => next is { MinShipLevel: <= 5, ConstructionTime: > 600, GasCost: 0 }))
+                room.RoomDesign!.UpgradedRoomDesigns.Exists(next => next is { MinShipLevel: <= 3, ConstructionTime: > 600, GasCost: 0 }))
             .Take(3).ToArray());
         foreach (RoomMainEntity room in rooms)
         {

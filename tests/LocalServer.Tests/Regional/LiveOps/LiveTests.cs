@@ -28,6 +28,8 @@ public sealed class LiveTests : IDisposable
         {
             user.Credits = 5000;
             user.CreationDate = player.Now;
+            // Their till holds enough for what is sold here.
+            user.RidudivFromTill = -500;
         }));
     }
 
