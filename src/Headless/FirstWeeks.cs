@@ -14,7 +14,12 @@ public static class FirstWeeks
             DeedDay today = new() { Date = owner.Now.Date };
             today.Counts.AddRange([.. new int[(int)ObjectiveType.WinPVPBattles], 1]);
             owner.Save(today);
-            owner.Change(user => user.CreationDate = owner.Now);
+            owner.Change(user =>
+            {
+                user.CreationDate = owner.Now;
+                // Their till holds enough for what is sold in that week.
+                user.RidudivFromTill = -500;
+            });
         });
         return player;
     }
