@@ -69,6 +69,17 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void While_a_new_captain_learns_to_aim_no_gun_does_it_for_them()
+    {
+        BattleFrameController fight = fights.Begin(fights.Draw(3, 1));
+        fight.Host = new Listener { Lesson = TutorialStep.Aim };
+        fight.RunTo(10);
+        RoomBattleEntity[] guns = [.. fight.attackingShipEntity!.battleRooms.Where(static room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget))];
+        Assert.NotEmpty(guns);
+        Assert.All(guns, static gun => Assert.Null(gun.TargetRoom));
+    }
+
+    [Fact]
     public void A_wreck_has_nothing_left_to_lose()
     {
         ShipBattleEntity ship = fights.Begin(fights.Draw(3, 5)).attackingShipEntity!;
