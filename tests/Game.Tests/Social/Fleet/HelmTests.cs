@@ -1,5 +1,6 @@
 using Mono.Cecil;
 using Mono.Cecil.Cil;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Requests;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Ships;
@@ -19,7 +20,7 @@ using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Social.Fleet;
 
-/// <summary>The helm of the fleet's starbase.</summary>
+/// <summary>Members of each rank at the helm of their fleet's starbase.</summary>
 public sealed class HelmTests
 {
     /// <summary>What no screen at the starbase asks, by the beginning of the path: it is for the player's own ship.</summary>
@@ -46,6 +47,14 @@ public sealed class HelmTests
         "/UserService/SetGenderType", "/UserService/SetRaceType", "/UserService/SetStarshipName2", "/UserService/SetT",
         "/UserService/SubmitQuiz", "/UserService/Use", "/UserService/VIPBoost", "/UserService/VerifyEmail",
     ];
+
+    private static readonly HashSet<string> leadAway = ["missionButton", "forceRestartButton"];
+
+    /// <summary>They close something, so they come last.</summary>
+    private static readonly HashSet<string> waysOut = ["closeButton", "closeRepairsButton", "backButton", "noButton", "outside", "uiGreyScreen"];
+
+    /// <summary>Every message and every question has them.</summary>
+    private static readonly HashSet<string> answers = ["button", "okButton"];
 
     [Fact]
     public void The_table_of_the_helm_knows_every_request_of_the_game()
@@ -108,6 +117,65 @@ public sealed class HelmTests
             hull => game.Ask(() => HullWorks.IsOpen(My.User, My.Ship.ShipDesign!, hull, My.Ship.OriginalRaceId)));
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
     }
+
+    /// <summary>A request that the rank doesn't cover is an error in the game's log.</summary>
+    [Theory]
+    [InlineData(AllianceMembership.Lieutenant)]
+    [InlineData(AllianceMembership.Major)]
+    [InlineData(AllianceMembership.Commander)]
+    [InlineData(AllianceMembership.ViceAdmiral)]
+    public void Nothing_is_offered_at_the_helm_that_would_be_refused(AllianceMembership rank)
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.JoinStarbase();
+        Bench game = player.TakeHelm(player.Start(), rank);
+        HashSet<string> pressed = [];
+        PressAll(game, pressed);
+        // The ship may be about to be painted.
+        ComeHome(game);
+        foreach (int room in game.Ask(static () => My.Ship.Rooms.Select(static room => room.RoomId).ToArray()))
+            for (int before = -1; before < pressed.Count && game.Ask(() => IsAboard(room));)
+            {
+                before = pressed.Count;
+                game.Do(() => Select(room));
+                game.Run(0.3f);
+                PressAll(game, pressed);
+            }
+        Assert.Empty(game.Log.Where(static line => line.Level == LogLevel.Error).Select(static line => line.Text).Distinct());
+        Assert.True(game.Ask(static () => UserManager.stationLogin), "Somebody was thrown out.");
+        Assert.Contains(rank >= AllianceMembership.Major ? "ammoBuildButton" : "ammoInfoButton", pressed);
+    }
+
+    /// <summary>Presses each button that is there, those of the menus that open first, until there is no new one.</summary>
+    private static void PressAll(Bench game, HashSet<string> pressed)
+    {
+        while (true)
+        {
+            Button? next = game.Stage.FindAll<Button>()
+                .Where(button => button is { Object.IsShown: true, IsUsable: true, Click: not null } && !leadAway.Contains(button.Object.Name)
+                    && (waysOut.Contains(button.Object.Name) || answers.Contains(button.Object.Name) || !pressed.Contains(button.Object.Name))
+                    && game.IsWithinReach(button.Object))
+                .MinBy(static button => waysOut.Contains(button.Object.Name));
+            if (next == null && !game.Ask(static () => MenuPanelController.IsMenuPanelOpen)) return;
+            if (next != null) pressed.Add(next.Object.Name);
+            game.Do(next?.Click ?? MenuPanelController.CloseAllMenuPanels);
+            game.Settle(0.3f);
+            if (game.Stage.Find<MainSceneController>() != null) continue;
+            ComeHome(game);
+        }
+    }
+
+    private static void ComeHome(Bench game)
+    {
+        game.Do(static () => HomeScene.Return());
+        game.Run(1);
+        game.RunUntilHome();
+        game.Run(1);
+    }
+
+    /// <summary>Rooms can be stored meanwhile.</summary>
+    private static bool IsAboard(int room) => MainSceneController.Instance!.playerShipEntity!.roomEntities.Exists(entity => entity.Id == room);
 
     private static void Select(int room) => MainSceneUIManager.Instance!.RoomSelected(EntityOf(room));
 
