@@ -84,12 +84,14 @@ internal static class Booking
         GiveExperience(player, user, battle, verdict);
     }
 
-    /// <summary>Minerals and gas come as far as the stores go, things and people in any case.</summary>
+    /// <summary>
+    /// Minerals and gas come as far as the stores go, things and people in any case. Supplies go to the fleet: see <see cref="RaidLoot"/>.
+    /// </summary>
     public static void Collect(Player player, OvBattle battle)
     {
         OvUser user = player.Get<OvUser>();
         foreach (Spoil won in BattleSpoils.WonBy(user, battle, battle.OutcomeType))
-            if (won.Type != CurrencyType.XP)
+            if (won.Type is not (CurrencyType.XP or CurrencyType.Supply))
                 player.Receive(won.Whole(BattleSpoils.IsForMember(user, battle)), isPaid: won.Type == CurrencyType.Item);
         foreach (OvResourceGroup newcomer in battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Character))
             player.Receive(newcomer);

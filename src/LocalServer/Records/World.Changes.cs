@@ -1,3 +1,5 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
@@ -56,6 +58,17 @@ public sealed partial class World
                 Argument = $"{new ChangeSpan(number, number)}",
             });
     }
+
+    /// <summary>The fleet to which a record belongs, so that all its members see it; 0 for most.</summary>
+    private static int FleetOf(OvObject record) => record switch
+    {
+        OvAlliance fleet => fleet.AllianceId,
+        AllianceTask task => task.AllianceId,
+        _ => 0,
+    };
+
+    private IEnumerable<int> PlayingMembers(int fleet) =>
+        [.. All<Session>().Select(session => OwnerOf(session).Id).Distinct().Where(id => Find<OvUser>(id)?.AllianceId == fleet)];
 
     private void Note(int player, Kind kind, long id, bool isLost = false)
     {

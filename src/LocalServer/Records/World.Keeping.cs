@@ -52,6 +52,7 @@ public sealed partial class World
         int holder = HolderOf(record)!.Id;
         Note(holder, kind, id);
         if (last != null && last.Id != holder) Note(last.Id, kind, id, isLost: true);
+        if (FleetOf(record) is not 0 and int fleet) foreach (int member in PlayingMembers(fleet)) Note(member, kind, id);
         changed.Add((kind.Name, id));
         if (!saved.Contains(record)) saved.Add(record);
     }

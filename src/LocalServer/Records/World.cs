@@ -73,7 +73,7 @@ public sealed partial class World : Lookups
     {
         int fleet = player.Find<OvUser>(player.Id)?.AllianceId ?? 0;
         return saved.FindAll(record =>
-            record is AllianceTask task ? task.AllianceId == fleet && fleet != 0 : HolderOf(record)?.Id == player.Id);
+            FleetOf(record) is not 0 and int owner ? owner == fleet : HolderOf(record)?.Id == player.Id);
     }
 
     /// <summary>Goes up with every change.</summary>

@@ -35,6 +35,9 @@ namespace Orvane.LocalServer;
 /// defender.Pay(loot); player.Receive(loot);                        // amounts
 /// player.World.Give(crewMember, defender);                         // the very record changes hands
 /// </code>
+/// <para><b>Running games hear of it.</b> Whatever an answer saves of other players, their games fetch at once. What somebody sees
+/// without owning it is shown to them: <c>world.Show(battle, defender)</c>. The game of the one who asks is taken to know from the reply
+/// what its own request has changed; where it can't, <c>world.Surprise(player)</c> lets it fetch that, too.</para>
 /// <para><b>One answer at a time</b> sees the world, so it has to be quick. What takes more than some milliseconds, such as judging a
 /// battle, is left to a worker; then a second, short turn books the result, on the world as it is then:</para>
 /// <code>

@@ -63,7 +63,7 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
                 AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last }));
     }
 
-    private void UpdateTask(AllianceTask task)
+    public void UpdateTask(AllianceTask task)
     {
         if (task.TaskDesign == null) return;
         if (allianceTasks.GetValueOrDefault(task.AllianceTaskId) is { } known)

@@ -7,6 +7,7 @@ using Orvane.Game.Social.Fleet.Members;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -104,6 +105,14 @@ public sealed class SharedFleetTests
         member.Player.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet));
         Beat();
         Assert.Equal(fleet, member.Ask(static () => My.Fleet?.AllianceId));
+        admiral.Do(own =>
+        {
+            OvAlliance rules = own.World.Get<OvAlliance>(fleet);
+            rules.MinTrophyRequired = 7;
+            own.World.Save(rules);
+        });
+        Beat();
+        Assert.Equal(7, member.Ask(static () => My.Fleet?.MinTrophyRequired));
         admiral.Ask("/AllianceService/SetMembership", ("userId", member.Player.Id), ("allianceMembership", AllianceMembership.None));
         Beat();
         Assert.Null(member.Ask(static () => My.Fleet));

@@ -20,7 +20,7 @@ internal static class ChangedRecords
     /// <summary>What isn't named here is asked for whenever somebody looks at it.</summary>
     public static void Take(Reply reply)
     {
-        bool isRebuilt = false, hasFought = false, hasFriends = false;
+        bool isRebuilt = false, hasFought = false, hasFriends = false, isFleetOther = false;
         new ReplyScanner().On<OvUser>(SettingsManager.Update)
             .On<OvMainShip>(Update)
             .On<OvMainRoom>(room => isRebuilt |= Update(room))
@@ -29,6 +29,8 @@ internal static class ChangedRecords
             .On<OvResearch>(ResearchManager.Instance.AddObjectToResearchDict)
             .On<OvAchievement>(AchievementManager.Instance.UpdateAchievement)
             .On<OvTask>(TaskManager.Instance.UpdateTask)
+            .On<AllianceTask>(TaskManager.Instance.UpdateTask)
+            .On("Alliance", _ => isFleetOther = true)
             .On<Situation>(SituationManager.Instance.UpdateSituation)
             .On<OvSystemMarker>(marker => GalaxyManager.Instance.StoreMarker(marker))
             .On("UserMarker", GalaxyManager.Instance.ParseUserMarker)
@@ -42,7 +44,7 @@ internal static class ChangedRecords
                 hasFriends |= gone.Kind == "Friend";
                 Forget(gone);
             }).Scan(reply.Text);
-        FollowFleet();
+        FollowFleet(isFleetOther);
         // These lists show more than the records say.
         if (hasFriends) FriendManager.Instance.GetFriends(null);
         if (hasFought) BattleManager.Instance.GetBattles();
@@ -51,10 +53,10 @@ internal static class ChangedRecords
         if (isRebuilt && $"{GameController.CurrentScene}" == HomeScene.Name) HomeScene.Return();
     }
 
-    /// <summary>The player may have been taken into a fleet, or out of it.</summary>
-    private static void FollowFleet()
+    /// <summary>The player may have been taken into a fleet, or out of it. How large and good it is only the server can say.</summary>
+    private static void FollowFleet(bool isOther)
     {
-        if (My.User.AllianceId == (My.Fleet?.AllianceId ?? 0)) return;
+        if (!isOther && My.User.AllianceId == (My.Fleet?.AllianceId ?? 0)) return;
         if (My.User.AllianceId == 0) AllianceManager.Instance.ResetCurrentAlliance();
         else UserManager.Instance.GetCurrentUser(null);
     }
