@@ -6,7 +6,7 @@ namespace Orvane.Desktop;
 /// <summary>Gives back to the system what the game no longer needs.</summary>
 internal static partial class SystemMemory
 {
-    private const int LargestKept = -3, LargeBlock = 256 * 1024;
+    private const int LargestKept = -3, MostFree = -1, Megabyte = 1024 * 1024;
 
     /// <summary>After so long, what is free has been given back.</summary>
     public static readonly TimeSpan Pause = TimeSpan.FromSeconds(10);
@@ -14,10 +14,13 @@ internal static partial class SystemMemory
     /// <summary>Where pictures and the graphics driver have their memory: left alone, it grows for as long as the process runs.</summary>
     private static readonly Timer trimming = new(static _ => Try(static () => Trim(0)));
 
-    /// <summary>The room of a picture that has gone is not kept for later ones, which seldom fit into it.</summary>
+    /// <summary>
+    /// The room of a picture that has gone is not kept for later ones, which seldom fit into it. That of smaller things is, for a while:
+    /// to ask the system for it in each frame would take longer than to draw.
+    /// </summary>
     public static void Begin()
     {
-        Try(static () => Set(LargestKept, LargeBlock));
+        Try(static () => Set(LargestKept, Megabyte) + Set(MostFree, 32 * Megabyte));
         trimming.Change(Pause, Pause);
     }
 

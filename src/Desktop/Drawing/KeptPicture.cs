@@ -29,8 +29,9 @@ internal sealed unsafe partial class KeptPicture
     /// <summary>What is drawn next shows only there.</summary>
     public static void KeepTo(in Rect place) => Rlgl.Scissor((int)place.X, (int)place.Y, (int)place.Width, (int)place.Height);
 
-    public static void Clear()
+    public static void Clear(in Rect place)
     {
+        KeepTo(place);
         Rlgl.ClearColor(8, 10, 20, 255);
         GraphicsCalls.Clear(Colours);
     }

@@ -11,7 +11,7 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     private Task<Picture>? reading = reading;
     private Picture? picture;
     private string? fault;
-    private int version = -1, firstRow, rowsDone;
+    private int version = -1, firstColumn, firstRow, rowsDone;
     private bool isShared;
 
     public Surface Surface { get; private set; }
@@ -67,11 +67,10 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
         Size = new(next.Width, next.Height);
         Visible = next.Visible?.Select(seen => seen with { X = seen.X + part.X, Y = seen.Y + part.Y }).ToArray();
         if (Surface.Texture != 0) return;
-        // Pages full of small pictures are as wide as the shared texture, or nearly so.
-        if (part.IsEmpty && next.Width is > SharedTexture.Width / 2 and <= SharedTexture.Width && shared.Reserve(next.Height) is { } row)
+        if (ReservePlace(next) is (var column, var row))
         {
-            Surface = shared.Surface with { Origin = new(0, -row) };
-            firstRow = row;
+            Surface = shared.Surface with { Origin = new(part.X - column, part.Y - row) };
+            (firstColumn, firstRow) = (column, row);
             isShared = true;
             return;
         }
@@ -79,11 +78,18 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
         Surface = new(texture, new(part.X, part.Y), Vector2.One / Size);
     }
 
+    /// <summary>Small pictures have one in the shared texture, and so have pages full of them, which are about as wide as that.</summary>
+    private (int Column, int Row)? ReservePlace(Picture next)
+    {
+        if (!part.IsEmpty) return next.Width * next.Height < Textures.LargePixels ? shared.Reserve(next.Width, next.Height) : null;
+        return next.Width is > SharedTexture.Width / 2 and <= SharedTexture.Width && shared.Reserve(next.Height) is { } row ? (0, row) : null;
+    }
+
     private void Upload(ref int budget)
     {
         int rows = Math.Clamp(budget / picture!.Width, 1, picture.Height - rowsDone);
         fixed (uint* first = &picture.Pixels[rowsDone * picture.Width])
-            Rlgl.UpdateTexture(Surface.Texture, 0, firstRow + rowsDone, picture.Width, rows, PixelFormat.UncompressedR8G8B8A8, first);
+            Rlgl.UpdateTexture(Surface.Texture, firstColumn, firstRow + rowsDone, picture.Width, rows, PixelFormat.UncompressedR8G8B8A8, first);
         rowsDone += rows;
         budget -= rows * picture.Width;
         if (rowsDone < picture.Height) return;

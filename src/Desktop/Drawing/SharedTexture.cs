@@ -9,6 +9,10 @@ namespace Orvane.Desktop;
 internal sealed unsafe class SharedTexture
 {
     public const int Width = 2048, Height = 4096;
+    private const int ShelfStep = 16;
+
+    /// <summary>For small pictures of about one height: where the next one stands.</summary>
+    private readonly Dictionary<int, (int Column, int Row)> shelves = [];
     private int rows = 1;
 
     public SharedTexture()
@@ -30,5 +34,19 @@ internal sealed unsafe class SharedTexture
         if (rows + height + 1 > Height) return null;
         rows += height + 1;
         return rows - height - 1;
+    }
+
+    /// <summary>A place for a small picture; null when there is no room.</summary>
+    public (int Column, int Row)? Reserve(int width, int height)
+    {
+        int shelf = (height + ShelfStep - 1) / ShelfStep * ShelfStep;
+        (int column, int row) = shelves.GetValueOrDefault(shelf, (Width, 0));
+        if (column + width > Width)
+        {
+            if (Reserve(shelf) is not { } next) return null;
+            (column, row) = (0, next);
+        }
+        shelves[shelf] = (column + width + 1, row);
+        return (column, row);
     }
 }

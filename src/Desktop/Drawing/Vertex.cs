@@ -26,6 +26,20 @@ internal struct Vertex
         return Byte(color.R * alpha) | Byte(color.G * alpha) << 8 | Byte(color.B * alpha) << 16 | (isLight ? 0 : Byte(alpha) << 24);
     }
 
+    /// <summary>Keeps the picture's neighbours in the texture from showing at its rim.</summary>
+    public static void KeepWithin(Span<Vertex> corners)
+    {
+        Vector2 low = corners[0].Source;
+        Vector2 high = low;
+        foreach (ref Vertex corner in corners)
+        {
+            low = Vector2.Min(low, corner.Source);
+            high = Vector2.Max(high, corner.Source);
+        }
+        VertexEffect bounds = new(low, high);
+        foreach (ref Vertex corner in corners) corner.Effect = bounds;
+    }
+
     public static Vertex Between(in Vertex a, in Vertex b, float share) => new()
     {
         At = Vector2.Lerp(a.At, b.At, share),

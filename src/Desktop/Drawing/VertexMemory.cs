@@ -32,11 +32,11 @@ internal sealed unsafe class VertexMemory
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>Takes the quads over and gets ready to draw them.</summary>
-    public void Fill(ReadOnlySpan<Vertex> vertices)
+    /// <summary>Takes quads over, behind others, and gets ready to draw them.</summary>
+    public void Fill(ReadOnlySpan<Vertex> vertices, int place)
     {
         Rlgl.EnableVertexArray(array);
-        fixed (Vertex* first = vertices) Rlgl.UpdateVertexBuffer(buffer, first, vertices.Length * sizeof(Vertex), 0);
+        fixed (Vertex* first = vertices) Rlgl.UpdateVertexBuffer(buffer, first, vertices.Length * sizeof(Vertex), place * sizeof(Vertex));
     }
 
     private void Describe(int size, int type, bool isShare, nint offset)

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Orvane.Runtime;
+using Raylib_cs;
+
+namespace Orvane.Desktop;
+
+/// <summary>
+/// Quads in the order in which the graphics card is to draw them. Those that follow each other with one texture and one shader cost one
+/// call, and calls cost more than small quads do.
+/// </summary>
+internal sealed unsafe class Batch
+{
+    private const float SmallArea = 64 * 64;
+
+    private readonly ShaderProgram[] shaders =
+        [new("corner.vert", "plain.frag"), new("even.vert", "even.frag"), new("effect.vert", "effect.frag"),
+            new("corner.vert", "shape.frag")];
+
+    // In turn, because the card may still be drawing from the last one.
+    private readonly VertexMemory[] memories = [new(), new(), new()];
+    private readonly Vertex[] vertices = new Vertex[VertexMemory.MostQuads * 4];
+    private readonly List<Run> runs = [];
+    private int count, memory, filled;
+
+    public void Add(QuadLook look, ReadOnlySpan<Vertex> corners, in Rect area)
+    {
+        Span<Vertex> place = vertices.AsSpan(count * 4, 4);
+        corners.CopyTo(place);
+        QuadLook? last = runs.Count == 0 ? null : runs[^1].Look;
+        // With whole pixels it looks the same either way.
+        if (look.Shader == QuadShader.Plain && last == look with { Shader = QuadShader.Even } && area.Width * area.Height < SmallArea)
+            Vertex.KeepWithin(place);
+        else if (last != look) runs.Add(new(look, count));
+        count++;
+    }
+
+    /// <summary>Draws what was added, within a place.</summary>
+    public void Draw(in Rect place, Vector2 screen, float time)
+    {
+        KeptPicture.KeepTo(place);
+        if (filled + count > VertexMemory.MostQuads)
+        {
+            memory = (memory + 1) % memories.Length;
+            filled = 0;
+        }
+        memories[memory].Fill(vertices.AsSpan(0, count * 4), filled * 4);
+        Stencil stencil = default;
+        bool isClear = false;
+        for (int i = 0; i < runs.Count; i++)
+        {
+            (QuadLook look, int first) = runs[i];
+            if (look.Stencil != stencil)
+            {
+                if (!isClear) Stencil.Clear();
+                isClear = true;
+                stencil = look.Stencil;
+                stencil.Apply();
+            }
+            if (i == 0 || look.Shader != runs[i - 1].Look.Shader) shaders[(int)look.Shader].Use(screen, time);
+            Rlgl.EnableTexture(look.Texture);
+            int end = i + 1 < runs.Count ? runs[i + 1].First : count;
+            Rlgl.DrawVertexArrayElements((filled + first) * 6, (end - first) * 6, null);
+        }
+        if (stencil != default) default(Stencil).Apply();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.DisableVertexArray();
+        filled += count;
+        count = 0;
+        runs.Clear();
+    }
+
+    private readonly record struct Run(QuadLook Look, int First);
+}
