@@ -10,7 +10,7 @@ public partial class RoomBattleEntity
     public const int SharedPower = -1;
 
     /// <summary>The power that the player has given it.</summary>
-    private int targetEnergy;
+    protected int targetEnergy;
 
     protected bool isWorking = true;
 

@@ -32,7 +32,7 @@ public partial class WeaponRoomEntity
 
     private bool IsInVolley => volley > 0 && volley < MissileDesign?.Volley;
 
-    private bool IsSwitchedOff => IsManualPower && AssignedPower < 1;
+    private bool IsSwitchedOff => IsManualPower && targetEnergy < 1;
 
     protected override bool CanObey => base.CanObey && !_isActivating;
 
