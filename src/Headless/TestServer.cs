@@ -15,11 +15,14 @@ public static class TestServer
     /// <summary>The folder with the game's content.</summary>
     public static string Content { get; } = Path.Combine(AppContext.BaseDirectory, "content");
 
+    private static DesignTables Tables { get; } = new(Path.Combine(Content, "designs"));
+
     /// <summary>The last mail to that address.</summary>
     public static string MailTo(string address) => mails[address];
 
     internal static ServerOptions OptionsFor(DirectoryInfo data) => new(data.FullName, Content)
     {
+        Tables = Tables,
         FindsForgottenSaves = true,
         PlayersMeet = false,
         OnMail = (address, text) => mails[address] = text,

@@ -12,6 +12,9 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>Stands in a letter for the server's own address.</summary>
     internal const string OwnAddress = "{server}";
 
+    /// <summary>The content's tables, if this process has read them already: tests start many servers.</summary>
+    public DesignTables? Tables { get; init; }
+
     /// <summary>None given: any that is free.</summary>
     public int Port { get; init; }
 

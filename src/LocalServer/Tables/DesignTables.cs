@@ -23,27 +23,31 @@ public sealed class DesignTables
     private readonly Art art;
     private readonly Phrasebooks phrasebooks;
 
-    /// <summary>What is known, by what it is and when that began to be so.</summary>
-    private readonly ConcurrentDictionary<(object, DateTime), Lazy<object>> known;
+    /// <summary>The texts and the rows that are known, by what they are and when that began to be so.</summary>
+    private readonly ConcurrentDictionary<(object, DateTime), Lazy<object>> texts, rows;
 
     /// <summary>The tables as they are at this moment, by the class of their rows.</summary>
     private readonly ConcurrentDictionary<Type, object> read = new();
 
     public DesignTables(string folder) : this(folder, Turn.Origin, new Art(Path.Combine(folder, "../art")),
-        new Phrasebooks(Path.Combine(folder, "../texts/server")), new()) { }
+        new Phrasebooks(Path.Combine(folder, "../texts/server")), new(), new()) { }
 
     private DesignTables(string folder, DateTime now, Art art, Phrasebooks phrasebooks,
-        ConcurrentDictionary<(object, DateTime), Lazy<object>> known)
+        ConcurrentDictionary<(object, DateTime), Lazy<object>> texts, ConcurrentDictionary<(object, DateTime), Lazy<object>> rows)
     {
         this.folder = folder;
         this.now = now;
         this.art = art;
         this.phrasebooks = phrasebooks;
-        this.known = known;
+        this.texts = texts;
+        this.rows = rows;
     }
 
     /// <summary>The same tables at another moment.</summary>
-    public DesignTables At(DateTime moment) => Turn.IsSame(now, moment) ? this : new(folder, moment, art, phrasebooks, known);
+    public DesignTables At(DateTime moment) => Turn.IsSame(now, moment) ? this : new(folder, moment, art, phrasebooks, texts, rows);
+
+    /// <summary>The same for another server of this process: it may change its rows, but needn't read and compress all texts anew.</summary>
+    public DesignTables WithOwnRows() => new(folder, now, art, phrasebooks, texts, new());
 
     /// <summary>All rows, in the order of the file. They are everybody's: copy one before you change it.</summary>
     public IReadOnlyCollection<T> All<T>() where T : OvObject, new() => Table<T>().Values;
@@ -150,7 +154,7 @@ public sealed class DesignTables
     }
 
     private T Known<T>(object what, string table, Func<T> make) where T : notnull =>
-        (T)known.GetOrAdd((what, BeginOf(table)), _ => new(() =>
+        (T)(what is Type ? rows : texts).GetOrAdd((what, BeginOf(table)), _ => new(() =>
         {
             try
             {
