@@ -33,6 +33,9 @@ public static class Inbox
         player.Push(letter);
     }
 
+    /// <summary>News that a running game shows at once, although nothing comes with it.</summary>
+    public static void TellAtOnce(Player player, FormattableString text) => TellOfIncome(player, text, new(CurrencyType.Ridudiv, 0));
+
     private static void Send(Player player, FormattableString text, ActivityType activity, string gift) =>
         player.Push(player.Save(Write(player, text, activity, gift)));
 

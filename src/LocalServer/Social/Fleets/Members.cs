@@ -39,7 +39,7 @@ internal static class Members
             Player player = world.Player(member.Id);
             if (rank == AllianceMembership.None) EndMembership(player);
             else player.Change(user => user.AllianceMembership = rank);
-            if (rank == AllianceMembership.None && officer.Id != member.Id) Inbox.Tell(player, WordsForLeaver(officer, member));
+            if (rank == AllianceMembership.None && officer.Id != member.Id) Inbox.TellAtOnce(player, WordsForLeaver(officer, member));
             player.Push(new()
                 { ActivityType = ActivityType.MembershipChanged, ActivityArgument = $"{rank}", UserName = member.AllianceName });
         }

@@ -117,7 +117,7 @@ public sealed class SharedFleetTests
         Beat();
         Assert.Null(member.Ask(static () => My.Fleet));
         Assert.Contains(member.Ask(static () => MessageManager.Instance.inboxMessageDict.Values.ToArray()),
-            letter => letter.MessageString.StartsWith(admiral.Get<OvUser>().Name, StringComparison.Ordinal));
+            letter => letter.IsReward && letter.MessageString.StartsWith(admiral.Get<OvUser>().Name, StringComparison.Ordinal));
 
         void Beat()
         {
