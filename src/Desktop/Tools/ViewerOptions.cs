@@ -42,7 +42,7 @@ internal sealed class ViewerOptions
 
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
-    public int Ship => ship ?? (IsAdmiral ? FirstShipWithEmbassy : UsualShip);
+    public int Ship => ship ?? (IsAdmiral || Helm != 0 ? FirstShipWithEmbassy : UsualShip);
     public int Days { get; private set; }
     public int Trophies { get; private set; }
     public int Mission { get; private set; } = 1;
