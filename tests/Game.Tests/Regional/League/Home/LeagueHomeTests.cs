@@ -149,7 +149,7 @@ public sealed class LeagueHomeTests
     }
 
     [Fact]
-    public void Nobody_and_nothing_leaves_through_the_airlock_in_the_league_and_the_player_reads_so()
+    public void In_the_league_the_airlock_stays_shut_for_items_and_crew_go_back_to_where_they_were()
     {
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server,
@@ -165,7 +165,7 @@ public sealed class LeagueHomeTests
         Assert.True(visit.Ask(static () => AlertController.IsAnyAlertOpen));
         hands.CloseAll();
         hands.Move(hands.Somebody, space);
-        Assert.True(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
         hands.CloseAll();
         Assert.Equal((1, crew), (visit.Aboard(Stapler), hands.Ship.characterEntities.Count));
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
