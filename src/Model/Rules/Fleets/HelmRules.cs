@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;
 
@@ -80,11 +81,11 @@ public static class HelmRules
             ["/ShipService/SpeedUpShipConstructionUsingBoostGauge", "/ShipService/SpeedUpShipUpgradeUsingCredits2"]),
     ];
 
-    private static readonly Dictionary<string, HelmDeed> byRequest =
-        deeds.SelectMany(static row => row.Requests.Select(request => (request, row.Deed))).ToDictionary();
+    private static readonly FrozenDictionary<string, HelmDeed> byRequest =
+        deeds.SelectMany(static row => row.Requests.Select(request => (request, row.Deed))).ToFrozenDictionary(static row => row.request, static row => row.Deed);
 
-    private static readonly Dictionary<HelmDeed, AllianceMembership> lowestRanks =
-        deeds.ToDictionary(static row => row.Deed, static row => ranks.First(rank => row.Right(RightsOf(rank))));
+    private static readonly FrozenDictionary<HelmDeed, AllianceMembership> lowestRanks =
+        deeds.ToFrozenDictionary(static row => row.Deed, static row => ranks.First(rank => row.Right(RightsOf(rank))));
 
     /// <summary>The lowest rank that may do it; who ranks higher may as well.</summary>
     public static AllianceMembership RankFor(HelmDeed deed) => lowestRanks[deed];

@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Fleets;
 
@@ -10,7 +11,7 @@ namespace Orvane.Game.Home.Scene.Selection;
 public sealed record SelectionOption(string Name, string Icon, string Caption, Action Click)
 {
     /// <summary>Those for which somebody at the helm of the fleet's starbase needs a right.</summary>
-    private static readonly Dictionary<string, HelmDeed> deeds = new()
+    private static readonly FrozenDictionary<string, HelmDeed> deeds = new Dictionary<string, HelmDeed>
     {
         ["roomCancelButton"] = HelmDeed.BuildRooms,
         ["roomRushButton"] = HelmDeed.RushRooms,
@@ -22,7 +23,7 @@ public sealed record SelectionOption(string Name, string Icon, string Caption, A
         ["moduleRepairButton"] = HelmDeed.DeployItems,
         ["moduleRemoveButton"] = HelmDeed.DeployItems,
         ["characterRemoveButton"] = HelmDeed.DeployCrew,
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>Shown in place of the icon.</summary>
     public SpriteDesign? Sprite { get; init; }
