@@ -125,8 +125,8 @@ internal static class Lessons
 
     private static bool CanPayLargerShip =>
         ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(My.Ship.ShipDesignId) is { } next
-        && My.Ship.TotalMinerals
-            >= next.UpgradeCost.Where(static cost => cost.resourceType == CurrencyType.Mineral).Sum(static cost => cost.quantity);
+        && Array.TrueForAll(next.UpgradeCost,
+            static cost => cost.quantity <= (cost.resourceType == CurrencyType.Gas ? My.Ship.TotalGas : My.Ship.TotalMinerals));
 
     /// <summary>Null for a step that something else explains.</summary>
     public static Lesson? Of(TutorialStep step) => byStep.ElementAtOrDefault((int)step);

@@ -28,10 +28,15 @@ public static class HullWorks
         if (goal == hull || goal.ShipDesignId == StarbaseHulls.Sold || goal.ShipType != hull.ShipType || goal.ShipLevel < hull.ShipLevel) return false;
         if (goal.RaceId != originalRaceId && !goal.AllowInteracial) return false;
         if (user.HasUnlockedShipDesign(goal.ShipDesignId)) return true;
-        bool follows = goal.RequiredShipDesignId == hull.ShipDesignId || goal.UnlockFromShipDesignId == hull.ShipDesignId;
+        bool follows = Follows(hull, goal, originalRaceId) || goal.UnlockFromShipDesignId == hull.ShipDesignId;
         return goal.ShipLevel == hull.ShipLevel
             ? follows || user.HasUnlockedShipDesign(goal.UnlockFromShipDesignId) : follows && goal.ShipLevel == hull.ShipLevel + 1;
     }
+
+    /// <summary>The goal is the next step. Beside the three lines none follows, so that the captain's own line goes on.</summary>
+    public static bool Follows(ShipDesign hull, ShipDesign goal, int originalRaceId) =>
+        goal.RequiredShipDesignId == hull.ShipDesignId
+        || hull.RaceId == 0 && goal.RaceId == originalRaceId && goal.ShipLevel == hull.ShipLevel + 1;
 
     /// <summary>The player has that hull already.</summary>
     public static bool IsSwitch(OvUser user, ShipDesign hull, ShipDesign goal) =>

@@ -18,7 +18,8 @@ public sealed class CaptainTests
     {
         OvUser user = player.Get<OvUser>();
         user.Credits = 1200;
-        user.CaptainCharacterDesignId = player.See(static own => own.Ship.OvMainCharacters.First(static member => member.IsCaptain).CharacterDesignId);
+        user.CaptainCharacterDesignId =
+            player.See(static own => own.Ship.OvMainCharacters.First(static member => member.IsCaptain).CharacterDesignId);
         player.Save(user);
         string name = $"Una {Guid.NewGuid().ToString()[..8]}";
         foreach (string wanted in new[] { "Beatrix Moss", $"{name} & Co", name, $"{name} 2", $"{name} 3" })
