@@ -88,7 +88,7 @@ public sealed class FigureTests
     {
         HomeShip ship = new(Player.AtHome(3), isShown: true);
         CharacterEntity member = ship.Entity.characterEntities.Find(static member => member.CurrentRoom != null)!;
-        Assert.Equal(["2h 59m", "1h 59m", null], new[] { 3, 2, 0 }.Select(hours =>
+        Assert.Equal(["3h", "2h", null], new[] { 3, 2, 0 }.Select(hours =>
         {
             ship.Do(() => member.Character!.AvailableDate = My.Now.AddHours(hours));
             ship.Wait(default);
@@ -107,7 +107,7 @@ public sealed class FigureTests
             guest.Character.DeploymentDate = My.Now;
         });
         ship.Wait(default);
-        Assert.Equal("23h 59m", guest.Figure!.notification!.notificationText.Get<Text>()!.Value);
+        Assert.Equal("24h", guest.Figure!.notification!.notificationText.Get<Text>()!.Value);
         ship.Do(AllianceManager.Instance.ResetCurrentAlliance);
         ship.Wait(default);
         Assert.DoesNotContain(guest, ship.Entity.characterEntities);

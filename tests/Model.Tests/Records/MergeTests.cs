@@ -119,13 +119,13 @@ public sealed class MergeTests
     }
 
     [Fact]
-    public void Ammunition_takes_the_place_of_what_it_was_made_of()
+    public void Ammunition_that_is_better_lies_beside_what_it_was_made_of()
     {
         new TestWorld().With(2, new ItemDesign { ItemDesignId = 2, ParentItemDesignId = 1, ItemType = ItemType.Missile });
         OvMainShip held = new() { ShipId = 1 };
         held.AddItemToShip(new OvMainItem { ItemId = 5, ShipId = 1, ItemDesignId = 1 });
         held.AddItemToShip(new OvMainItem { ItemId = 6, ShipId = 1, ItemDesignId = 2 });
-        Assert.Equal(6, Assert.Single(held.Items).ItemId);
+        Assert.Equal([5, 6], held.Items.Select(item => item.ItemId));
     }
 
     private static OvMainShip Held()

@@ -46,10 +46,14 @@ internal sealed class HomeShip
     public OvMainShip Record => Entity.OvMainShip!;
 
     /// <summary>As many minerals as the test needs, whatever the stores can take.</summary>
-    public static void Give(Player player, int minerals)
+    public static void Give(Player player, int minerals) => Give(player, 3, minerals);
+
+    public static void GiveGas(Player player, int gas) => Give(player, 2, gas);
+
+    private static void Give(Player player, int item, int quantity)
     {
-        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == 3)!;
-        stack.Quantity = minerals;
+        OvMainItem stack = player.All<OvMainItem>().Find(held => held.ItemDesignId == item)!;
+        stack.Quantity = quantity;
         player.Save(stack);
     }
 

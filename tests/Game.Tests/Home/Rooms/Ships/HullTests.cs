@@ -31,6 +31,7 @@ public sealed class HullTests
         for (int level = 2; level <= 3; level++)
         {
             HomeShip.Give(player, 7000);
+            HomeShip.GiveGas(player, 7000);
             ShipDesign goal = ship.Do(() => ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(player.Get<OvShip>().ShipDesignId))!;
             ship.Do(() => ShipManager.Instance.UpgradeShip(goal.ShipDesignId, ship.Hear));
             Assert.Equal(7000 - goal.UpgradeCost[0].quantity, ship.StoredMinerals);
