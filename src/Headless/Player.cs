@@ -182,7 +182,13 @@ public sealed partial class Player
                 Checksums.OfText(string.Concat(recipe.Split(' ').Select(name => name == "key" ? keys.Key : form[name])),
                     keys, useNewChecksum: true));
         }
-        using HttpResponseMessage reply = web.PostAsync(Address + path, new FormUrlEncodedContent(form)).Result;
+        using FormUrlEncodedContent body = new(form);
+        return Post(path, body);
+    }
+
+    public XElement Post(string pathAndQuery, HttpContent body)
+    {
+        using HttpResponseMessage reply = web.PostAsync(Address + pathAndQuery, body).Result;
         return XElement.Parse(reply.Content.ReadAsStringAsync().Result);
     }
 

@@ -30,9 +30,6 @@ internal static class Requests
     public static JsonElement AskRegion(this Player player, string path, object argument) =>
         JsonDocument.Parse(player.Read($"{path}?argument={argument}&accessToken={player.Token}", null)).RootElement;
 
-    public static XElement Post(this Player player, string pathAndQuery, HttpContent body) =>
-        XElement.Parse(player.Read(pathAndQuery, body));
-
     /// <summary>Null when all went well.</summary>
     public static string? Refusal(this XElement reply) => (string?)reply.Attribute("errorMessage");
 

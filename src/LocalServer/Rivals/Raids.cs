@@ -13,8 +13,8 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Raids
 {
-    /// <summary>More than these never happen to one who was away for long; and a ship that is taken over has that many behind it.</summary>
-    private const int MostWhileAway = 3, PastOfNewShip = 10;
+    /// <summary>More than these never happen to one who was away for long.</summary>
+    private const int MostWhileAway = 3;
 
     private const int HoursBetween = 7, Choice = 5, WinsWithoutRidudiv = int.MaxValue;
 
@@ -45,16 +45,15 @@ internal static class Raids
     private static List<(int, bool, Judging)> Plan(Player player, DateTime lastSeen)
     {
         List<(int, bool, Judging)> due = [];
-        bool isNew = player.All<Defence>().Count + player.All<OvBattle>().Count == 0;
-        // What happened to a ship before its captain's time is over when they come.
-        int last = HourOf(isNew ? player.Get<OvUser>().CreationDate : player.Now) / HoursBetween;
-        int first = isNew ? last - PastOfNewShip : Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway);
-        for (int turn = first + 1; turn <= last; turn++)
+        // Who is here for the first time wasn't away.
+        if (lastSeen < player.Get<OvUser>().CreationDate) return due;
+        int last = HourOf(player.Now) / HoursBetween;
+        for (int turn = Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway) + 1; turn <= last; turn++)
         {
             DateTime moment = Turn.Origin.AddHours(turn * HoursBetween).AddMinutes(-Almanac.Draw(HoursBetween * 60 - 1, player.Id, turn));
-            if (!isNew && (moment < lastSeen || moment < player.Get<OvShip>().ImmunityDate)) continue;
+            if (moment < lastSeen || moment < player.Get<OvShip>().ImmunityDate) continue;
             if (Attack(player, turn, moment) is { } battle && Judging.Of(player.World, battle) is { } judging)
-                due.Add((battle.BattleId, !isNew, judging));
+                due.Add((battle.BattleId, true, judging));
         }
         return due;
     }

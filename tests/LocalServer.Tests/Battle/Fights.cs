@@ -5,7 +5,6 @@ using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Requests;
-using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Shared.Wire;
@@ -40,20 +39,6 @@ internal static class Fights
     {
         using StringContent body = new(player.See(_ => new BattleReportRequestApi { manualCommands = commands }.ToJson()));
         return player.Post($"{path}battleId={battleId}{query}&accessToken={player.Token}", body);
-    }
-
-    /// <summary>The reply to a sign-in from another device, which the player trusts.</summary>
-    public static XElement ComeBack(this Player player)
-    {
-        string key = $"{Guid.NewGuid()}";
-        player.Save(new Device { DeviceId = World.IdOf(key) });
-        ChecksumKeys keys = new();
-        AndroidDeviceLoginRequestApi login = new() { DeviceKey = key, ClientDateTime = player.Now };
-        login.Checksum = Checksums.OfText($"{key}{login.ClientDateTime:s}{login.DeviceType}{keys.Key}", keys, useNewChecksum: true);
-        using StringContent body = new(login.ToJson());
-        XElement reply = player.Post("/UserService/DeviceLogin16", body);
-        player.SignInElsewhere();
-        return reply;
     }
 
     public static int Minerals(this Player player) => player.See(owner => owner.Ship.TotalMinerals);

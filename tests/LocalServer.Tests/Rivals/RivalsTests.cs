@@ -26,21 +26,24 @@ public sealed class RivalsTests : IDisposable
     {
         Player player = Player.AtHome(2, server);
         player.ComeBack();
-        OvBattle[] past = Log(player);
-        Assert.Equal(10, past.Length);
+        Assert.Empty(Log(player));
         Assert.Equal((100, 0, 0), Record(player));
-        Assert.All(past,
-            battle => Assert.Equal(battle.BattleId,
-                player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Battle().BattleId));
 
         player.Clock.Move(TimeSpan.FromDays(5));
         player.ComeBack();
-        OvBattle[] raids = [.. Log(player).ExceptBy(past.Select(battle => battle.BattleId), battle => battle.BattleId)];
+        OvBattle[] raids = Log(player);
         Assert.InRange(raids.Length, 1, 3);
+        Assert.All(raids,
+            battle => Assert.Equal(battle.BattleId,
+                player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Battle().BattleId));
         Assert.Equal((raids.Count(Won), raids.Count(Lost)), (Record(player).Wins, Record(player).Losses));
-        Assert.Equal(past.Length + raids.Length, Log(player).Length);
 
-        OvBattle defeat = past.Concat(raids).First(Lost);
+        while (!Log(player).Any(Lost))
+        {
+            player.Clock.Move(TimeSpan.FromDays(1));
+            player.ComeBack();
+        }
+        OvBattle defeat = Log(player).First(Lost);
         OvBattle revenge = player.Ask("/BattleService/RevengeBattle6", ("battleId", defeat.BattleId)).Battle();
         Assert.Equal((defeat.AttackingUserId, BattleType.PVPRevenge), (revenge.DefendingUserId, revenge.BattleType));
 

@@ -12,7 +12,7 @@ public sealed partial class BattleManager
     /// <summary>How much evasion counts when there is a lot of it.</summary>
     private const double LeastLoss = 0.1;
 
-    /// <summary>Attacks on the player since then. A new captain's ship has a past, but it isn't theirs.</summary>
+    /// <summary>Attacks on the player since then. Ships of older accounts have a past that isn't their captain's.</summary>
     public List<OvBattle> GetUnseenStarlogBattles()
     {
         string seen = Stage.Platform.Prefs.GetText(LogSeen);

@@ -57,7 +57,7 @@ internal static class SignInAnswers
         }
         Helm.Leave(player);
         DateTime lastLogin = user.LastLoginDate;
-        DateTime lastSeen = user.LastHeartBeatDate;
+        DateTime lastSeen = lastLogin > user.LastHeartBeatDate ? lastLogin : user.LastHeartBeatDate;
         user.LastLoginDate = user.LastHeartBeatDate = player.Now;
         player.Save(user);
         // Captains of the first days had none.

@@ -20,6 +20,8 @@ public sealed class PastBattleTests : IDisposable
     public PastBattleTests()
     {
         player = Player.AtHome(2, server);
+        // Somebody wins against them while they are away.
+        for (player.ComeBack(); player.Get<OvUser>().PVPDefenceLosses == 0; player.ComeBack()) player.Clock.Move(TimeSpan.FromDays(1));
         game = player.Start();
         Wait(() => game.Stage.Find<MainSceneController>() is { gameReady: true });
     }
@@ -56,11 +58,11 @@ public sealed class PastBattleTests : IDisposable
     }
 
     [Fact]
-    public void A_new_captain_is_not_told_of_attacks_from_before_their_time() => game.Do(static () =>
+    public void A_new_captain_s_log_is_empty()
     {
-        Assert.NotEmpty(BattleManager.Instance.pvpBattles);
-        Assert.Empty(BattleManager.Instance.GetUnseenStarlogBattles());
-    });
+        Player newcomer = Player.AtHome(1, server);
+        newcomer.Start().Do(static () => Assert.Empty(BattleManager.Instance.pvpBattles));
+    }
 
     private static OvBattle Lost() => BattleManager.Instance.GetPvPBattleList().First(static battle => battle.CanBeRevenged);
 
