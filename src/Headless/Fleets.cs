@@ -16,12 +16,12 @@ public static class Fleets
     private static readonly TimeSpan recruiting = TimeSpan.FromDays(8);
 
     /// <summary>Founds one, with the price from nowhere. The reply is the server's.</summary>
-    public static XElement Found(this Player player, string name)
+    public static XElement Found(this Player player, string name, bool isOpen = true)
     {
         player.Change<OvUser>(static user => user.Credits += Price);
         return player.Ask("/AllianceService/CreateAlliance2", ("allianceName", name),
             ("allianceSpriteId", player.See(static own => own.World.Setting.AllianceBadgeSpriteIds[^1])),
-            ("minTrophyRequired", 0), ("requiresApproval", false));
+            ("minTrophyRequired", 0), ("requiresApproval", !isOpen));
     }
 
     /// <summary>

@@ -36,9 +36,16 @@ public sealed partial class AllianceManager
             static reply => reply.All<OvAlliance>());
 
     /// <summary>Applies for a place, which the player has from then on.</summary>
-    public void JoinAlliance(Action<Outcome<OvAlliance>>? del, int allianceId) =>
-        Send(Request.Post(Service + "JoinAlliance").With("allianceId", allianceId).Authorised(),
-            Enter(del, AllianceMembership.Candidate), ReadFleet);
+    /// <summary>Some fleets take everybody at once, others want to think about it.</summary>
+    public void JoinAlliance(Action<Outcome<OvAlliance>>? del, int allianceId)
+    {
+        AllianceMembership rank = AllianceMembership.Candidate;
+        Send(Request.Post(Service + "JoinAlliance").With("allianceId", allianceId).Authorised(), ended => Enter(del, rank)(ended), reply =>
+        {
+            rank = reply.Find<OvUser>()?.AllianceMembership ?? rank;
+            return ReadFleet(reply);
+        });
+    }
 
     public void LeaveAlliance(Action<Outcome>? del) => Send(Request.Post(Service + "LeaveAlliance").Authorised(), ended =>
     {

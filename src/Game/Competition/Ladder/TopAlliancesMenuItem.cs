@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social.Fleet;
@@ -14,7 +13,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     private const double SecondsOfTurn = 3;
 
     private Text indexText = null!, allianceNameText = null!, membersAmountText = null!, trophyAmountText = null!, scoreAmountText = null!,
-        raidImmunityTimerText = null!;
+        noActionText = null!;
     private Image allianceIcon = null!, divisionBackgroundBanner = null!;
     private Button raidButton = null!, joinButton = null!;
     private SceneObject trophyPanel = null!, scorePanel = null!;
@@ -29,9 +28,9 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
         allianceNameText.Value = OvAlliance.AllianceName.WithoutMarks();
         allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(OvAlliance.AllianceSpriteId));
         membersAmountText.Value = $"{OvAlliance.NumberOfMembers}/{MostMembers}";
-        trophyAmountText.Value = OvAlliance.Trophy.ToString("N0", CultureInfo.InvariantCulture);
+        trophyAmountText.Value = OvAlliance.Trophy.ToWholeString();
         scoreAmountText.Value = (record.IsOfYear ? OvAlliance.ChampionshipScore : OvAlliance.Score)
-            .ToString("N0", CultureInfo.InvariantCulture);
+            .ToWholeString();
         // In the finals the division's banner covers the row.
         Object.Get<Image>()!.Color = allianceNameText.Color = OvAlliance.AllianceId == My.User.AllianceId
             ? TopCaptainsMenuItem.Own : Color.White;
@@ -64,9 +63,9 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     {
         joinButton.Object.Active = OvAlliance.CanBeJoined;
         raidButton.Object.Active = OvAlliance.CanBeRaided;
-        raidImmunityTimerText.Object.Active = OvAlliance.AllianceShipUserId != 0
-            && OvAlliance.ImmunityTimeRemaining > 0 && !OvAlliance.CanBeJoined;
-        raidImmunityTimerText.Value = SharedManager.Instance.ConvertTimeToString((int)OvAlliance.ImmunityTimeRemaining);
+        bool isQuiet = My.User.AllianceId != 0 && OvAlliance.AllianceShipUserId != 0 && OvAlliance.ImmunityTimeRemaining > 0;
+        noActionText.Value = isQuiet ? SharedManager.Instance.ConvertTimeToString((int)OvAlliance.ImmunityTimeRemaining)
+            : OvAlliance.MissingTrophies;
     }
 
     private void BrowseAlliance()

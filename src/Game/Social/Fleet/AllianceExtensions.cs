@@ -15,10 +15,14 @@ public static class AllianceExtensions
                 ? MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Alliance, ActivityType.AllianceAnnouncement)
                 : null;
 
-        /// <summary>The player has no fleet, and there is a place for them.</summary>
+        /// <summary>The player has no fleet, and there is a place for them, which they have earned.</summary>
         public bool CanBeJoined =>
-            My.User.AllianceId == 0 && fleet.NumberOfMembers < AllianceMenuPanel.MostMembers
+            My.User.AllianceId == 0 && My.User.Trophy >= fleet.MinTrophyRequired && fleet.NumberOfMembers < AllianceMenuPanel.MostMembers
             && My.Ship.HasRoomOfType(RoomType.Council);
+
+        /// <summary>How many trophies a captain needs who belongs to no fleet; empty for one who has them.</summary>
+        public string MissingTrophies => My.User.AllianceId != 0 || My.User.Trophy >= fleet.MinTrophyRequired ? ""
+            : "from {0}".Translate(fleet.MinTrophyRequired.ToWholeString());
 
         /// <summary>One starbase a day, and none that has just been raided.</summary>
         public bool CanBeRaided =>

@@ -6,7 +6,7 @@ namespace Orvane.Game.Social.Fleet;
 public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
 {
     private Image allianceIcon = null!;
-    private Text allianceNameText = null!, membersText = null!, trophyText = null!, raidImmunityTimerText = null!;
+    private Text allianceNameText = null!, membersText = null!, needText = null!, trophyText = null!, raidImmunityTimerText = null!;
     private SceneObject joinButton = null!, raidButton = null!;
 
     protected override void Start()
@@ -16,7 +16,7 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
             joinButton.Active = can.CanBeJoined;
             raidButton.Active = can.CanBeRaided;
         });
-        Follow(() => Record.AllianceShipUserId == 0 || Record.CanBeJoined ? 0 : Math.Max(0, (int)Record.ImmunityTimeRemaining),
+        Follow(() => Record.AllianceShipUserId == 0 || My.User.AllianceId == 0 ? 0 : Math.Max(0, (int)Record.ImmunityTimeRemaining),
             left => raidImmunityTimerText.Value = left == 0 ? "" : SharedManager.Instance.ConvertTimeToString(left));
     }
 
@@ -24,6 +24,8 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
     {
         allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(record.AllianceSpriteId));
         allianceNameText.Value = record.AllianceName.WithoutMarks();
+        needText.Value = record.MinTrophyRequired < 1 ? "Takes every captain".Translate()
+            : "Takes captains with {0} trophies".Translate(record.MinTrophyRequired.ToWholeString());
         membersText.Value = $"{record.NumberOfMembers}/{AllianceMenuPanel.MostMembers}";
         trophyText.Value = record.Trophy.ToWholeString();
     }

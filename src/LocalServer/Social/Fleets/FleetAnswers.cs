@@ -55,6 +55,7 @@ internal static class FleetAnswers
         Members.Enter(player, fleet, AllianceMembership.Candidate);
         FleetNews.Tell(player.World, allianceId, player.Get<OvUser>(),
             new() { ActivityType = ActivityType.Application, MessageString = player.Say("{0} would like to join.", user.Name) });
+        Approve(player);
         return new(Find(player.World, allianceId), player.Get<OvUser>());
     }
 
@@ -67,7 +68,7 @@ internal static class FleetAnswers
     }
 
     /// <summary>
-    /// Nobody who knocks at an open door has to wait for long, and
+    /// Nobody who knocks at an open door has to wait, and
     /// neighbors open theirs to everybody. Where players decide, they do.
     /// </summary>
     public static void Approve(Player player)

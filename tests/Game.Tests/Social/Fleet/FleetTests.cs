@@ -31,19 +31,15 @@ public sealed class FleetTests
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
         visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
         Wait();
-        Game.Click("joinButton");
-        Wait();
-        Assert.Contains("2500 trophies", Game.TextOf("AlertPanel(Clone)/message"));
-        Game.Click("AlertPanel(Clone)/button");
+        // The best fleet takes nobody with fewer trophies than that.
+        Assert.Equal("from 2,500", Game.TextOf("noActionText"));
         visit.Ask(static () =>
             AllianceMenuPanel.Open(AllianceManager.Instance.GetTopAlliances().Find(static fleet => fleet.AllianceId == BorrowedLadders)));
         Wait();
         Game.Click("AllianceMenuPanel(Clone)/joinButton");
         Wait();
+        Assert.Equal("You are in \"Borrowed Ladders\" now!", Game.TextOf("AlertPanel(Clone)/message"));
         Game.Click("AlertPanel(Clone)/button");
-        AssertSameRank(BorrowedLadders, AllianceMembership.Candidate);
-        visit.Player.Ask("/UserService/HeartBeat4");
-        Game.Await(() => visit.Ask(static () => My.User.AllianceMembership) == AllianceMembership.Ensign);
         AssertSameRank(BorrowedLadders, AllianceMembership.Ensign);
 
         visit.Ask(static () => AllianceMenuPanel.Open());

@@ -19,7 +19,7 @@ public sealed class SharedFleetTests
     public void A_member_hears_what_the_other_player_decides_and_nothing_more_once_they_are_out()
     {
         Player admiral = Player.AtHome(5);
-        admiral.Found($"Fleet {admiral.Id}");
+        admiral.Found($"Fleet {admiral.Id}", isOpen: false);
         int fleet = admiral.Get<OvUser>().AllianceId;
         HomeVisit member = new();
         List<string> heard = [];
