@@ -10,7 +10,8 @@ namespace Orvane.Game.Tests.Adventure;
 /// <summary>A fight between ships that a mission leads to, from its story to the story after it.</summary>
 public sealed class MissionBattleTests
 {
-    private const int Stamp = 104, Objection = 10402, Parsnip = 126;
+    private const int Stamp = 104, Objection = 10402, DryLicense = 10404, Parsnip = 126;
+    private const string Welcome = "AlertPanel(Clone)/button";
 
     private readonly Player player = Player.AtHome(shipLevel: 10).ReadyFor(Stamp);
 
@@ -37,6 +38,15 @@ public sealed class MissionBattleTests
         Assert.Contains(Stamp, player.Get<OvUser>().CompletedMissionDesignIds);
         Assert.Equal(0, player.Get<OvUser>().PVPAttackWins);
         Assert.Contains(player.All<OvMainCharacter>(), static member => member.CharacterDesignId == Parsnip);
+        // Who asks to come along is welcomed after that.
+        Assert.False(game.IsShown(Welcome));
+        for (int i = 0; i < 20 && !game.IsShown(Welcome); i++)
+        {
+            game.Do(() => game.Stage.Find<BattleStoryPanel>()?.teller.Tap());
+            game.Run(1);
+        }
+        Assert.Contains("Captain Parsnip", game.TextOf("AlertPanel(Clone)/message"));
+        game.Click(Welcome);
         for (int i = 0; i < 60 && game.Stage.Find<MainSceneController>() == null; i++)
         {
             game.Do(() => game.Stage.Find<BattleStoryPanel>()?.teller.Tap());
@@ -45,5 +55,24 @@ public sealed class MissionBattleTests
             game.Run(1);
         }
         Assert.NotNull(game.Stage.Find<MainSceneController>());
+    }
+
+    [Fact]
+    public void A_click_anywhere_leads_through_a_story_to_what_its_last_words_bring()
+    {
+        Bench game = player.PlayAboard();
+        game.GoToMission(Stamp);
+        string told = "";
+        for (int i = 0; i < 100 && game.Stage.Find<VictoryPanel>() == null; i++)
+        {
+            if (game.IsShown("storyMainText")) told = game.TextOf("storyMainText");
+            game.Click(game.IsShown($"choice-{DryLicense}") ? $"choice-{DryLicense}" : "storyTapButton");
+            game.Run(0.7f);
+        }
+        Assert.StartsWith("When the stamp came down", told);
+        game.RunUntilShown(Welcome);
+        game.Click(Welcome);
+        game.Click("gameOverButton");
+        game.RunUntilHome();
     }
 }

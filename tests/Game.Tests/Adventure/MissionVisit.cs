@@ -84,6 +84,8 @@ internal sealed class MissionVisit
         for (int taps = 0; taps < LongestStory; taps++)
         {
             game.Run(0.7f);
+            // Where nobody answers, the choice itself leads on.
+            if (game.Stage.Scenes.Active.Name != nameof(GameSceneName.StoryScene) || game.IsShown("VictoryPanel(Clone)")) return [];
             StorySelection[] choices = [.. game.Stage.FindAll<StorySelection>()];
             if (choices.Length > 0)
                 return game.Ask<int[]>(() =>

@@ -5,25 +5,33 @@ using Orvane.Model.Rules.Battle;
 namespace Orvane.Game.Adventure.Story;
 
 /// <summary>
-/// A mission that ends without a fight: what it has brought, and what people
-/// say to it. The server books it, and tells what the player has now.
+/// A mission that ends without a fight: what people say to it, and then what they give. Meanwhile the server books it, and tells what the
+/// player has now.
 /// </summary>
 public sealed partial class StorySceneController
 {
     public SceneObject syncText = null!;
 
+    /// <summary>Leads on from the mission's last words. Without a server that books anything they lead home.</summary>
+    private Action? afterLastWords;
+
     private void EndMission(OvBattle battle, OvMissionEvent step)
     {
         Missions.CompleteMissionEvent(step);
-        cancelButton.Object.Active = continueButton.Object.Active = false;
-        syncText.Active = true;
-        storyPanel.Active = false;
         battle.OutcomeType = OutcomeType.AttackerWon;
         BattleManager.Instance.missionEvent = step;
-        EndPhase phase = new(() => ShowStoryEnd(step));
+        EndPhase phase = new(GoHome);
         phase.StartFinalizeBattle();
-        if (step.RewardItems.Count == 0) phase.Tap();
-        else new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, phase.Tap) { Phase = phase }.Show();
+        endStory = true;
+        afterLastWords = () =>
+        {
+            storyPanel.Active = continueButton.Object.Active = false;
+            syncText.Active = phase.finalizing;
+            if (step.RewardItems.Count == 0) phase.Tap();
+            else new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, phase.Tap) { Phase = phase }.Show();
+        };
+        if (step.EndDescriptionTexts.Count > 0) StartMissionStory(step.EndDescriptionTexts);
+        else FinishMissionStory();
         BattleManager.Instance.FinaliseBattle(battle, 0, BattleCommands.None, null, evaluateBattleReport: false, this.WhileHere(ended =>
         {
             syncText.Active = false;
@@ -35,11 +43,5 @@ public sealed partial class StorySceneController
             My.Ship.InitializeShip();
             phase.SyncEnd();
         }));
-    }
-
-    private void ShowStoryEnd(OvMissionEvent step)
-    {
-        endStory = storyPanel.Active = true;
-        StartMissionStory(step.EndDescriptionTexts);
     }
 }

@@ -26,7 +26,12 @@ public sealed partial class StorySceneController
         SoundManager.Click();
         SetEvent(selectedEvent);
         if (selectedEvent.MissionEventType == MissionEventType.Votes) CastVote(selectedEvent);
-        else StartMissionStory(selectedEvent.StartDescriptionTexts);
+        else
+        {
+            StartMissionStory(selectedEvent.StartDescriptionTexts);
+            // Nobody answers, so there is nothing to read again before it goes on.
+            if (selectedEvent.StartDescriptionTexts.Count == 0 && IsOver) FinishMissionStory();
+        }
     }
 
     /// <summary>Shows the texts, and then what there is to choose.</summary>
@@ -44,7 +49,15 @@ public sealed partial class StorySceneController
         teller.Tell(texts, UpdateStorySelections, waits);
     }
 
-    private void ContinueMissionStory() => teller.Tap();
+    /// <summary>All is told and nothing is left to choose.</summary>
+    private bool IsOver => continueButton is { Interactable: true, Object.Active: true } && !hasChoices && !Mission.IsVotingMission;
+
+    /// <summary>A tap anywhere always leads on, after the last words too.</summary>
+    private void ContinueMissionStory()
+    {
+        if (IsOver) FinishMissionStory();
+        else teller.Tap();
+    }
 
     private void UpdateStorySelections()
     {

@@ -99,7 +99,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     private void FinishMissionStory()
     {
         SoundManager.Click();
-        if (endStory) GoHome();
+        if (endStory) (afterLastWords ?? GoHome)();
         else if (Mission.IsVotingMission) ShowVoteResults();
         else if (missionBattle is not { } battle || missionEvent is not { } step) GiveUp();
         else

@@ -96,17 +96,16 @@ public sealed class VictoryPanel : ResultPanel
         if (Experience > 0) Object.After(ExperienceDelay, () => ExpText.Object.Active = true);
     }
 
-    /// <summary>Shows crew whom a mission has brought. They beam in beside the others.</summary>
+    /// <summary>
+    /// Shows crew whom a mission has brought. They beam in beside the others, unless its people still have something to say to it.
+    /// </summary>
     private void WelcomeCrew()
     {
-        if (Subject.IsReplay || BattleManager.Instance.missionEvent is not { } mission) return;
-        CharacterDesign[] newcomers = [.. mission.RewardItems.Where(static entry => entry.resourceType == CurrencyType.Character)
-            .Select(static entry => CharacterManager.Instance.GetCharacterDesignByID(entry.resourceId)).OfType<CharacterDesign>()];
-        if (newcomers.Length == 0) return;
+        if (Subject.IsReplay || BattleManager.Instance.missionEvent is not { } mission
+            || mission is { MissionEventType: not MissionEventType.Story, EndDescriptionTexts.Count: > 0 }) return;
+        CharacterDesign[] newcomers = Newcomers.Of(mission);
         foreach (CharacterDesign newcomer in newcomers) BeamIn(newcomer);
-        string names = string.Join(", ", newcomers.Select(static newcomer => newcomer.CharacterDesignName));
-        AlertController.ShowAlert("SURPRISE!".Translate(),
-            $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>");
+        Newcomers.Welcome(newcomers, null);
     }
 
     private void BeamIn(CharacterDesign newcomer)

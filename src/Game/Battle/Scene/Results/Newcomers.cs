@@ -1,0 +1,25 @@
+using Orvane.Game.Home.Crew;
+
+namespace Orvane.Game.Battle.Scene.Results;
+
+/// <summary>Crew whom a mission has brought. Who asks in its last words to come along is welcomed after them.</summary>
+internal static class Newcomers
+{
+    public static CharacterDesign[] Of(OvMissionEvent? mission) =>
+        [.. (mission?.RewardItems ?? []).Where(static entry => entry.resourceType == CurrencyType.Character)
+            .Select(static entry => CharacterManager.Instance.GetCharacterDesignByID(entry.resourceId)).OfType<CharacterDesign>()];
+
+    /// <summary>The action runs when the player has seen them; at once, when there is nobody.</summary>
+    public static void Welcome(CharacterDesign[] newcomers, Action? next)
+    {
+        if (newcomers.Length == 0)
+        {
+            next?.Invoke();
+            return;
+        }
+        string names = string.Join(", ", newcomers.Select(static newcomer => newcomer.CharacterDesignName));
+        AlertController.ShowAlert("SURPRISE!".Translate(),
+            $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>", closeAction: next,
+            sprite: newcomers[0].ProfileSprite);
+    }
+}
