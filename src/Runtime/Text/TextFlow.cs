@@ -23,6 +23,9 @@ internal sealed class TextFlow(ITextMeter meter)
     public List<TextRun> Runs { get; } = [];
     public Vector2 Size { get; private set; }
 
+    /// <summary>An ellipsis stands for some of the letters.</summary>
+    public bool IsCut { get; private set; }
+
     /// <summary>Takes letters that all look the same.</summary>
     public void Read(string text)
     {
@@ -36,6 +39,7 @@ internal sealed class TextFlow(ITextMeter meter)
     public void Set(in TextRoom into)
     {
         room = into;
+        IsCut = false;
         Lines.Clear();
         Runs.Clear();
         for (int start = 0, end; start <= letters.Length; start = end + 1)
@@ -123,6 +127,7 @@ internal sealed class TextFlow(ITextMeter meter)
         TextExtent line = Measure(start, end, index);
         if (ending.Length > 0)
         {
+            IsCut = true;
             TextPiece last = Runs.Count > first ? Runs[^1].Piece : default;
             Runs.Add(new(index, line.Width, meter.Measure(ending, room.Font, room.Bold), last with { Picture = null }, ending));
             line = line with { Width = line.Width + endingWidth };

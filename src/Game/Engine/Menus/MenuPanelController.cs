@@ -63,7 +63,7 @@ public static class MenuPanelController
     {
         IDevice device = GameRun.Current.Stage.Platform.Device;
         if (device.KeyboardShare > 0) device.HideKeyboard();
-        else ReturnToPreviousPanel();
+        else if (GetVisibleMenuPanel() is not { } top || !BackKey.Press(top)) ReturnToPreviousPanel();
     }
 
     public static void ReturnToPreviousPanel()

@@ -12,7 +12,7 @@ internal static class KeyCodes
 
     private static readonly FrozenDictionary<Key, (int Code, string Name)> table = new Dictionary<Key, (int, string)>
     {
-        [Key.Backspace] = (8, "Backspace"), [Key.Tab] = (9, "Tab"), [Key.Enter] = (13, "Enter"), [Key.Escape] = (27, "Escape"),
+        [Key.Backspace] = (8, "Backspace"), [Key.Tab] = (9, "Tab"), [Key.Enter] = (13, "Enter"), [Key.Escape] = (27, "escapeKey"),
         [Key.Space] = (32, "Spacebar"), [Key.Apostrophe] = (39, "'"), [Key.Comma] = (44, ","), [Key.Minus] = (45, "-"),
         [Key.Period] = (46, "."), [Key.Slash] = (47, "/"), [Key.Semicolon] = (59, ";"), [Key.Equal] = (61, "="),
         [Key.LeftBracket] = (91, "["), [Key.Backslash] = (92, "\\"), [Key.RightBracket] = (93, "]"), [Key.Grave] = (96, "`"),

@@ -22,6 +22,8 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
         if (keys.WasPressed(Key.Tab)) Scene?.HandleTabButtonPress();
     }
 
+    protected override void Awake() => Stage.Templates.Create(nameof(WholeTextHint), Object);
+
     protected override void Update() => HandleKeyInputs();
 
     private static UIManagerInterface? Scene => GameController.CurrentUIManager;

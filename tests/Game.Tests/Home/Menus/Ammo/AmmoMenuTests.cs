@@ -64,6 +64,22 @@ public sealed class AmmoMenuTests
     }
 
     [Fact]
+    public void Escape_ends_the_question_before_the_menu()
+    {
+        visit.Do(() =>
+        {
+            AmmoCraftingMenuPanel menu = visit.Game.Stage.Find<AmmoCraftingMenuPanel>()!;
+            menu.ShowCraftingQuantityPanel(menu.validItems[0]);
+        });
+        visit.Game.Run(0.3f);
+        visit.Game.Press(Key.Escape);
+        Assert.Equal((false, true), (visit.Game.IsShown("quantityPanel"), visit.Ask(static () => MenuPanelController.IsMenuPanelOpen)));
+        visit.Game.Press(Key.Escape);
+        visit.Game.Run(1);
+        Assert.False(visit.Ask(static () => MenuPanelController.IsMenuPanelOpen));
+    }
+
+    [Fact]
     public void A_rocket_that_research_has_improved_since_brings_back_what_it_cost()
     {
         Press("ammoBuildButton");
