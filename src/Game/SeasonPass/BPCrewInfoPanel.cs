@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Startup.Files;
@@ -49,18 +48,18 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
         profileImage.SetPicture(characterDesign.ProfileSprite);
         abilityText.Value = characterDesign.SpecialAbilityType.ToNameString();
         abilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)characterDesign.SpecialAbilityType]);
-        IEnumerable<(string, FormattableString)> lines =
+        IEnumerable<(string, string)> lines =
         [
             .. growing.Select(stat =>
-                (stat.Lesson!.Icon, (FormattableString)$"{stat.Now(beginner):0.#}/{stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL):0.#}")),
+                (stat.Lesson!.Icon, $"{stat.Describe(beginner)}/{stat.Write(beginner, stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL), false)}")),
             ("RunSpeed_Icon", $"{characterDesign.WalkingSpeed:0}-{characterDesign.RunSpeed:0}"),
-            ("Training_RST_icon", $"{CrewStat.Resist.Now(beginner):0.#}"),
+            ("Training_RST_icon", CrewStat.Resist.Describe(beginner)),
             (CrewStat.Stamina.Lesson!.Icon, $"{CrewStat.Stamina.Now(beginner):0}"),
         ];
-        crewStatsTemplate.Fill(crewStatsPanel, lines, static (BPInfoCrewStats bar, (string Icon, FormattableString Text) line) =>
+        crewStatsTemplate.Fill(crewStatsPanel, lines, static (BPInfoCrewStats bar, (string Icon, string Text) line) =>
         {
             bar.icon.SetPicture(SpriteManager.GetSpriteByKey(line.Icon));
-            bar.text.Value = line.Text.ToString(CultureInfo.InvariantCulture);
+            bar.text.Value = line.Text;
         });
     }
 }

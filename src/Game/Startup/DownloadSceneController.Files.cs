@@ -33,7 +33,7 @@ public sealed partial class DownloadSceneController
         }
         Channel.ReportPlatformUserLoginInfo(7);
         string text = "Orvane needs to download {0}Mb of updated game assets to continue."
-            .Translate(Math.Round(size, 1).ToString("F1", CultureInfo.InvariantCulture));
+            .Translate(Math.Round(size, 1).Written("F1"));
         AlertController.ShowAlert("Additional Game Content".Translate(), text,
             closeAction: () => Try(() => ConfirmDownloadAssetFiles(files)),
             okString: "Continue".Translate());

@@ -40,6 +40,6 @@ public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> 
             if (RidudivExchange.CanPay(price)) rush(price);
             else declined?.Invoke();
         }, declined);
-        AlertController.KeepOptionPanel(() => Left() > 0 && Price is var price ? (Question(price), $"{price.quantity}") : null);
+        AlertController.KeepOptionPanel(() => Left() > 0 && Price is var price ? (Question(price), price.quantity.ToAmountString()) : null);
     }
 }

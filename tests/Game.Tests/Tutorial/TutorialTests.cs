@@ -157,6 +157,21 @@ public sealed class TutorialTests
         Assert.Equal(way, string.Join(' ', taken));
     }
 
+    [Fact]
+    public void Whoever_asks_for_a_hint_gets_it_while_the_tutorial_waits()
+    {
+        Bench game = Player.AtHome().PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () =>
+        {
+            TutorialManager.tutorialing = true;
+            TutorialManager.Instance.CurrentStep = TutorialStep.CollectMineral;
+            GuideController.Instance.StartGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(BiggerBoots)!.AchievementDesign!);
+        });
+        game.Run(1);
+        Assert.True(game.IsShown("arrow"));
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(3, true)]

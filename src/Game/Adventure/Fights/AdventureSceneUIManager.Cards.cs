@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Model.Rules.Crew;
@@ -41,11 +40,11 @@ public sealed partial class AdventureSceneUIManager
         card.levelText.Value = isKnown ? $"{record.Level}" : "??";
         card.abilityText.Value = isKnown
             ? $"{"Ability".Translate()}: {(record.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None).ToNameString()}" : "???";
-        string points = (member.MaxHp / 100).ToString("0.#", CultureInfo.InvariantCulture);
+        string points = (member.MaxHp / 100).Written("0.#");
         card.hpText.Value = $"{"HP".Translate()}: {(isKnown ? $"{points}/{points}" : "???")}";
         Show(card.atkText, "ATK", stats.ATK);
         Show(card.rprText, "RPR", stats.RPR);
-        Show(card.ablText, "ABL", stats.ABL);
+        Write(card.ablText, "ABL", AbilityTexts.Measure(record.CharacterDesign!.SpecialAbilityType, stats.ABL, isAdventure: true));
         Show(card.staText, "STA", stats.STA);
         Show(card.pltText, "PLT", stats.PLT);
         Show(card.sciText, "SCI", stats.SCI);
@@ -53,8 +52,8 @@ public sealed partial class AdventureSceneUIManager
         Show(card.wpnText, "WPN", stats.WPN);
         Show(card.spdText, "SPD", member.CharacterSpeed);
 
-        void Show(Text text, string label, double value) =>
-            text.Value = $"{label.Translate()}: {(isKnown ? value.ToString("0.#", CultureInfo.InvariantCulture) : "???")}";
+        void Show(Text text, string label, double value) => Write(text, label, value.Written("0.#"));
+        void Write(Text text, string label, string value) => text.Value = $"{label.Translate()}: {(isKnown ? value : "???")}";
     }
 
     /// <summary>Tells what the power of the player's fighter does.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Crew.Adventure;
 
 namespace Orvane.Game.Adventure.Fights;
@@ -19,8 +18,6 @@ public sealed class AdventureStatsPanel : Component
     private CharacterAdventureEntity? member;
 
     public OvCharacter? OvCharacter => member?.Character;
-
-    private static IFormatProvider Plain => CultureInfo.InvariantCulture;
 
     /// <summary>Without anybody, the values are question marks.</summary>
     public void Show(CharacterAdventureEntity? shown)
@@ -61,22 +58,19 @@ public sealed class AdventureStatsPanel : Component
         portrait.SetPicture(record.ProfileSprite);
         nameText.Value = record.CharacterName;
         levelText.Value = $"{record.Level}";
-        hpText.Value = string.Create(Plain, $"{"HP".Translate()}: {member.Hp / 100:0.##}/{member.MaxHp / 100:0.#}");
-        damageText.Value = string.Create(Plain,
-            $"{"Damage".Translate()}: {stats.ATK:0.##}{Change(stats.ATK * (member.damageDealtModifier - 1), "0.##")}");
+        hpText.Value = $"{"HP".Translate()}: {(member.Hp / 100).Written("0.##")}/{(member.MaxHp / 100).Written("0.#")}";
+        damageText.Value =
+            $"{"Damage".Translate()}: {stats.ATK.Written("0.##")}{Change(stats.ATK * (member.damageDealtModifier - 1), "0.##")}";
         double resisted = 1 - member.damageReceivedModifier;
         resistanceText.Value = $"{"Dmg. Resist".Translate()}: " + (resisted == 0 ? "0%"
-            : string.Create(Plain,
-                $"<color={(resisted > 0 ? Better : Worse)}>{(resisted > 0 ? "" : "-")}{Math.Abs(resisted) * 100:0.0}%</color>"));
+            : $"<color={(resisted > 0 ? Better : Worse)}>{(resisted > 0 ? "" : "-")}{(Math.Abs(resisted) * 100).Written("0.0")}%</color>");
         abilityText.Value = design.SpecialAbilityType.ToNameString();
-        bool isShared = design.SpecialAbilityType is SpecialAbilityType.DamageToSameRoomCharacters
-            or SpecialAbilityType.HealSameRoomCharacters;
-        abilityPowerText.Value = string.Create(Plain, $"{"Ability Power".Translate()}: {stats.ABL * (isShared ? 0.5 : 1):0.##}");
+        abilityPowerText.Value = $"{"Ability Power".Translate()}: {AbilityTexts.Measure(design.SpecialAbilityType, stats.ABL, isAdventure: true)}";
         double speed = member.CharacterSpeed;
         double now = SlowestFrames / (SlowestFrames / (speed * member.speedModifier) + member.frameModifier);
-        speedText.Value = string.Create(Plain, $"{"Speed".Translate()}: {speed:0.##}{Change(now - speed, "0.00")}");
+        speedText.Value = $"{"Speed".Translate()}: {speed.Written("0.##")}{Change(now - speed, "0.00")}";
     }
 
     private static string Change(double by, string form) => Math.Abs(by) < 0.005 ? ""
-        : $"<color={(by > 0 ? Better : Worse)}> {(by > 0 ? '+' : '-')}{Math.Abs(by).ToString(form, Plain)}</color>";
+        : $"<color={(by > 0 ? Better : Worse)}> {(by > 0 ? '+' : '-')}{Math.Abs(by).Written(form)}</color>";
 }

@@ -91,7 +91,7 @@ public sealed class MissionsMenuPanel : MenuPanel
     {
         Follow(static () => (My.User.Trophy, My.User.OvLeague), rank =>
         {
-            missionsMenuTrophiesText.Value = $"{rank.Trophy}";
+            missionsMenuTrophiesText.Value = rank.Trophy.ToWholeString();
             missionsMenuLeagueText.Value = $"{"League".Translate()}: {rank.OvLeague?.LeagueName.Translate()}";
             missionsMenuLeagueIcon.SetPicture(rank.OvLeague?.LogoSprite);
         });
@@ -110,7 +110,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>
         {
             missionsMenuMultiplayerPvPEventNameText.Value = TournamentManager.Instance.Title;
-            missionsMenuMultiplayerPvPEventTimeText.Value = SharedManager.Instance.ConvertTimeToString(left);
+            missionsMenuMultiplayerPvPEventTimeText.Value = $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}";
         });
         Play(missionsMenuMultiplayerPvPButton, "PVP_Button_Animation",
             () => Play(missionsMenuMultiplayerPvPButton, "PVP-UI-Shine-animation"));

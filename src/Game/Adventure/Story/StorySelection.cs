@@ -36,7 +36,7 @@ public class StorySelection : Component
         if (rewardItem is { } price)
         {
             priceIcon?.Get<Image>()?.SetPicture(price.GetSpriteForReward());
-            priceText?.Value = price.quantity.ToFormattedString();
+            priceText?.Value = price.quantity.ToAmountString();
         }
         bool isVote = OvMissionEvent is { MissionEventType: MissionEventType.Votes, EventXmlString.Length: > 0 };
         infoButton?.Active = isVote;

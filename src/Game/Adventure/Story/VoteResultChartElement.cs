@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Adventure.Story;
 
 /// <summary>What one option of a vote has got, as a bar.</summary>
@@ -31,7 +29,7 @@ public sealed class VoteResultChartElement : Component
     {
         optionText.Value = voteResult?.MissionEvent?.Title.Translate() ?? "";
         voteTitleText.Value = title;
-        voteCountText.Value = string.Create(CultureInfo.InvariantCulture, $"{voteResult?.TotalVotePercentage ?? 0:0.#}%");
+        voteCountText.Value = $"{(voteResult?.TotalVotePercentage ?? 0).Written("0.#")}%";
     }
 
     /// <summary>The bar is as high as its frame, which only the panel's layout decides.</summary>

@@ -16,7 +16,7 @@ public sealed class ShipChallengeProgress : ListRow<ShipChallengeStep>
         shipImage.SetPicture(record.IsRevealed ? record.Ship?.MiniShipSprite : SpriteManager.GetSpriteByKey("ChallengeShipUnknown"));
         rewardIcon.SetPicture(record.Reward.GetSpriteForReward());
         rewardIcon.Color = record.IsClaimed ? new(0.4f, 0.4f, 0.4f) : Color.White;
-        rewardQuantityText.Value = record.Reward.quantity.ToFormattedString();
+        rewardQuantityText.Value = record.Reward.quantity.ToAmountString();
         rewardPanel.Interactable = !record.IsClaimed;
         claimedIcon.Active = record.IsClaimed;
     }

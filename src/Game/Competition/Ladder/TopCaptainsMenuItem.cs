@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Social;
 
@@ -19,7 +18,7 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
     {
         OvUser user = record.OvUser;
         bool isOwn = user.Id == My.User.Id;
-        indexText.Value = record.Place.ToString(CultureInfo.InvariantCulture);
+        indexText.Value = record.Place.ToWholeString();
         playerNameText.Value = user.Name.WithoutMarks();
         playerNameText.Color = user.NameColor();
         playerIcon.SetPicture(user.IconSprite);
@@ -29,7 +28,7 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
         allianceIcon.Object.Active = !record.IsMember;
         allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(user.AllianceSpriteId));
         amountIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsOfYear ? "TourPoint_Star_icon" : "iconTrophy"));
-        amountText.Value = (record.IsOfYear ? user.ChampionshipScore : user.Trophy).ToString("N0", CultureInfo.InvariantCulture);
+        amountText.Value = (record.IsOfYear ? user.ChampionshipScore : user.Trophy).ToWholeString();
         inspectButton.Interactable = !isOwn;
         Object.Get<Image>()!.Color = isOwn ? Own : Color.White;
     }

@@ -3,8 +3,8 @@ using Orvane.Game.Home.Scene.Status;
 
 namespace Orvane.Game.Competition.Leagues;
 
-/// <summary>The old league turns into the new one, over the whole screen.</summary>
-public class LeagueLevelUp : Component
+/// <summary>The old league turns into the new one, over the whole screen. A click ends it once it has turned, and never reaches what lies behind.</summary>
+public class LeagueLevelUp : Component, IPointerListener
 {
     private const int LogoOfNone = 12079;
     private const float Seconds = 6, SecondsToTurn = 1.5f, SecondsToGrow = 0.3f;
@@ -15,6 +15,7 @@ public class LeagueLevelUp : Component
 
     protected OvLeague? upgradeToLeague, fromLeague;
     protected bool isUp;
+    private bool hasTurned;
 
     public Action? OnDestroyDel { get; set; }
 
@@ -27,19 +28,25 @@ public class LeagueLevelUp : Component
         UpdateLeagueUI();
     }
 
+    void IPointerListener.OnPointer(PointerEvent e)
+    {
+        e.IsHandled = true;
+        if (e.Moment == PointerMoment.Click && hasTurned) Object.Destroy();
+    }
+
     public virtual void UpdateLeagueUI()
     {
         ShowLeague(fromLeague ?? upgradeToLeague!);
         leagueBonus?.Value = $"{"Bonus".Translate()}: ";
-        gasBonus?.Value = upgradeToLeague!.GasReward.ToFormattedString();
-        mineralBonus?.Value = upgradeToLeague!.MineralReward.ToFormattedString();
+        gasBonus?.Value = upgradeToLeague!.GasReward.ToAmountString();
+        mineralBonus?.Value = upgradeToLeague!.MineralReward.ToAmountString();
     }
 
     protected void ShowLeague(OvLeague league)
     {
         leagueImage.SetPicture(LogoOf(league));
         leagueName.Value = league.LeagueName;
-        leagueTrophy.Value = $"{league.MinTrophy} - {league.MaxTrophy}";
+        leagueTrophy.Value = $"{league.MinTrophy.ToWholeString()} - {league.MaxTrophy.ToWholeString()}";
     }
 
     protected static SpriteDesign? LogoOf(OvLeague league) =>
@@ -54,6 +61,7 @@ public class LeagueLevelUp : Component
         SoundManager.Instance.PlaySound("ionCannon4.ogg");
         yield return Yielders.Get(SecondsToTurn);
         SoundManager.Instance.PlaySound("League.ogg");
+        hasTurned = true;
         ShowLeague(upgradeToLeague!);
         CaptainCard.Instance?.UpdateTopRightLeaguePlayerInfoRankChanged(upgradeToLeague!, isUp);
         Stage.Tweens.Value(leagueImage.Object, 0.5f, 1f, SecondsToGrow, scale => leagueImage.Object.Box.Scale = new(scale));

@@ -1,5 +1,4 @@
 using Orvane.Model.Rules.Competition;
-using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking;
@@ -77,7 +76,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         pvpCostPanel.Active = price != null;
         if (price == null) return;
         pvpCostIcon.SetPicture(price.GetSpriteForReward());
-        pvpCostText.Value = price.quantity.ToString(CultureInfo.InvariantCulture);
+        pvpCostText.Value = price.quantity.ToWholeString();
     }
 
     private void UpdateBattleHistory(OvBattle[] battles)

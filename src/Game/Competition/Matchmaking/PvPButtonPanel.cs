@@ -43,7 +43,7 @@ public sealed class PvPButtonPanel : Component
             pvpCostPanel.Active = cost.price != null;
             if (cost.price == null) return;
             pvpCostIcon.SetPicture(cost.price.GetSpriteForReward());
-            pvpCostText.Value = $"{cost.quantity}";
+            pvpCostText.Value = cost.quantity.ToAmountString();
         }, LookInterval);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Competition.Starlog;
 
 /// <summary>A friend who can get a battle.</summary>
@@ -10,6 +8,6 @@ public sealed class ShareReplayFriendCell : ListRow<OvFriend>
     protected override void Fill(OvFriend record)
     {
         friendNameText.Value = record.Name.WithoutMarks();
-        trophyText.Value = record.FriendTrophy.ToString("N0", CultureInfo.InvariantCulture);
+        trophyText.Value = record.FriendTrophy.ToWholeString();
     }
 }

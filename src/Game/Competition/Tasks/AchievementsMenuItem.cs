@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
@@ -40,9 +39,9 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         collectButton.Object.Active = IsReached;
         int whole = Design.Whole();
         achievementProgressBar.FillAmount = Math.Min(1, (float)record.ProgressValue / Math.Max(1, whole));
-        achievementProgressText.Value = $"{Math.Min(record.ProgressValue, whole)}/{whole.ToFormattedString()}";
+        achievementProgressText.Value = $"{Math.Min(record.ProgressValue, whole).ToAmountString()}/{whole.ToAmountString()}";
         achievementPrizeIcon.SetPicture(reward?.GetSpriteForReward());
-        achievementPrizeText.Value = reward?.quantity.ToString(CultureInfo.InvariantCulture) ?? "";
+        achievementPrizeText.Value = reward?.quantity.ToWholeString() ?? "";
 
         bool isPinned = record.Collected && My.User.IconSpriteId == Design.SpriteId;
         collectIcon.SetPicture(record.Collected || reward == null ? Design.Sprite : reward.GetSpriteForReward());

@@ -45,7 +45,7 @@ public sealed class FlashPanelController : Component
             // Somebody may have collected it meanwhile.
             if (TaskManager.Instance.GetAvaiableCompleteTask(context) is not { TaskDesign: { } design } task
                 || context == TaskContextEnum.Objective && !task.IsCollectable) return;
-            message = "{0} successfully completed!".Translate($"<color=orange>{design.Name.Translate()} ({design.ObjectiveAmount}/{design.ObjectiveAmount})</color>");
+            message = "{0} successfully completed!".Translate($"<color=orange>{design.Name.Translate()} ({design.ObjectiveAmount.ToAmountString()}/{design.ObjectiveAmount.ToAmountString()})</color>");
         }
         FlashPanelBehaviour banner = flashPanelTemplate.Create<FlashPanelBehaviour>(container ?? Object.Parent);
         banner.SetFlashMessage(message);

@@ -55,7 +55,7 @@ public sealed class TaskMenuItem : ListRow<OvTask>
         bool isComplete = Progress >= Design.ObjectiveAmount;
         bool hasExpired = !isComplete && Left < 0;
         bar.FillAmount = Design.ObjectiveAmount < 1 ? 1 : Math.Min(1, (float)Progress / Design.ObjectiveAmount);
-        barText.Value = $"{Progress}/{Design.ObjectiveAmount.ToFormattedString()}";
+        barText.Value = $"{Progress.ToAmountString()}/{Design.ObjectiveAmount.ToAmountString()}";
         timerPanel.Active = !isComplete || GracePeriod > 0;
         timerText.Value = hasExpired
             ? "Expired".Translate().ToUpperInvariant() : SharedManager.Instance.ConvertTimeToString(Left, showSeconds: Left < Minute);

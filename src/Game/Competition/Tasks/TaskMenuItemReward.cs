@@ -13,7 +13,7 @@ public sealed class TaskMenuItemReward : Component
     {
         reward = newReward;
         icon.SetPicture(newReward.GetSpriteForReward());
-        quantityText.Value = newReward.quantity.ToFormattedString();
+        quantityText.Value = newReward.quantity.ToAmountString();
     }
 
     private void ShowInfo()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
@@ -32,7 +31,7 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
             + "\n\n" + "You only have limited attempts per day so make them count!".Translate();
         Follow(static () => (My.User.AllianceScore, Left, IsOpen, IsEligible), shown =>
         {
-            starsAmountText.Value = shown.AllianceScore.ToString(CultureInfo.InvariantCulture);
+            starsAmountText.Value = shown.AllianceScore.ToWholeString();
             attemptsInfoText.Value = !AllianceManager.Instance.PlayerIsInDivision ? $"<color=red>{"Not in a Division".Translate()}</color>"
                 : shown is { IsOpen: true, IsEligible: false } ? $"<color=red>{"Not Eligible".Translate()}</color>"
                 : "{0} attempts left".Translate($"<color={(shown.Left < 1 ? "red" : "lime")}>{shown.Left}</color>/{Attempts}");

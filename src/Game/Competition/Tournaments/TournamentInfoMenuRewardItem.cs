@@ -24,6 +24,6 @@ public sealed class TournamentInfoMenuRewardItem : Component
     }
 
     /// <summary>A single room is named, since pictures of rooms look much alike.</summary>
-    private static string CaptionOf(OvResourceGroup prize) => prize.quantity >= 2 ? prize.quantity.ToFormattedString()
+    private static string CaptionOf(OvResourceGroup prize) => prize.quantity >= 2 ? prize.quantity.ToAmountString()
         : prize.resourceType == CurrencyType.Room ? RoomManager.Instance.GetRoomDesignById(prize.resourceId)?.RoomShortName ?? "" : "";
 }

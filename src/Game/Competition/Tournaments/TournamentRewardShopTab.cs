@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
 
@@ -22,7 +21,7 @@ public sealed class TournamentRewardShopTab : Component
     protected override void Start()
     {
         Follow(static () => My.User.Points,
-            points => rewardPointsText.Value = points.ToString("N0", CultureInfo.InvariantCulture));
+            points => rewardPointsText.Value = points.ToWholeString());
         CheckDownloads();
     }
 

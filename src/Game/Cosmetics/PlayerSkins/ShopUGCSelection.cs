@@ -24,13 +24,13 @@ public sealed class ShopUGCSelection : ListRow<Skin>
         buyButton.Show(record);
         creatorNameText.Value = CreatorOf(record);
         skinSetNameText.Value = set.SkinSetName ?? "";
-        totalPurchasesText.Value = set.PurchaseCount.ToFormattedString();
+        totalPurchasesText.Value = set.PurchaseCount.ToAmountString();
     }
 
     protected override void Start() => Follow(() => (Record, IsOwnedSticker, StickersOwned), owned =>
     {
         ownedPanel.Active = owned.IsOwnedSticker;
-        ownedText.Value = owned.StickersOwned.ToFormattedString();
+        ownedText.Value = owned.StickersOwned.ToAmountString();
         newMarker.Active = !owned.IsOwnedSticker && owned.Record.SkinSet!.DateUpdated > My.User.PreviousLastLoginDate;
     });
 

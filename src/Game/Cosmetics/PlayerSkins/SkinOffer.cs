@@ -35,7 +35,7 @@ public sealed class SkinOffer : Component
             Till.PurchaseSkin(set);
             return;
         }
-        string others = string.Concat(rest.Select(static entry => $" + {entry.quantity} {entry.GetRewardName()}"));
+        string others = string.Concat(rest.Select(static entry => $" + {entry.quantity.ToAmountString()} {entry.GetRewardName()}"));
         AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase {0} for {1} {2}?"
             .Translate($"<color=lime>{set.SkinSetName}</color>", first.quantity, $"<color=yellow>{first.GetRewardName()}{others}</color>"),
             () => Till.PurchaseSkin(set), sprite: set.Sprite);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>Messages with one button.</summary>
@@ -71,8 +69,7 @@ public static partial class AlertController
         if (item.EnhancementType == EnhancementType.None) return "";
         bool isShare = item is { EnhancementType: EnhancementType.Attack, ModuleType: ModuleType.Turret };
         string unit = item.EnhancementType == EnhancementType.Ability ? "%" : "";
-        return string.Create(CultureInfo.InvariantCulture,
-            $"\n<color=lime>{item.EnhancementType.ToShortString()} +{item.EnhancementValue / (isShare ? 100 : 1):##.##}{unit}</color>");
+        return $"\n<color=lime>{item.EnhancementType.ToShortString()} +{(item.EnhancementValue / (isShare ? 100 : 1)).Written("0.##")}{unit}</color>";
     }
 
     /// <summary>The player's keys can do no more than a click beside the message.</summary>

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Globalization;
 using Orvane.Model.Rules;
 using static Orvane.Model.Shared.Enums.SpecialAbilityType;
 
@@ -55,15 +54,22 @@ public static class AbilityTexts
                 new("Instantly reduces current hp to 0 and immediately deals {0} damage to all enemy crews in the current room."), null),
             [XmasExplosion] = (
                 new("Drops a special gift for your enemies, which will explode after a {0} seconds delay, dealing {1} damage to all enemy crews in the current room.")
-                { Delay = "0.5" }, null),
+                { Delay = 0.5 }, null),
         }.ToFrozenDictionary();
 
     /// <summary>Empty for an ability that has no text.</summary>
-    public static string Of(SpecialAbilityType ability, bool isAdventure, double stat)
-    {
-        if (!lines.TryGetValue(ability, out (Line Battle, Line? Adventure) line)) return "";
-        return (isAdventure && line.Adventure != null ? line.Adventure : line.Battle).Write(stat);
-    }
+    public static string Of(SpecialAbilityType ability, bool isAdventure, double stat) => Find(ability, isAdventure)?.Write(stat) ?? "";
+
+    /// <summary>The stat as what the ability does: "5.4s", "16%" or "12 HP". Other stats beside it are points of their own.</summary>
+    public static string Measure(SpecialAbilityType ability, double stat, bool isAdventure = false, bool isGain = false) =>
+        Find(ability, isAdventure)?.Measure(stat, isGain) ?? stat.Written("0.#");
+
+    /// <summary>From the first to the last level.</summary>
+    public static string Range(CharacterDesign design) =>
+        $"{Measure(design.SpecialAbilityType, design.SpecialAbilityArgument)}/{Measure(design.SpecialAbilityType, design.SpecialAbilityFinalArgument)}";
+
+    private static Line? Find(SpecialAbilityType ability, bool isAdventure) =>
+        lines.TryGetValue(ability, out (Line Battle, Line? Adventure) line) ? isAdventure ? line.Adventure ?? line.Battle : line.Battle : null;
 
     /// <summary>A sentence around a number, which is the ability's stat times a factor.</summary>
     private sealed record Line(string Text, double Factor = 1)
@@ -73,17 +79,27 @@ public static class AbilityTexts
         public bool Heals { get; init; }
 
         /// <summary>A number that stands before the other one and is always the same.</summary>
-        public string? Delay { get; init; }
+        public double? Delay { get; init; }
 
         /// <summary>A sentence that follows the description.</summary>
         public string? Note { get; init; }
 
+        /// <summary>The number alone, with the unit that it has in the sentence.</summary>
+        public string Measure(double stat, bool isGain)
+        {
+            string number = (isGain ? stat * Factor : ValueOf(stat)).Written("0.#"), place = Delay == null ? "{0}" : "{1}";
+            return Text.Contains(place + "%", StringComparison.Ordinal) ? number + "%".Translate()
+                : Text.Contains(place + " seconds", StringComparison.Ordinal) ? number + "secondsSymbol".Translate()
+                : $"{number} {"HP".Translate()}";
+        }
+
         public string Write(double stat)
         {
-            CultureInfo culture = CultureInfo.InvariantCulture;
-            string number = $"<color={(Heals ? "lime" : "yellow")}>{(stat * Factor + Base).ToString(Format, culture)}</color>";
-            string text = string.Format(culture, Text.Translate(), Delay ?? number, number);
+            string number = $"<color={(Heals ? "lime" : "yellow")}>{ValueOf(stat).Written(Format)}</color>";
+            string text = Text.Translate(Delay?.Written("0.0") ?? number, number);
             return Note == null ? text : $"{text} {Note.Translate()}";
         }
+
+        private double ValueOf(double stat) => stat * Factor + Base;
     }
 }

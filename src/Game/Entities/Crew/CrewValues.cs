@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Crew.Profile;
 
@@ -32,7 +31,7 @@ internal static class CrewValues
         panel.hpText.Value = FormatLine("HP", member.MaxHp / 100);
         panel.attackText.Value = FormatLine("ATK", now.ATK);
         panel.repairText.Value = FormatLine("RPR", now.RPR);
-        panel.abilityText.Value = FormatLine("ABL", now.ABL);
+        panel.abilityText.Value = FormatLine("ABL", AbilityTexts.Measure(member.CharacterDesign!.SpecialAbilityType, now.ABL));
         panel.pilotText.Value = FormatLine("PLT", now.PLT);
         panel.scienceText.Value = FormatLine("SCI", now.SCI);
         panel.engineText.Value = FormatLine("ENG", now.ENG);
@@ -47,7 +46,7 @@ internal static class CrewValues
         panel.hpText.Value = Range("HP", design.Hp, design.FinalHp);
         panel.attackText.Value = Range("ATK", design.Attack, design.FinalAttack);
         panel.repairText.Value = Range("RPR", design.Repair, design.FinalRepair);
-        panel.abilityText.Value = Range("ABL", design.SpecialAbilityArgument / 100, design.SpecialAbilityFinalArgument / 100);
+        panel.abilityText.Value = FormatLine("ABL", AbilityTexts.Range(design));
         panel.pilotText.Value = Range("PLT", design.Pilot, design.FinalPilot);
         panel.scienceText.Value = Range("SCI", design.Science, design.FinalScience);
         panel.engineText.Value = Range("ENG", design.Engine, design.FinalEngine);
@@ -59,5 +58,5 @@ internal static class CrewValues
     private static string FormatLine(string key, double value) => FormatLine(key, FormatNumber(value));
     private static string FormatLine(string key, string value) => $"{key.Translate()}: {value}";
     private static string Range(string key, double from, double to) => FormatLine(key, $"{FormatNumber(from)}/{FormatNumber(to)}");
-    private static string FormatNumber(double value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string FormatNumber(double value) => value.Written("0.####");
 }

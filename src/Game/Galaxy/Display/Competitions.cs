@@ -43,7 +43,7 @@ public sealed class Competitions : MapPart
     protected override void Start()
     {
         Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>
-            multiplayerPvPEventTimeText.Value = $"{MonthNames.NameOf(My.Now.Month)} {SharedManager.Instance.ConvertTimeToString(left)}");
+            multiplayerPvPEventTimeText.Value = $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
         Follow(() => currentChallenge?.TimeText ?? "", text => multiplayerChallengeEventTimeText.Value = text, 0.5f);
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
@@ -33,7 +32,7 @@ public sealed class MapCaptainCard : MapPart
         leagueIcon.SetPicture(league?.LogoSprite);
         leagueText.Value = league?.LeagueName ?? "";
         if (PvPButtonPanel.IsLegendary) leagueText.Color = ColorHelper.GetColor(ColorHelper.ColorPresets.Legendary);
-        trophyText.Value = My.User.Trophy.ToString(CultureInfo.InvariantCulture);
+        trophyText.Value = My.User.Trophy.ToWholeString();
         OvAlliance? fleet = My.Fleet;
         allianceButton.Active = fleet != null;
         if (fleet != null) allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));

@@ -34,7 +34,7 @@ public sealed class ShipMenu : MapPart
         OpenSelectionMenu(ship, selectionMenuTravelPanel);
         selectionMenuTravelCancelButton.Active = canStop;
         int price = Prices.GetSpeedUpCostWithConstructionTime(My.Ship.NextStarSystemTravelTimeRemaining);
-        selectionMenuTravelRushText.Value = $"{price}";
+        selectionMenuTravelRushText.Value = price.ToAmountString();
         selectionMenuTravelRushButton.Active = isKnown && price > 0;
         selectionMenuTravelRushFreeButton.Active = isKnown && price < 1 && FeatureManager.galaxyFreeRush;
     }

@@ -142,8 +142,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
                 }
                 SoundManager.Instance.PlaySound("ridudiv.ogg");
                 AlertController.ShowAlert("Purchase Successful".Translate(), "You have purchased {0} for {1}!".Translate(
-                    $"<color=lime>{reward.quantity} {reward.GetRewardName()}</color>",
-                    $"<color=yellow>{cost.quantity} {cost.GetRewardName()}</color>"));
+                    $"<color=lime>{reward.quantity.ToAmountString()} {reward.GetRewardName()}</color>",
+                    $"<color=yellow>{cost.quantity.ToAmountString()} {cost.GetRewardName()}</color>"));
             }));
     }
 

@@ -179,8 +179,8 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     [
         .. BattleSpoils.WonBy(My.User, battle, battle.OutcomeType).Where(static won => won.Type != CurrencyType.XP)
             .Select(won => won.Whole(BattleSpoils.IsForMember(My.User, battle)))
-            .Select(static won => $"+<color=yellow>{won.quantity}</color> {won.GetRewardName()}"),
+            .Select(static won => $"+<color=yellow>{won.quantity.ToAmountString()}</color> {won.GetRewardName()}"),
         .. BattleSpoils.LostBy((OvShip?)battle.AttackingOvShip ?? My.Ship, battle, battle.OutcomeType)
-            .Select(static lost => $"-<color=yellow>{lost.quantity}</color> {lost.GetRewardName()}"),
+            .Select(static lost => $"-<color=yellow>{lost.quantity.ToAmountString()}</color> {lost.GetRewardName()}"),
     ];
 }

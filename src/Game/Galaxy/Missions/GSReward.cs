@@ -14,6 +14,6 @@ public sealed class GSReward : Component
             ? ItemManager.Instance.GetItemDesignByID(reward.resourceId)?.Rarity ?? Rarity.Common : Rarity.Common;
         Object.Get<Image>()!.Color = rarity.RarityColor();
         rewardIcon.SetPicture(reward.GetSpriteForReward());
-        txtQuantity.Value = reward.quantity.ToFormattedString(showAll: false);
+        txtQuantity.Value = reward.quantity.ToAmountString();
     }
 }

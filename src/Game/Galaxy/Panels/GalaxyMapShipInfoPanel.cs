@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Galaxy.Panels;
@@ -22,7 +21,7 @@ public sealed class GalaxyMapShipInfoPanel : Component
         double points = ship.ShipCurrentHP;
         int shield = (int)ship.MaxShield;
         hpRepairIcon.Active = points * 100 < ship.MaxHp;
-        hpText.Value = string.Create(CultureInfo.InvariantCulture, $"{Math.Round(Math.Max(0, points), 1)}/{ship.MaxHp / 100}");
+        hpText.Value = $"{Math.Max(0, points).Written("#,0.#")}/{(ship.MaxHp / 100).Written("#,0.#")}";
         shieldPanel.Active = shield > 0;
         shieldText.Value = $"{shield / 100}";
         energyText.Value = $"{(int)ship.MaxPower}";

@@ -34,10 +34,10 @@ public sealed class GalaxyMerchantPurchase : Component
         purchaseButton.Sprite = SpriteManager.GetSpriteByKey(vipPurchase ? "OptionMenuButtonGold" : "OptionMenubutton")?.EngineSprite;
         purchaseIcon.SetPicture(purchaseReward.GetSpriteForReward());
         nameText.Value = purchaseReward.GetRewardName();
-        quantityText.Value = $"{purchaseReward.quantity}";
+        quantityText.Value = purchaseReward.quantity.ToAmountString();
         costIcon.Object.Active = !IsForMembersOnly;
         costIcon.SetPicture(purchaseCost.GetSpriteForReward());
-        costText.Value = IsForMembersOnly ? "VIP".Translate() : $"{purchaseCost.quantity}";
+        costText.Value = IsForMembersOnly ? "VIP".Translate() : purchaseCost.quantity.ToAmountString();
         costText.Color = !IsForMembersOnly && AmountHeld(purchaseCost) < purchaseCost.quantity ? PriceColor.TooDear : Color.White;
     }
 

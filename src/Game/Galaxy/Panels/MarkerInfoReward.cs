@@ -14,7 +14,7 @@ public sealed class MarkerInfoReward : Component
     {
         reward = resourceGroup;
         icon.SetPicture(reward.GetSpriteForReward());
-        quantityText.Value = $"{reward.quantity}";
+        quantityText.Value = reward.quantity.ToAmountString();
     }
 
     public void ShowRewardInfo()

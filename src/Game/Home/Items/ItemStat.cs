@@ -7,10 +7,10 @@ internal sealed record ItemStat(Func<ItemDesign, string> Title, Func<ItemDesign,
 {
     public ItemStat(string title, Func<ItemDesign, double> value) : this(_ => title, value) { }
 
-    public Func<ItemDesign, double, string> Text { get; init; } = static (_, amount) => amount.ToString("0.0#", null);
+    public Func<ItemDesign, double, string> Text { get; init; } = static (_, amount) => amount.Written("0.0#");
 
     /// <summary>A difference, where it is told in another way than the value.</summary>
-    public Func<double, string> Change { get; init; } = static amount => amount.ToString("0.0", null);
+    public Func<double, string> Change { get; init; } = static amount => amount.Written("0.0");
 
     /// <summary>What fills the bar, where it isn't the value at the end of the line.</summary>
     public Func<ItemSteps, double>? Best { get; init; }

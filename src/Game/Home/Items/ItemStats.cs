@@ -63,7 +63,7 @@ internal static class ItemStats
         new("Reload Speed", static item => item.ReloadModifier - 100)
         {
             Text = static (_, percent) => percent.ToString("+0;-0;+0", null) + "%".Translate(),
-            Change = static percent => percent.ToString("0.##", null),
+            Change = static percent => percent.Written("0.##"),
             CanWorsen = true,
             Best = static steps => ItemManager.Instance.GetHighestItemReloadModifierByRootItemDesignId(steps.New.RootItemDesignId) - 100,
             IsTold = static steps => steps.Old != null,
@@ -84,7 +84,7 @@ internal static class ItemStats
         Missile("", static missile => missile.ShieldDamage) with
         {
             Title = static item => IsTracking(item) ? "Tracking" : "Shield.D",
-            Text = static (item, amount) => amount.ToString("0.0#", null) + (IsTracking(item) ? "%".Translate() : ""),
+            Text = static (item, amount) => amount.Written("0.0#") + (IsTracking(item) ? "%".Translate() : ""),
         },
         Whole("", static item => Shot(item)?.Volley ?? 0) with
         {
@@ -98,7 +98,7 @@ internal static class ItemStats
         Seconds("Stun", static item => Shot(item)?.StunLength ?? 0), Missile("Breach", static missile => missile.BreachChance),
         Missile("AOE", static missile => missile.ExplosionRadius / 100.0) with { Text = Tenths, Change = Tenths },
         new("Speed", static item => item.CraftDesign?.FlightSpeed ?? item.MissileDesign?.Speed ?? 0)
-            { Text = static (_, amount) => amount.ToString("0.0", null) },
+            { Text = static (_, amount) => amount.Written("0.0") },
 
         Seconds("Attack Speed", static item => item.CraftDesign?.Reload ?? 0) with { Change = ShortSeconds, LessIsBetter = true },
         Craft("Deployed Crafts", static craft => craft.Volley),
@@ -131,9 +131,9 @@ internal static class ItemStats
     private static bool Shoots(ItemDesign item) =>
         item.CraftDesign is { MissileDesign: not null, CraftAttackType: not CraftAttackType.Kamikaze and not CraftAttackType.None };
 
-    private static string Hundredths(ItemDesign item, double amount) => amount.ToString("0.00", null);
+    private static string Hundredths(ItemDesign item, double amount) => amount.Written("0.00");
     private static string Tenths(ItemDesign item, double amount) => Tenths(amount);
-    private static string Tenths(double amount) => amount.ToString("0.#", null);
+    private static string Tenths(double amount) => amount.Written("0.#");
     private static string ShortSeconds(double seconds) => Tenths(seconds) + "secondsSymbol".Translate();
 
     private static ItemStat Kind(string title, Func<ItemDesign, string> words) =>
@@ -158,7 +158,7 @@ internal static class ItemStats
     private static ItemStat Damage(string title, Func<MissileDesign, double> value, Func<int, double> highestOfRoot) =>
         Missile(title, value) with
     {
-        Change = static amount => amount.ToString("0.##", null),
+        Change = static amount => amount.Written("0.##"),
         CanWorsen = true,
         Best = steps =>
             steps.New.CraftDesign == null ? highestOfRoot(steps.New.RootItemDesignId)
@@ -168,7 +168,7 @@ internal static class ItemStats
     private static ItemStat Seconds(string title, Func<ItemDesign, double> frames) =>
         new(title, item => frames(item) / BattleMath.FramesPerSecond)
     {
-        Text = static (_, seconds) => seconds.ToString("0.0#", null) + "secondsSymbol".Translate(),
-        Change = static seconds => seconds.ToString("0.0#", null) + "secondsSymbol".Translate(),
+        Text = static (_, seconds) => seconds.Written("0.0#") + "secondsSymbol".Translate(),
+        Change = static seconds => seconds.Written("0.0#") + "secondsSymbol".Translate(),
     };
 }

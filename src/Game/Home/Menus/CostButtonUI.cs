@@ -14,7 +14,7 @@ public sealed class CostButtonUI : Component
     public void InitializeCost(OvResourceGroup resourceGroup)
     {
         this.resourceGroup = resourceGroup;
-        text.Value = resourceGroup.quantity.ToFormattedString();
+        text.Value = resourceGroup.quantity.ToAmountString();
         icon.SetPicture(resourceGroup.GetSpriteForReward());
         Object.Interactable = TutorialManager.TutorialCompleted;
         Object.AcceptsPointer = TutorialManager.TutorialCompleted && !Configuration.isChinaBuild;

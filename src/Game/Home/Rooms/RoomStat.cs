@@ -10,10 +10,10 @@ internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign,
 
     public RoomStat(string title, Func<RoomDesign, double> value) : this(_ => title, value) { }
 
-    public Func<RoomDesign, double, string> Text { get; init; } = static (_, amount) => $"{amount:#,0.##}";
+    public Func<RoomDesign, double, string> Text { get; init; } = static (_, amount) => amount.Written("#,0.##");
 
     /// <summary>A difference, where it is told in another way than the value.</summary>
-    public Func<RoomDesign, double, string> Change { get; init; } = static (_, amount) => $"{amount:#,0.##}";
+    public Func<RoomDesign, double, string> Change { get; init; } = static (_, amount) => amount.Written("#,0.##");
 
     public bool LessIsBetter { get; init; }
 

@@ -40,7 +40,7 @@ internal static class RoomStats
     private static readonly RoomStat ManufactureRate = new(static room => room.GetManRateTitleText(), static room => room.ManufactureRate)
     {
         Text = static (room, amount) => TellRate(room, (float)amount),
-        Change = static (room, amount) => $"{amount * (room.RoomType == Recycling ? 1 : 3600):#,0.#}",
+        Change = static (room, amount) => (amount * (room.RoomType == Recycling ? 1 : 3600)).Written("#,0.#"),
     };
 
     private static readonly RoomStat PowerOutput = Power(static _ => "Power Output", static room => room.MaxPowerGenerated);
@@ -78,7 +78,7 @@ internal static class RoomStats
         static missile => missile.HullPercentageDamage);
 
     private static readonly RoomStat ShieldDamage = OfMissile(static room => IsTracking(room) ? "Tracking" : "Shield Dmg",
-        static missile => missile.ShieldDamage, static (room, amount) => IsTracking(room) ? $"{amount:0.##}%" : $"{amount:0.##}");
+        static missile => missile.ShieldDamage, static (room, amount) => IsTracking(room) ? $"{amount.Written("0.##")}%" : amount.Written("0.##"));
 
     private static readonly RoomStat DirectDamage = OfMissile(static _ => "Piercing Dmg", static missile => missile.DirectSystemDamage);
 
@@ -95,8 +95,8 @@ internal static class RoomStats
 
     private static readonly RoomStat ExplosionRadius = new("Blast Radius", static room => MissileOf(room)?.ExplosionRadius ?? 0)
     {
-        Text = static (_, amount) => $"{amount / 100:0.#}",
-        Change = static (_, amount) => $"{amount / 100:0.#}",
+        Text = static (_, amount) => (amount / 100).Written("0.#"),
+        Change = static (_, amount) => (amount / 100).Written("0.#"),
     };
 
     private static readonly RoomStat WeaponType = Kind("Type", static _ => true, static room => WeaponTypeOf(room));
@@ -173,7 +173,7 @@ internal static class RoomStats
     private static RoomStat OfMissile(Func<RoomDesign, string> title, Func<MissileDesign, double> value,
         Func<RoomDesign, double, string>? text = null)
     {
-        text ??= static (_, amount) => $"{amount:#,0.##}";
+        text ??= static (_, amount) => amount.Written("#,0.##");
         return new(title, room => MissileOf(room) is { } missile ? value(missile) : 0) { Text = text, Change = text };
     }
 
@@ -201,7 +201,7 @@ internal static class RoomStats
         new(title, room => value(room))
     {
         Text = TellSeconds,
-        Change = static (_, amount) => $"{amount / BattleMath.FramesPerSecond:0.#}",
+        Change = static (_, amount) => (amount / BattleMath.FramesPerSecond).Written("0.#"),
         LessIsBetter = true,
         AnyIsBetterThanNone = anyIsBetterThanNone,
     };
@@ -211,42 +211,42 @@ internal static class RoomStats
         new(title, room => MissileOf(room) is { } missile ? value(missile) : 0)
     {
         Text = TellSeconds,
-        Change = static (_, amount) => $"{amount / BattleMath.FramesPerSecond:0.#}",
+        Change = static (_, amount) => (amount / BattleMath.FramesPerSecond).Written("0.#"),
     };
 
     private static string TellSeconds(RoomDesign room, double frames) =>
-        $"{frames / BattleMath.FramesPerSecond:0.##}{"secondsSymbol".Translate()}";
+        $"{(frames / BattleMath.FramesPerSecond).Written("0.##")}{"secondsSymbol".Translate()}";
 
     private static string TellCapacity(RoomDesign room, double amount) => room.RoomType switch
     {
         RoomType.Engine or Booster or Debuffer => $"{amount:0}%",
-        Lift or Medical => $"{amount / 100:0.##}",
+        Lift or Medical => (amount / 100).Written("0.##"),
         Mineral or Gas => $"{amount}{"%".Translate()}",
         // How long they hide a ship, take of that, or hold somebody.
         Stealth or Radar or AntiTeleport => TellSeconds(room, amount),
-        _ => $"{amount:#,0.##}",
+        _ => amount.Written("#,0.##"),
     };
 
     /// <summary>A range. Shields are overcharged by hundredths of a point.</summary>
     private static string TellRange(RoomDesign room, double amount) => room.RoomType switch
     {
-        Shield => $"{amount / 100:0.##}",
-        Mineral or Gas => $"{amount:#,0.##}{"%".Translate()}",
-        _ => $"{amount:#,0.##}",
+        Shield => (amount / 100).Written("0.##"),
+        Mineral or Gas => $"{amount.Written("#,0.##")}{"%".Translate()}",
+        _ => amount.Written("#,0.##"),
     };
 
     private static string TellRefill(RoomDesign room, double amount) => room.RoomType switch
     {
-        RoomType.Engine => $"{room.Capacity * amount / 10_000:0.##}%",
-        Shield => $"{amount / 100:0.#}",
-        _ => $"{amount:#,0.##}",
+        RoomType.Engine => $"{(room.Capacity * amount / 10_000).Written("0.##")}%",
+        Shield => (amount / 100).Written("0.#"),
+        _ => amount.Written("#,0.##"),
     };
 
     private static string TellRate(RoomDesign room, float rate)
     {
         if (room.RoomType == Recycling) return $"{rate}";
         float anHour = rate * 3600;
-        if (room.RoomType != Printer) return $"{MathF.Ceiling(anHour):#,0}/{"hr".Translate()}";
-        return anHour < 0.1f ? $"{anHour * 24:0.#}/{"daysSymbol".Translate()}" : $"{anHour:0.#}/{"hr".Translate()}";
+        if (room.RoomType != Printer) return $"{((int)MathF.Ceiling(anHour)).ToWholeString()}/{"hr".Translate()}";
+        return anHour < 0.1f ? $"{(anHour * 24).Written("0.#")}/{"daysSymbol".Translate()}" : $"{anHour.Written("0.#")}/{"hr".Translate()}";
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.SeasonPass.Tasks;
 
 /// <summary>A task of the season: how far it is, and what it brings. One that begins later tells when.</summary>
@@ -43,6 +41,6 @@ public sealed class BPTaskCard : ListRow<OvTask>
         taskRewardPanel.Active = !Record.Collected && reward != null;
         if (reward == null) return;
         taskRewardIcon.SetPicture(reward.GetSpriteForReward());
-        taskRewardText.Value = reward.quantity.ToString(CultureInfo.InvariantCulture);
+        taskRewardText.Value = reward.quantity.ToWholeString();
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
@@ -57,12 +56,12 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
         if (reward != null)
         {
             rewardIcon.SetPicture(reward.GetSpriteForReward());
-            rewardQuantityText.Value = $"{reward.quantity} {reward.GetRewardName()}";
+            rewardQuantityText.Value = $"{reward.quantity.ToAmountString()} {reward.GetRewardName()}";
         }
         unlockTimePanel.Active = wait > 0;
         unlockTimeText.Value = $"{"Unlocks in:".Translate()} {SharedManager.Instance.ConvertTimeToString(wait)}";
         refreshButton.Object.Active = CanBeExchanged;
-        refreshCostText.Value = Settings.TaskRerollCost.ToString(CultureInfo.InvariantCulture);
+        refreshCostText.Value = Settings.TaskRerollCost.ToWholeString();
     }
 
     private void ConfirmTaskReroll()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Competition;
@@ -19,7 +18,7 @@ public sealed class BPTaskRefreshPanel : MenuPanel
     public override void ShowMenu()
     {
         descriptionText.Value = $"{"Are you sure you want to re-roll your available Daily Tasks?".Translate()}\n({BPTaskInfoPanel.TellAttempts()})";
-        ridudivCostText.Value = Price.ToString(CultureInfo.InvariantCulture);
+        ridudivCostText.Value = Price.ToWholeString();
         base.ShowMenu();
     }
 

@@ -16,7 +16,7 @@ internal static class TaskTexts
         public string TellProgress()
         {
             int goal = task.TaskDesign?.ObjectiveAmount ?? 0;
-            return $"{Math.Min(task.ProgressValue, goal).ToFormattedString()}/{goal.ToFormattedString()}";
+            return $"{Math.Min(task.ProgressValue, goal).ToAmountString()}/{goal.ToAmountString()}";
         }
     }
 }

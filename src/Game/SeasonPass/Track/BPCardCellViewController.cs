@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.SeasonPass.Track;
@@ -69,7 +68,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         Follow(() => Track.PointsToNext(Record), missing =>
         {
             rushTierButton.Object.Active = missing > 0;
-            ridudivAmount.Value = (missing * SettingsManager.Instance.settings.RushTierCost).ToString("N0", CultureInfo.InvariantCulture);
+            ridudivAmount.Value = (missing * SettingsManager.Instance.settings.RushTierCost).ToWholeString();
         });
         if (Track.skipCardAnimation) return;
         rest = CellFramelContainer.Box.Offset;

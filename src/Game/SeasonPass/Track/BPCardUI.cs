@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.SeasonPass.Track;
 
 /// <summary>A reward of the season as a card: what it is, how much of it there is, and in which lane.</summary>
@@ -27,7 +25,7 @@ public sealed class BPCardUI : Component
         SpriteDesign? custom = reward.Metadata?.CustomQuantitySpriteDesign;
         quantityCustomImage.ShowAny(custom);
         quantityText.Value = custom == null && gain is { quantity: > 1 }
-            ? "x" + gain.quantity.ToString("N0", CultureInfo.InvariantCulture) : "";
+            ? "x" + gain.quantity.ToWholeString() : "";
     }
 
     public void UpdateState(BPCardStateEnum state, RewardType lane)

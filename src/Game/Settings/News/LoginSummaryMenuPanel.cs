@@ -53,6 +53,6 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
     private static void Earned(SceneObject line, Text text, int amount)
     {
         line.Active = amount > 0;
-        text.Value = amount.ToFormattedString();
+        text.Value = amount.ToAmountString();
     }
 }

@@ -19,7 +19,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
 
     protected override void Start()
     {
-        createCostText.Value = allianceCreationCost.ToFormattedString();
+        createCostText.Value = allianceCreationCost.ToAmountString();
         Follow(static () => Fleets.PlayerOvAlliance?.AllianceName, name =>
         {
             infoButton.Active = name != null;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Competition.Tournaments;
 
 namespace Orvane.Game.Social.Fleet;
@@ -55,5 +54,5 @@ public sealed partial class AllianceMenuPanel
         });
     }
 
-    private static string Format(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    private static string Format(int value) => value.ToWholeString();
 }

@@ -28,7 +28,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
             costLines[i].Active = i < price.Length;
             if (i >= price.Length) continue;
             costIcon[i].SetPicture(price[i].GetSpriteForReward());
-            costText[i].Value = price[i].quantity.ToFormattedString();
+            costText[i].Value = price[i].quantity.ToAmountString();
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
     {
         usernameText.Value = record.Name.WithoutMarks();
         usernameText.Color = record.NameColor();
-        trophyText.Value = record.Trophy.ToFormattedString();
+        trophyText.Value = record.Trophy.ToWholeString();
         addButton.Object.Active = record.Id != My.User.Id;
         ShowAdded(FriendManager.Instance.IsCurrentUserFriendsWithUser(record.Id));
     }

@@ -13,7 +13,7 @@ public sealed class FriendCell : ListRow<OvFriend>
     protected override void Fill(OvFriend record)
     {
         cellUsernameText.Value = record.Name.WithoutMarks();
-        cellTrophyCountText.Value = record.FriendTrophy.ToFormattedString();
+        cellTrophyCountText.Value = record.FriendTrophy.ToWholeString();
         lastPrivateMessage.Value = record.FriendType switch
         {
             FriendType.Invited => "Pending Approval...".Translate(),

@@ -24,6 +24,6 @@ public sealed class InviteFriendScrollCellController : ListRow<OvFriend>
     protected override void Fill(OvFriend record)
     {
         usernameText.Value = record.Name.WithoutMarks();
-        trophyText.Value = record.FriendTrophy.ToFormattedString();
+        trophyText.Value = record.FriendTrophy.ToWholeString();
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Startup.Files;
 
 /// <summary>Shows how far the download of packages is, in the same panel as that of single files.</summary>
@@ -14,7 +12,7 @@ public sealed class AADownloadPanelController : Component
 
     public void SetProgress(double progress)
     {
-        loadingText.Value = string.Create(CultureInfo.InvariantCulture, $"{Math.Round(progress * 100, 1)}%");
+        loadingText.Value = $"{(progress * 100).Written("0.#")}%";
         if (progress == Finished) CloseHandle();
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -45,11 +44,11 @@ public sealed class BankMenuPanel : MenuPanel
     {
         bankMenuBalanceIcon.SetPicture(RewardExtensions.RidudivSign);
         Follow(static () => UserManager.Ridudiv,
-            ridudiv => bankMenuBalanceText.Value = ridudiv.ToString("N0", CultureInfo.InvariantCulture));
+            ridudiv => bankMenuBalanceText.Value = ridudiv.ToWholeString());
         Follow(static () => My.User.Points, points =>
         {
             rewardStoreButton.Active = points > 0 && My.User.UserType != UserType.UserTypeAlliance;
-            rewardStoreButtonText.Value = points.ToString("N0", CultureInfo.InvariantCulture);
+            rewardStoreButtonText.Value = points.ToWholeString();
         });
         Follow(static () => PromotionManager.Instance.GetCurrentVipLevel(), level =>
         {

@@ -66,14 +66,14 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
             - bonus;
         bankMenuPurchaseAmountPanel.Active = ridudiv > 0;
         bankMenuPurchaseAmountIcon.SetPicture(RewardExtensions.RidudivSign);
-        bankMenuPurchaseAmountText.Value = bonus < 1 ? $"{ridudiv:N0}" : $"{ridudiv:N0} <color=yellow>+{bonus:N0}</color>";
+        bankMenuPurchaseAmountText.Value = bonus < 1 ? ridudiv.ToWholeString() : $"{ridudiv.ToWholeString()} <color=yellow>+{bonus.ToWholeString()}</color>";
         priceText.Value = Record.MissingShipLevel is > 0 and var level ? "船坞达到{0}级可解锁购买".Translate(level) : Record.PriceText;
         timerPanel.Active = Record.SecondsLeft > 0;
         float value = Record.Value;
         bankRibbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
         bankRibbonText.Value = "{0:0.#}x Value".Translate(value);
         contentsText.Value = string.Join('\n',
-            contents.Select(static reward => $"<color=yellow>{reward.quantity:N0}</color> {reward.GetRewardName()}"));
+            contents.Select(static reward => $"<color=yellow>{reward.quantity.ToWholeString()}</color> {reward.GetRewardName()}"));
         cellTemplate.Fill(rewardsPanel,
             contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints)),
             (PromoBonusCell cell, OvResourceGroup reward) => cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false));

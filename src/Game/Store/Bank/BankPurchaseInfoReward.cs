@@ -34,6 +34,6 @@ public sealed class BankPurchaseInfoReward : ListRow<BankReward>
         if (member != null) CrewCards.ShowRarity(badgePanel, characterBadgeTemplate, member.Rarity);
         nameText.Value = record.IsForFleet ? $"{"Gifts for Fleet".Translate()}: {reward.GetRewardName()}" : reward.GetRewardName();
         nameText.Color = reward.GetRarityColor();
-        quantityText.Value = $"x{reward.quantity:N0}";
+        quantityText.Value = $"x{reward.quantity.ToWholeString()}";
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         openCrateButton.Interactable = true;
         if (shown == null) return;
         rewardPicture.Show(shown);
-        rewardItemNameText.Value = $"{shown.GetRewardName()} x{shown.quantity}";
+        rewardItemNameText.Value = $"{shown.GetRewardName()} x{shown.quantity.ToAmountString()}";
         int place = Array.FindIndex(Subject.ItemDesign!.Content,
             entry => entry.resourceType == shown.resourceType && entry.resourceId == shown.resourceId);
         if (place >= 0) crateSlotMachineContainer.forceItemIndex = place;

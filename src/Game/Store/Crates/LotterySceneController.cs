@@ -129,7 +129,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
             Random.Shared.Shuffle(mixed);
             requiredScratches = mixed[..WinningFields];
             foreach (ScratchBoxGenerator field in requiredScratches)
-                field.SetPrize(picture, Math.Max(1, Subject.Reward.quantity).ToFormattedString());
+                field.SetPrize(picture, Math.Max(1, Subject.Reward.quantity).ToAmountString());
         }
         lotteryPanel.Fade(1, FadeSeconds);
         Follow(() => IsAllScratched, isDone =>

@@ -15,6 +15,6 @@ public sealed class RewardCrateItem : ListRow<OvResourceGroup>
     protected override void Fill(OvResourceGroup record)
     {
         prize.Show(record);
-        quantityText.Value = $"x{record.quantity}";
+        quantityText.Value = $"x{record.quantity.ToAmountString()}";
     }
 }

@@ -15,7 +15,7 @@ public sealed class PromoBonusCell : Component
         Object.SetFrame(offer?.BonusFrameSprite ?? SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Cell));
         promoBonusCellImage.SetPicture(newResourceGroup.GetSpriteForReward());
         promoBonusCellText.Value = showsQuantity && newResourceGroup.quantity > 1
-            ? "x" + newResourceGroup.quantity.ToFormattedString() : "";
+            ? "x" + newResourceGroup.quantity.ToAmountString() : "";
     }
 
     public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(resourceGroup);

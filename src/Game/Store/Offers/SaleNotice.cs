@@ -41,13 +41,13 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
             SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member =>
                 (member.ProfileSprite, member.CharacterDesignName, member.Rarity.RarityColor()),
             SaleType.Room when RoomManager.Instance.GetRoomDesignById(sale.SaleArgument) is { } room =>
-                (room.InteriorSprite, $"{room.RoomName} x{sale.SaleQuantity}", Color.White),
+                (room.InteriorSprite, $"{room.RoomName} x{sale.SaleQuantity.ToAmountString()}", Color.White),
             SaleType.Item when ItemManager.Instance.GetItemDesignByID(sale.SaleArgument) is { } item =>
-                (item.ImageSprite, $"{item.ItemDesignName} x{sale.SaleQuantity}", item.Rarity.RarityColor()),
+                (item.ImageSprite, $"{item.ItemDesignName} x{sale.SaleQuantity.ToAmountString()}", item.Rarity.RarityColor()),
             SaleType.Bonus when sale.SaleArgument > 0 =>
                 (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleArgument}%", ridudivColour),
             SaleType.Bonus when sale.SaleQuantity > 0 =>
-                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleQuantity}", ridudivColour),
+                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleQuantity.ToAmountString()}", ridudivColour),
             _ => (null, "", Color.White),
         };
         if (sold.Goods.Length == 0) return null;
@@ -65,7 +65,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
         if (sale.SaleType != SaleType.Bonus) InfoCards.ShowInformationOfObjectTypeSale(sale.SaleType, sale.SaleArgument);
         else AlertController.ShowAlert("Special Sale".Translate(), sale.SaleArgument > 0
                 ? "You will receive {0}% increase in value of valid ridudiv pack purchases.".Translate($"<color=yellow>{sale.SaleArgument}</color>")
-                : "You will receive a bonus of {0} {1} upon purchase of valid ridudiv packs.".Translate($"<color=yellow>{sale.SaleQuantity}</color>", $"<color=lime>{"Ridudiv".Translate()}</color>"),
+                : "You will receive a bonus of {0} {1} upon purchase of valid ridudiv packs.".Translate($"<color=yellow>{sale.SaleQuantity.ToAmountString()}</color>", $"<color=lime>{"Ridudiv".Translate()}</color>"),
             sprite: SpriteManager.GetSpriteByKey("iconCash"), canClickExterior: true);
     }
 }

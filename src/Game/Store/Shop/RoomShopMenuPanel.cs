@@ -89,7 +89,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
         }
         roomsSubMenuBuyButtonIcon.Object.Active = true;
         roomsSubMenuBuyButtonIcon.SetPicture(price.GetSpriteForReward());
-        roomsSubMenuBuyButtonText.Value = price.quantity.ToFormattedString();
+        roomsSubMenuBuyButtonText.Value = price.quantity.ToAmountString();
         roomsSubMenuBuyButtonText.Color = PriceColor.Of(RoomPrice.Missing(price) == 0);
     }
 

@@ -58,7 +58,7 @@ public sealed partial class ShopMenuPanel
         RefreshLiveOpsSaleQuantity(Sale.LimitedCatalogQuantity);
         saleBuyCostIcon.Object.Active = Price.quantity > 0;
         saleBuyCostIcon.SetPicture(Price.GetSpriteForReward());
-        saleBuyCostText.Value = Price.quantity > 0 ? Price.quantity.ToFormattedString() : "FREE".Translate();
+        saleBuyCostText.Value = Price.quantity > 0 ? Price.quantity.ToAmountString() : "FREE".Translate();
         SpriteDesign? sign = GetSaleDisableSprite() is { Length: > 0 } key ? SpriteManager.GetSpriteByKey(key) : null;
         saleDisableImage.SetImageSprite(sign);
         saleDisableImage.Object.Active = sign != null;

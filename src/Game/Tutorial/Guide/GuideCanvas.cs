@@ -11,8 +11,10 @@ public sealed class GuideCanvas : Component
     private SceneObject? target, forced;
     private float untilLook;
 
-    private static bool IsTaught =>
-        TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is < TutorialStep.EndPhase and not TutorialStep.MidBreak;
+    /// <summary>While somebody is taught, they are only led where they have asked for it.</summary>
+    private static bool IsQuiet =>
+        TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is < TutorialStep.EndPhase and not TutorialStep.MidBreak
+        && !GuideController.Instance.GetCurrentGuideAchievementDesign(out _);
 
     /// <summary>Hides the arrow until the next look.</summary>
     public void Hide()
@@ -30,7 +32,7 @@ public sealed class GuideCanvas : Component
         if (untilLook <= 0)
         {
             untilLook = LookSeconds;
-            SceneObject? wanted = forced.Exists() ? forced : IsTaught ? null : GuideController.Instance.Target;
+            SceneObject? wanted = forced.Exists() ? forced : IsQuiet ? null : GuideController.Instance.Target;
             // While the tutorial points at something, one hand is enough.
             target = wanted != null && !TutorialBlocker.blockersAreUp && Reach.CanTouch(wanted) ? wanted : null;
         }

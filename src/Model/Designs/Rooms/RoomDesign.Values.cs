@@ -56,7 +56,7 @@ public sealed partial class RoomDesign
     public bool RequirementsMet => ExpressionHelper.EvaluateForPlayer(RequirementString);
 
     public string RoomNameWithoutLevel =>
-        RoomName.IndexOf("Lv", StringComparison.Ordinal) is >= 0 and var end ? RoomName[..end].Trim() : RoomName;
+        RoomName.IndexOf(Lookups.Current.Translate("Lv"), StringComparison.Ordinal) is >= 0 and var end ? RoomName[..end].Trim() : RoomName;
     public string RoomShortNameWithoutLevel => RoomShortName.Split(':')[0];
 
     public bool IsWeaponRoom => RoomType

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Battle.Scene.Effects;
 
 /// <summary>A number or a word that jumps up from its place, falls and fades.</summary>
@@ -41,7 +39,7 @@ public sealed class DamageTextController : Component, MemoryPoolObject
         speed.Y -= Gravity * Stage.Clock.Delta;
     }
 
-    private static string FormatPoints(double hundredths) => Math.Round(hundredths / 100, 1).ToString("0.#", CultureInfo.InvariantCulture);
+    private static string FormatPoints(double hundredths) => Math.Round(hundredths / 100, 1).Written("0.#");
 
     private void CompleteCallback()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
@@ -89,7 +88,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         int hundredths = (int)Math.Min(10000, room.ReloadProgress * 10000 / room.MaxReload);
         if (hundredths == shownProgress) return;
         shownProgress = hundredths;
-        text.Get<Text>()!.Value = string.Create(CultureInfo.InvariantCulture, $"{hundredths / 100.0:0.00}%");
+        text.Get<Text>()!.Value = $"{(hundredths / 100.0).Written("0.00")}%";
     }
 
     private static SceneObject AddCover(SceneObject frame, string animation, float rim, ImageMode mode)

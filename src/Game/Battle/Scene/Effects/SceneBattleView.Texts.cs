@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities;
@@ -30,7 +29,7 @@ public sealed partial class SceneBattleView
     public override void Gained(GameEntity entity, EnhancementType what, double amount)
     {
         string name = what == EnhancementType.ApplyArmorSkill ? "Defense".Translate() : what.ToShortString();
-        Show(entity, $"<color=lime>+{amount.ToString("0.#", CultureInfo.InvariantCulture)}{name}</color>");
+        Show(entity, $"<color=lime>+{amount.Written("0.#")}{name}</color>");
     }
 
     /// <summary>Each hit on a hull that hardly holds any more sets off the alarm of its captain.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Model.Rules.Crew;
@@ -28,7 +27,7 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
     }
 
     protected override void Start() =>
-        Follow(() => Math.Max(0, Record.Hp), points => HealthText.Value = (points / 100).ToString("F1", CultureInfo.InvariantCulture));
+        Follow(() => Math.Max(0, Record.Hp), points => HealthText.Value = (points / 100).Written("F1"));
 
     protected override void Update()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Home.Scene.Status;
@@ -60,5 +59,5 @@ public sealed class ShipPlate : Component
     }
 
     private static void Fill(StatusBarPanel bar, double value, string unit = "", float mark = 0) =>
-        bar.UpdateBar((int)Math.Ceiling(value), Math.Round(value, 1).ToString(CultureInfo.InvariantCulture) + unit, mark);
+        bar.UpdateBar((int)Math.Ceiling(value), value.Written("#,0.#") + unit, mark);
 }

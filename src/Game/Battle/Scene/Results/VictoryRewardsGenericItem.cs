@@ -38,7 +38,7 @@ public sealed class VictoryRewardsGenericItem : Component
         Object.After(CountSeconds, () =>
         {
             bonusSign.Active = gain.Bonus > 0;
-            bonusText.Value = $"+{gain.Bonus.ToFormattedString()}";
+            bonusText.Value = $"+{gain.Bonus.ToAmountString()}";
         });
 
         float ShareOf(int quantity) => gain.Capacity <= 0 ? 0 : Math.Clamp((float)quantity / gain.Capacity, 0, 1);

@@ -125,7 +125,7 @@ public sealed partial class InspectUI
         toggleViewButton.Object.Active = true;
         scanButton.Object.Active = false;
         if (Battle is { } battle) targetStatsPanel.ShowStakes(battle);
-        NameTarget($"{targetUser?.Trophy}");
+        NameTarget(targetUser?.Trophy.ToWholeString());
         targetHpPanel.Active = true;
         if (targetShip != null) UpdateTargetHpPanel(targetShip);
     }
@@ -151,7 +151,7 @@ public sealed partial class InspectUI
     public void UpdateTargetHpPanel(OvShip thisTargetShip)
     {
         double points = Math.Max(0, Math.Round(thisTargetShip.Hp, 1));
-        targetHpText.Value = $"{"HP".Translate()}: {points:0.#}";
+        targetHpText.Value = $"{"HP".Translate()}: {points.Written("0.#")}";
         targetHpBarContainer.Show((int)(thisTargetShip.MaxHp / 100), thisTargetShip.Hp);
     }
 
@@ -176,7 +176,7 @@ public sealed partial class InspectUI
         OvResourceGroup? price = My.User.NextSearchPrice();
         matchmakingKeepLookingCostIcon.Object.Active = price != null;
         if (price != null) matchmakingKeepLookingCostIcon.SetPicture(price.GetSpriteForReward());
-        matchmakingKeepLookingButtonText.Value = price != null ? $"{price.quantity}" : "Next".Translate();
+        matchmakingKeepLookingButtonText.Value = price != null ? price.quantity.ToAmountString() : "Next".Translate();
         int left = Settings.TournamentBonusScore - My.User.TournamentBonusScore;
         bool hasChance = IsStarSearch && !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
         matchmakingStarsButton.Interactable = hasChance;

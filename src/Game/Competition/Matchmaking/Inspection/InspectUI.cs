@@ -48,7 +48,7 @@ public sealed partial class InspectUI : Component
         Object.Active = targetInfoPanel.Active = true;
         if (BattleManager.Instance.currentBattle != null) return;
         inspectButtonsPanel.Active = backButton.Interactable = true;
-        NameTarget(IsStarbase ? null : $"{captain.Trophy}");
+        NameTarget(IsStarbase ? null : captain.Trophy.ToWholeString());
         targetStatsPanel.Object.Active = false;
         bool isOwnBase = IsStarbase && IsMate;
         scanButton.Object.Active = !IsReplay && CanScan && (!IsMate || HasLegendaryAttack);

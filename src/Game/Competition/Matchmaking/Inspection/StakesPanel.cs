@@ -33,7 +33,7 @@ public sealed class StakesPanel : Component
             battle.AttackerLoseMineralsResult);
         gas.Show(StakeTexts.Exact(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult), battle.AttackerLoseGasResult);
         supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
-        trophies.Show(battle.WinTrophyResult < 1 ? null : $"{battle.WinTrophyResult}", battle.LoseTrophyResult);
+        trophies.Show(battle.WinTrophyResult < 1 ? null : battle.WinTrophyResult.ToAmountString(), battle.LoseTrophyResult);
     }
 
     private static PotentialTrophyReward? TrophyGuess(OvBattle battle)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Engine.Config.Languages;
 
 public static class LocalizationStringExtension
@@ -21,5 +19,5 @@ public static class LocalizationStringExtension
         }
     }
 
-    private static string Fill(string text, object?[] values) => string.Format(CultureInfo.InvariantCulture, text, values);
+    private static string Fill(string text, object?[] values) => string.Format(LanguageNumbers.Format, text, values);
 }

@@ -13,6 +13,6 @@ public sealed class TargetRangeUpdater : Component
     {
         if (!source.Exists() || !target.Exists() || !text.Exists()) return;
         float distance = Vector2.Distance(source.Box.WorldPosition, target.Box.WorldPosition);
-        text.Value = $"{distance:0.#}{"distanceUnits".Translate()}";
+        text.Value = $"{distance.Written("0.#")}{"distanceUnits".Translate()}";
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>One thing that the player got.</summary>
@@ -11,6 +9,6 @@ public sealed class RewardsAlertItem : Component
     public void UpdateUI(OvResourceGroup thisResourceGroup)
     {
         icon.SetImageSprite(thisResourceGroup.GetSpriteForReward());
-        text.Value = string.Create(CultureInfo.InvariantCulture, $"{thisResourceGroup.quantity:#,0}x {thisResourceGroup.GetRewardName()}");
+        text.Value = $"{thisResourceGroup.quantity.ToWholeString()}x {thisResourceGroup.GetRewardName()}";
     }
 }

@@ -23,18 +23,21 @@ public static class StringExtensions
     public static string ToFormattedString(this int value, bool truncateMillions = true, bool showAll = false)
     {
         long cut = Cut(value);
-        if (cut < Thousand) return cut.ToString(showAll ? "0" : "#,0", CultureInfo.InvariantCulture);
+        if (cut < Thousand) return cut.Written(showAll ? "0" : "#,0");
         bool inMillions = cut >= Million && (truncateMillions || showAll);
         int unit = inMillions ? Million : Thousand;
         bool isShort = !showAll || cut % (unit / 10) == 0 || cut >= 10 * unit && cut % (unit / 100) == 0;
         return isShort
-            ? ((decimal)cut / unit).ToString("0.##", CultureInfo.InvariantCulture)
+            ? ((decimal)cut / unit).Written("0.##")
                 + (inMillions ? "millionSymbol" : "thousandSymbol").Translate()
             : cut.ToString(CultureInfo.InvariantCulture);
     }
 
+    /// <summary>What is owned, paid or counted: exact below 10,000, and short above. So two amounts beside each other look alike.</summary>
+    public static string ToAmountString(this int value) => Math.Abs((long)value) < 10 * Thousand ? value.ToWholeString() : value.ToFormattedString();
+
     /// <summary>All digits, in groups of three.</summary>
-    public static string ToWholeString(this int value) => value.ToString("#,0", CultureInfo.InvariantCulture);
+    public static string ToWholeString(this int value) => value.Written("#,0");
 
     /// <summary>Cuts what is too long, and adds the ending.</summary>
     public static string Truncate(this string value, int maxLength, string appendedString = "") =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Crew.Figures;
 
 namespace Orvane.Game.Entities.Crew.Adventure;
@@ -65,7 +64,7 @@ public sealed partial class CharacterAdventureEntity
         double amount = attackedCharacter.damageReceivedModifier * damageDealtModifier * points * 100;
         if (attackedCharacter.IsAlive) attackedCharacter.Hp -= amount;
         attackedCharacter.AdventureFigure?.FeedbackHit(amount > 0
-            ? Math.Round(amount / 100, 1).ToString(CultureInfo.InvariantCulture) : "Miss".Translate());
+            ? (amount / 100).Written("0.#") : "Miss".Translate());
     }
 
     /// <summary>The weapon decides, then whose hand holds it.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Entities.Crew.Signs;
@@ -61,7 +60,7 @@ public sealed class CrewBattleFigure : CrewFigure
     {
         float health = Member.MaxHp <= 0 ? 0 : (float)Math.Clamp(Member.Hp / Member.MaxHp, 0, 1);
         bar?.Box.Scale = new(health, 1);
-        barText?.Value = (Member.Hp / 100).ToString(Member.Hp < 10 ? "0.00#" : "0.0", CultureInfo.InvariantCulture);
+        barText?.Value = (Member.Hp / 100).Written(Member.Hp < 10 ? "0.00#" : "0.0");
         SetBarColor(isFoe ? foe : health < Weak ? weak : well);
     }
 

@@ -210,5 +210,6 @@ public partial class CrewFigure
     }
 
     /// <summary>Null for what the bar itself shows.</summary>
-    protected static string? StatOf(OvCharacter record, SortType type) => ValueOf(record, type)?.ToString(CultureInfo.InvariantCulture);
+    public static string? StatOf(OvCharacter record, SortType type) => type == SortType.ABL && record.CharacterDesign is { } design
+        ? AbilityTexts.Measure(design.SpecialAbilityType, record.currentStats.ABL) : ValueOf(record, type)?.Written("0.##");
 }

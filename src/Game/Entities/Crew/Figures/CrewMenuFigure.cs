@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
@@ -25,7 +24,7 @@ public class CrewMenuFigure : CrewFigure
         if (!Member.InBattle || Record == null) return;
         SetBarState(true);
         if (bar.Exists()) bar.Box.Scale = new(Member.MaxHp <= 0 ? 0 : (float)Math.Clamp(Member.Hp / Member.MaxHp, 0, 1), 1);
-        if (barText.Exists()) barText.Value = (Member.Hp / 100).ToString(Member.Hp < 10 ? "0.00#" : "0.0", CultureInfo.InvariantCulture);
+        if (barText.Exists()) barText.Value = (Member.Hp / 100).Written(Member.Hp < 10 ? "0.00#" : "0.0");
     }
 
     /// <summary>The legs alone turn the figure: what it wears keeps its place.</summary>

@@ -32,7 +32,7 @@ public partial class RoomMainEntity
         if (notifyServer) RoomManager.Instance.CollectResources(room.RoomId, gain, now.ToString("s", CultureInfo.InvariantCulture));
         TakePickup();
         ResourcePanel? panel = animate ? MainSceneUIManager.Instance?.resourcePanel : null;
-        string gained = $"+ {gain.ToFormattedString()}";
+        string gained = $"+ {gain.ToAmountString()}";
         // The fleet's starbase has no stores for minerals and gas: there they are supplies.
         bool isSupply = room.RoomType == RoomType.Supply || (UserManager.stationLogin && item.type is ItemType.Mineral or ItemType.Gas);
         switch (isSupply ? ItemType.None : item.type)

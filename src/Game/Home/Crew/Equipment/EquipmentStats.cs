@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Home.Crew.Equipment;
 
 /// <summary>What a piece of equipment adds to one value.</summary>
@@ -18,7 +16,7 @@ public sealed class EquipmentStats : Component
     }
 
     public static string Describe(EnhancementType type, double value) =>
-        string.Create(CultureInfo.InvariantCulture, $"{type.ToShortString()} +{value:##.##}{(type == EnhancementType.Ability ? "%" : "")}");
+        $"{type.ToShortString()} +{value.Written("0.##")}{(type == EnhancementType.Ability ? "%" : "")}";
 
     /// <summary>Turrets count their damage in hundredths.</summary>
     public static double ValueOf(ItemDesign design, EnhancementType type, double value) =>

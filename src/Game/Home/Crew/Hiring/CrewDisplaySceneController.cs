@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew.Profile;
@@ -65,9 +64,9 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         ridudivPanel.Active = currency == CurrencyType.Ridudiv;
         mineralPanel.Active = currency == CurrencyType.Mineral;
         gasPanel.Active = currency == CurrencyType.Gas;
-        ridudivText.Value = UserManager.Ridudiv.ToFormattedString();
-        mineralText.Value = My.Ship.TotalMinerals.ToFormattedString();
-        gasText.Value = My.Ship.TotalGas.ToFormattedString();
+        ridudivText.Value = UserManager.Ridudiv.ToAmountString();
+        mineralText.Value = My.Ship.TotalMinerals.ToAmountString();
+        gasText.Value = My.Ship.TotalGas.ToAmountString();
         drawsRemainingPanel.Active = SettingsManager.Instance.settings.MaxDailyDraws > 0;
         drawsRemainingText.Value = "{0}/{1} draws left".Translate(Math.Max(Recruiting.DrawsLeft, 0), Recruiting.DrawsADay);
     }
@@ -119,7 +118,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     }
 
     private static void ShowStat(AttributeMenuItem row, double now, double most) =>
-        row.Show(string.Create(CultureInfo.InvariantCulture, $"{now:0.0}/{most:0.0}"), now / most);
+        row.Show($"{now.Written("0.0")}/{most.Written("0.0")}", now / most);
 
     /// <summary>One star after the other, and then all together; the two highest rarities have a badge that grows.</summary>
     private IEnumerator ShowRarity(Rarity rarity)

@@ -48,7 +48,7 @@ internal static class Recruiting
         OvResourceGroup price = PriceOf(draw);
         AlertController.ShowOptionPanel("Crew Hire".Translate(),
             "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{draw.DrawName.Translate()}</color>",
-                $"<color=yellow>{price.quantity}</color>", price.GetRewardName()) + warning, draws);
+                $"<color=yellow>{price.quantity.ToAmountString()}</color>", price.GetRewardName()) + warning, draws);
     }
 
     /// <summary>

@@ -55,7 +55,7 @@ public sealed partial class CharacterMenuPanel
         levelUpCostIcon.Object.Active = cost > 0;
         levelUpCostIcon.SetPicture(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : "iconFuel"));
         levelUpText.Color = PriceColor.Of(cost <= My.Ship.TotalGas);
-        levelUpText.Value = cost > 0 ? cost.ToFormattedString()
+        levelUpText.Value = cost > 0 ? cost.ToAmountString()
             : isOpen ? "FREE".Translate()
             : record.Level >= CharacterManager.MAX_CHARACTER_LEVEL ? "Max Level".Translate().ToUpperInvariant()
             : record.Level < shipLimit ? "Need {0} XP".Translate((record.MaxXP - record.Xp).ToWholeString()).ToUpperInvariant()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
@@ -53,14 +52,14 @@ public sealed class CharacterViewController : Component, IPointerListener
         Write(statsPanel.hpText, "HP", design.Hp, design.FinalHp);
         Write(statsPanel.attackText, "ATK", design.Attack, design.FinalAttack);
         Write(statsPanel.repairText, "RPR", design.Repair, design.FinalRepair);
-        Write(statsPanel.abilityText, "ABL", design.SpecialAbilityArgument, design.SpecialAbilityFinalArgument);
+        Write(statsPanel.abilityText, "ABL", AbilityTexts.Range(design));
         Write(statsPanel.pilotText, "PLT", design.Pilot, design.FinalPilot);
         Write(statsPanel.scienceText, "SCI", design.Science, design.FinalScience);
         Write(statsPanel.engineText, "ENG", design.Engine, design.FinalEngine);
         Write(statsPanel.weaponText, "WPN", design.Weapon, design.FinalWeapon);
         Write(statsPanel.staminaText, "STA", "0");
         Write(statsPanel.resistText, "RST", $"{design.FireResistance}");
-        Write(statsPanel.speedText, "SPD", string.Create(CultureInfo.InvariantCulture, $"{design.WalkingSpeed}-{design.RunSpeed}"));
+        Write(statsPanel.speedText, "SPD", $"{design.WalkingSpeed}-{design.RunSpeed}");
     }
 
     public void HideStats() => statsPanel.Object.Active = false;
@@ -93,7 +92,7 @@ public sealed class CharacterViewController : Component, IPointerListener
     }
 
     private static void Write(Text text, string label, double first, double last) =>
-        Write(text, label, string.Create(CultureInfo.InvariantCulture, $"{first}/{last}"));
+        Write(text, label, $"{first.Written("0.##")}/{last.Written("0.##")}");
 
     private static void Write(Text text, string label, string value) => text.Value = $"{label.Translate()}: {value}";
 }

@@ -74,7 +74,7 @@ internal static class CrewCards
     /// <summary>How far it is to the next level.</summary>
     public static void ShowExperience(Text text, Image bar, OvCharacter member)
     {
-        text.Value = $"{member.Xp.ToFormattedString()}/{member.MaxXP.ToFormattedString()}";
+        text.Value = $"{member.Xp.ToAmountString()}/{member.MaxXP.ToAmountString()}";
         bar.FillAmount = member.MaxXP == member.MinXP
             ? 1 : Math.Clamp((member.Xp - member.MinXP) / (float)(member.MaxXP - member.MinXP), 0, 1);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Visuals.Widgets.Bars;
 
 namespace Orvane.Game.Home.Crew.Profile;
@@ -34,6 +33,8 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     {
         AtLevel = static (member, level) => member.currentStats.ABLAtLvl(level, ignoreLevelReq: true),
         Growth = static design => (design.SpecialAbilityArgument, design.SpecialAbilityFinalArgument),
+        Write = static (member, value, isGain) =>
+            AbilityTexts.Measure(member.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None, value, isGain: isGain),
         Lesson = new("ABL", "ABILITY", static member => member.AbilityImprovement, static lesson => lesson.AbilityChance),
     };
 
@@ -72,9 +73,9 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
 
     public static readonly CrewStat Resist = new(EnhancementType.FireResistance, static member => member.currentStats.RST) { Most = 100 };
     public static readonly CrewStat WalkSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.WalkingSpeed ?? 0)
-        { Format = "{0:0}" };
+        { Write = static (_, value, _) => value.Written("0") };
     public static readonly CrewStat RunSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.RunSpeed ?? 0)
-        { Format = "{0:0}" };
+        { Write = static (_, value, _) => value.Written("0") };
 
     /// <summary>Null for what doesn't grow with the level.</summary>
     public Func<OvCharacter, int, double>? AtLevel { get; init; }
@@ -85,7 +86,8 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     /// <summary>Null for what nobody can train.</summary>
     public CrewLesson? Lesson { get; init; }
 
-    private string Format { get; init; } = "{0:0.#}";
+    /// <summary>A value of the member, or what it grows by, as the player reads it.</summary>
+    public Func<OvCharacter, double, bool, string> Write { get; init; } = static (_, value, _) => value.Written("0.#");
 
     /// <summary>The value at which the bar of something that doesn't grow is full; 0 if it always is.</summary>
     private double Most { get; init; }
@@ -95,8 +97,8 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
         double now = Now(member);
         double full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? (Most > 0 ? Most : now);
         row.Show(AtLevel != null
-            ? "{0} (max {1})".Translate(FormatNumber(AtLevel(member, member.Level)), FormatNumber(full))
-            : string.Format(CultureInfo.InvariantCulture, Format, now),
+            ? "{0} (max {1})".Translate(Write(member, AtLevel(member, member.Level), false), Write(member, full, false))
+            : Write(member, now, false),
             AtLevel == null && Most == 0 && now > 0 ? 1 : full <= 0 ? 0 : now / full);
     }
 
@@ -105,9 +107,7 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
         : member.GetStatForLevel(level, Growth(design).First, Growth(design).Final, training, 1);
 
     /// <summary>Many are below 1, where whole numbers would tell nothing.</summary>
-    public string Describe(OvCharacter member) => FormatNumber(Now(member));
-
-    private static string FormatNumber(double value) => value.ToString("0.#", CultureInfo.InvariantCulture);
+    public string Describe(OvCharacter member) => Write(member, Now(member), false);
 
     /// <summary>What training has brought: "15%", and points of stamina. Empty without any.</summary>
     public string TellTraining(OvCharacter member)

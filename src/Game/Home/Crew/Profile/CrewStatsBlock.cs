@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Visuals.Widgets.Bars;
 
 namespace Orvane.Game.Home.Crew.Profile;
@@ -98,7 +97,7 @@ public abstract class CrewStatsBlock : Component
                 double full = atLevel(member, CharacterManager.MAX_CHARACTER_LEVEL);
                 double gain = next - atLevel(member, member.Level);
                 if (gain > 0) row.upgradeBar.FillAmount = (float)Math.Clamp(next / full, 0, 1);
-                if (gain > 0) ShowGain(row, gain.ToString("0.#", CultureInfo.InvariantCulture));
+                if (gain > 0) ShowGain(row, stat.Write(member, gain, true));
                 else ShowNoGain(row);
             }
         }

@@ -39,7 +39,7 @@ public sealed partial class GymMenuPanel
         double plain = stat.Born(member, member.Level, 0);
         double now = stat.Born(member, member.Level, learned);
         double top = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned);
-        row.Show($"{now:0.#}/{top:0.#}", plain / top, now / top);
+        row.Show($"{stat.Write(member, now, false)}/{stat.Write(member, top, false)}", plain / top, now / top);
         TellGain(row, plain > 0 && learned > 0 ? $"{learned}%" : "", trained);
     }
 
@@ -51,8 +51,8 @@ public sealed partial class GymMenuPanel
         double now = stat.Born(member, member.Level, learned);
         double gain = now * chance / 100;
         double ceiling = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned) + gain;
-        row.Show($"{now + gain:0.#}/{ceiling:0.#}", now / ceiling, (now + gain) / ceiling);
-        TellGain(row, chance > 0 ? $"≤{gain:0.#}" : "", coming);
+        row.Show($"{stat.Write(member, now + gain, false)}/{stat.Write(member, ceiling, false)}", now / ceiling, (now + gain) / ceiling);
+        TellGain(row, chance > 0 ? $"≤{stat.Write(member, gain, true)}" : "", coming);
     }
 
     /// <summary>Stamina has no value of its own, only what was learned.</summary>

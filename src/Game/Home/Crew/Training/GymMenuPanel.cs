@@ -84,7 +84,7 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
         gains.ShowTrainingResultsPanel(design);
         OvResourceGroup? cost = Price.Main;
         confirmTrainingCostIcon.ShowAny(cost?.GetSpriteForReward());
-        confirmTrainingCostText.Value = cost == null ? "FREE".Translate() : cost.quantity.ToFormattedString();
+        confirmTrainingCostText.Value = cost == null ? "FREE".Translate() : cost.quantity.ToAmountString();
         confirmTrainingCostText.Color = PriceColor.Of(Price.IsAtHand);
         ShowStats();
     }

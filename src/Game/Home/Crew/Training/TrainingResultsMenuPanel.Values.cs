@@ -119,7 +119,7 @@ public sealed partial class TrainingResultsMenuPanel
     private void ShowLevel(OvCharacter member)
     {
         characterLevelText.Value = $"{"LVL".Translate()}: {member.Level}/{Crew.CharacterManager.MAX_CHARACTER_LEVEL}";
-        characterXPBarText.Value = $"{member.Xp.ToFormattedString()}/{member.MaxXP.ToFormattedString()}";
+        characterXPBarText.Value = $"{member.Xp.ToAmountString()}/{member.MaxXP.ToAmountString()}";
     }
 
     private void Fill(Image previous, Image current, float before, float after)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Home.Crew.Training;
@@ -41,7 +40,7 @@ public sealed class TrainingResultsPanel : Component
 
     public int GetHighestValueOfTraining(TrainingDesign trainingDesign) => Math.Max(0, Rows.Max(row => row.Lesson.Chance(trainingDesign)));
 
-    private static string Format(int value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Format(int value) => value.ToWholeString();
 
     private static void Show(GymMenuTrainingResultPanel row, string icon, bool isShown, string text)
     {

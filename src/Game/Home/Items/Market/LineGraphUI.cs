@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>A line through values that follow each other, between the lowest and the highest of them.</summary>
@@ -12,8 +10,8 @@ public sealed class LineGraphUI : Component
     public void UpdateGuide(int min, int max, string xLabel, string titleLabel, SpriteDesign? sprite)
     {
         titleText.Value = titleLabel;
-        minimumText.Value = min.ToString(CultureInfo.InvariantCulture);
-        maximumText.Value = max.ToString(CultureInfo.InvariantCulture);
+        minimumText.Value = min.ToWholeString();
+        maximumText.Value = max.ToWholeString();
         xAxisText.Value = xLabel;
         icon.SetImageSprite(sprite);
     }

@@ -11,7 +11,7 @@ public sealed class SaleHistoryCell : Component
         titleText.Value = sale.SaleStatus == SaleStatus.Sold
             ? "{0} sold {1} to {2}".Translate(sale.SellerShipName, sale.Quantity, sale.BuyerShipName)
             : "{0} is selling {1} on market".Translate(sale.SellerShipName, sale.Quantity);
-        amountText.Value = sale.CurrencyValue.ToFormattedString();
+        amountText.Value = sale.CurrencyValue.ToAmountString();
         string? icon = sale.CurrencyType switch
         {
             CurrencyType.Gas => "iconFuel",

@@ -155,9 +155,9 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     {
         titleText!.Value = $"{"Sell".Translate()}: {Design.ItemDesignName}";
         itemIcon.SetPicture(Design.LogoSprite ?? Design.ImageSprite);
-        quantityText.Value = string.Create(CultureInfo.InvariantCulture,
-            $"{"Quantity".Translate()}: {saleQuantity:N0}/{Subject.QuantityAvailable:N0}");
-        priceText.Value = salePrice.ToString(CultureInfo.InvariantCulture);
+        quantityText.Value =
+            $"{"Quantity".Translate()}: {saleQuantity.ToWholeString()}/{Subject.QuantityAvailable.ToWholeString()}";
+        priceText.Value = salePrice.ToWholeString();
         confirmButton.Interactable = saleQuantity > 0;
     }
 
@@ -166,7 +166,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         List<OvHistory> history = HistoryManager.Instance.GetPriceHistoryForItemDesign(Design.ItemDesignId);
         if (!ended.Succeeded || HistoryManager.Instance.GetPriceChangeForItemDesignId(Design.ItemDesignId) is not { } change) return;
         priceHistoryButton.Object.Active = true;
-        priceHistoryText.Value = string.Create(CultureInfo.InvariantCulture, $"{change.Percentage:N1}%");
+        priceHistoryText.Value = $"{change.Percentage.Written("#,0.0")}%";
         priceHistoryIcon.SetPicture(SpriteManager.GetSpriteByKey(change.Arrow));
         saleHistoryPanel.UpdateUI(history, Design.ItemDesignId);
         ShowPrices(true);

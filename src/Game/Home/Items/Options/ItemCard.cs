@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Startup.Files;
@@ -76,7 +75,7 @@ public sealed class ItemCard : Component
         sprBonusScript.SetImageSprite(icon);
         txtBonusValue.Value = text ?? "";
 
-        string Sum(string label) => string.Create(CultureInfo.InvariantCulture, $"{label} +{value:##.#}");
+        string Sum(string label) => $"{label} +{value.Written("0.#")}";
     }
 
     private void ShowTraining(ItemDesign design)

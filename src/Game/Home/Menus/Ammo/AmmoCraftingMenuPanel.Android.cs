@@ -81,7 +81,7 @@ public sealed partial class AmmoCraftingMenuPanel
             stat.Show(row(this), android);
             double now = stat.Now(android);
             double full = stat.AtLevel?.Invoke(android, CharacterManager.MAX_CHARACTER_LEVEL) ?? now;
-            row(this).barText.Value = string.Create(null, $"{now:0.#}/{full:0.#}");
+            row(this).barText.Value = $"{now.Written("0.#")}/{full.Written("0.#")}";
         }
         androidReload.barText.Value = $"{Percent(item)}/{Percent(ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item)}";
 

@@ -23,7 +23,7 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
         spaceText.Value = $"{design.ItemSpace}";
         storedText.Value = $"{stack.Quantity}";
         OvResourceGroup price = AmmoPrice.Of(design);
-        costText.Value = UserManager.leagueLogin ? "FREE".Translate() : price.quantity.ToFormattedString();
+        costText.Value = UserManager.leagueLogin ? "FREE".Translate() : price.quantity.ToAmountString();
         costIcon.SetPicture(price.GetSpriteForReward());
         costIcon.Object.Active = !UserManager.leagueLogin;
         deleteButton.Object.Active = stack.Quantity > 0;

@@ -52,7 +52,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
         selectedAmmoNameText.Value = design.ItemDesignName;
         OvResourceGroup price = AmmoPrice.Of(design);
         selectedAmmoCostIcon.SetPicture(price.GetSpriteForReward());
-        selectedAmmoCostText.Value = $"{price.quantity}";
+        selectedAmmoCostText.Value = price.quantity.ToAmountString();
         selectedAmmoCostIcon.Object.Active = selectedAmmoCostText.Object.Active = !UserManager.leagueLogin;
         selectedAmmoBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.BuildTime);
         selectedAmmoSpaceText.Value = $"{"Space".Translate()}: {design.ItemSpace}";

@@ -35,7 +35,7 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
         base.ShowMenu();
         repairCost = Spent.ManufactureCost.FirstOrDefault();
         descriptionText.Value = repairCost == null ? "Restores item at no cost.".Translate()
-            : "Restores item for {0} {1} each.".Translate($"<color=yellow>{repairCost.quantity}</color>", repairCost.GetRewardName());
+            : "Restores item for {0} {1} each.".Translate($"<color=yellow>{repairCost.quantity.ToAmountString()}</color>", repairCost.GetRewardName());
         sourceItemIcon.SetPicture(Spent.ImageSprite);
         targetItemIcon.SetPicture(Spent.ParentDesign?.ImageSprite);
         totalCostIcon.ShowAny(repairCost?.GetSpriteForReward());
@@ -48,7 +48,7 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
         repairAmount = (int)repairSlider.Value;
         sourceAmountText.Value = $"{Subject.Quantity - repairAmount}/{Subject.Quantity}";
         targetAmountText.Value = $"{Whole + repairAmount}/{Whole + Subject.Quantity}";
-        totalCostText.Value = repairCost == null ? "FREE".Translate() : $"{repairCost.quantity * repairAmount}";
+        totalCostText.Value = repairCost == null ? "FREE".Translate() : (repairCost.quantity * repairAmount).ToAmountString();
         confirmButton.Interactable = repairAmount > 0;
     }
 

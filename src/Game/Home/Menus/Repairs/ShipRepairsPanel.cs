@@ -71,7 +71,7 @@ public sealed class ShipRepairsPanel : Component
         repairKitCostText.Value = kits < 1 ? "x1 (<color=red>0</color>)" : $"x1 ({kits})";
 
         ridudivCost = ((int)Math.Ceiling((My.Ship.MaxHp / 100) - My.Ship.ShipCurrentHP)).ToRidudivObject();
-        ridudivRepairCostText.Value = $"{ridudivCost.quantity}";
+        ridudivRepairCostText.Value = ridudivCost.quantity.ToAmountString();
         adsRepairButton.Interactable = Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady && !isRepairing
             && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
     }

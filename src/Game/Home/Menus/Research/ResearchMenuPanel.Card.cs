@@ -84,7 +84,7 @@ public sealed partial class ResearchMenuPanel
 
     private void ShowPrice(OvResourceGroup price)
     {
-        LabelBuyButton(price.quantity.ToFormattedString(), PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0));
+        LabelBuyButton(price.quantity.ToAmountString(), PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0));
         researchMenuBuyCostIcon.Object.Active = true;
         researchMenuBuyCostIcon.SetPicture(price.GetSpriteForReward());
     }

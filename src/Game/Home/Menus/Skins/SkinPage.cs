@@ -96,7 +96,8 @@ public sealed class SkinPage : Component
     {
         host.Preview(skinContainer, skin);
         skinNameText.Value = skin == null ? host.OwnLook.Name : skin.SkinName ?? "";
-        skinDescriptionText.Value = skin == null ? host.OwnLook.Description : skin.SkinDescription ?? "";
+        skinDescriptionText.Value = skin == null ? host.OwnLook.Description
+            : IsMet(skin) ? skin.SkinDescription ?? "" : RequirementsHelper.GetUnsatisfiedRequirementsString(skin.CombinedRequirementSets);
         skinSetInfoPanel.Object.Active = skin?.SkinSet != null;
         if (skin?.SkinSet is { } set) skinSetInfoPanel.InitializeSkinSetInfo(set);
     }
@@ -104,8 +105,7 @@ public sealed class SkinPage : Component
     private void OfferSkin()
     {
         SkinSet? set = selectedSkin?.SkinSet;
-        bool isMet = selectedSkin != null && ExpressionHelper.EvaluateForPlayer(set?.RequirementString ?? "")
-            && ExpressionHelper.EvaluateForPlayer(selectedSkin.RequirementString ?? "");
+        bool isMet = selectedSkin != null && IsMet(selectedSkin);
         bool isForSale = isMet && !IsOwned && set is { CanBePurchased: true };
         bool hasPrice = isForSale && !string.IsNullOrWhiteSpace(set!.CostString);
         purchaseSkinButton.Object.Active = hasPrice;
@@ -116,6 +116,9 @@ public sealed class SkinPage : Component
         else if (IsOwned && (isMet || selectedSkin == null)) ShowConfirmButton("Activate Skin", isOpen: true);
         else ShowConfirmButton(isMet || !IsOwned ? "Skin Set Not Unlocked" : "Requirements Not Met", isOpen: false);
     }
+
+    private static bool IsMet(Skin skin) => ExpressionHelper.EvaluateForPlayer(skin.SkinSet?.RequirementString ?? "")
+        && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? "");
 
     private static bool IsOffered(Skin skin) => skin.SkinSetId != 0 && !string.IsNullOrWhiteSpace(skin.SkinName)
         && (skin.RaceId is null or 0 || skin.RaceId == My.Ship.ShipDesign?.RaceId)

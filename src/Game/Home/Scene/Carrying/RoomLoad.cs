@@ -35,7 +35,7 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         if (moving?.Room is { RoomStatus: not RoomStatus.Inventory } room && (room.Column, room.Row) == (cell.column, cell.row))
             return new(ProspectKind.Unchanged);
         if (occupied) return Prospect.Bad(refusal.Length > 0 ? refusal : "It doesn't fit here.".Translate());
-        if (!design.RequirementsMet) return Prospect.Bad("Requirements Not Met".Translate());
+        if (!design.RequirementsMet) return Prospect.Bad(RequirementsHelper.GetUnsatisfiedRequirementsString(design.RequirementSets));
         return isValidForSwap ? new(ProspectKind.Swap, "Swap with {0}".Translate(cell.RoomEntity?.RoomDesign?.RoomName)) : Prospect.Good();
     }
 

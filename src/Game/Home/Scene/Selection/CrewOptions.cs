@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Scene.Hud;
@@ -60,7 +59,7 @@ internal static class CrewOptions
         return price < 1 || hasGauge
             ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked)
                 { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") }
-            : new("characterRushButton", "item/currency/ridudiv/16", price.ToString(CultureInfo.InvariantCulture),
+            : new("characterRushButton", "item/currency/ridudiv/16", price.ToWholeString(),
                 CrewGrowing.Instance!.RushCharacterClicked) { IsTooExpensive = UserManager.Ridudiv < price };
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Store.Payments;
@@ -17,7 +16,7 @@ internal static class ModuleOptions
     }
 
     private static SelectionOption Repair(ItemDesign design) => design.ManufactureCost is [var cost, ..]
-        ? new("moduleRepairButton", "", cost.quantity.ToString(CultureInfo.InvariantCulture), RoomServices.Instance!.RepairModule)
+        ? new("moduleRepairButton", "", cost.quantity.ToWholeString(), RoomServices.Instance!.RepairModule)
         {
             Sprite = cost.GetSpriteForReward(),
             IsTooExpensive = PaymentHelper.Instance.CurrencyLackAmount(cost) > 0,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
@@ -134,5 +133,5 @@ internal static class RoomOptions
         && design.RoomType != RoomType.Reactor && design is not { RoomType: RoomType.Shield, ManufactureCapacity: < 1 }
         && (design.MaxPowerGenerated > 0 || design.MaxSystemPower > 0);
 
-    private static string Format(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    private static string Format(int value) => value.ToWholeString();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
@@ -33,7 +32,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     {
         playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, My.User.Name);
         leaguePlayerInfo.Show(My.User.OvLeague);
-        Write(trophyText, My.User.Trophy.ToString(CultureInfo.InvariantCulture));
+        Write(trophyText, My.User.Trophy.ToWholeString());
         OvAlliance? fleet = My.Fleet;
         Show(allianceButton, fleet != null);
         Show(starbaseButton, !UserManager.stationLogin && fleet is { AllianceShipUserId: not 0 });

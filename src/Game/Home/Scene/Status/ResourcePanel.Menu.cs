@@ -114,7 +114,7 @@ public sealed partial class ResourcePanel
     {
         OfferAction("BANK", isPossible: true);
         SetResourceSubMenuButtonActive(!UserManager.stationLogin);
-        ShowAmount(Format(UserManager.Ridudiv), null);
+        ShowAmount(UserManager.Ridudiv.ToAmountString(), null);
         if (!UserManager.leagueLogin && !UserManager.stationLogin)
             OfferCollecting(room => room.Room?.RoomType == RoomType.Printer && room.RoomDesign?.ManufactureType == ItemType.Ridudiv);
         bool isSale = Configuration.ShouldShowRidudivSale() && !UserManager.stationLogin;
@@ -131,17 +131,17 @@ public sealed partial class ResourcePanel
         RoomType quarters = UserManager.stationLogin ? RoomType.Council : RoomType.Bedroom;
         foreach (RoomEntity room in Rooms)
             if (room.Room?.RoomType == quarters && room.RoomDesign is { } design)
-                AddLine(design.RoomShortName, "lime", Format(design.Capacity));
+                AddLine(design.RoomShortName, "lime", design.Capacity.ToAmountString());
     }
 
     private void ShowStoreSubMenu(ItemType content, int amount, int capacity, int inHull)
     {
         OfferAction(amount < capacity ? "FILL" : "FULL", amount < capacity);
         Show(resourceSubMenuAdviceText?.Object, isShown: amount >= capacity);
-        ShowAmount($"{amount}/{Short(capacity)}", Share(amount, capacity));
+        ShowAmount($"{amount.ToAmountString()}/{capacity.ToAmountString()}", Share(amount, capacity));
         OfferCollecting(room => room.RoomDesign?.ManufactureType == content);
-        AddLine("SHIP".Translate(), "lime", Short(inHull));
-        foreach (RoomDesign store in StoresFor(content)) AddLine(store.RoomShortName, "lime", Short(store.Capacity));
+        AddLine("SHIP".Translate(), "lime", inHull.ToAmountString());
+        foreach (RoomDesign store in StoresFor(content)) AddLine(store.RoomShortName, "lime", store.Capacity.ToAmountString());
     }
 
     private void ShowItemsResourceSubMenu()
@@ -155,16 +155,16 @@ public sealed partial class ResourcePanel
         foreach (RoomEntity room in Rooms)
             if (room.Room is OvMainRoom { RoomType: not RoomType.Recycling } record)
                 salvage += record.SalvageItems?.Sum(static entry => entry.quantity) ?? 0;
-        resourceSubMenuCollectButtonText.Value = CanCollectAll ? $"{Upper("Salvage")}: {Short(salvage)} {Upper("Ammo")}" : Upper("Locked");
+        resourceSubMenuCollectButtonText.Value = CanCollectAll ? $"{Upper("Salvage")}: {salvage.ToAmountString()} {Upper("Ammo")}" : Upper("Locked");
         resourceSubMenuCollectButton.Interactable = CanCollectAll && salvage > 0;
         int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
-        ShowAmount($"{used}/{Short(capacity)}", Share(used, capacity));
-        AddLine("SHIP".Translate(), "yellow", Short(My.Ship.ShipDesign?.EquipmentCapacity ?? 0));
+        ShowAmount($"{used.ToAmountString()}/{capacity.ToAmountString()}", Share(used, capacity));
+        AddLine("SHIP".Translate(), "yellow", (My.Ship.ShipDesign?.EquipmentCapacity ?? 0).ToAmountString());
         ResearchManager.Instance.GetStorageResearchBonuses(out int modifier, out int increase);
         foreach (RoomDesign store in StoresFor(ItemType.Equipment))
         {
             int bonus = increase + store.Capacity * (modifier - 100) / 100;
-            AddLine(store.RoomShortName, "yellow", Short(store.Capacity) + (bonus < 1 ? "" : $"</color> <color=lime>(+{Short(bonus)})"));
+            AddLine(store.RoomShortName, "yellow", store.Capacity.ToAmountString() + (bonus < 1 ? "" : $"</color> <color=lime>(+{bonus.ToAmountString()})"));
         }
     }
 
@@ -172,7 +172,7 @@ public sealed partial class ResourcePanel
     {
         OfferAction("FILL", isPossible: true);
         SetResourceSubMenuButtonActive(UserManager.Supplies < (My.Ship.ShipDesign?.EquipmentCapacity ?? 0) * 100);
-        ShowAmount(Format(UserManager.Supplies), null);
+        ShowAmount(UserManager.Supplies.ToAmountString(), null);
         OfferCollecting(room => room.Room?.RoomType == RoomType.Supply);
         resourceSubMenuInfoTitle.Value = "";
     }
@@ -207,7 +207,7 @@ public sealed partial class ResourcePanel
     {
         SetResourceSubMenuCollectButtonActive(CanCollectAll);
         int waiting = Rooms.Where(makesIt).Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0);
-        resourceSubMenuCollectButtonText.Value = $"{Upper("Collect")}: {Short(waiting)}";
+        resourceSubMenuCollectButtonText.Value = $"{Upper("Collect")}: {waiting.ToAmountString()}";
         resourceSubMenuCollectButton.Interactable = waiting > 0;
     }
 

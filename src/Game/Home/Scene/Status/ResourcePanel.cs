@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
@@ -113,8 +112,8 @@ public sealed partial class ResourcePanel : HomePart
     {
         foreach (SceneObject? panel in (ReadOnlySpan<SceneObject?>)[resetPanel, savePanel, starDrillPanel, electricArcPanel])
             Show(panel, isShown: true);
-        Write(starDrillText, Short(League.ChinaLeagueMainData?.StarDiamond ?? 0));
-        Write(electricArcText, Short(League.ChinaLeagueMainData?.ElectricArc ?? 0));
+        Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToAmountString());
+        Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToAmountString());
         Write(defendText, ShipLayout.Defence(League));
     }
 
@@ -127,12 +126,9 @@ public sealed partial class ResourcePanel : HomePart
         bar.FillAmount = (float)amount / capacity;
     }
 
-    private static void Count(Text text, int amount) => text.Object.GetOrAdd<CountingText>().Show(amount, Short);
+    private static void Count(Text text, int amount) => text.Object.GetOrAdd<CountingText>().Show(amount, StringExtensions.ToAmountString);
 
     private static void Outline(SceneObject icon, bool isFull) => icon.Get<UltimateOutline>()?.EnableOutline(isFull);
-
-    private static string Short(int amount) => amount < 10_000 ? Format(amount) : amount.ToFormattedString();
-    private static string Format(int amount) => amount.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>What the bar tells.</summary>
     private readonly record struct Amounts(int Ridudiv, int Supplies, int Crew, int CrewCapacity, int Minerals,

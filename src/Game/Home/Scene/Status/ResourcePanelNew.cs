@@ -69,8 +69,8 @@ public sealed class ResourcePanelNew : HomePart
     private void UpdateUI()
     {
         Write(crewText, $"{My.Ship.TotalOwnedCrewOnShip}/{My.Ship.CrewCapacity}");
-        Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString());
-        Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString());
+        Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToAmountString());
+        Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToAmountString());
         Write(defendText, ShipLayout.Defence(League));
         if (League.ChinaLeagueBrawlUserInfo is { } brawl)
             Write(rankText,

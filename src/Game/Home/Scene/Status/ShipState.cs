@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Home.Scene.Status;
@@ -48,7 +47,7 @@ public sealed class ShipState : HomePart<ShipState>
     private void ShowHull((int Most, double Full, double Exact) points)
     {
         hpPanel.InitBar(StatusBarPanel.BarType.Hull, points.Most);
-        hpPanel.UpdateBar((int)points.Full, Math.Max(0, points.Exact).ToString(CultureInfo.InvariantCulture));
+        hpPanel.UpdateBar((int)points.Full, Math.Max(0, points.Exact).Written("#,0.##"));
     }
 
     private void ShowRepairs(int seconds)

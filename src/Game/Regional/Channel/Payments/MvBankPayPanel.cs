@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Regional.Channel.Payments;
 
 /// <summary>Shows the price and asks which app shall pay it. Closing it ends the purchase.</summary>
@@ -14,7 +12,7 @@ public sealed class MvBankPayPanel : MenuPanel<Bill>
 
     public override void ShowMenu()
     {
-        _amountText.Value = "{0}元".Translate((Subject.Amount / 100m).ToString("0.##", CultureInfo.InvariantCulture));
+        _amountText.Value = "{0}元".Translate((Subject.Amount / 100m).Written("0.##"));
         ClickWX();
         base.ShowMenu();
     }

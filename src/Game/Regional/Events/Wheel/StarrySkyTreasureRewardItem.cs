@@ -23,7 +23,7 @@ public sealed class StarrySkyTreasureRewardItem : Component
         resourceGroup = prize?.Rewards.FirstOrDefault();
         int left = Math.Max(0, (prize?.LimitRewardNum).ToNumber() - (prize?.RewardedNum).ToNumber());
         rewardImage.SetPicture(resourceGroup?.GetSpriteForReward());
-        numText.Value = resourceGroup == null ? "" : "x" + resourceGroup.quantity.ToFormattedString();
+        numText.Value = resourceGroup == null ? "" : "x" + resourceGroup.quantity.ToAmountString();
         remainNumText.Value = $"{left}";
         bigPrize.Active = prize?.Background is Great or Greatest;
         bgImageLight.Active = prize?.Background == Greatest && left > 0;

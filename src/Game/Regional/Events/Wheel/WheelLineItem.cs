@@ -15,7 +15,7 @@ public sealed class WheelLineItem : ListRow<WheelLine>
     protected override void Fill(WheelLine line)
     {
         iconImage.SetPicture(line.Reward?.GetSpriteForReward());
-        itemNameText.Value = line.Reward == null ? "" : $"{line.Reward.GetRewardName()} x{line.Reward.quantity.ToFormattedString()}";
+        itemNameText.Value = line.Reward == null ? "" : $"{line.Reward.GetRewardName()} x{line.Reward.quantity.ToAmountString()}";
         itemNameText.Color = line.IsGreat ? great : Color.White;
         noteText.Value = line.Note;
     }

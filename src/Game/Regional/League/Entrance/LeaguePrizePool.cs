@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Regional.League.Entrance;
 
 /// <summary>
@@ -43,5 +41,5 @@ public sealed class LeaguePrizePool : Component
     }
 
     private void Show(float part) =>
-        totalPoolRiduDivText.Value = (currTotalPoolRidudiv + part).ToString("0.00", CultureInfo.InvariantCulture);
+        totalPoolRiduDivText.Value = (currTotalPoolRidudiv + part).Written("0.00");
 }

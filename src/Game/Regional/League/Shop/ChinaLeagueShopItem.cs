@@ -16,8 +16,8 @@ public sealed class ChinaLeagueShopItem : ListRow<ChinaLeagueShopInfoDesign>
     {
         Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(good.promotionType)));
         nameText.Value = good.Name ?? "";
-        priceText.Value = $"{good.Price}";
-        originalPriceText.Value = $"{good.OriginalPrice}";
+        priceText.Value = good.Price.ToAmountString();
+        originalPriceText.Value = good.OriginalPrice.ToAmountString();
         originalPrice.Active = good.OriginalPrice > 0;
         stockText.Value = "剩余{0}".Translate(good.Stock);
         stockPanel.Active = good.Stock != 0;

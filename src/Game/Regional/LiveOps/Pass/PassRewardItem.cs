@@ -18,7 +18,7 @@ public sealed class PassRewardItem : ListRow<PassReward>
     protected override void Fill(PassReward cell)
     {
         itemIcon.SetPicture(cell.Reward?.GetSpriteForReward());
-        numberText.Value = cell.Reward == null ? "" : cell.Reward.quantity.ToFormattedString();
+        numberText.Value = cell.Reward == null ? "" : cell.Reward.quantity.ToAmountString();
         maskIcon.Active = cell.IsTaken;
         availableIcon.Active = cell is { IsOpen: true, IsTaken: false, Take: not null };
         lockedIcon.Active = !cell.IsOpen;

@@ -12,7 +12,7 @@ public sealed class ChinaLeagueRankTaskProgressRewardItem : Component
     {
         clicked = clickedAction;
         itemIcon.SetPicture(stage.Reward?.GetSpriteForReward());
-        numberText.Value = "x" + (stage.Reward?.quantity ?? 0).ToFormattedString();
+        numberText.Value = "x" + (stage.Reward?.quantity ?? 0).ToAmountString();
         progressText.Value = $"{stage.Amount}";
         availableIcon.Active = stage.IsReady;
         maskIcon.Active = stage.IsTaken;

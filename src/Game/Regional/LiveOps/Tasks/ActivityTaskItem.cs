@@ -26,7 +26,7 @@ public sealed class ActivityTaskItem : ListRow<ActivityTask>
         descriptionText.Value = task.Description ?? "";
         int goal = task.ObjectiveAmount.ToNumber();
         bar.FillAmount = goal > 0 ? (float)task.ProgressValue / goal : 1;
-        barText.Value = $"{task.ProgressValue}/{goal}";
+        barText.Value = $"{task.ProgressValue.ToAmountString()}/{goal.ToAmountString()}";
         rewardPanel.Show(task.PlayersRewards);
         // One that the player has made up for is ready, too.
         bool isReady = task.state == ActivityTask.Ready;

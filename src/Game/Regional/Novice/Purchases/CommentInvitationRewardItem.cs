@@ -15,7 +15,7 @@ public sealed class CommentInvitationRewardItem : ListRow<CommentReward>
 
     protected override void Fill(CommentReward thanks)
     {
-        m_NumText.Value = $"{thanks.Reward.GetRewardName()} x{thanks.Reward.quantity.ToFormattedString()}";
+        m_NumText.Value = $"{thanks.Reward.GetRewardName()} x{thanks.Reward.quantity.ToAmountString()}";
         m_RewardImage.SetImageSprite(thanks.Reward.GetSpriteForReward(), nativeSize: false);
         m_ReceivedImage.Active = thanks.IsReceived;
     }

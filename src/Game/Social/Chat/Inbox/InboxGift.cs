@@ -20,8 +20,8 @@ public sealed class InboxGift : Component
         bool isNamed = isAlone
             && entry.resourceType is CurrencyType.Item or CurrencyType.Character or CurrencyType.Room or CurrencyType.Skin;
         icon.SetPicture(entry.GetSpriteForReward());
-        text.Value = !isNamed ? entry.quantity.ToFormattedString()
-            : entry.quantity > 1 ? $"{entry.GetRewardName()} x{entry.quantity}" : entry.GetRewardName();
+        text.Value = !isNamed ? entry.quantity.ToAmountString()
+            : entry.quantity > 1 ? $"{entry.GetRewardName()} x{entry.quantity.ToAmountString()}" : entry.GetRewardName();
         icon.Object.Alpha = text.Object.Alpha = isTaken ? TakenAlpha : 1;
         claimedMark.Active = isTaken;
     }

@@ -27,15 +27,15 @@ public sealed class MarketChatCell : ListRow<OvMessage>
         string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None
             ? $" ({EquipmentStats.Describe(type, goods.enhancementValue)})" : "";
         itemIcon.SetPicture(design.ImageSprite);
-        messageText.Value = $"{goods.quantity} <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
+        messageText.Value = $"{goods.quantity.ToAmountString()} <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
         // There is no button to read the price from.
         if (IsOwn)
-            messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToFormattedString()} {price.GetRewardName()}</color>";
+            messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToAmountString()} {price.GetRewardName()}</color>";
         usernameText.Value = record.UserName;
         timeText.Value = TellState();
         marketBuyButton.Object.Active = !IsOwn && record.ActivityType == ActivityType.MarketListed;
         marketBuyButtonIcon.SetPicture(price.GetSpriteForReward());
-        marketBuyButtonText.Value = price.quantity.ToFormattedString();
+        marketBuyButtonText.Value = price.quantity.ToAmountString();
     }
 
     private string TellState()

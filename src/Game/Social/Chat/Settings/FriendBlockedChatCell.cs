@@ -16,6 +16,6 @@ public sealed class FriendBlockedChatCell : ListRow<OvFriend>
     protected override void Fill(OvFriend record)
     {
         cellUsernameText.Value = record.Name.WithoutMarks();
-        cellTrophyCountText.Value = record.FriendTrophy.ToFormattedString();
+        cellTrophyCountText.Value = record.FriendTrophy.ToWholeString();
     }
 }

@@ -1,5 +1,4 @@
 using Orvane.Model.Rules.Fleets;
-using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
@@ -121,9 +120,9 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         crewAbilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]);
         statsList.Show([.. skills.Select(skill =>
             new LentSkill(skill.Icon, $"{skill.Type}",
-                string.Create(CultureInfo.InvariantCulture, $"{CrewFigure.ValueOf(member, skill.Type):0.#}"))),
+                CrewFigure.StatOf(member, skill.Type) ?? "")),
             new LentSkill("RunSpeed_Icon", "SPD",
-                string.Create(CultureInfo.InvariantCulture, $"{design.WalkingSpeed:0}-{design.RunSpeed:0}"))]);
+                $"{design.WalkingSpeed:0}-{design.RunSpeed:0}")]);
         borrowButton.Interactable = member.OwnerShipId != My.Ship.ShipId;
     }
 

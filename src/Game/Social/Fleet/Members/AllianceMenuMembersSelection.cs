@@ -28,9 +28,9 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
         playerRoleText.Value = AllianceManager.GetMembershipString(record.Chosen).Translate();
         playerLogoIcon.SetPicture(OvUser.IconSprite);
         crewDonatedText.Value = $"{OvUser.CrewDonated}";
-        suppliesDonatedText.Value = OvUser.AllianceSupplyDonation.ToFormattedString();
+        suppliesDonatedText.Value = OvUser.AllianceSupplyDonation.ToAmountString();
         trophyText.Value = OvUser.Trophy.ToWholeString();
-        scoreText.Value = $"{OvUser.AllianceScore}";
+        scoreText.Value = OvUser.AllianceScore.ToAmountString();
         scorePanel.Active = TournamentManager.Instance.IsLastTournamentPhase;
         inspectButton.Interactable = !IsOwn;
         float light = Inactivity.IsAway(OvUser) ? Dimmed : 1;

@@ -26,7 +26,7 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
         nameText.Value = record.DrawName.Translate();
 
         costIcon.SetPicture(price.GetSpriteForReward());
-        drawCostText.Value = price.quantity < 1 ? "FREE".Translate() : price.quantity.ToFormattedString();
+        drawCostText.Value = price.quantity < 1 ? "FREE".Translate() : price.quantity.ToAmountString();
         drawCostText.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
         costIcon.Object.Active = drawCostText.Object.Active = !isLocked;
         buyButton.Interactable = !isLocked && Recruiting.DrawsLeft > 0;

@@ -102,7 +102,7 @@ public abstract partial class ShipShop : Component
     public void PreviousShip() => Step(-1);
 
     public void ShowShipRequirementsInfo() => AlertController.ShowAlert("Upgrade Requirements".Translate(),
-        string.Join('\n', Needs(Shown).Select(static entry => $"<color=yellow>{entry.GetRewardName()}</color> x{entry.quantity}")));
+        string.Join('\n', Needs(Shown).Select(static entry => $"<color=yellow>{entry.GetRewardName()}</color> x{entry.quantity.ToAmountString()}")));
 
     public void PaintShip()
     {
@@ -180,7 +180,7 @@ public abstract partial class ShipShop : Component
         {
             double own = value(Hull);
             double offered = value(design);
-            line.Show($"{(int)offered:N0}", Math.Min(own, offered) / most, Math.Max(own, offered) / most);
+            line.Show(((int)offered).ToWholeString(), Math.Min(own, offered) / most, Math.Max(own, offered) / most);
             line.upgradeBar.Color = offered >= own ? more : less;
         }
     }

@@ -33,7 +33,7 @@ public sealed class CargoShipPanel : MerchantPanel
         offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ =>
         {
             offer.UpdateUI();
-            offer.quantityText.Value = $"x{reward.quantity}";
+            offer.quantityText.Value = $"x{reward.quantity.ToAmountString()}";
         });
     }
 

@@ -53,7 +53,7 @@ public sealed class CharacterSaleController : Component
                 nameText.Value = now.SaleCharacterDesign!.CharacterDesignName;
                 nameText.Color = now.SaleCharacterDesign.Rarity.RarityColor();
                 storyText.Value = now.SaleCharacterDesign.CharacterDesignDescription;
-                priceText.Value = now.Price.ToFormattedString();
+                priceText.Value = now.Price.ToAmountString();
             }, interval: 0.2f);
 
     /// <summary>The newcomer comes aboard even if the player has closed the hold meanwhile.</summary>

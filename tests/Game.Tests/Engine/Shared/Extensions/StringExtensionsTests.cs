@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Shared.Extensions;
 
 namespace Orvane.Game.Tests.Engine.Shared.Extensions;
@@ -16,6 +17,17 @@ public sealed class StringExtensionsTests
     [InlineData(int.MinValue, "-2,140,000,000", "-2140000000")]
     public void Amounts_are_short(int amount, string rounded, string whole) => Benches.Shipped().Game.Do(() =>
         Assert.Equal((rounded, whole), (amount.ToFormattedString(), amount.ToFormattedString(showAll: true))));
+
+    [Theory]
+    [InlineData("en", "9,999", "10K", "12.3K", "0.5")]
+    [InlineData("de", "9.999", "10K", "12,3K", "0,5")]
+    public void Each_language_writes_numbers_with_its_own_signs(string language, string exact, string whole, string cut, string part) =>
+        Benches.Shipped().Game.Do(() =>
+        {
+            LocalizationManager.Instance.ChangeLanguage(language);
+            Assert.Equal((exact, whole, cut), (9999.ToAmountString(), 10_000.ToAmountString(), 12_345.ToAmountString()));
+            Assert.Equal($"{part}/{part}", "{0:0.#}/{1}".Translate(0.5, 0.5.Written("0.##")));
+        });
 
     [Theory]
     [InlineData(1, "st")]

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Simulation;
 
@@ -18,7 +17,7 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
     public double BoostValue => PauseCount > 0 || !CanFunction ? 0 : BaseBoostValue * (CharacterBonus + 100);
 
     /// <summary>With at most one decimal, as the player reads it.</summary>
-    public string DisplayedBoostValue => BoostValue.ToString("0.#", CultureInfo.InvariantCulture);
+    public string DisplayedBoostValue => BoostValue.Written("0.#");
 
     /// <summary>Its help comes back with the end of a pulse or of its protection.</summary>
     public override void RunTimers()

@@ -6,6 +6,7 @@ namespace Orvane.Game.Home.Items.Options.Pages;
 public sealed class WearPage : ItemOptionsPage
 {
     private const float BetweenClicks = 0.1f;
+    private const int NamesOfOthers = 2;
 
     public TargetPicker equipPicker = null!;
     public Button wearButton = null!;
@@ -21,14 +22,19 @@ public sealed class WearPage : ItemOptionsPage
         validEquipCharacters = fitting.FindAll(member => member.RoomId != 0 || member.IsWearingItem(Item.ItemId));
         if (validEquipCharacters.Count == 0) validEquipCharacters = fitting;
         Panel.ShowPage(Object);
-        equipPicker.nameText.Value = "No valid crews".Translate();
-        wearButton.Interactable = false;
+        equipPicker.nameText.Value = "Nobody aboard can wear this. {0} could.".Translate(NamedOthers());
+        wearButton.Object.Active = validEquipCharacters.Count > 0;
         equipPicker.Show(validEquipCharacters.Count, index =>
         {
             CreateFigure(equipPicker, validEquipCharacters[index]);
             UpdateWearButton();
         });
     }
+
+    /// <summary>Those who are met most often come first.</summary>
+    private string NamedOthers() => string.Join(" / ", CharacterManager.Instance.GetAllCharacterDesigns()
+        .Where(other => (other.Flags & (int)CharacterDesignFlagType.AvailableInDropship) != 0 && other.CanWear(Design.ItemSubType))
+        .OrderByDescending(static other => other.Chance).Take(NamesOfOthers).Select(static other => other.CharacterDesignName));
 
     /// <summary>Puts it on or takes it off. Should the server refuse, the game starts anew.</summary>
     private void WearRemoveEquipment()

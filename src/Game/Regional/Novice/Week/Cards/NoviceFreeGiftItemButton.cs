@@ -9,13 +9,13 @@ public sealed class NoviceFreeGiftItemButton : ActivityCard<FreeGiftDesign>
     private Text priceText = null!;
     private Button purchaseButton = null!;
 
-    protected override void AskToBuy() => AskToBuy("星币购买", $"{Record.Price}", "星币");
+    protected override void AskToBuy() => AskToBuy("星币购买", Record.Price.ToAmountString(), "星币");
 
     protected override void Fill(FreeGiftDesign gift)
     {
         base.Fill(gift);
         subtitleText.Value = "购买{0}天后返还星币".Translate(gift.returnDay);
-        priceText.Value = $"{gift.Price}";
+        priceText.Value = gift.Price.ToAmountString();
         lockIcon.Active = gift.purchasedDate.Length > 0;
         purchaseButton.Interactable = !lockIcon.Active;
     }

@@ -18,7 +18,7 @@ public sealed class NoviceSpecialOfferPackItemButton : ActivityCard<SpecialOffer
     protected override void AskToBuy()
     {
         if (CostsMoney) Pick();
-        else AskToBuy("星币购买", $"{Record.Price}", "星币");
+        else AskToBuy("星币购买", Record.Price.ToAmountString(), "星币");
     }
 
     protected override void Fill(SpecialOfferPackDesign pack)
@@ -28,6 +28,6 @@ public sealed class NoviceSpecialOfferPackItemButton : ActivityCard<SpecialOffer
         lockIcon.Active = pack.state == (int)RewardState.Taken;
         iconImg.Active = !CostsMoney;
         buttonText.Value = PromotionManager.Instance.GetPromotionDesignByID(pack.PromotionId) is { } offer
-            ? Till.PriceOf(offer.ProductKey) : $"{pack.Price}";
+            ? Till.PriceOf(offer.ProductKey) : pack.Price.ToAmountString();
     }
 }
