@@ -1,7 +1,6 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -31,13 +30,7 @@ internal static class FleetTasks
             if (task.ProgressValue >= design.ObjectiveAmount) continue;
             task.ProgressValue = Math.Min(design.ObjectiveAmount, task.ProgressValue + amount);
             world.Save(task);
-            world.Push(ChannelNames.OfFleet(fleet), new OvMessage
-            {
-                MessageType = MessageType.Task,
-                ActivityType = ActivityType.ModelUpdate,
-                Argument = nameof(AllianceTask),
-                ActivityArgument = task.Serialize(),
-            });
+            world.PushTask(ChannelNames.OfFleet(fleet), task);
         }
     }
 

@@ -16,7 +16,7 @@ internal static class TaskAnswers
         if (task.Collected) throw new Refusal("You have collected this reward already.");
         int reached = design.TaskCategory switch
         {
-            TaskCategory.Global => design.GlobalProgress,
+            TaskCategory.Global => GlobalTasks.ProgressOf(player.World, design),
             TaskCategory.Fleet => FleetTasks.Of(player).Find(shared => shared.TaskDesignId == taskDesignId)?.ProgressValue ?? 0,
             _ => task.ProgressValue,
         };

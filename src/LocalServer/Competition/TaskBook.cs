@@ -58,6 +58,7 @@ internal static class TaskBook
         Diary.NoteDeed(player, deed, amount);
         Change(player, deed, (_, progress) => progress + amount);
         FleetTasks.Count(player, deed, amount);
+        GlobalTasks.Count(player, deed, amount);
     }
 
     /// <summary>Counts a fight against another captain. One defeat ends a row of wins.</summary>

@@ -136,6 +136,15 @@ public sealed partial class World : Lookups
         Pushed.Add((channel, message));
     }
 
+    /// <summary>Tells all who listen how far many are together with a task.</summary>
+    internal void PushTask(string channel, OvObject task) => Push(channel, new()
+    {
+        MessageType = MessageType.Task,
+        ActivityType = ActivityType.ModelUpdate,
+        Argument = task.GetType().Name,
+        ActivityArgument = task.Serialize(),
+    });
+
     /// <summary>A text of the tables as the player reads it who asks.</summary>
     public string Say(string text) => Asker?.Say(text) ?? text;
 

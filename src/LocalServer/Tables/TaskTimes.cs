@@ -10,9 +10,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class TaskTimes
 {
-    /// <summary>All captains together reach a goal some days before its month ends.</summary>
-    private const double ShareOfMonth = 0.85;
-
     /// <summary>How many of a season's long tasks begin each week.</summary>
     private const int NewEachWeek = 3;
 
@@ -30,7 +27,8 @@ internal static class TaskTimes
             if (CategoryOf(row) == "Competition") Write(row, monday, monday.AddDays(7));
             if (CategoryOf(row) is "Global" or "Fleet") Write(row, month, month.AddMonths(1));
             if (CategoryOf(row) == "Global")
-                row.SetAttributeValue("GlobalProgress", ProgressOf((int)row.Attribute("ObjectiveAmount")!, today, month));
+                row.SetAttributeValue("GlobalProgress",
+                    GlobalTasks.DoneAlone((int)row.Attribute("ObjectiveAmount")!, month, month.AddMonths(1), today));
         }
         foreach (SeasonDesign season in seasons)
             SetSeason([.. rows.Elements().Where(row => (int?)row.Attribute("SeasonDesignId") == season.SeasonDesignId)], today, season);
@@ -57,9 +55,6 @@ internal static class TaskTimes
             else Write(row, day, day.AddDays(1));
         }
     }
-
-    private static int ProgressOf(int goal, DateTime today, DateTime month) =>
-        (int)(goal * (today - month).TotalDays / ((month.AddMonths(1) - month).TotalDays * ShareOfMonth));
 
     private static string? CategoryOf(XElement row) => (string?)row.Attribute("TaskCategory");
 

@@ -23,8 +23,14 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     public void ParseTaskDesignAsync(string xml)
     {
         if (ReadPushed<TaskDesign>(xml) is not { } design) return;
-        if (designs.Find(design.TaskDesignId) is { } known) known.MapFrom(design);
-        else designs.Add(design);
+        if (designs.Find(design.TaskDesignId) is not { } known)
+        {
+            designs.Add(design);
+            return;
+        }
+        // Everybody is told the same, whatever language they read.
+        (design.Name, design.Description) = (known.Name, known.Description);
+        known.MapFrom(design);
     }
 
     public void ParseAllianceTaskAsync(string xml)

@@ -10,8 +10,12 @@ namespace Orvane.LocalServer;
 internal static class DesignAnswers
 {
     [ServesTables]
-    private static Reply ListTable(World world, DesignTableEntry table, string languageKey = Phrasebooks.English) =>
-        Reply.Ready($"<{table.Reply} version=\"{world.Tables.VersionOf(table.Table)}\">{world.Tables.TextOf(table.Table, languageKey)}</{table.Reply}>");
+    private static Reply ListTable(World world, DesignTableEntry table, string languageKey = Phrasebooks.English)
+    {
+        string rows = world.Tables.TextOf(table.Table, languageKey);
+        if (table.Table == "TaskDesigns") rows = GlobalTasks.Renew(world, rows);
+        return Reply.Ready($"<{table.Reply} version=\"{world.Tables.VersionOf(table.Table)}\">{rows}</{table.Reply}>");
+    }
 
     [Serves("/DesignService/ListAllStaticDesigns", Anonymous = true)]
     private static Reply ListStatic(World world, string languageKey = Phrasebooks.English) =>

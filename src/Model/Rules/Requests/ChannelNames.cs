@@ -12,7 +12,7 @@ public static class ChannelNames
     /// <summary>Public for players of all languages; every language has another one.</summary>
     public const string Global = $"{Public}global";
 
-    public const string Market = "market", Catalog = "catalog";
+    public const string Market = "market", Catalog = "catalog", Tasks = "task";
 
     public static string OfUser(int id) => $"{User}{id}";
     public static string OfFleet(int id) => $"{Fleet}{id}";

@@ -115,7 +115,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
         PusherChannelType.Inbox => ["system"],
         PusherChannelType.Battle => [ChannelNames.Battle + argument],
         PusherChannelType.Catalog => [ChannelNames.Catalog],
-        PusherChannelType.Task => ["task"],
+        PusherChannelType.Task => [ChannelNames.Tasks],
         _ => [],
     };
 

@@ -1,0 +1,11 @@
+namespace Orvane.LocalServer;
+
+/// <summary>What the players here have done for a task of all captains, since it began.</summary>
+public sealed class GlobalDeeds : OvObject
+{
+    /// <summary>The task's own id.</summary>
+    [Wire] public int GlobalDeedsId { get; set; }
+
+    [Wire] public DateTime Begin { get; set; }
+    [Wire] public int Count { get; set; }
+}
