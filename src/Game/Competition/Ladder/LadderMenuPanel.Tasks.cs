@@ -11,6 +11,9 @@ public sealed partial class LadderMenuPanel
     private ScrollList tasksList = null!, achievementsList = null!;
     private SceneObject noTasksText = null!, noAchievementsText = null!;
 
+    /// <summary>What is collected stays to be seen until the menu closes.</summary>
+    private readonly HashSet<OvTask> listedTasks = [];
+
     /// <summary>Each day has its own tasks, so both are asked for anew.</summary>
     private void DownloadTasks() => TaskManager.Instance.DownloadTaskDesigns(this.WhileHere(ended =>
     {
@@ -21,10 +24,11 @@ public sealed partial class LadderMenuPanel
     private void FollowTasks()
     {
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Task, "message", null);
-        Follow(static () => TaskManager.Instance.GetAllObjectiveTasks().Where(static task => task.IsAvailable)
+        Follow(() => TaskManager.Instance.GetAllObjectiveTasks().Union(listedTasks.Where(static task => task.Collected))
             .OrderByDescending(static task => task.IsCollectable).ThenByDescending(static task => task.TaskDesign!.TaskCategory)
             .ThenByDescending(static task => task.ProgressValue).ToArray(), tasks =>
         {
+            listedTasks.UnionWith(tasks);
             tasksList.Show(tasks);
             noTasksText.Active = tasks.Length == 0;
         });

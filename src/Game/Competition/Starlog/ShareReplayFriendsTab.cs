@@ -7,8 +7,8 @@ namespace Orvane.Game.Competition.Starlog;
 public sealed class ShareReplayFriendsTab : Component
 {
     private TextField searchFriendInputField = null!;
+    private Text noFriendsText = null!;
     private ScrollList friendList = null!;
-    private SceneObject noFriendsText = null!;
 
     public OvBattle? selectedReplay { get; set; }
 
@@ -17,7 +17,8 @@ public sealed class ShareReplayFriendsTab : Component
             .OrderByDescending(static friend => friend.UnreadMessages).ToArray(), friends =>
             {
                 friendList.Show(friends, ShareReplayToFriend);
-                noFriendsText.Active = friends.Length == 0;
+                noFriendsText.Object.Active = friends.Length == 0;
+                noFriendsText.Value = FriendLists.WhyEmpty;
             });
 
     private void SearchFriendCancelClicked()

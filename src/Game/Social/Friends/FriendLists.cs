@@ -19,4 +19,8 @@ internal static class FriendLists
     /// <summary>Those whose names hold the text.</summary>
     public static IEnumerable<OvFriend> Called(this IEnumerable<OvFriend> friends, string text) =>
         friends.Where(friend => friend.Name.Contains(text.Trim(), StringComparison.CurrentCultureIgnoreCase));
+
+    /// <summary>Stands in place of a list in which nobody is.</summary>
+    public static string WhyEmpty => (Friends.Any()
+        ? "Nobody here by that name." : "No friends yet. Look for captains, or click on somebody in the chat.").Translate();
 }

@@ -92,8 +92,7 @@ public sealed class FriendsChatTab : ChatTab
         {
             friendList.Show(friends, ChooseFriend);
             noFriendsText.Object.Active = friends.Length == 0;
-            noFriendsText.Value = (searchFriendInputField.Value.Length > 0
-                ? "Nobody here by that name." : "No friends yet. Look for captains, or click on somebody in the chat.").Translate();
+            noFriendsText.Value = FriendLists.WhyEmpty;
         });
         Follow(static () => FriendLists.Requests.ToArray(), requests =>
         {
