@@ -1,5 +1,6 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Regional.League;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;
@@ -16,12 +17,12 @@ public sealed partial class AllianceManager
     /// <summary>The crew that members have lent. Without a number to take it is all of it.</summary>
     public void DownloadAllianceDonatedCharacters(Action<Outcome<List<OvMainCharacter>>>? del, int allianceId, int skip, int take) =>
         Send(Request.Get(Service + "ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip)
-            .With("take", take).Authorised(),
+            .With("take", take).Authorised().ForThisShip(),
             del, static reply => reply.All<OvMainCharacter>());
 
     /// <summary>The caller takes the guest aboard.</summary>
     public void BorrowCharacter(int characterId, Action<Outcome<OvMainCharacter>>? endAction) =>
-        Send(Request.Post(Service + "BorrowCharacter").With("characterId", characterId).Authorised(), endAction, static reply =>
+        Send(Request.Post(Service + "BorrowCharacter").With("characterId", characterId).Authorised().ForThisShip(), endAction, static reply =>
         {
             reply.Each<OvMainItem>(Stow);
             TakeDeeds(reply);

@@ -49,12 +49,16 @@ public static class LeagueMenus
         static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0,
             static () => Open<ChinaLeagueBrawlRankPanel>(FilesOf(League.ChinaLeagueBrawlRankInfo?.RewardConfigList.SelectMany(static place => place.Rewards)))));
 
-    /// <summary>The ladder of arenas.</summary>
-    public static void OpenArenas() => Fetch(ChinaLeagueDataType.RequestChinaLeagueMainInfo, 0,
-        static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueRankInfo, Games.LeagueSetting?.Season ?? 0,
-            static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Games.LeagueSetting?.Season ?? 0,
-                static () => Open<ChinaLeagueRankPanel>(FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place =>
-                    place.Rewards))))));
+    /// <summary>The ladder of arenas. It opens without its honors, too.</summary>
+    public static void OpenArenas()
+    {
+        Fetch(ChinaLeagueDataType.RequestChinaLeagueMainInfo, 0,
+            static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueRankInfo, Games.LeagueSetting?.Season ?? 0,
+                static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Games.LeagueSetting?.Season ?? 0, Show, Show)));
+
+        static void Show() => Open<ChinaLeagueRankPanel>(
+            FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards)));
+    }
 
     /// <summary>Shows how somebody else has done. The panel reads it when it is shown.</summary>
     public static void OpenMatchInfo(int userId) =>

@@ -49,7 +49,7 @@ internal static class LoanAnswers
     }
 
     /// <summary>Without a number to take all are told. A starbase has them aboard as soon as it asks: they wait in its lounge.</summary>
-    [Serves("/AllianceService/ListCharactersGivenInAlliance")]
+    [Serves("/AllianceService/ListCharactersGivenInAlliance", League = true)]
     private static Reply List(Player player, int allianceId, int skip, int take)
     {
         OvUser user = player.Get<OvUser>();
@@ -65,7 +65,7 @@ internal static class LoanAnswers
     }
 
     /// <summary>The guest takes a seat in the embassy.</summary>
-    [Serves("/AllianceService/BorrowCharacter")]
+    [Serves("/AllianceService/BorrowCharacter", League = true)]
     private static Reply Borrow(Player player, int characterId)
     {
         OvMainShip ship = player.Ship;

@@ -60,8 +60,7 @@ internal static class RoomOptions
                 break;
             case RoomType.Council:
                 yield return new("roomAllianceButton", "ui/icon/fleet", "Fleet".Translate(), HomeMenus.Instance!.ShowAllianceCouncilMenu);
-                // The fleet lends its crew to the ship at home.
-                if (UserManager.stationLogin || My.User.AllianceId != 0 && !UserManager.leagueLogin)
+                if (UserManager.stationLogin || My.User.AllianceId != 0)
                     yield return new("roomRequestButton", "ui/icon/crew", (UserManager.stationLogin ? "Deploy" : "Request").Translate(),
                         HomeMenus.Instance!.OpenAllianceRequestMenu);
                 break;

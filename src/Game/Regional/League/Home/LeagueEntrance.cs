@@ -42,7 +42,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     }
 
     /// <summary>The game may have been open since last season, or have begun without the league.</summary>
-    private static void RenewSeason(Action goOn)
+    internal static void RenewSeason(Action goOn)
     {
         ChinaLeagueDataBase[] old = [.. League.chinaLeagueDataList];
         if (old.Length > 0 && Array.TrueForAll(old, static game => My.Now < game.EndTimeDate))

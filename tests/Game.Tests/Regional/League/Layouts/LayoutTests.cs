@@ -31,7 +31,7 @@ public sealed class LayoutTests
         player.JoinLeague(game);
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         Open();
-        Assert.False(game.IsShown("useBtn"));
+        Assert.Equal((false, true), (game.IsShown("useBtn"), game.IsShown("defendBtn")));
         game.Do(() =>
             game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>()
                 .Single(static card => card.Record.Index == 2).Pick());
