@@ -86,7 +86,7 @@ public sealed partial class GalaxySceneController
         InitializePlayerShip();
         view.SetupSceneView();
         if (playerShipEntity != null) gameCamera.Box.WorldPosition = CameraPlaceFor(playerShipEntity.Object);
-        FadeNames();
+        ShowNames();
     }
 
     private void InitializeGalaxyMap()
@@ -111,11 +111,12 @@ public sealed partial class GalaxySceneController
         galaxyMapInitialized = true;
     }
 
-    /// <summary>Whoever tells of a marker, now or later, does so with a new record.</summary>
-    private void FollowMarkers() => Follow(static () => Galaxy.GetAllSystemMarkers().ToArray(), markers =>
+    /// <summary>Whoever tells of a marker, now or later, does so with a new record. Work ends by the clock alone.</summary>
+    private void FollowMarkers() => Follow(static () => Galaxy.GetAllSystemMarkers()
+        .Select(static marker => (Marker: marker, marker.IsCompleted)).ToArray(), markers =>
     {
-        CreateAndUpdateMarkers([.. markers.Where(marker =>
-            systemMarkerEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId)?.systemMarker != marker)]);
+        CreateAndUpdateMarkers([.. markers.Select(static entry => entry.Marker).Where(marker =>
+            systemMarkerEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId)?.Shows(marker) != true)]);
         view.RefreshMissionList();
         view.RefreshMarkersHere();
     }, MarkerSeconds);

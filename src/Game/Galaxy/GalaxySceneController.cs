@@ -100,13 +100,18 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     /// </summary>
     public Vector2 CameraPlaceFor(SceneObject item) => item.Box.WorldPosition;
 
-    /// <summary>Brings the player's ship into view, a little beside the middle. The end action doesn't wait for that.</summary>
+    /// <summary>Brings something into view, a little beside the middle: the card at the left tells of it.</summary>
+    public Tween PanTo(SceneObject item, float seconds)
+    {
+        Vector2 aside = new(gameCamera.Port.Width / 10 / Math.Max(0.01f, gameCamera.ZoomAt(0)), 0);
+        return gameCamera.Object.MoveInWorld(CameraPlaceFor(item) - aside, seconds);
+    }
+
+    /// <summary>The end action doesn't wait until the ship is in view.</summary>
     public void PanToShip(Action? endAction)
     {
         if (playerShipEntity == null) return;
-        Vector2 ship = CameraPlaceFor(playerShipEntity.Object);
-        Vector2 aside = new(gameCamera.Port.Width / 7 / Math.Max(0.01f, gameCamera.ZoomAt(0)), 0);
-        gameCamera.Object.MoveInWorld(ship - aside, 0.5f);
+        PanTo(playerShipEntity.Object, 0.5f);
         endAction?.Invoke();
     }
 
@@ -168,10 +173,9 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
 
     private void ScrollDelegate()
     {
-        if (IsShown) FadeNames();
+        if (IsShown) ShowNames();
     }
 
-    /// <summary>From afar the names would cover the stars.</summary>
-    internal void FadeNames() =>
+    internal void ShowNames() =>
         view.UpdateStarSystemNameBaseOnCameraZoom(gameCamera.FieldOfView, [.. systemNodeEntitiesDictionary.Values]);
 }

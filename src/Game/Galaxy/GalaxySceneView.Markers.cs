@@ -55,7 +55,7 @@ public sealed partial class GalaxySceneView
         }
     }
 
-    /// <summary>Trades with a merchant and fights everybody else. Who isn't there yet is shown the way.</summary>
+    /// <summary>Trades with a merchant and fights everybody else. Who isn't there yet sets off.</summary>
     public void InterceptMarker(OvSystemMarker marker, Action? errorAction = null)
     {
         marker.RecalculateFromStarSystemId();
@@ -66,9 +66,10 @@ public sealed partial class GalaxySceneView
             return;
         }
         if (!My.Ship.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
-        else if (My.Ship.DestinationStarSystemId != node.systemNode.Id || My.Ship.IsTraveling)
+        else if (!marker.IsAtPlayer())
         {
-            if (selectedSystemNodeEntity == node)
+            if (!marker.IsCompleted) TravelTo(node);
+            else if (selectedSystemNodeEntity == node)
                 AlertController.ShowAlert("You are too far away".Translate(),
                     "Travel to {0} first.".Translate(node.systemNode.Name), isError: true);
             else SystemNodeSelected(node);
@@ -86,7 +87,7 @@ public sealed partial class GalaxySceneView
             TellGone(marker, errorAction);
             return;
         }
-        if (My.Ship.DestinationStarSystemId != marker.NextStarSystemId || My.Ship.IsTraveling)
+        if (!marker.IsAtPlayer())
         {
             InterceptMarker(marker, errorAction);
             return;

@@ -268,7 +268,7 @@ public sealed partial class GalaxySceneView
     private void PanToSelection()
     {
         lastAction?.Stop();
-        lastAction = Map.gameCamera.Object.MoveInWorld(Map.CameraPlaceFor(selectedSystemNodeEntity!.Object), PanSeconds).Then(() =>
+        lastAction = Map.PanTo(selectedSystemNodeEntity!.Object, PanSeconds).Then(() =>
         {
             lastAction = null;
             if (selectedSystemNodeEntity is not { } node) return;

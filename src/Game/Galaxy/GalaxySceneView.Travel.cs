@@ -38,7 +38,11 @@ public sealed partial class GalaxySceneView
     /// <summary>Sets off for the chosen star.</summary>
     public void StartRequestToTravel()
     {
-        if (selectedSystemNodeEntity is not { } node) return;
+        if (selectedSystemNodeEntity is { } node) TravelTo(node);
+    }
+
+    private void TravelTo(SystemNodeEntity node)
+    {
         if (!CheckSystemRequirement(node))
         {
             ShowRequirements(node);
@@ -139,7 +143,7 @@ public sealed partial class GalaxySceneView
                 currentExplorationAnimationTarget = node;
                 node.systemNode.isMarkedAsExplored = true;
                 node.SetAllLinkStatus(true);
-                Map.FadeNames();
+                Map.ShowNames();
                 ShowExplorationAnimation();
             }
             lastStarNodeSelectedBackground?.OnExplorationUpdated();

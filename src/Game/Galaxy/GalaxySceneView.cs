@@ -17,8 +17,8 @@ namespace Orvane.Game.Galaxy;
 /// <summary>The menus around the galaxy map.</summary>
 public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UIManagerInterface
 {
-    /// <summary>Between these fields of view, in degrees, the names of the stars fade out.</summary>
-    private const float minSystemNameAlpha = 35, maxSystemNameAlpha = 55;
+    /// <summary>From this field of view on, in degrees, the names of the stars don't shrink with the map.</summary>
+    private const float SmallestNamesFrom = 35;
 
     private const float IndicatorInterval = 0.1f, NameScale = 2;
 
@@ -53,7 +53,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     public PlayerShipIndicator playerShipIndicator = null!;
 
     private Tween? _tweenSystemNameAlpha;
-    private float _curStarSystemNameAlpha, _indicatorUpdateTimer;
+    private float nameScale = NameScale, _indicatorUpdateTimer;
     private bool firstLoad = true, _startTravelling;
 
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.GalaxyMap };
@@ -107,21 +107,24 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     }
 
     /// <summary>Names grow and fade together.</summary>
-    public void SetOpacityForStarSystemName(float alpha, SystemNodeEntity[] systems, bool updateCurrentAlpha)
+    public void SetOpacityForStarSystemName(float alpha, SystemNodeEntity[] systems)
     {
         foreach (SystemNodeEntity system in systems)
         {
             if (!system.HasExplored) continue;
             system.SystemNameTextScript.Color = Color.White with { A = alpha };
-            system.SystemNameTextScript.Box.Scale = new(NameScale * Math.Max(alpha, 0.01f));
+            system.SystemNameTextScript.Box.Scale = new(nameScale * Math.Max(alpha, 0.01f));
         }
-        if (updateCurrentAlpha) _curStarSystemNameAlpha = alpha;
     }
 
-    public void UpdateStarSystemNameBaseOnCameraZoom(float zoom, SystemNodeEntity[] systems) => SetOpacityForStarSystemName(
-        zoom < minSystemNameAlpha
-            ? 1 : Math.Clamp(1 - (Math.Min(zoom, maxSystemNameAlpha) - minSystemNameAlpha) / (maxSystemNameAlpha - minSystemNameAlpha), 0,
-                1), systems, updateCurrentAlpha: true);
+    /// <summary>The names can be read from afar, too.</summary>
+    public void UpdateStarSystemNameBaseOnCameraZoom(float zoom, SystemNodeEntity[] systems)
+    {
+        nameScale = NameScale * Math.Max(1, WidthOf(zoom) / WidthOf(SmallestNamesFrom));
+        SetOpacityForStarSystemName(1, systems);
+
+        static float WidthOf(float fieldOfView) => MathF.Tan(float.DegreesToRadians(fieldOfView) / 2);
+    }
 
     /// <summary>Names go while another ship is looked at, and come back.</summary>
     public void AnimateStarSystemName(bool enable)
@@ -129,9 +132,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         SystemNodeEntity[] known = [.. Map.systemNodeEntitiesDictionary.Values];
         _tweenSystemNameAlpha?.Stop();
         _tweenSystemNameAlpha = null;
-        if (enable) _tweenSystemNameAlpha = Stage.Tweens.Value(Object, _curStarSystemNameAlpha, 0, 1,
-            alpha => SetOpacityForStarSystemName(alpha, known, updateCurrentAlpha: false));
-        else SetOpacityForStarSystemName(_curStarSystemNameAlpha, known, updateCurrentAlpha: true);
+        if (enable) _tweenSystemNameAlpha = Stage.Tweens.Value(Object, 1f, 0, 1, alpha => SetOpacityForStarSystemName(alpha, known));
+        else SetOpacityForStarSystemName(1, known);
     }
 
     public void ShowUIBlocker() => SharedManager.Instance.DoFadeImage(inspectUIBlockScreen, 0.5f, 0.5f, zeroAlpha: true);

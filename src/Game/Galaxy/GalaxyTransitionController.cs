@@ -105,8 +105,10 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
 
     private Tween Zoom(float from, float to)
     {
-        Map.gameCamera.FieldOfView = from;
-        return Stage.Tweens.Value(Object, from, to, FlightSeconds, static degrees => Map.gameCamera.FieldOfView = degrees);
+        // The map can be gone before the flight has ended.
+        Camera camera = Map.gameCamera;
+        camera.FieldOfView = from;
+        return Stage.Tweens.Value(Object, from, to, FlightSeconds, degrees => camera.FieldOfView = degrees);
     }
 
     private static void ShowMenusOfHome(bool isShown)

@@ -73,6 +73,7 @@ internal static class OfferAnswers
             || player.World.Tables.Find<ReadyShip>(marker.ShipIds[0]) is not { } plan)
             throw new Refusal("This ship has left.");
         player.Meet(marker);
+        Sky.Hold(player, marker);
         OvBattle battle = Battles.Offer(player, BattleType.PVE, Fighter.Of(player), Fighter.Of(player.World, plan));
         Recording recording = player.Get<Recording>(battle.BattleId);
         recording.StarSystemMarkerId = starSystemMarkerId;

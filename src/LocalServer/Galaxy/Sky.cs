@@ -14,6 +14,8 @@ internal static class Sky
     /// <summary>Whoever has beaten a ship has this long to fetch what it left.</summary>
     private static readonly TimeSpan keeping = TimeSpan.FromDays(2);
 
+    private static readonly TimeSpan longestFight = TimeSpan.FromMinutes(30);
+
     /// <summary>Brings the map up to now. Once an answer, before anybody sees a marker.</summary>
     public static void CatchUp(Player player)
     {
@@ -51,12 +53,30 @@ internal static class Sky
         if (hasChanged) player.World.Surprise(player);
     }
 
+    /// <summary>Whoever is attacked doesn't leave the map before that has ended.</summary>
+    public static void Hold(Player player, OvSystemMarker marker)
+    {
+        if (marker.ExpiryDate >= player.Now + longestFight) return;
+        marker.ExpiryDate = player.Now + longestFight;
+        player.Save(marker);
+        player.World.Surprise(player);
+    }
+
     /// <summary>The ship is beaten, or the work done: from now on its reward waits.</summary>
     public static void Complete(Player player, OvSystemMarker marker)
     {
         marker.CompletionDate = marker.LastUpdateDate = player.Now;
         marker.ExpiryDate = player.Now + keeping;
+        if (marker.IsGalaxyShipMarker) Stop(marker, player.Berth() ?? marker.NextStarSystemId, player.Now);
         player.Save(marker);
+    }
+
+    /// <summary>Ends the ship's journey there, also one that was still to come.</summary>
+    private static void Stop(OvSystemMarker ship, int place, DateTime now)
+    {
+        ship.OriginStarSystemId = ship.OriginNextStarSystemId = place;
+        ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId = place;
+        ship.OriginalStarSystemArrivalDate = ship.TravelStartDate = now;
     }
 
     /// <summary>Null when there is no place for the marker, or its time is over.</summary>
@@ -82,8 +102,6 @@ internal static class Sky
             CompletionOriginalValue = generator.CompletionOriginalValue,
             CompletionValueRemaining = generator.CompletionOriginalValue,
             TravelTimeMultiplier = generator.TravelTimeMultiplier,
-            OriginalStarSystemArrivalDate = begin,
-            TravelStartDate = begin,
             CompletionDate = isWork ? begin.AddSeconds(generator.MarkerDuration) : default,
             ExpiryDate = begin.AddSeconds(isWork ? all : Math.Min(generator.MarkerDuration, all)),
             LastUpdateDate = player.Now,
@@ -93,8 +111,7 @@ internal static class Sky
                 ? [only] : player.World.Tables.All<StarSystemDesign>().Select(system => system.StarSystemId))];
         if (marker.ExpiryDate <= player.Now || places.Length == 0) return null;
         int place = places[Almanac.Draw(places.Length, generator.StarSystemMarkerGeneratorId, turn, number)];
-        marker.OriginStarSystemId = marker.OriginNextStarSystemId = place;
-        marker.FromStarSystemId = marker.NextStarSystemId = marker.DestinationStarSystemId = place;
+        Stop(marker, place, begin);
         Sail(player, marker);
         return marker;
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
@@ -7,7 +8,9 @@ using Orvane.Game.Engine.Menus.Parts;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Missions;
+using Orvane.Game.Galaxy.Panels;
 using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Galaxy;
@@ -194,6 +197,90 @@ public sealed class MapTests
         game.Run(0.2f);
         game.Click("Known Systems");
         Assert.Equal("Available Star Systems", game.TextOf("missionListPanel/titleText"));
+    }
+
+    [Fact]
+    public void Missions_at_a_star_never_hide_each_other_and_one_that_is_read_stands_still()
+    {
+        player.Know(1);
+        player.Rest(2); // being explored all the while
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () =>
+        {
+            MissionDesign[] missions = [.. MissionManager.Instance.GetAllMissionDesigns()
+                .Where(static mission => mission.MissionType == MissionDesignType.Instant).Take(4)];
+            foreach (MissionDesign mission in missions)
+            {
+                (mission.StarSystemId, mission.MinShipLevel, mission.MaxShipLevel) = (2, 1, 12);
+                (mission.ExplorationPercentage, mission.Condition) = (0, "");
+            }
+        });
+        game.GoToMap();
+        game.Run(3);
+        GSMissionLayerCanvas[] cards = [.. Map.view.gsCanvas.GetAllBelow<GSMissionLayerCanvas>()];
+        Assert.Equal(4, cards.Count(static card => card.Object.IsShown));
+        for (int i = 0; i < 5; i++, game.Run(9)) // a quarter of the circle, and each quarter is like the others
+            foreach (GSMissionLayerCanvas card in cards)
+                Assert.All(cards, other => Assert.True(card == other || Place(card).Intersect(Place(other)).IsEmpty));
+
+        game.Do(cards[0].Toggle);
+        game.Run(0.2f);
+        Rect place = Place(cards[0]);
+        game.Run(5);
+        Assert.Equal(place, Place(cards[0]));
+        Assert.True(game.IsWithinReach(cards[0].buttonStart.Object));
+        game.Do(cards[1].Toggle);
+        Assert.Equal((false, true), (cards[0].IsOpen, cards[1].IsOpen));
+
+        static Rect Place(GSMissionLayerCanvas card) => card.Box.Rect.Around(card.Box.ToRoot);
+    }
+
+    [Fact]
+    public void Work_that_ends_while_the_player_looks_can_be_collected_at_once()
+    {
+        player.Know(1);
+        Bench game = player.OpenMap();
+        game.Run(3);
+        OvSystemMarker rock = new()
+        {
+            StarSystemMarkerId = 900002, MarkerType = MarkerType.Mining, Title = "Rock", MarkerFlags = (int)MarkerFlag.DisplayOnSystemInfo,
+            FromStarSystemId = 1, NextStarSystemId = 1, DestinationStarSystemId = 1, OriginalStarSystemArrivalDate = player.Now,
+            CompletionDate = player.Now.AddSeconds(5), ExpiryDate = player.Now.AddDays(1), RewardString = "ridudiv:2",
+        };
+        game.Do(() => GalaxyManager.Instance.StoreMarker(rock));
+        game.Run(1);
+        Assert.Equal("Rush", Offered());
+        object? picture = Map.systemMarkerEntitiesDictionary[rock.StarSystemMarkerId].iconSprite;
+        game.Run(5);
+        Assert.Equal("Collect", Offered());
+        Assert.NotSame(picture, Map.systemMarkerEntitiesDictionary[rock.StarSystemMarkerId].iconSprite);
+
+        string? Offered() => Map.view.galaxyMapInfoPanelMarkersContainer.GetAllBelow<GalaxyMapInfoMarkerPanel>()
+            .FirstOrDefault(static row => row.markerNameText.Value == "Rock")?.markerButtonText.Value;
+    }
+
+    [Fact]
+    public void A_ship_is_intercepted_only_by_who_can_be_there_in_time()
+    {
+        player.Know(1, 2, 3);
+        Bench game = player.OpenMap();
+        game.Run(3);
+        OvSystemMarker stray = Stray(3, player.Now.AddDays(1));
+        (stray.FromStarSystemId, stray.NextStarSystemId) = (2, 2);
+        stray.TravelStartDate = player.Now.AddSeconds(90); // the way there takes 60
+        game.Do(() => GalaxyManager.Instance.StoreMarker(stray));
+        game.Run(1);
+        game.Do(() => Map.view.InspectMarker(stray, null));
+        game.Run(1);
+        Assert.Equal("INTERCEPT!", game.TextOf("interactButtonText"));
+        game.Run(40);
+        Assert.Equal("OUT OF REACH", game.TextOf("interactButtonText"));
+        game.Do(() => stray.TravelStartDate = player.Now.AddSeconds(90));
+        game.Run(0.2f);
+        game.Click("interactButton");
+        game.Settle(1);
+        Assert.Equal(2, player.Get<OvShip>().DestinationStarSystemId);
     }
 
     [Fact]

@@ -186,22 +186,36 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void A_stray_ship_that_was_beaten_leaves_its_reward_on_the_map()
+    public void A_stray_ship_that_was_beaten_stays_with_its_reward_wherever_it_was_going()
     {
         OvSystemMarker stray = player.Save(new OvSystemMarker
         {
             MarkerType = MarkerType.NPCShip,
+            MovementType = MovementType.Wander,
             ShipIds = [291],
-            DestinationStarSystemId = 1,
-            ExpiryDate = player.Now.AddDays(1),
+            RewardString = "ridudiv:3",
+            TravelTimeMultiplier = 100,
+            OriginStarSystemId = 1,
+            FromStarSystemId = 1,
+            NextStarSystemId = 1,
+            OriginNextStarSystemId = 2,
+            DestinationStarSystemId = 2,
+            TravelStartDate = player.Now.AddSeconds(10),
+            OriginalStarSystemArrivalDate = player.Now.AddSeconds(70),
+            ExpiryDate = player.Now.AddSeconds(30),
         });
         XElement Intercept() => player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId));
         OvBattle battle = player.Accept(Intercept().Battle());
         Assert.NotEmpty(battle.DefendingOvShip!.Characters.SelectMany(member => member.CharacterActions));
+        player.Clock.Move(TimeSpan.FromMinutes(1));
         XElement end = player.Finalise(battle, OutcomeType.AttackerWon, hp: 900);
         Assert.Equal($"{player.Now:s}",
             (string?)end.Element("StarSystemMarkers")!.Element("StarSystemMarker")!.Attribute("CompletionDate"));
         Assert.Equal("This ship has left.", Intercept().Refusal());
+        player.Clock.Move(TimeSpan.FromHours(5));
+        int before = player.Get<OvUser>().Credits;
+        Assert.Null(player.Ask("/GalaxyService/CollectMarker2", ("starSystemMarkerId", stray.StarSystemMarkerId)).Refusal());
+        Assert.Equal(before + 3, player.Get<OvUser>().Credits);
     }
 
     [Fact]

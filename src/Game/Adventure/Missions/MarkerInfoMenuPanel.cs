@@ -38,6 +38,11 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         }
         base.ShowMenu();
         Follow(() => (Marker, Subject.IsTravelling, Subject.IsWaitingForTravelCooldown), _ => UpdateUI());
+        Follow(() => Marker is { } marker ? DeedAt(marker) : default, deed =>
+        {
+            interactButtonText.Value = deed.Name?.Translate().ToUpperInvariant() ?? "";
+            interactButton.Interactable = deed.IsPossible;
+        });
         Follow(() => Marker is { } marker ? (int)marker.ExpiryTimeRemaining : -1, ShowExpiry);
         Follow(() => Subject.IsTravelling && Marker is { } marker
             ? (int)(marker.OriginalStarSystemArrivalDate.AddSeconds(1) - My.Now).TotalSeconds : -1, ShowArrival);
@@ -57,7 +62,6 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         requirementsContainer.Active = !string.IsNullOrWhiteSpace(marker.RequirementString);
         if (requirementsContainer.Active)
             requirementsPanel.InitializeRequirementsDisplay(OvRequirementSet.ParseRequirementSets(marker.RequirementString));
-        interactButton.Interactable = ExpressionHelper.EvaluateForPlayer(marker.RequirementString);
         ShowRoute();
     }
 
@@ -84,17 +88,22 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
     {
         bool isMerchant = marker.MarkerType == MarkerType.MerchantShip;
         bool isFoe = marker.MarkerType == MarkerType.NPCShip;
-        bool isHere = My.Ship is { IsTraveling: false } ship
-            && ship.DestinationStarSystemId == marker.NextStarSystemId;
         titleIcon.Object.Active = isMerchant || isFoe;
         if (titleIcon.Object.Active)
             titleIcon.SetPicture(SpriteManager.GetSpriteByKey(isMerchant ? "TraderMarker" : "CombatObjectiveMarker"));
-        interactButtonText.Value = (isHere || !isMerchant && !isFoe ? isFoe ? "Engage" : "Visit" : "Intercept!")
-            .Translate().ToUpperInvariant();
         rewardPanel.Active = isFoe && marker.Rewards.Length > 0;
         if (rewardPanel.Active)
             rewardTemplate.Fill(rewardContainer, marker.Rewards,
                 static (MarkerInfoReward cell, OvResourceGroup reward) => cell.InitializeReward(reward));
+    }
+
+    /// <summary>What the player can do about the ship from where they are, or why nothing.</summary>
+    private static (string? Name, bool IsPossible) DeedAt(OvSystemMarker marker)
+    {
+        bool isWelcome = ExpressionHelper.EvaluateForPlayer(marker.RequirementString);
+        if (marker.IsAtPlayer()) return (marker.MarkerType == MarkerType.NPCShip ? "Engage" : "Visit", isWelcome);
+        if (My.Ship.IsTraveling && My.Ship.DestinationStarSystemId == marker.NextStarSystemId) return ("Traveling", false);
+        return marker.CanBeReached() ? ("Intercept!", isWelcome) : ("Out of reach", false);
     }
 
     private void ShowRoute()

@@ -26,6 +26,8 @@ public abstract class GSOrbit : Component
 
     protected override void OnEnable() => Run(Orbit());
 
+    protected virtual bool IsStill => _pause;
+
     /// <summary>Told after each step.</summary>
     protected virtual void Moved(float angle) { }
 
@@ -38,7 +40,7 @@ public abstract class GSOrbit : Component
         if (delay) yield return Yielders.Get(Delay);
         while (true)
         {
-            if (!_pause)
+            if (!IsStill)
             {
                 angle = Next(angle, speed);
                 (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(angle));

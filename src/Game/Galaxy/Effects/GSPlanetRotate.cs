@@ -5,6 +5,8 @@ namespace Orvane.Game.Galaxy.Effects;
 /// <summary>The orbit of a planet, whose mission always lies on its outer side.</summary>
 public sealed class GSPlanetRotate : GSOrbit
 {
+    protected override bool IsStill => base.IsStill || Object.GetAbove<GSMissionControllerCanvas>() is { IsRead: true };
+
     protected override void Moved(float angle)
     {
         if (Object.Get<GSPlanetCanvas>() is not { MissionPanelComp: { } panel }) return;

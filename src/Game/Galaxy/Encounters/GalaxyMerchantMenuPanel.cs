@@ -33,6 +33,17 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     /// <summary>The merchant is on the way, or about to leave for the next star.</summary>
     private bool IsSailing => Subject.Exists() && (Subject.IsTravelling || Subject.IsWaitingForTravelCooldown);
 
+    /// <summary>When the merchant leaves the star where the player has met them; null when that has happened.</summary>
+    private DateTime? Departure
+    {
+        get
+        {
+            if (Marker is not { IsExpired: false } marker) return null;
+            marker.RecalculateFromStarSystemId();
+            return marker.IsAtPlayer() ? marker.EndOfStay() : null;
+        }
+    }
+
     /// <summary>The merchant has arrived somewhere, and nobody has heard yet what is sold there.</summary>
     private bool IsArriving =>
         Marker is { } marker && marker.OriginalStarSystemArrivalDate < My.Now && marker.LastUpdateDate < marker.OriginalStarSystemArrivalDate;
@@ -66,9 +77,10 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     /// <summary>Tells how long the merchant stays, and when they reach the next star with other wares.</summary>
     private void FollowWay()
     {
-        Follow(() => Marker is { IsExpired: false } here ? (int)here.ExpiryTimeRemaining : 0, left =>
+        Follow(() => Departure is { } departure ? (int)Math.Ceiling((departure - My.Now).TotalSeconds) : 0, left =>
         {
-            expiryTimerPanel.Active = left is > 0 and < (int)LongestNotice;
+            // Who is still arriving hasn't said yet how long they stay.
+            expiryTimerPanel.Active = left is > 0 and < (int)LongestNotice && !Subject.IsTravelling;
             expiryTimerText.Value = SharedManager.Instance.ConvertTimeToString(left);
             expiredText.Active = left == 0;
             purchasePanel.Active = left > 0;

@@ -11,6 +11,7 @@ public sealed class GalaxyMarkerEntity : GalaxySystemIndicator
 
     private Image frame => Object.Get<Image>()!;
     private Action? expireAction;
+    private bool isShownCompleted;
 
     public MarkerType MarkerType { get; private set; }
 
@@ -21,7 +22,8 @@ public sealed class GalaxyMarkerEntity : GalaxySystemIndicator
     {
         expireAction = destroyAction;
         MarkerType = systemMarker.MarkerType;
-        iconSprite = systemMarker.IsCompleted ? SpriteManager.GetSpriteByKey("NPCShipRewardBox")
+        isShownCompleted = systemMarker.IsCompleted;
+        iconSprite = isShownCompleted ? SpriteManager.GetSpriteByKey("NPCShipRewardBox")
             : overrideSprite ?? systemMarker.IconSprite ?? SpriteManager.GetSpriteByKey("blankPixel");
         (string frameKey, string arrowKey) = MarkerType switch
         {
@@ -35,6 +37,9 @@ public sealed class GalaxyMarkerEntity : GalaxySystemIndicator
         attachedSprite.SetPicture(iconSprite);
         attachedSprite.Box.Size = Box.Size * ShareOfFrame;
     }
+
+    /// <summary>It shows this very record as it is now.</summary>
+    public bool Shows(OvSystemMarker marker) => systemMarker == marker && isShownCompleted == marker.IsCompleted;
 
     public void SetOvMarker(OvSystemMarker marker) => systemMarker = marker;
     public void SetExpireAction(Action? action) => expireAction = action;

@@ -15,10 +15,20 @@ public sealed class GSMissionControllerCanvas : Component
     public Action<GSExplorationGift>? giftClicked;
 
     private List<GSPlanetCanvas> planets = [];
+
+    /// <summary>Evenly around the star, so that no mission ever covers another one.</summary>
+    private Vector2[] places = [];
+
     private int _currentStartSystemId;
     private bool _close;
 
-    /// <summary>Fills the planets; those whose missions are still there keep them.</summary>
+    /// <summary>Somebody reads about a mission: everything stands still meanwhile.</summary>
+    public bool IsRead => planets.Exists(static planet => planet.MissionPanelComp.IsOpen);
+
+    /// <summary>One is read at a time.</summary>
+    public void CloseMissions() => planets.ForEach(static planet => planet.MissionPanelComp.Close());
+
+    /// <summary>Fills the planets. Where all missions are still there, they stay as they are.</summary>
     public void StartWithStarsystem(int starSystemId)
     {
         _currentStartSystemId = starSystemId;
@@ -56,9 +66,17 @@ public sealed class GSMissionControllerCanvas : Component
 
     protected override void Awake()
     {
+        places = [.. planets.Select(static planet => planet.Box.Position)];
         ExplorationGiftController.giftClicked += GiftClicked;
         missionPanelBackground.SetImageSprite(SpriteManager.GetSpriteByKey("StarSystemPanel"), nativeSize: false, ImageMode.Sliced);
     }
+
+    /// <summary>What is read lies over all cards of the map, too.</summary>
+    protected override void Start() => Follow(() => IsRead, isRead =>
+    {
+        if (isRead) Object.Parent!.BringToFront();
+        else Object.Parent!.SendToBack();
+    });
 
     protected override void OnDestroy() => giftClicked = null;
 
@@ -77,14 +95,22 @@ public sealed class GSMissionControllerCanvas : Component
         if (missions.Count > 0 && planets.Count < maxDisplayingMission)
             AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), isError: true,
                 static () => GameController.ReloadGame());
+        bool isSame = missions.Take(planets.Count)
+            .SequenceEqual(planets.Where(static planet => planet.Object.Active).Select(static planet => planet.Mission));
         for (int i = 0; i < planets.Count; i++)
         {
             GSPlanetCanvas planet = planets[i];
-            bool isUsed = planet.Object.Active = i < missions.Count;
-            if (!isUsed) continue;
-            if (planet.Mission != missions[i])
-                planet.StartWithMissionDesign(_currentStartSystemId, missions[i], planet.Box.Position.X >= 0);
-            else planet.MissionPanelComp.ShowAttempts();
+            if (isSame)
+            {
+                planet.MissionPanelComp.ShowAttempts();
+                continue;
+            }
+            // They fly in together, or they would meet.
+            planet.Object.Active = false;
+            if (i >= missions.Count) continue;
+            planet.Box.Position = places[i];
+            planet.Object.Active = true;
+            planet.StartWithMissionDesign(_currentStartSystemId, missions[i], places[i].X >= 0);
             if (TutorialManager.tutorialing && missions[i].MissionDesignId == 1) Steady(planet);
         }
     }

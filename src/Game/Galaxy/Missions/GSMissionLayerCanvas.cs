@@ -37,6 +37,7 @@ public sealed class GSMissionLayerCanvas : Component
     private bool _meetMissionRequirement, validating;
 
     public GSMISSION_PANEL_STATE currentState { get; private set; }
+    public bool IsOpen => currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND;
     public int CurrentDirection { get; private set; } = GSMISSION_DIRECTION_RIGHT;
 
     private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
@@ -88,10 +89,11 @@ public sealed class GSMissionLayerCanvas : Component
 
     public void Toggle()
     {
-        if (currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND) OnButtonCloseClick();
+        if (IsOpen) OnButtonCloseClick();
         else if (currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_UNLOCK)
         {
             SoundManager.Instance.PlaySound("menuOpen.ogg");
+            Object.GetAbove<GSMissionControllerCanvas>()?.CloseMissions();
             SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND);
         }
     }
@@ -105,9 +107,14 @@ public sealed class GSMissionLayerCanvas : Component
 
     public void OnButtonCloseClick()
     {
-        if (currentState != GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND) return;
+        if (!IsOpen) return;
         SoundManager.Instance.PlaySound("RoomSelection.ogg");
-        SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_UNLOCK);
+        Close();
+    }
+
+    public void Close()
+    {
+        if (IsOpen) SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_UNLOCK);
     }
 
     public void OnButtonStartClick()

@@ -55,7 +55,5 @@ public sealed class GSPlanetCanvas : Component
         isUnlocked = unlocked;
         BackgroundLock.Active = !unlocked;
         if (!unlocked) textLock.Value = "Locked".Translate();
-        // Where two missions meet on their way, the one that can be flown is read.
-        else Object.BringToFront();
     }
 }

@@ -1,3 +1,5 @@
+using Orvane.Game.Galaxy.Map;
+
 namespace Orvane.Game.Galaxy.Panels;
 
 /// <summary>Something that stands at the chosen star, how far it is, and what can be done about it.</summary>
@@ -12,10 +14,6 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     private OvSystemMarker systemMarker = null!;
     private Action? markerButtonAction;
     private double lastClickedDate;
-
-    private bool IsShipHere =>
-        My.Ship is { IsTraveling: false } ship
-        && ship.DestinationStarSystemId == systemMarker.DestinationStarSystemId;
 
     /// <summary>Without a text there is no button.</summary>
     public void InitializeMarkerPanel(OvSystemMarker marker, string buttonText, Action? buttonAction)
@@ -34,7 +32,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     {
         markerIcon.SetPicture(systemMarker.IsCompleted ? SpriteManager.GetSpriteByKey("NPCShipRewardBox") : systemMarker.IconSprite);
         markerNameText.Value = systemMarker.Title.Translate();
-        markerButton.Interactable = systemMarker.IsGalaxyShipMarker || IsShipHere;
+        markerButton.Interactable = systemMarker.IsGalaxyShipMarker || systemMarker.IsAtPlayer();
         UpdateProgressUI();
     }
 

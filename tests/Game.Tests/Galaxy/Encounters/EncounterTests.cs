@@ -31,6 +31,22 @@ public sealed class EncounterTests
     }
 
     [Fact]
+    public void A_merchant_who_flies_on_takes_the_shop_along()
+    {
+        Game.ShowPanel("GalaxyMerchantMenuPanel");
+        OvSystemMarker merchant = visit.Player.All<OvSystemMarker>().Single(static marker => marker.MarkerType == MarkerType.MerchantShip);
+        Assert.True(merchant.TravelStartDate > visit.Player.Now && merchant.TravelStartDate < merchant.ExpiryDate);
+        Game.Skip(merchant.TravelStartDate - visit.Player.Now - TimeSpan.FromSeconds(30));
+        Game.Run(0.2f);
+        Assert.Matches("^(29|30)", Game.TextOf("expiryTimerText"));
+        Assert.True(Game.IsShown("offer-1"));
+        Game.Skip(TimeSpan.FromSeconds(35));
+        Game.Run(0.2f);
+        Assert.True(Game.IsShown("expiredText"));
+        Assert.False(Game.IsShown("offer-1"));
+    }
+
+    [Fact]
     public void A_short_mission_ends_with_what_the_server_has_booked()
     {
         Game.ShowPanel("InstantMissionPanel");
