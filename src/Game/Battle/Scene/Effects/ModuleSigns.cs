@@ -12,7 +12,7 @@ internal sealed class ModuleSigns
 
     private readonly RoomBattleEntity room;
     private readonly List<ModuleBattleEntity> modules = [];
-    private readonly List<(bool IsAlive, bool IsPaused, int BarFrames)> shown = [];
+    private readonly List<(bool IsAlive, bool IsPaused, int Points, int BarFrames)> shown = [];
 
     public ModuleSigns(RoomBattleEntity room)
     {
@@ -26,10 +26,12 @@ internal sealed class ModuleSigns
         for (int i = 0; i < modules.Count; i++)
         {
             ModuleBattleEntity module = modules[i];
-            (bool IsAlive, bool IsPaused, int BarFrames) state = (module.IsAlive, module.PauseCount > 0, module.hideHpBarTimer);
+            // Two hits can find the bar's time at the same frame.
+            (bool IsAlive, bool IsPaused, int Points, int BarFrames) state =
+                (module.IsAlive, module.PauseCount > 0, module.HpRemaining, module.hideHpBarTimer);
             if (state == shown[i] || module.Figure is not { } figure) continue;
             if ((state.IsAlive, state.IsPaused) != (shown[i].IsAlive, shown[i].IsPaused)) figure.ShowState(!state.IsAlive, state.IsPaused);
-            figure.ShowHealth((float)module.HpRemaining / module.ModuleMaxHp, state.BarFrames / FadeFrames);
+            figure.ShowHealth((float)state.Points / module.ModuleMaxHp, state.BarFrames / FadeFrames);
             shown[i] = state;
         }
     }
@@ -43,7 +45,7 @@ internal sealed class ModuleSigns
             ModuleFigure figure = ModuleFigure.Build(added, room.Figure!.moduleContainer!, design, added.Id);
             if (room.shipEntity!.isFlipped) figure.Flip();
             modules.Add(added);
-            shown.Add((true, false, 0));
+            shown.Add((true, false, added.HpRemaining, 0));
         }
     }
 }
