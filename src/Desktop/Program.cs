@@ -46,7 +46,7 @@ static int Play(Options options)
     Prefs prefs = new(data, log.Warn);
 
     // The server starts while the window opens.
-    using ServerHandle server = new(options, folder.Path, log);
+    using ServerHandle server = new(options, folder.Path, prefs, log);
     ScreenSize size = Configuration.WindowSize(prefs);
     using Window window = new("Orvane", size.Width, size.Height, content);
     using Speaker speaker = new(log.Warn);

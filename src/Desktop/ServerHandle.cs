@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Popups;
@@ -10,17 +12,22 @@ namespace Orvane.Desktop;
 /// <summary>The server of this run: the one the player named, or the game's own, which lives as long as this.</summary>
 internal sealed class ServerHandle : IDisposable
 {
+    private const string PortKey = "ServerPort";
+
     private readonly Uri? other;
+    private readonly Prefs prefs;
     private readonly ServerOptions setup;
     private readonly ConcurrentQueue<(string Address, string Text)> letters = [];
     private Task<GameServer>? own;
 
-    public ServerHandle(Options options, string folder, LogBook log)
+    public ServerHandle(Options options, string folder, Prefs prefs, LogBook log)
     {
+        this.prefs = prefs;
         other = options.Server;
         setup = new(folder, Path.Combine(AppContext.BaseDirectory, "content"))
         {
             IsRegional = options.IsRegional,
+            Port = FreePort(prefs.GetInt(PortKey)),
             Judge = new BattleJudge(),
             OnWarning = log.Warn,
             OnError = log.Error,
@@ -41,7 +48,10 @@ internal sealed class ServerHandle : IDisposable
         {
             try
             {
-                return own!.GetAwaiter().GetResult().Address;
+                string address = own!.GetAwaiter().GetResult().Address;
+                KeepPort(new Uri(address).Port);
+                Console.WriteLine($"Others on this computer join you with ./play --server {address}");
+                return address;
             }
             catch (DamageException damage)
             {
@@ -64,6 +74,28 @@ internal sealed class ServerHandle : IDisposable
     public void Dispose()
     {
         if (own is { IsCompletedSuccessfully: true }) own.Result.DisposeAsync().AsTask().Wait();
+    }
+
+    /// <summary>Guests find the server where it was last time. Another program may have taken the place: then it is any that is free.</summary>
+    private static int FreePort(int last)
+    {
+        try
+        {
+            using TcpListener probe = new(IPAddress.Loopback, last);
+            probe.Start();
+            return last;
+        }
+        catch (Exception fault) when (fault is SocketException or ArgumentOutOfRangeException)
+        {
+            return 0;
+        }
+    }
+
+    private void KeepPort(int port)
+    {
+        if (prefs.GetInt(PortKey) == port) return;
+        prefs.Set(PortKey, port);
+        prefs.Save();
     }
 
     private void Start() => own = Task.Run(async () =>

@@ -59,18 +59,18 @@ public sealed partial class MessageManager
             RewardHelper.TakeFrom(reply);
         });
 
-    /// <summary>The message comes back like everybody's.</summary>
-    public void sendMessageToChannel(string channelKey, string message) =>
+    /// <summary>The message comes back like everybody's. Why it could not be sent the player reads before the end action hears of it.</summary>
+    public void sendMessageToChannel(string channelKey, string message, Action<Outcome>? endAction = null) =>
         SendText(Request.Post("/MessageService/SendMessage3").Authorised()
-            .With(new SendMessageRequestApi { ChannelKey = channelKey, Message = message }));
+            .With(new SendMessageRequestApi { ChannelKey = channelKey, Message = message }), endAction);
 
-    public void sendPrivateMessage(string message, int toUserId) =>
+    public void sendPrivateMessage(string message, int toUserId, Action<Outcome>? endAction = null) =>
         SendText(Request.Post("/MessageService/SendPrivateMessage3").Authorised()
-            .With(new SendPrivateMessageRequestApi { ToUserId = toUserId, Message = message }));
+            .With(new SendPrivateMessageRequestApi { ToUserId = toUserId, Message = message }), endAction);
 
-    public void sendAllianceMessage(string message, int toAllianceId) =>
+    public void sendAllianceMessage(string message, int toAllianceId, Action<Outcome>? endAction = null) =>
         SendText(Request.Post("/MessageService/SendAllianceMessage2").Authorised()
-            .With(new SendAllianceMessageRequestApi { AllianceId = toAllianceId, Message = message }));
+            .With(new SendAllianceMessageRequestApi { AllianceId = toAllianceId, Message = message }), endAction);
 
     /// <summary>Takes the player's share of a gift to their fleet.</summary>
     public void CollectGiftRewardFromFleet(int messageId, Action<Outcome>? endAction) =>
@@ -93,17 +93,17 @@ public sealed partial class MessageManager
 
     public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) =>
         Send(Request.Post("/MessageService/SendAllianceReplay")
-            .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);
+            .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorised(), endAction);
 
     public void ShareFriendReplay(int toUserId, string message, int battleId, Action<Outcome>? endAction) =>
         Send(Request.Post("/MessageService/ShareReplayFriend")
-            .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);
+            .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorised(), endAction);
 
     private void Fetch(Request request, Action<Outcome>? del) =>
         Send(request, del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
 
-    private void SendText(Request request) =>
-        Send(request, AlertController.ShowFailure, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
+    private void SendText(Request request, Action<Outcome>? endAction) =>
+        Send(request, AlertController.ShowFailure + endAction, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
 
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, Action<Outcome>? del,
         Action<List<OvMessage>>? endAction)

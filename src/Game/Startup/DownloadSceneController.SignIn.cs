@@ -13,7 +13,12 @@ public sealed partial class DownloadSceneController
         Run(SharedManager.Instance.FadePanelRoutine(loadingBar, 1, animTime / 2, zeroAlpha: true));
         if (Configuration.isChinaBuild && Channel.Login((success, message) => Try(() => StartLoginUser(success, message)))) return;
         ShowStep("User");
-        UserManager.Instance.DownloadUserLogin(Then(CompleteUserDownload));
+        UserManager.Instance.FindFormerKey(Then(ended =>
+        {
+            // Signing in without it would begin a new captain for good.
+            if (ended.Succeeded) UserManager.Instance.DownloadUserLogin(Then(CompleteUserDownload));
+            else Stop("Oops", ended.Message);
+        }));
     }
 
     /// <summary>The channel has signed the player in, or not.</summary>

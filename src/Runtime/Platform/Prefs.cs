@@ -42,6 +42,8 @@ public sealed class Prefs
     /// <summary>Something was kept, and nothing of it can be read any more.</summary>
     public bool IsLost { get; }
 
+    public IEnumerable<string> Names => values.Keys;
+
     public bool Has(string key) => values.ContainsKey(key);
 
     public string GetText(string key, string otherwise = "") => values.GetValueOrDefault(key, otherwise);

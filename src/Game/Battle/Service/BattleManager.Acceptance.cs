@@ -17,7 +17,7 @@ public sealed partial class BattleManager
     /// <summary>Finds an opponent and begins at once.</summary>
     public void CreateAndAcceptBattle(int clientHp, int itemDesignId, Action<Outcome>? del) => Begin(
         Request.Post("/BattleService/CreateAndAcceptBattle3").With("clientHp", clientHp).Signed(ByTime).With("itemDesignId", itemDesignId)
-            .Secure().TellingStatus(), del);
+            .Secure(), del);
 
     private void Begin(Request request, Action<Outcome>? done, [CallerMemberName] string name = "") => Send(request, ended =>
     {

@@ -41,7 +41,7 @@ public sealed partial class BattleManager
         Send(FinaliseRequest().With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType)
             .With("clientEndFrame", endFrame)
             .With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp).With("checksum", checksum)
-            .With("clientVersion", BuildInfo.Version).Authorised().Secure().Once().TellingStatus()
+            .With("clientVersion", BuildInfo.Version).Authorised().Secure().Once()
             .With(new BattleReportRequestApi { battleReport = report, manualCommands = manualCommands, z = checksum }), ended =>
         {
             if (Configuration.Instance.BattlePassProgressUIEnabled && !UserManager.leagueLogin) SeasonManager.Instance.ShowNewPoints();

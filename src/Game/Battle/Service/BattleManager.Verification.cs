@@ -14,14 +14,14 @@ public sealed partial class BattleManager
             .With("clientEndFrame", clientEndFrame).With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp)
             .With("checksum", FinaliseChecksumWithDesigns(psBattle, attackingShipHp, clientEndFrame)).With("syncStatus", syncStatus)
             .With("battleSyncEntity", battleSyncEntity).With("syncErrorType", syncErrorType).With("description", description)
-            .Authorised().TellingStatus(), endAction);
+            .Authorised(), endAction);
 
     /// <summary>Lets the server check an attack that the player has watched.</summary>
     public void VerifyReplayBattle(OvBattle psBattle, int defendingClientOutcomeType, int defendingClientEndFrame,
         Action<Outcome>? endAction) =>
         Send(Request.Post("/BattleService/VerifyReplayBattle").With("battleId", psBattle.BattleId)
             .With("defendingClientOutcomeType", defendingClientOutcomeType)
-            .With("defendingClientEndFrame", defendingClientEndFrame).Signed(ByTime).TellingStatus(), endAction);
+            .With("defendingClientEndFrame", defendingClientEndFrame).Signed(ByTime), endAction);
 
     /// <summary>
     /// Gets the server's battle as it stands after a frame. It is asked until it answers, or until the battle scene is gone.

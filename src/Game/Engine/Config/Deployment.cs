@@ -15,8 +15,7 @@ public sealed record Deployment
     public PlatformType Channel { get; init; } = PlatformType.TapTap_HaoYou;
 
     /// <summary>
-    /// Under this name the keys to the accounts on its servers are kept.
-    /// That of the game's own server is empty: its address changes.
+    /// Under this name the keys to the accounts are kept on servers that have no name of their own. That of the game's own server is empty.
     /// </summary>
     public string Name { get; init; } = "";
 

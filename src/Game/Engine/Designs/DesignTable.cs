@@ -61,7 +61,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
 
     public void Download(Action<Outcome>? handler) =>
         manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, CreateRequest().Address,
-            failed => handler?.Invoke(new OvServerMessage($"({RequestName}) {failed.error}")),
+            failed => handler?.Invoke(new OvServerMessage(failed.error ?? "")),
             reply => manager.ReadXML(handler, reply, entry.Reply, entry.Table, ParseAndKeep, saveXML: false, forceThreadedExecution: true),
             retryLimit: 1));
 

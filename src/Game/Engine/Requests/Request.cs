@@ -61,8 +61,6 @@ public sealed class Request
     internal int Retries { get; private set; }
     internal bool IsSecure { get; private set; }
     internal bool IsSingle { get; private set; }
-    internal bool TellsStatus { get; private set; }
-    internal bool IsNamed { get; private set; } = true;
     internal ErrorCode Unanswered { get; private set; }
 
     private static string Token => GameHooks.Current.AccessToken;
@@ -180,24 +178,10 @@ public sealed class Request
         return this;
     }
 
-    /// <summary>When it fails, the message holds the status of the reply, or 0 when no reply came.</summary>
-    public Request TellingStatus()
-    {
-        TellsStatus = true;
-        return this;
-    }
-
     /// <summary>When no answer comes, the error has this code.</summary>
     public Request OrElse(ErrorCode code)
     {
         Unanswered = code;
-        return this;
-    }
-
-    /// <summary>When no answer comes, the player reads why, but not of which request.</summary>
-    public Request Unnamed()
-    {
-        IsNamed = false;
         return this;
     }
 

@@ -86,11 +86,7 @@ public abstract partial class SimpleManager
         SharedManager.Instance.RunActionAsync(() =>
         {
             string? error = Scan(webRequest.xmlText, headerName, contentName, parse, out Exception? fault);
-            if (fault != null)
-            {
-                GameRun.Current.Log.Error(fault);
-                error = $"({headerName}) {error}";
-            }
+            if (fault != null) GameRun.Current.Log.Error(fault);
             if (error == null && saveXML) SaveXml(contentName, webRequest.xmlText, editorOnly: false);
             Report(error, forceThreadedExecution, del);
         }, forceThreadedExecution);
@@ -130,7 +126,7 @@ public abstract partial class SimpleManager
             catch (Exception fault)
             {
                 GameRun.Current.Log.Error(fault);
-                error = $"({jsonName}) {"一个文件解析出错了，请重试.".Translate()}";
+                error = "一个文件解析出错了，请重试.".Translate();
             }
             Report(error, forceThreadedExecution, del);
         }, forceThreadedExecution);

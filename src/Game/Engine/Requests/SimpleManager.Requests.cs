@@ -26,13 +26,8 @@ public abstract partial class SimpleManager
             : ServerRequestRoutine(request.Form(), requestName, request.Address, Fail, Read, request.Fill,
                 request.Retries, request.Seconds, !request.IsSingle, useSSL: request.IsSecure));
 
-        void Fail(OvsWebRequest failed)
-        {
-            string status = request.TellsStatus ? $"({failed.responseCode}) " : "";
-            string reason = failed.error ?? "";
-            done?.Invoke(new OvServerMessage(request.IsNamed ? $"({requestName}) {status}{reason}" : reason)
-                { ErrorCode = request.Unanswered });
-        }
+        // The log knows the request and its status; players read what that means for them.
+        void Fail(OvsWebRequest failed) => done?.Invoke(new OvServerMessage(failed.error ?? "") { ErrorCode = request.Unanswered });
 
         void Read(OvsWebRequest answered)
         {

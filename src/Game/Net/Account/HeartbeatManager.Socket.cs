@@ -11,6 +11,10 @@ public sealed partial class HeartbeatManager
     private const int LargestReply = 65536;
     private const float LongestConnecting = 30, LongestExchange = 15;
 
+    /// <summary>A server that is gone leaves a socket aborted, one that stops closes it.</summary>
+    private static readonly WebSocketState[] over =
+        [WebSocketState.CloseSent, WebSocketState.CloseReceived, WebSocketState.Closed, WebSocketState.Aborted];
+
     private bool webSocketHeartbeatAttemptFailed;
 
     public ClientWebSocket? webSocket { get; private set; }
@@ -22,6 +26,7 @@ public sealed partial class HeartbeatManager
         Uri address = new($"{Configuration.Instance.SSLServerURL}/heartbeatSocket?accessToken={Users.userLogin.accessToken}");
         Task connecting =
             socket.ConnectAsync(new UriBuilder(address) { Scheme = address.Scheme == Uri.UriSchemeHttps ? "wss" : "ws" }.Uri, default);
+        Hear(connecting);
         using (Stage.Run.UnderWay.Add(connecting))
         {
             for (float elapsed = 0; !connecting.IsCompleted && elapsed <= LongestConnecting; elapsed += Stage.Clock.Delta)
@@ -55,6 +60,7 @@ public sealed partial class HeartbeatManager
             yield return Await(() => socket.State == WebSocketState.Open);
             if (SendHeartbeat(request, socket) is { } exchange)
             {
+                Hear(exchange);
                 using IDisposable entry = Stage.Run.UnderWay.Add(exchange);
                 yield return Await(() => exchange.IsCompleted);
                 if (exchange.IsCompletedSuccessfully) isClosed = (text = exchange.Result) == null;
@@ -65,7 +71,7 @@ public sealed partial class HeartbeatManager
                 float elapsed = 0;
                 while (!isOver() && !isLate)
                 {
-                    if (socket.State is WebSocketState.CloseSent or WebSocketState.CloseReceived or WebSocketState.Closed) yield break;
+                    if (over.Contains(socket.State)) yield break;
                     yield return null;
                     elapsed += Stage.Clock.Delta;
                     isLate = elapsed > LongestExchange;
@@ -82,6 +88,11 @@ public sealed partial class HeartbeatManager
         else if (isClosed) endAction?.Invoke(new OvServerMessage(), null);
         else Finish(text, endAction);
     }
+
+    /// <summary>Says why the task fails, even when the game no longer waits for it.</summary>
+    private static void Hear(Task task) => task.ContinueWith(
+        static failed => OvsDebug.Log($"The heartbeat's socket is broken. {failed.Exception!.GetBaseException().Message}"),
+        default, TaskContinuationOptions.OnlyOnFaulted, TaskScheduler.Default);
 
     /// <summary>Closes the socket beside the game.</summary>
     public static void DisconnectClient(ClientWebSocket socket) => Task.Run(async () =>

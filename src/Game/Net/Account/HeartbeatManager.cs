@@ -1,6 +1,8 @@
 using System.Collections;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Changes;
+using Orvane.Game.Net.Transport.Realtime;
 
 namespace Orvane.Game.Net.Account;
 
@@ -23,6 +25,9 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
 
     /// <summary>Runs from the start until somebody stops it.</summary>
     private Routine? heartbeatRoutine;
+
+    /// <summary>The player reads that the server is gone, while the heart goes on looking for it.</summary>
+    private bool isCutOff;
 
     public DateTime lastInputTime { get; private set; }
     public DateTime lastHeartbeatTime { get; private set; }
@@ -54,6 +59,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     public void StopHeartbeatCheck()
     {
         lastInputTime = lastRegisteredTime = DeviceTime;
+        isCutOff = false;
         heartbeatRoutine?.Stop();
         heartbeatRoutine = null;
         if (webSocket is { } socket) DisconnectClient(socket);
@@ -68,6 +74,12 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
         StopHeartbeatCheck();
         GameController.ReloadGame();
     }
+
+    /// <summary>The line for notices breaks the moment the server is gone, so nobody waits for the next beat to find out.</summary>
+    protected override void Awake() => PusherManager.Instance.eventPusherStateChanged += state =>
+    {
+        if (state == PusherConnectionState.WaitingToReconnect) lastHeartbeatTime = default;
+    };
 
     protected override void Update()
     {
@@ -124,9 +136,33 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
         {
             isBeating = false;
             if (quiz != null && GameController.CurrentScene == GameSceneName.MainScene) AlertController.TriggerUserAuthenticationSequence();
-            else if (ended.Succeeded) failures = 0;
-            else if (ended.Error.ErrorCode == ErrorCode.CriticalError && ++failures > MostFailures) Disconnect(message: ended.Message);
+            else if (ended.Succeeded || ended.Error.IsRefusal)
+            {
+                failures = 0;
+                if (isCutOff) GoOn();
+            }
+            else if (++failures > MostFailures && !isCutOff) TellOfSilence();
         }
+    }
+
+    /// <summary>Whoever visits the fleet's starbase is taken from its helm, and has to begin anew.</summary>
+    private void TellOfSilence()
+    {
+        if (IsLoading || UserManager.stationLogin)
+        {
+            Disconnect();
+            return;
+        }
+        isCutOff = true;
+        AlertController.ShowDisconnectPanel(messageText: "The server doesn't answer. The game goes on as soon as it is back.".Translate());
+    }
+
+    /// <summary>The server is back and still knows the session; what it has changed since is asked for.</summary>
+    private void GoOn()
+    {
+        AlertController.HideDisconnectPanel();
+        ChangeManager.Instance.Doubt();
+        ReinitializeHeartbeat();
     }
 
     /// <summary>

@@ -19,6 +19,18 @@ public sealed partial class UserManager
 
     private Prefs Prefs => Stage.Platform.Prefs;
 
+    /// <summary>Looks for the player's captain of the time when the game knew servers by their addresses only.</summary>
+    public void FindFormerKey(Action<Outcome> endAction)
+    {
+        string[] addresses = DeviceKeyHelper.FormerAddresses;
+        if (addresses.Length == 0) endAction(default);
+        else Send(Request.Post("/UserService/FindDeviceKey").With("deviceKeys", string.Join(',', addresses.Select(DeviceKeyHelper.KeyAt)))
+            .Secure(), endAction, reply =>
+        {
+            if (int.TryParse(reply["number"], out int number)) DeviceKeyHelper.TakeFrom(addresses[number]);
+        });
+    }
+
     /// <summary>Signs in with the device's key. The error code tells the loading scene what to offer.</summary>
     public void DownloadUserLogin(Action<Outcome>? handler) => SignIn(
         Request.Post("/UserService/DeviceLogin16").Secure(),
@@ -48,7 +60,7 @@ public sealed partial class UserManager
 
     /// <summary>Fetches the player's record again.</summary>
     public void GetCurrentUser(Action<Outcome>? del) =>
-        Send(Request.Get("/UserService/GetCurrentUser").Authorised().Secure().TellingStatus(), del, reply =>
+        Send(Request.Get("/UserService/GetCurrentUser").Authorised().Secure(), del, reply =>
         {
             reply.Each<OvUser>(user.MapAllDataFromUser);
             reply.Each<OvAlliance>(fleet => AllianceManager.Instance.PlayerOvAlliance = fleet);
@@ -89,7 +101,7 @@ public sealed partial class UserManager
         };
 
         string? code = null;
-        Send(request.With(contract).TellingStatus(), ended => done?.Invoke(ended.Error ?? Unexplained(code)), reply =>
+        Send(request.With(contract), ended => done?.Invoke(ended.Error ?? Unexplained(code)), reply =>
         {
             code = reply["errorCode"];
             reply.Each<UserLogin>(login =>

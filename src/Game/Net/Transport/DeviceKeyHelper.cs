@@ -3,7 +3,9 @@ namespace Orvane.Game.Net.Transport;
 /// <summary>The key by which the server knows this installation. Whoever has it can sign in as the player.</summary>
 public static class DeviceKeyHelper
 {
-    private const string KeyName = "userKey", FallbackName = "GUID";
+    private const string KeyName = "userKey", FallbackName = "GUID", TokenName = "refreshToken";
+
+    private static readonly PerRun<string> serverName = new(static () => "");
 
     /// <summary>Some devices know themselves by a row of zeros.</summary>
     private const int LongestPlaceholder = 15;
@@ -11,10 +13,33 @@ public static class DeviceKeyHelper
     /// <summary>A secret of the server's: it signs the player in without a password.</summary>
     public static string RefreshToken
     {
-        get => Get("refreshToken") ?? "";
-        set => Set("refreshToken", value);
+        get => Get(TokenName) ?? "";
+        set => Set(TokenName, value);
     }
 
+    /// <summary>
+    /// What the server calls itself. Another player's server has another port on some days, but is the same one. Its host counts too:
+    /// the name is no secret, and a stranger's server that took it would be told the key.
+    /// </summary>
+    public static string ServerName { set => serverName.Value = value; }
+
+    /// <summary>
+    /// The addresses under which older games kept the keys to this server, when it isn't known by its name yet. On this computer
+    /// it may have had any port.
+    /// </summary>
+    public static string[] FormerAddresses
+    {
+        get
+        {
+            if (!IsGuest || serverName.Value.Length == 0 || Get(KeyName) != null || Get(FallbackName) != null) return [];
+            return [.. Platform.Keys.Names.Where(static name => name.StartsWith(FallbackName, StringComparison.Ordinal)
+                    || name.StartsWith(KeyName, StringComparison.Ordinal))
+                .Select(static name => name.Split(' ')[^1]).Distinct().Where(IsFormerAddress)];
+        }
+    }
+
+    private static bool IsGuest => Configuration.Deployment.Name.Length > 0;
+    private static Uri Server => new(Configuration.Instance.ServerUrl);
     private static Platform Platform => GameRun.Current.Stage.Platform;
 
     /// <summary>Computers have no identifier of their own, so the first call makes one that the installation keeps.</summary>
@@ -29,6 +54,16 @@ public static class DeviceKeyHelper
 
     /// <summary>The installation goes by a key of the server's from now on.</summary>
     public static void SetDeviceKey(string newDeviceKey) => Set(KeyName, newDeviceKey);
+
+    public static string KeyAt(string address) =>
+        Platform.Keys.GetText($"{KeyName} {address}", Platform.Keys.GetText($"{FallbackName} {address}"));
+
+    /// <summary>From now on the server has the keys that were kept under one of its addresses.</summary>
+    public static void TakeFrom(string address)
+    {
+        Set(KeyName, KeyAt(address));
+        Set(TokenName, Platform.Keys.GetText($"{TokenName} {address}"));
+    }
 
     /// <summary>Servers know this client by the type of its first edition.</summary>
     public static DeviceType GetDeviceType() => DeviceType.DeviceTypeAndroid;
@@ -46,7 +81,13 @@ public static class DeviceKeyHelper
         Platform.Keys.Save();
     }
 
-    private static string NameHere(string name) => Configuration.Deployment.Name is { Length: > 0 } server ? $"{name} {server}" : name;
+    private static string NameHere(string name) => !IsGuest ? name
+        : serverName.Value.Length == 0 ? $"{name} {Configuration.Deployment.Name}"
+        : $"{name} {(Server.IsLoopback ? "localhost" : Server.Host)}/{serverName.Value}";
+
+    private static bool IsFormerAddress(string name) => name == Configuration.Deployment.Name
+        || Server.IsLoopback && Uri.TryCreate($"http://{name}", UriKind.Absolute, out Uri? address)
+            && address is { IsLoopback: true, AbsolutePath: "/" };
 
     private static bool IsUsable(string key) => key.Length > LongestPlaceholder || key.Distinct().Skip(1).Any();
 }

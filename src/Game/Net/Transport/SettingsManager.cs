@@ -29,6 +29,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
     public void DownloadSettings(Action<Outcome>? del) =>
         StartRequest("GetLatestVersion", "/SettingService/GetLatestVersion4" + Query, del, reply =>
         {
+            DeviceKeyHelper.ServerName = new Reply(reply.xmlText)["serverName"] ?? "";
             SaveXml("Settings", reply.xmlText, editorOnly: false);
             ReadXML(Then(del, () =>
             {
@@ -106,7 +107,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
 
     private Routine? StartRequest(string name, string url, Action<Outcome>? del, Action<OvsWebRequest> read) =>
         StartRoutine(ServerRequestRoutine(null, $"{nameof(SettingsManager)}:{name}", url, failed =>
-            del?.Invoke(new OvServerMessage((failed.responseCode == 0 ? "" : $"({failed.responseCode}) ") + failed.error)), read));
+            del?.Invoke(new OvServerMessage(failed.error ?? "")), read));
 
     /// <summary>What is to be done when all went well, before the caller hears of it.</summary>
     private static Action<Outcome> Then(Action<Outcome>? del, Action done) => ended =>

@@ -20,6 +20,9 @@ public abstract class ChatTab : Component
     private HashSet<OvMessage> shown = [];
     private int countNewMessages;
 
+    /// <summary>Whom the field's words are for: what could not be sent to one isn't offered to another.</summary>
+    protected virtual int Listener => 0;
+
     private bool IsAtEnd => chatList.Scroll.Y + chatList.Box.Size.Y >= chatList.Content.Box.Size.Y - 1;
 
     /// <summary>Called by the button that tells of new messages.</summary>
@@ -28,8 +31,13 @@ public abstract class ChatTab : Component
     public void SendChatMessage()
     {
         if (string.IsNullOrWhiteSpace(chatTextField.Value) || !MaySpeak()) return;
-        Send(chatTextField.Value);
+        string text = chatTextField.Value;
+        int listener = Listener;
         chatTextField.Value = "";
+        Send(text, this.WhileHere(ended =>
+        {
+            if (!ended.Succeeded && listener == Listener) chatTextField.Value = $"{text} {chatTextField.Value}".TrimEnd();
+        }));
     }
 
     protected override void Awake() => chatList.Changed = _ => OnScrollViewPositionChanged();
@@ -43,7 +51,7 @@ public abstract class ChatTab : Component
         if (AlertController.IsInputAvailable) chatTextField.Select();
     }
 
-    protected abstract void Send(string text);
+    protected abstract void Send(string text, Action<Outcome> endAction);
 
     /// <summary>Tells the player if not.</summary>
     protected virtual bool MaySpeak() => true;

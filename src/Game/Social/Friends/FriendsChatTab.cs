@@ -24,6 +24,8 @@ public sealed class FriendsChatTab : ChatTab
     /// <summary>Why the last one is gone from the list, when the player has seen to that.</summary>
     private string farewell = "";
 
+    protected override int Listener => currentSelectedFriendUserId;
+
     private static FriendManager Friends => FriendManager.Instance;
     private static MessageManager Messages => MessageManager.Instance;
 
@@ -105,7 +107,8 @@ public sealed class FriendsChatTab : ChatTab
         ShowPage(findFriendsPanel);
     }
 
-    protected override void Send(string text) => Messages.sendPrivateMessage(text, currentSelectedFriendUserId);
+    protected override void Send(string text, Action<Outcome> endAction) =>
+        Messages.sendPrivateMessage(text, currentSelectedFriendUserId, endAction);
 
     private void ChooseFriend(OvFriend friend)
     {

@@ -19,7 +19,7 @@ public sealed partial class PurchaseManager
             .With("itemDesignId2", itemDesignId2).With("itemQuantity2", itemQuantity2), endAction);
 
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().Unnamed(), endAction, reply =>
+        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised(), endAction, reply =>
         {
             reply.Each<OvUser>(filled =>
             {

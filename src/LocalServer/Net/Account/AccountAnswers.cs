@@ -7,7 +7,7 @@ namespace Orvane.LocalServer;
 /// <summary>The accounts between which a player can choose, and how each is protected.</summary>
 internal static class AccountAnswers
 {
-    private const int ShortestPassword = 5, LongestPassword = 128, LongestEmail = 254;
+    private const int ShortestPassword = 5, LongestPassword = 128, LongestEmail = 254, MostKeys = 100;
     internal const string DeletionPage = "/UserService/ConfirmDeletion";
 
     private const string ToVerify = "verify your address", ToDelete = "delete your account";
@@ -16,6 +16,16 @@ internal static class AccountAnswers
     /// <summary>The key is nobody's: the next login with it begins a new account.</summary>
     [Serves("/UserService/GenerateKey", Anonymous = true)]
     private static Reply GenerateKey() => new Reply().With("key", Guid.NewGuid().ToString());
+
+    /// <summary>Which of these keys, counted from 0, is that of the captain who was here last.</summary>
+    [Serves("/UserService/FindDeviceKey", Anonymous = true)]
+    private static Reply FindKey(World world, string deviceKeys)
+    {
+        (OvUser User, int Number)[] known = [.. deviceKeys.Split(',').Take(MostKeys).Select(World.IdOf).Index()
+            .Where(key => world.Find<Device>(key.Item) != null)
+            .Select(key => (world.OwnerOf(world.Get<Device>(key.Item)).Get<OvUser>(), key.Index))];
+        return known.Length == 0 ? new() : new Reply().With("number", known.MaxBy(static key => key.User.LastLoginDate).Number);
+    }
 
     [Serves("/UserService/NewAccount")]
     private static Reply NewAccount(Player player, string deviceKey)

@@ -21,7 +21,7 @@ internal static class SettingAnswers
         setting.CopyFrom(world.Setting);
         setting.LegendaryRulesText = world.Tables.Say(setting.LegendaryRulesText, languageKey);
         setting.LegendaryRewardsText = world.Tables.Say(setting.LegendaryRewardsText, languageKey);
-        return new(setting);
+        return new Reply(setting).With("serverName", ServerName.Of(world));
     }
 
     /// <summary>The settings of the tables with what this server adds: its edition and the versions of its tables.</summary>

@@ -53,7 +53,7 @@ public sealed class SpriteManagerTests
         Manager.ParseSprites("""<Sprites><Sprite SpriteId="5" SpriteKey="hat"/></Sprites>""");
         Manager.DownloadSprites(ended => answers.Add(ended.Message));
         bench.Settle();
-        Assert.StartsWith("(SpriteManager:ListSprites) ", Assert.Single(answers));
+        Assert.Equal("Connection Failure.", Assert.Single(answers));
         Manager.OnParsingDesignFromUnionContainer(new DynamicDesignsUnionContainer());
         bench.Settle();
         Assert.NotNull(SpriteManager.GetSpriteByKey("hat"));

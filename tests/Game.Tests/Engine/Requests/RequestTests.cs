@@ -22,7 +22,7 @@ public sealed class RequestTests
 
     [Theory]
     [InlineData("/StatsService/NoSuchThing2", "This can't be done here.")]
-    [InlineData("/StatsService/CrashTest", "(Asker:Ask) An error has occurred.")]
+    [InlineData("/StatsService/CrashTest", "An error has occurred.")]
     [InlineData("/StatsService/MalformedAchievementDesignTest", "Nobody could read the server's answer. Please try again.")]
     [InlineData("/SettingService/GetLatestVersion4", null)]
     public void The_asking_screen_hears_once_how_it_ended(string path, string? error)
@@ -60,7 +60,7 @@ public sealed class RequestTests
         });
         Ask(Request.Post("/").With("text", "hello").Retrying(2));
         game.Settle();
-        Assert.Equal(["(Asker:Ask) Connection Failure."], heard);
+        Assert.Equal(["Connection Failure."], heard);
         Assert.Equal(3, calls);
     }
 
@@ -69,7 +69,7 @@ public sealed class RequestTests
     {
         OvServerMessage? error = null;
         game.Do(() =>
-            Asker.Instance.Ask(Request.Get("/StatsService/CrashTest").OrElse(ErrorCode.CriticalError).Unnamed(),
+            Asker.Instance.Ask(Request.Get("/StatsService/CrashTest").OrElse(ErrorCode.CriticalError),
                 ended => error = ended.Error));
         game.Settle();
         Assert.Equal(("An error has occurred.", ErrorCode.CriticalError), (error!.Message, error.ErrorCode));
@@ -87,7 +87,7 @@ public sealed class RequestTests
         game.Run(59);
         Assert.Equal((0, 1), (heard.Count, BusySigns));
         game.Run(2);
-        Assert.Equal(["(Asker:Ask) Connection has timed out."], heard);
+        Assert.Equal(["Connection has timed out."], heard);
         Assert.Equal(0, BusySigns);
     }
 

@@ -2,6 +2,7 @@ using System.Net.WebSockets;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;
@@ -94,7 +95,35 @@ public sealed class HeartbeatTests
         game.Run(60 + 2 * 5 + 3);
         Assert.False(game.IsShown("DisconnectionPanel(Clone)/panel"));
         game.Run(6);
-        Assert.Equal(("TRY LOG IN AGAIN", ""), Panel);
+        Assert.StartsWith("The server doesn't answer.", Panel.Message);
+    }
+
+    [Fact]
+    public void Who_touches_nothing_reads_within_a_minute_that_the_server_is_gone_and_goes_on_when_it_is_back()
+    {
+        using RestartingServer server = new();
+        Player idle = Player.AtHome(server: server);
+        Bench bench = idle.PlayAboard();
+        bench.LoadScene("MainScene");
+        bench.Do(() =>
+        {
+            HeartbeatManager.Instance.InitializeHeartbeat(false);
+            PusherManager.Instance.SetupPusher();
+        });
+        AwaitLine(PusherConnectionState.Connected);
+        bench.Run(5);
+        SceneObject home = bench.Stage.Scenes.Active;
+        server.Stop();
+        AwaitLine(PusherConnectionState.WaitingToReconnect);
+        bench.Run(HeartbeatManager.HEARTBEAT_INTERVAL);
+        Assert.True(bench.IsShown("DisconnectionPanel(Clone)/panel"));
+        server.Restart();
+        bench.Run(10);
+        Assert.False(bench.IsShown("DisconnectionPanel(Clone)/panel"));
+        Assert.Same(home, bench.Stage.Scenes.Active);
+        Assert.Equal(idle.Now, idle.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(10));
+
+        void AwaitLine(PusherConnectionState state) => bench.Await(() => bench.Ask(() => PusherManager.Instance.ConnectionState == state));
     }
 
     [Theory]

@@ -30,7 +30,7 @@ public sealed partial class ShipManager
 
     /// <summary>The flag tells that the game is to be loaded again: the upgrade is done, or nobody knows.</summary>
     public void RushShipBoostGaugeUpgrade(int shipId, Action<Outcome<bool>>? endAction) =>
-        Send(Request.Post("/ShipService/SpeedUpShipConstructionUsingBoostGauge").With("shipId", shipId).Timed().Authorised().Unnamed(),
+        Send(Request.Post("/ShipService/SpeedUpShipConstructionUsingBoostGauge").With("shipId", shipId).Timed().Authorised(),
             endAction, reply =>
             {
                 TakeAchievements(reply);

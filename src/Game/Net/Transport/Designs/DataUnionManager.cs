@@ -99,7 +99,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>, 
         return ServerRequestRoutine(null, bundle.RequestName, url, failed =>
         {
             downloading.Remove(bundle);
-            del?.Invoke(new OvServerMessage($"({bundle.FailureSource}) {failed.error}"));
+            del?.Invoke(new OvServerMessage(failed.error ?? ""));
         }, reply => ReadXML(del, reply, bundle.Name, bundle.Name, xml => Parse(bundle, xml), saveXML: true,
         forceThreadedExecution: true), retryLimit: 1, decompressData: true);
     }

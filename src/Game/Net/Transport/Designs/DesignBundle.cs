@@ -19,17 +19,11 @@ internal sealed record DesignBundle(string Name, string Path, string VersionKey,
     public static readonly DesignBundle Dynamic =
         new("ListAllDynamicDesigns", "/DesignService/ListAllDynamicDesigns", "DynamicDesignVersion",
         static () => SettingsManager.Instance.DynamicDesignVersion(), static () => new ListAllDynamicDesignsApi(),
-        DynamicDesignsUnionContainer.LoadFromText)
-    {
-        FailureSource = "ListAllDesigns:DownloadAllDynamicDesigns",
-    };
+        DynamicDesignsUnionContainer.LoadFromText);
 
     public static readonly DesignBundle All = new("ListAllDesigns", "/DesignService/ListAllDesigns6", "UnionDesignVersion",
         static () => SettingsManager.Instance.UnionDesignVersion(), static () => new ListAllDesignsApi(),
         AllDesignsUnionContainer.LoadFromText);
 
     public string RequestName { get; } = $"{Name}:DownloadAll{Name["ListAll".Length..]}";
-
-    /// <summary>What a caller is told of where a failure came from.</summary>
-    public string FailureSource { get => field ?? RequestName; init; }
 }

@@ -35,7 +35,8 @@ public sealed class BattleChatPanel : ChatTab
             PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Battle);
     }
 
-    protected override void Send(string text) => MessageManager.Instance.sendMessageToChannel(currentPusherBattleChannel, text);
+    protected override void Send(string text, Action<Outcome> endAction) =>
+        MessageManager.Instance.sendMessageToChannel(currentPusherBattleChannel, text, endAction);
 
     private void NewPusherMessage(OvMessage message, bool isPusher)
     {

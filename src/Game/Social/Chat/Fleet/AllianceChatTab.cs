@@ -51,7 +51,8 @@ public sealed class AllianceChatTab : ChatTab
 
     protected override bool MaySpeak() => StarbaseMute.Allows() && My.User.AllianceId != 0;
 
-    protected override void Send(string text) => Messages.sendAllianceMessage(text, My.User.AllianceId);
+    protected override void Send(string text, Action<Outcome> endAction) =>
+        Messages.sendAllianceMessage(text, My.User.AllianceId, endAction);
 
     /// <summary>Gifts stay at the end, where nobody overlooks them. Whoever is here has seen what the leaders say.</summary>
     private void ReloadChat()

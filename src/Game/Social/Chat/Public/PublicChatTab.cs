@@ -60,9 +60,9 @@ public sealed class PublicChatTab : ChatTab
         return StarbaseMute.Allows() && SupportDesk.KnowsPlayer();
     }
 
-    protected override void Send(string text) =>
+    protected override void Send(string text, Action<Outcome> endAction) =>
         Messages.sendMessageToChannel(CurrentChatChannel == PublicChatChannel.Global
-            ? Configuration.Instance.GlobalChatChannel : Configuration.Instance.PublicChatChannelName, text);
+            ? Configuration.Instance.GlobalChatChannel : Configuration.Instance.PublicChatChannelName, text, endAction);
 
     private void ReloadChat() =>
         Show([.. Store.Values.Where(static message =>

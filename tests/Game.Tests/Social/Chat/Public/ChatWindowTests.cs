@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Public;
@@ -35,6 +36,17 @@ public sealed class ChatWindowTests
         Game.Run(1);
         Assert.Equal(Boast.Replace('<', '‹'), Lines()[^1].Text);
         Assert.Equal("", Game.Named("chatTextField").Get<TextField>()!.Value);
+    }
+
+    [Fact]
+    public void A_line_that_could_not_be_sent_stays_in_its_field()
+    {
+        Game.Do(static () => FeatureManager.ApiUrl = "http://127.0.0.1:1");
+        Game.Named("chatTextField").Get<TextField>()!.Value = Boast;
+        Game.Click("chatSendButton");
+        Game.Run(1);
+        Assert.Equal("Connection Failure.", Game.TextOf("AlertPanel(Clone)/message"));
+        Assert.Equal(Boast, Game.Named("chatTextField").Get<TextField>()!.Value);
     }
 
     [Fact]
