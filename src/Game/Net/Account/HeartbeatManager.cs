@@ -154,7 +154,8 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
             return;
         }
         isCutOff = true;
-        AlertController.ShowDisconnectPanel(messageText: "The server doesn't answer. The game goes on as soon as it is back.".Translate());
+        AlertController.ShowDisconnectPanel("Disconnected",
+            "The server doesn't answer. The game goes on as soon as it is back.".Translate());
     }
 
     /// <summary>The server is back and still knows the session; what it has changed since is asked for.</summary>
