@@ -16,7 +16,7 @@ public sealed class FileStoreTests
 
     [Theory]
     [InlineData(Good, 2, "")]
-    [InlineData(Broken, 1, "(ListThings) Nobody could read the server's answer. Please try again.")]
+    [InlineData(Broken, 1, "Nobody could read the server's answer. Please try again.")]
     [InlineData("<ListThings errorMessage=\"Closed.\"><Things/></ListThings>", 1, "Closed.")]
     public void Only_a_reply_that_could_be_read_replaces_the_kept_copy(string reply, int elements, string told)
     {
