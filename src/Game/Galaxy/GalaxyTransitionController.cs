@@ -31,6 +31,19 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         if (Instance is { IsGalaxyMapVisible: false }) Departures.Instance?.ShowGalaxyScene();
     }
 
+    /// <summary>Does what needs the player's eyes on their ship. From the map, the way leads home first.</summary>
+    public static void AtHome(Action act)
+    {
+        if (Instance is not { IsGalaxyMapVisible: true } flight)
+        {
+            act();
+            return;
+        }
+        MenuPanelController.CloseAllMenuPanels();
+        Map.view.ReturnToShipClicked();
+        flight.Run(flight.OnceHome(act));
+    }
+
     /// <summary>Does nothing while a flight is under way.</summary>
     public void ToggleTransition()
     {
@@ -88,6 +101,12 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         yield return FadeCover(1, 0, 0);
         transitionBlocker.Active = false;
         End();
+    }
+
+    private IEnumerator OnceHome(Action act)
+    {
+        while (isToggeling) yield return null;
+        if (!IsGalaxyMapVisible) act();
     }
 
     private void End()

@@ -1,4 +1,5 @@
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Orders;
@@ -46,10 +47,10 @@ public sealed partial class RoomShopMenuPanel
         });
     }
 
-    private static void PlaceRoom(RoomDesign design)
+    private static void PlaceRoom(RoomDesign design) => GalaxyTransitionController.AtHome(() =>
     {
         if (MainSceneController.Instance is { } home) home.EnvelopCanvasOverShip(home.zoomDefault, ShipSeconds);
         RoomWorksite.Instance?.BuyRoom(design);
         MenuPanelController.CloseAllMenuPanels();
-    }
+    });
 }

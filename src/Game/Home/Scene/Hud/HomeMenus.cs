@@ -5,6 +5,7 @@ using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Menus.Rooms;
@@ -103,7 +104,7 @@ public sealed class HomeMenus : HomePart<HomeMenus>
         ShipShopMenuPanel.OpenWithPictures();
     }
 
-    public void OpenShipColorPickerMenu() => Display.Open<ShipColorPickerPanel>();
+    public void OpenShipColorPickerMenu() => GalaxyTransitionController.AtHome(static () => Display.Open<ShipColorPickerPanel>());
 
     /// <summary>Closes all menus and opens the bank.</summary>
     public void OpenBankMenu()
