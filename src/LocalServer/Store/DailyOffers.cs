@@ -10,8 +10,11 @@ public sealed class DailyOffers(World world)
     /// <summary>The merchant's ship has room for so many boxes.</summary>
     private const int Boxes = 4;
 
-    /// <summary>How many offers come each hour, and after how many minutes one is gone: neighbors shop too.</summary>
-    private const int Stock = 10, MinutesForOne = 7;
+    /// <summary>After how many minutes one of the offers is gone: neighbors shop too.</summary>
+    private const int MinutesForOne = 7;
+
+    /// <summary>How many offers come each hour.</summary>
+    public const int Stock = 10;
 
     /// <summary>What the box holds that a visitor drops each day.</summary>
     public const int RidudivInBox = 5;

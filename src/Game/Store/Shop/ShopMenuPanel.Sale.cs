@@ -83,8 +83,7 @@ public sealed partial class ShopMenuPanel
             this.AskUntilAnswered(settings.DownloadLiveOps, UpdateSalePanel);
             return true;
         });
-        settings.limitedCatalogQuantityDownloaded = false;
-        this.AskUntilAnswered(settings.DownloadLimitedCatalogQuantity, UpdateSalePanel);
+        AskForQuantity();
         if (!(saleIsOn = IsOnSale)) return;
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Catalog);
         MessageManager.Instance.SafeRegisterNewMessageDelegate(SaleMessageReceived);
@@ -114,18 +113,29 @@ public sealed partial class ShopMenuPanel
         }
         saleItemExpiryTimerText.Value = FormatRemaining("red", "Ends in:", left);
         double toRestock = (Restock - My.Now).TotalSeconds;
-        bool isAwaited = Sale.LimitedCatalogQuantity < 1 && Sale.LimitedCatalogRestockQuantity > 0
-            && Restock < Sale.LimitedCatalogExpiryDate;
-        saleItemRestockTimerText.Object.Active = isAwaited && toRestock > 0;
-        if (!isAwaited) return;
-        if (toRestock > 0)
+        if (toRestock <= 0)
         {
-            saleItemRestockTimerText.Value = FormatRemaining("yellow", "Restocks in:", (int)toRestock);
+            Refill();
             return;
         }
-        Sale.LimitedCatalogQuantity = Sale.LimitedCatalogQuantity + Sale.LimitedCatalogRestockQuantity;
+        saleItemRestockTimerText.Object.Active = Sale is { LimitedCatalogQuantity: < 1, LimitedCatalogRestockQuantity: > 0 }
+            && Restock < Sale.LimitedCatalogExpiryDate;
+        saleItemRestockTimerText.Value = FormatRemaining("yellow", "Restocks in:", (int)toRestock);
+    }
+
+    /// <summary>How much others have taken of the new pile already, only the server knows.</summary>
+    private void Refill()
+    {
         Sale.SupportTaskRanDate = My.Now;
+        if (Sale.LimitedCatalogQuantity < 1) Sale.LimitedCatalogQuantity = Sale.LimitedCatalogRestockQuantity;
         UpdateSalePanel();
+        AskForQuantity();
+    }
+
+    private void AskForQuantity()
+    {
+        SettingsManager.Instance.limitedCatalogQuantityDownloaded = false;
+        this.AskUntilAnswered(SettingsManager.Instance.DownloadLimitedCatalogQuantity, UpdateSalePanel);
     }
 
     private static string FormatRemaining(string color, string what, int seconds) =>

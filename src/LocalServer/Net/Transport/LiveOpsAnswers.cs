@@ -38,6 +38,8 @@ internal static class LiveOpsAnswers
             LimitedCatalogQuantity = offers.Left,
             LimitedCatalogMaxTotal = offers.Limited.Quantity,
             LimitedCatalogExpiryDate = world.CurrentTime.Date.AddDays(1),
+            LimitedCatalogRestockQuantity = DailyOffers.Stock,
+            SupportTaskRanDate = world.CurrentTime.Date.AddHours(world.CurrentTime.Hour),
         };
         StoreSale.Announce(world, today);
         today.SaleTitle = world.Tables.Say(today.SaleTitle, languageKey);

@@ -1,12 +1,16 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Store.Shop;
+using Orvane.Game.Tests.Galaxy;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Headless;
@@ -117,6 +121,67 @@ public sealed class ShopTests
             .Ask("/UserService/PurchaseCatalog2",
                 ("argument", visit.Ask(static () => SettingsManager.Instance.liveOps!.LimitedCatalogArgument)));
         visit.Game.Await(() => visit.Game.TextOf("saleItemRemainingText") != left);
+    }
+
+    [Fact]
+    public void A_pile_that_is_sold_out_tells_when_it_is_filled_up_and_the_open_shop_shows_it()
+    {
+        HomeVisit visit = new(shipLevel: 3,
+            prepare: static player => player.Clock.Move(player.Now.Date.AddDays(1).AddHours(10.5) - player.Now));
+        visit.Do(static () => ShopMenuPanel.Open());
+        visit.Game.Run(1);
+        visit.Do(static () => SettingsManager.Instance.liveOps.LimitedCatalogQuantity = 0);
+        visit.Do(() => visit.Game.Stage.Find<ShopMenuPanel>()!.UpdateSalePanel());
+        visit.Game.Run(1);
+        Assert.Contains("Restocks in:", visit.Game.TextOf("saleItemRestockTimerText"));
+        visit.Game.Skip(TimeSpan.FromMinutes(31));
+        visit.Game.Settle(1);
+        Assert.Equal("10 left", visit.Game.TextOf("saleItemRemainingText"));
+        Assert.True(visit.Game.IsShown("saleBuyButton"));
+    }
+
+    [Theory]
+    [InlineData(4, "A ship of level 6 can become the Wreath. Yours has level 4: keep the plans.")]
+    [InlineData(7, "A ship of level 6 can become the Wreath. Yours has level 7, but somebody else will want the plans.")]
+    [InlineData(6, null)]
+    public void Plans_of_a_hull_tell_which_ships_they_are_for(int shipLevel, string? told)
+    {
+        const int Plans = 3921;
+        HomeVisit visit = new(shipLevel);
+        visit.Do(static () => ShipShopMenuPanel.Open(ItemManager.Instance.GetItemDesignByID(Plans)));
+        visit.Game.Run(1);
+        Assert.Equal((told != null, told ?? "Lv.6 Wreath"), (visit.Game.IsShown("shipsSubMenuUnavailableText"),
+            visit.Game.TextOf(told == null ? "shipsSubMenuShipNameText" : "shipsSubMenuUnavailableText")));
+    }
+
+    [Fact]
+    public void What_is_chosen_in_the_shop_over_the_galaxy_map_leads_home_first()
+    {
+        Player player = Player.AtHome(shipLevel: 4);
+        HomeVisit visit = new(player, player.OpenMap());
+        OpenShop();
+        visit.Game.ClickThrough("paintButton");
+        visit.Game.Run(2);
+        Assert.False(IsOnMap());
+        Assert.NotNull(visit.Game.Stage.Find<ShipColorPickerPanel>());
+
+        visit.Game.GoToMap();
+        OpenShop();
+        visit.Game.ClickThrough("defenceMenuButton");
+        visit.Game.ClickThrough(visit.Ask(() => visit.Game.Stage.FindAll<ShopRoomEntry>().First(static entry =>
+            entry.Record is { IsReached: true, Offer: { } limit } room
+            && My.Ship.GetTotalRoomsWithRootRoomDesignId(room.Design.RoomDesignId) < limit.TotalQuantity)).Object.Name, "roomsSubMenuBuyButton");
+        visit.Game.Run(2);
+        Assert.Equal((false, true), (IsOnMap(), visit.Ask(static () => MainSceneUIManager.Instance!.mouseAttached)));
+
+        bool IsOnMap() => visit.Ask(static () => GalaxyTransitionController.Instance!.IsGalaxyMapVisible);
+
+        void OpenShop()
+        {
+            Assert.True(IsOnMap());
+            visit.Do(static () => ShopMenuPanel.Open());
+            visit.Game.Run(1);
+        }
     }
 
     [Fact]

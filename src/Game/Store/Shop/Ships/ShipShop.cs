@@ -19,7 +19,8 @@ public abstract partial class ShipShop : Component
     private static readonly Color more = new(0, 1, 0), less = new(1, 0, 0);
 
     /// <summary>One of them is shown: there may be no hull to offer.</summary>
-    public SceneObject shipsSubMenuUnavailableText = null!, shipsSubMenuDefaultPanel = null!;
+    public Text shipsSubMenuUnavailableText = null!;
+    public SceneObject shipsSubMenuDefaultPanel = null!;
 
     public Text shipsSubMenuShipNameText = null!, shipsSubMenuShipDescriptionText = null!, shipsSubMenuBuildTimeText = null!;
     public SceneObject shipsSubMenuNextShipButton = null!, shipsSubMenuPreviousShipButton = null!;
@@ -63,7 +64,9 @@ public abstract partial class ShipShop : Component
             .. others[false].Where(static design => design.VisibilityFlags != VisibilityFlags.HideWhenNotSatisfied)
             .OrderBy(static design => design.UnlockFromShipDesignId).ThenBy(RidudivPrice),
         ];
-        shipsSubMenuUnavailableText.Active = shopShips.Count == 0;
+        shipsSubMenuUnavailableText.Object.Active = shopShips.Count == 0;
+        if (blueprint != null && ships.GetShipDesignList().Find(design => IsBuiltFrom(design, blueprint)) is { } planned)
+            shipsSubMenuUnavailableText.Value = WhyNotNow(planned);
         shipsSubMenuDefaultPanel.Active = shopShips.Count > 0;
         if (shopShips.Count == 0) return;
         currentShopShip = Math.Min(currentShopShip, shopShips.Count - 1);
@@ -137,11 +140,18 @@ public abstract partial class ShipShop : Component
     protected static bool IsOfFaction(ShipDesign design) => My.Ship.OriginalRaceId == design.RaceId || design.AllowInteracial;
 
     private static bool IsOffered(ShipDesign design, ItemDesign? blueprint) =>
-        (blueprint == null
-            || Array.Exists(design.UnlockCost,
-                entry => entry.resourceType == CurrencyType.Item && entry.resourceId == blueprint.ItemDesignId))
+        (blueprint == null || IsBuiltFrom(design, blueprint))
         && IsOpenHere(design) && HullWorks.IsOpen(My.User, Hull, design, My.Ship.OriginalRaceId)
         && (design.RequiredResearchDesignId != OldLicense || My.User.HasUnlockedShipDesign(design.ShipDesignId));
+
+    private static bool IsBuiltFrom(ShipDesign design, ItemDesign blueprint) => Array.Exists(design.UnlockCost,
+        entry => entry.resourceType == CurrencyType.Item && entry.resourceId == blueprint.ItemDesignId);
+
+    /// <summary>A yard turns a hull only into another one of its size.</summary>
+    private static string WhyNotNow(ShipDesign planned) => (planned.ShipLevel > Hull.ShipLevel
+        ? "A ship of level {1} can become the {0}. Yours has level {2}: keep the plans."
+        : "A ship of level {1} can become the {0}. Yours has level {2}, but somebody else will want the plans.")
+        .Translate(planned.ShipDesignName, planned.ShipLevel, Hull.ShipLevel);
 
     /// <summary>For the league, the player chooses among the hulls that they have had at home.</summary>
     private static bool IsOpenHere(ShipDesign design) => !UserManager.leagueLogin || My.User.HasUnlockedShipDesign(design.ShipDesignId);
