@@ -92,9 +92,12 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
             isOutdated &= !isDue;
         });
         Follow(() => (IsOwn, My.User.AllianceId, My.User.AllianceMembership, fleet.AllianceShipUserId), _ => OfferButtons());
-        Follow(() => allianceMembers.Select(static (member, place) =>
-            new FleetMember(member, place + 1, member.AllianceMembership, member.PendingAllianceMembership)).ToArray(),
-            rows => membersList.Show(rows, MemberSelected));
+        Follow(() => allianceMembers.Select(RowOf).ToArray(), rows =>
+        {
+            membersList.Show(rows, MemberSelected);
+            MarkSelected();
+        });
+        Follow(() => memberOptions.Selected?.Id, _ => MarkSelected());
     }
 
     protected override void OnDestroy()
@@ -149,9 +152,19 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 
     private void MemberSelected(FleetMember row)
     {
-        if (memberOptions.OpenMembersOptionsPanel(row.User, fleet)) return;
-        membersList.Chosen = null;
+        memberOptions.OpenMembersOptionsPanel(row.User, fleet);
+        MarkSelected();
     }
+
+    /// <summary>A member with another rank has another row.</summary>
+    private void MarkSelected()
+    {
+        int place = allianceMembers.FindIndex(member => member.Id == memberOptions.Selected?.Id);
+        membersList.Chosen = place < 0 ? null : RowOf(allianceMembers[place], place);
+    }
+
+    private static FleetMember RowOf(OvUser member, int place) =>
+        new(member, place + 1, member.AllianceMembership, member.PendingAllianceMembership);
 
     private void OpenEditAlliance()
     {

@@ -67,6 +67,7 @@ public sealed class FleetLeadTests : IDisposable
         Assert.Equal(AllianceMembership.Ensign, RankOf());
         game.Run(1.5f);
         Assert.Equal(AllianceMembership.Commander, RankOf());
+        Assert.Equal(member, ((FleetMember?)game.Named("membersList").Get<ScrollList>()!.Chosen)?.User.Id);
 
         game.Click("kickButton");
         game.Run(4);

@@ -64,7 +64,7 @@ public sealed class SharedFleetTests
         admiral.Game.Settle();
         Assert.True(admiral.Ask(static () => My.Fleet!.Ranking) > 0);
         OvUser chosen = successor.Get<OvUser>();
-        admiral.Ask(() =>
+        admiral.Do(() =>
             admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(chosen, My.Fleet!));
         admiral.Game.Run(1);
         admiral.Game.Click("founderButton");

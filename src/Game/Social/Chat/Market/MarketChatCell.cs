@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew.Equipment;
+using Orvane.Game.Store;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Social.Chat.Market;
@@ -11,11 +12,14 @@ public sealed class MarketChatCell : ListRow<OvMessage>
     public Button marketBuyButton = null!;
 
     private bool IsOwn => Record.UserId == My.User.Id;
+    private bool IsForSale => !IsOwn && Record.ActivityType == ActivityType.MarketListed;
 
     public void InfoButtonPressed()
     {
         SoundManager.Click();
-        AlertController.ShowItemInfoPopup(MarketChatTab.DesignOf(Record));
+        OvMessage offer = Record;
+        Action? buy = IsForSale ? () => Object.GetAbove<MarketChatTab>()?.AskToBuy(offer) : null;
+        InfoCards.ShowItemInfoPanel(MarketChatTab.DesignOf(offer), buy, "Buy Item".Translate());
     }
 
     protected override void Start() => Follow(TellState, state => timeText.Value = state);
@@ -33,7 +37,7 @@ public sealed class MarketChatCell : ListRow<OvMessage>
             messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToAmountString()} {price.GetRewardName()}</color>";
         usernameText.Value = record.UserName;
         timeText.Value = TellState();
-        marketBuyButton.Object.Active = !IsOwn && record.ActivityType == ActivityType.MarketListed;
+        marketBuyButton.Object.Active = IsForSale;
         marketBuyButtonIcon.SetPicture(price.GetSpriteForReward());
         marketBuyButtonText.Value = price.quantity.ToAmountString();
     }

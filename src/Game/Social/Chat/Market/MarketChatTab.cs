@@ -102,6 +102,12 @@ public sealed class MarketChatTab : Component
             });
     }
 
+    public void AskToBuy(OvMessage offer)
+    {
+        SoundManager.Click();
+        if (DesignOf(offer) is { } design) new MarketPurchase(this, offer, Bought).AskToBuy(design);
+    }
+
     protected override void OnEnable()
     {
         MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessage);
@@ -164,12 +170,6 @@ public sealed class MarketChatTab : Component
         filterDesign = design;
         filterTextField.Value = design?.ItemDesignName ?? "";
         RefreshMarket();
-    }
-
-    private void AskToBuy(OvMessage offer)
-    {
-        SoundManager.Click();
-        if (DesignOf(offer) is { } design) new MarketPurchase(this, offer, Bought).AskToBuy(design);
     }
 
     /// <summary>Another player may have been quicker; then the market is asked again.</summary>

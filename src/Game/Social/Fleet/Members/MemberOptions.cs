@@ -13,12 +13,15 @@ public sealed class MemberOptions : Component
     private OvUser? selectedMember, updatingMember;
     private float updateMembershipTimer;
 
+    /// <summary>Whom the options are about.</summary>
+    public OvUser? Selected => selectedMember;
+
     public bool IsOpen => selectedMember != null || updatingMember != null;
 
     private static AllianceManager Fleets => AllianceManager.Instance;
 
-    /// <summary>False when the same member was chosen again, which closes the options, or when the player has no say about them.</summary>
-    public bool OpenMembersOptionsPanel(OvUser chosen, OvAlliance fleet)
+    /// <summary>Closes them when the same member is chosen again, or one of another fleet.</summary>
+    public void OpenMembersOptionsPanel(OvUser chosen, OvAlliance fleet)
     {
         CheckIfNeedUpdateMembership();
         bool isShown = chosen.Id != selectedMember?.Id && chosen.AllianceId == fleet.AllianceId && fleet.AllianceId == My.User.AllianceId;
@@ -26,7 +29,6 @@ public sealed class MemberOptions : Component
         selectedMember = isShown ? chosen : null;
         selectedMember?.PendingAllianceMembership = selectedMember.AllianceMembership;
         optionsPanel.Active = isShown;
-        return isShown;
     }
 
     /// <summary>Nobody waits for it when the menu closes, or when something else is done first.</summary>

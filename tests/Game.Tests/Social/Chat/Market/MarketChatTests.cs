@@ -50,8 +50,7 @@ public sealed class MarketChatTests
                 MarketShelves.Holds(MarketFilterItemCategory.Equipment, 0, MarketChatTab.DesignOf(offer.Record)!))));
         int design = visit.Ask(() => MarketChatTab.DesignOf(offers[0].Record)!.ItemDesignId);
         int before = Kept(design);
-        Game.Click("marketBuyButton");
-        Game.Run(0.6f);
+        Game.ClickThrough("offerInfoButton", "actionButton");
         Game.Click("okPurchaseButton");
         Game.Run(1);
         Assert.True(Kept(design) > before);
