@@ -37,8 +37,9 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
             ? My.User.UnlockedCharacterDesigns.Count(member => member.CollectionDesignId == design.CollectionDesignId)
             : aboard;
         collectionNameText.Value = $"{design.CollectionName} ({count}/{members.Count})";
-        string next = count < design.MinCombo ? "+{0} crew to unlock".Translate(design.MinCombo - aboard)
-            : (count < design.MaxCombo ? "+1 crew to improve" : "Maximum improvement reached").Translate();
+        // Only who is aboard helps.
+        string next = aboard < design.MinCombo ? "+{0} crew to unlock".Translate(design.MinCombo - aboard)
+            : (aboard < design.MaxCombo ? "+1 crew to improve" : "Maximum improvement reached").Translate();
         collectionAbilityText.Value = $"<color=lime>{design.GetPassiveAbilityName()}</color> "
             + (processedCollection == null ? "" : $"(<color=yellow>{next}</color>)");
         collectionAbilityIcon.SetPicture(design.AbilityIconSprite);

@@ -87,7 +87,7 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
         PreventStatusSkill => FillSentence(argument == 1
             ? "{0}% chance to prevent {1} negative status effects."
             : "{0}% chance to gain ability to block negative status effects from being inflicted {1} times.", value),
-        PreventDamageSkill => FillSentence(IncomingDamage, argument, value),
+        PreventDamageSkill => FillSentence(IncomingDamage, argument, value / 100),
         SpawnModuleSkill => FillSentence("{0}% chance to spawn a {1} in the current room if a slot is available.", ItemName),
         SpawnCrewSkill => FillSentence("{0}% chance to spawn a Lv.{1} {2} in the current room if a slot is available.", value,
             CharacterManager.Instance.GetCharacterDesignByID(argument)?.CharacterDesignName ?? "Unknown Crew".Translate()),

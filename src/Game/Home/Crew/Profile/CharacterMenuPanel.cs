@@ -70,7 +70,8 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
     protected override void Start()
     {
         Follow(() => Subject.Character is { } member
-            ? (member.Level, member.Xp, member.TrainingUsed, member.Flags, My.Ship.TotalGas, My.Ship.ShipDesignId, IsRising(member)) : default,
+            ? (member.Level, member.Xp, member.TrainingUsed, member.BoostLevel, member.Flags, My.Ship.TotalGas, My.Ship.ShipDesignId,
+                IsRising(member)) : default,
             _ => UpdateProfile());
         Follow(() => Subject.Character?.TagFlags ?? 0, flags => CrewCards.ShowRoles(tagPanel, tagTemplate, flags));
     }

@@ -13,15 +13,17 @@ public sealed class InventoryChoice : HomePart
     public SceneObject filterButton = null!;
     public Text filterText = null!, orderText = null!;
 
+    /// <summary>Where the player has stepped to. That is a look around, which isn't kept.</summary>
+    private int? stepped;
+
     /// <summary>A filter, or for the crew what they are sorted by. What the list doesn't know counts as the first one.</summary>
     public int Index
     {
         get
         {
-            int kept = Prefs.GetInt(keys[(int)list].Choice);
-            return kept >= 0 && kept < InventoryFilterDropdownMenu.CountOf(list) ? kept : 0;
+            int chosen = stepped ?? Prefs.GetInt(keys[(int)list].Choice);
+            return chosen >= 0 && chosen < InventoryFilterDropdownMenu.CountOf(list) ? chosen : 0;
         }
-        private set => SaveSetting(keys[(int)list].Choice, value);
     }
 
     public bool IsDescending
@@ -38,14 +40,20 @@ public sealed class InventoryChoice : HomePart
         SoundManager.Click();
         Menu.cellClickedDelegate = index =>
         {
-            Pick(index);
+            SoundManager.Click();
+            stepped = null;
+            SaveSetting(keys[(int)list].Choice, index);
             Menu.HideControlPanel();
         };
         Menu.OpenPanel(list, filterButton.Box.WorldPosition, filterButton.Box.Rect, Index, filterButton.Box.Size.Y / 2 + 2);
     }
 
     /// <summary>After the last choice comes the first one again.</summary>
-    public void Next() => Pick(Index + 1);
+    public void Next()
+    {
+        SoundManager.Click();
+        stepped = Index + 1;
+    }
 
     public void ToggleOrder()
     {
@@ -57,12 +65,6 @@ public sealed class InventoryChoice : HomePart
     {
         Follow(() => Index, index => filterText.Value = InventoryFilterDropdownMenu.TitleOf(list, index));
         Follow(() => IsDescending, isDescending => orderText.Value = (isDescending ? "DSC" : "ASC").Translate());
-    }
-
-    private void Pick(int index)
-    {
-        SoundManager.Click();
-        Index = index;
     }
 
     private void SaveSetting(string key, int value)

@@ -124,6 +124,7 @@ public sealed class CrewMenuTests
             CharacterMenuPanel.Open(two[0]);
         });
         Game.Run(0.6f);
+        string training = Game.TextOf("trainingText");
         Game.ClickThrough("mergeTab", "mergeButton", "consumeButton", "okButton");
         Game.Run(12);
         Assert.Equal((1, 1), (Stored(two[0]).BoostLevel, two[0].OvMainCharacter!.BoostLevel));
@@ -131,6 +132,7 @@ public sealed class CrewMenuTests
         Assert.DoesNotContain(two[1], visit.Home.playerShipEntity.characterEntities);
         Assert.True(Game.IsShown("mergePage"));
         Assert.False(Game.Named("mergeButton").Get<Button>()!.Interactable);
+        Assert.NotEqual(training, Game.TextOf("trainingText"));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 

@@ -34,6 +34,10 @@ public sealed class InventoryBarTests
         Assert.Empty(Shown);
         Assert.Equal("There are no available items matching the current filter.", Game.TextOf("inventoryNotificationText"));
 
+        Game.ClickThrough("nextButton");
+        Assert.Equal(("Weapons", 2), (Game.TextOf("itemFilterButton"), Shown.Length));
+
+        // A step is a look around. The choice is kept.
         Game.Show("MainScene");
         Game.ClickThrough("equipmentInventoryButton");
         Assert.Equal(("Legs", "DSC"), (Game.TextOf("itemFilterButton"), Game.TextOf("orderButton")));
