@@ -11,9 +11,7 @@ public sealed class ItemSkinSelection : SkinSelectionBase
         Skin? found = skinKey == 0
             ? null : SkinManager.Instance.GetSkinBySkinSetIdAndSpriteId(skinKey, itemDesign.ImageSpriteId, 0, 0) ?? SkinManager.Instance
             .GetAllSkinsBySkinSetId(skinKey)
-            .Find(skin =>
-                Chains.From(itemDesign, static step => step.ParentDesign)
-                    .Any(step => SkinRules.WornBy(step) == (skin.SkinType, skin.ReferenceId)));
+            .Find(skin => SkinRules.WornByLine(itemDesign).Contains((skin.SkinType, skin.ReferenceId)));
         selectionContainer.ShowPicture(found?.Sprite ?? itemDesign.ImageSprite);
         Describe(found, itemDesign.ItemDesignName);
     }

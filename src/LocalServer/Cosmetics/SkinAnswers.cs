@@ -4,6 +4,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -63,12 +64,8 @@ internal static class SkinAnswers
         return player.Save(item);
     }
 
-    private static bool Fits(Skin skin, ItemDesign? design) => design != null && skin.ReferenceId == skin.SkinType switch
-    {
-        SkinType.MissileSkin => design.MissileDesignId,
-        SkinType.CraftSkin => design.CraftDesignId,
-        _ => design.ItemDesignId,
-    };
+    private static bool Fits(Skin skin, ItemDesign? design) =>
+        design != null && SkinRules.WornByLine(design).Contains((skin.SkinType, skin.ReferenceId));
 
     private static List<Skin> Owned(Player player, int skinSetId) => player.All<UserSkin>().Exists(skin => skin.SkinSetId == skinSetId)
         ? [.. player.World.Tables.All<Skin>().Where(skin => skin.SkinSetId == skinSetId)] : throw new Refusal("You don't own this.");

@@ -17,6 +17,10 @@ public static class SkinRules
         _ => (SkinType.ItemSkin, design.ItemDesignId),
     };
 
+    /// <summary>An improved item also wears what was made for the simpler ones.</summary>
+    public static IEnumerable<(SkinType Type, int ReferenceId)> WornByLine(ItemDesign design) =>
+        Chains.From(design, static step => step.ParentDesign).Select(WornBy);
+
     public static Skin? ForSprite(this IEnumerable<Skin> skins, SpriteType type, int skinSetId, int originalSpriteId,
         int referenceId, int raceId) =>
         skins.Fitting(type, skinSetId, referenceId, raceId).FirstOrDefault(skin => skin.OriginalSpriteId == originalSpriteId);

@@ -36,6 +36,20 @@ public sealed class ShipLookTests
     public void Only_stickers_of_the_owner_are_put_on(string stickers, string? refusal) =>
         player.Expect(refusal, "/ShipService/UpdateShipStickers", ("shipId", Ship.ShipId), ("stickerString", stickers));
 
+    [Theory]
+    [InlineData(2011, null)]
+    [InlineData(2012, null)]
+    [InlineData(2021, "This look is for something else.")]
+    public void Improved_rockets_wear_what_was_made_for_the_simple_ones(int design, string? refusal)
+    {
+        const int Fireworks = 3, Ribbons = 301;
+        player.Save(new UserSkin { UserId = player.Id, SkinSetId = Fireworks });
+        OvMainItem rockets = player.All<OvMainItem>().Find(item => item.ItemDesignId == design)
+            ?? player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = Ship.ShipId });
+        player.Expect(refusal, "/UserService/SetSkin3", ("skinType", SkinType.MissileSkin), ("id", rockets.ItemId), ("skinSetId", Fireworks),
+            ("skinId", Ribbons));
+    }
+
     [Fact]
     public void Visitors_see_paint_and_stickers_within_their_bounds()
     {

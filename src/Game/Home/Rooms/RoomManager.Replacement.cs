@@ -27,7 +27,6 @@ public sealed partial class RoomManager
         if (record.constructing)
         {
             if (isMainSceneEntity) thisRoomEntity.StartRoomConstructionTimer();
-            thisRoomEntity.StopProgressBarRoutine(hideProgressBar: true);
             thisRoomEntity.StopResourceGeneration();
         }
         else if (record.RoomStatus != RoomStatus.Inventory)

@@ -54,17 +54,19 @@ public partial class RoomMainEntity
     private void ShowProgress(float seconds)
     {
         if (work == Work.None) return;
-        if (Room is not { RoomStatus: RoomStatus.Normal })
-        {
-            StopProgressBarRoutine(work == Work.Research);
-            return;
-        }
         if (work == Work.Research && research is not { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 })
         {
             StopProgressBarRoutine(true);
             // An open menu may have noticed the end first, and who paid for it has had it already.
             if (research is { rushedResearch: false, ResearchState: ResearchState.Researching })
                 ResearchManager.Instance.CompleteResearch(research, restartIfNew: true);
+            return;
+        }
+        if (Room is not { RoomStatus: RoomStatus.Normal })
+        {
+            // Research goes on while its laboratory is rebuilt.
+            if (work == Work.Research) Figure?.progressBar?.Object.Active = false;
+            else StopProgressBarRoutine(hideProgressBar: true);
             return;
         }
         if (isSelected) return;

@@ -25,7 +25,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
 
     (string Name, string Description) IDressingRoom.OwnLook => (Design.ItemDesignName, Design.ItemDesignDescription);
 
-    IEnumerable<Skin> IDressingRoom.Looks => Chains.From(Design, static step => step.ParentDesign).Select(SkinRules.WornBy)
+    IEnumerable<Skin> IDressingRoom.Looks => SkinRules.WornByLine(Design)
         .SelectMany(static kind => SkinManager.Instance.GetSkinsOfTypeAndRootId(kind.Type, kind.ReferenceId));
 
     private ItemDesign Design => Subject.ItemDesign!;
@@ -58,7 +58,8 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
         selectedAmmoSpaceText.Value = $"{"Space".Translate()}: {design.ItemSpace}";
         selectedAmmoDescriptionText.Value = design.ItemDesignDescription;
         PopulateStats();
-        skinsButton.Active = skinPanel.InitializeSkinsPanel(this, mainPanel);
+        // The league has no skins.
+        skinsButton.Active = !UserManager.leagueLogin && skinPanel.InitializeSkinsPanel(this, mainPanel);
     }
 
     public void PopulateStats() =>

@@ -4,6 +4,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Research;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -91,6 +92,23 @@ public sealed class ResearchMenuTests
         Game.Skip(TimeSpan.FromSeconds(Seconds - Saved));
         Game.Run(1);
         AssertImproved();
+    }
+
+    [Fact]
+    public void It_ends_while_its_laboratory_is_rebuilt()
+    {
+        Begin();
+        visit.Do(() =>
+        {
+            MenuPanelController.CloseAllMenuPanels();
+            RoomManager.Instance.ReplaceRoomNew(My.Ship, laboratory, laboratory.RoomDesign, constructing: true, isMainSceneEntity: true, skinId: 0);
+            laboratory.Room!.ServerRoomStatus = RoomStatus.Upgrading;
+            laboratory.Room.ConstructionStartDate = My.Now.AddDays(1);
+        });
+        Game.Skip(TimeSpan.FromSeconds(Seconds));
+        Game.Run(1);
+        Assert.Equal(RoomStatus.Upgrading, laboratory.Room!.RoomStatus);
+        Assert.Null(visit.Ask(static () => ResearchManager.Instance.GetCurrentResearch(false)));
     }
 
     [Theory]
