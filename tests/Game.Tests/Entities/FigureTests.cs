@@ -206,6 +206,15 @@ public sealed class FigureTests
         Assert.Equal("room/laser/fire", lit);
         home.Wait(TimeSpan.FromSeconds(1));
         Assert.StartsWith("room/laser/on", laser.Object!.Get<Image>()!.Sprite!.Name);
+
+        home.Do(() =>
+        {
+            laser.Figure!.RunActivateAnimation();
+            laser.Figure.ShowDestroyed(isDestroyed: true);
+        });
+        string broken = laser.Object.Get<Image>()!.Sprite!.Name;
+        home.Wait(TimeSpan.FromSeconds(1));
+        Assert.Equal((laser.Figure!.interiorDestroyedSprite!.EngineSprite!.Name, broken), (broken, laser.Object.Get<Image>()!.Sprite!.Name));
     }
 
     [Theory]

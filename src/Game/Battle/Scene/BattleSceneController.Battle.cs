@@ -15,7 +15,7 @@ public sealed partial class BattleSceneController
     private const float UploadSeconds = 5, UploadInterval = 10;
 
     /// <summary>From here on players are told that they may command.</summary>
-    private const TutorialStep FirstOwnFight = TutorialStep.EndAITutorial;
+    private const TutorialStep KnowsOrders = TutorialStep.EndAITutorial;
 
     private float untilUpload, sinceUpload;
     private OutcomeType outcome = OutcomeType.Playing;
@@ -68,7 +68,7 @@ public sealed partial class BattleSceneController
         public override void CommandGiven(OvCommand command)
         {
             scene.untilUpload = UploadSeconds;
-            if (TutorialStep >= FirstOwnFight) TutorialManager.Instance.ShowTip(TutorialTip.ManualCommand);
+            if (TutorialManager.Instance.CurrentStep >= KnowsOrders) TutorialManager.Instance.ShowTip(TutorialTip.ManualCommand);
         }
 
         public override void AskToUseRevive(ShipBattleEntity ship, OvItem item) => scene.AskToUseRevive(ship, item);

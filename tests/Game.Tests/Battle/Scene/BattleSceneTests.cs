@@ -6,8 +6,10 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Entities.Rooms.Figures;
+using Orvane.Game.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
@@ -24,12 +26,17 @@ public sealed class BattleSceneTests
     [Fact]
     public void A_player_finds_an_opponent_aims_fights_to_the_end_and_comes_home_with_what_the_server_has_booked()
     {
-        FightVisit fight = new();
+        const long ManualCommand = 1L << (int)TutorialTip.ManualCommand;
+        FightVisit fight = new(static player => player.Change<OvUser>(static user => user.TipStatus &= ~ManualCommand));
         fight.FindOpponent();
         RoomBattleEntity target = fight.Frames.defendingShipEntity!.roomEntities.OfType<RoomBattleEntity>()
             .First(room => room.RoomDesign!.RoomType == RoomType.Reactor);
         fight.Game.Click("weapon0/aimButton");
         fight.Press(target);
+        // Whoever takes a gun over reads once what that does to its orders. The next tap is for the tip.
+        Assert.True(fight.Ask(static () => TutorialManager.showingTip && (My.User.TipStatus & ManualCommand) != 0));
+        fight.Game.ClickThrough("northBlock", "northBlock");
+        Assert.False(fight.Ask(static () => TutorialManager.showingTip));
         Assert.Equal((BattleCommandType.SetTarget, target),
             fight.Frames.allBattleCommands.Select(command => (command.CommandType, (RoomBattleEntity)command.target!)).Single());
         AssertBooked(fight, fight.Finish());

@@ -36,6 +36,8 @@ public sealed partial class RoomFigure : EntityPicture
     public OvAnimation? interiorAnim, exteriorAnim, interiorActivateAnim, exteriorActivateAnim;
     public SpriteDesign? interiorSprite, exteriorSprite, interiorDestroyedSprite, exteriorDestroyedSprite;
 
+    private bool looksDestroyed;
+
     public RoomEntity RoomEntity => (RoomEntity)Entity!;
 
     public bool ShowHp
@@ -73,6 +75,8 @@ public sealed partial class RoomFigure : EntityPicture
         }
     }
 
+    private bool ShowsWork => !looksDestroyed && Room is { constructing: false };
+
     private OvRoom? Room => RoomEntity.Room;
     private RoomDesign? Design => RoomEntity.RoomDesign;
 
@@ -108,6 +112,8 @@ public sealed partial class RoomFigure : EntityPicture
     public void ShowDestroyed(bool isDestroyed)
     {
         if (Room is not { constructing: false }) return;
+        // What it was doing ends now, and must not show it at work again.
+        looksDestroyed = isDestroyed;
         if (!isDestroyed)
         {
             RefreshImage();
@@ -151,21 +157,21 @@ public sealed partial class RoomFigure : EntityPicture
     /// <summary>The room fires, or does what it is for.</summary>
     public void RunActivateAnimation()
     {
-        if (Room is not { constructing: false }) return;
+        if (!ShowsWork) return;
         Activate(Object, interiorActivateAnim, restarts: true, EndInteriorActivateAnimation);
         Activate(exterior, exteriorActivateAnim, restarts: false, EndExteriorActivateAnimation);
     }
 
     public void EndInteriorActivateAnimation()
     {
-        if (Room is not { constructing: false } || Object.Get<Image>() is not { } picture) return;
+        if (!ShowsWork || Object.Get<Image>() is not { } picture) return;
         if (interiorAnim != null && Object.Get<AnimationObjectNew>() is { } player) PlayIdle(player);
         else picture.Show(interiorSprite);
     }
 
     public void EndExteriorActivateAnimation()
     {
-        if (Room is { constructing: false }) exterior?.Get<Image>()?.Show(exteriorSprite);
+        if (ShowsWork) exterior?.Get<Image>()?.Show(exteriorSprite);
     }
 
     public void AnimateBlink(int blinks, float time)
