@@ -82,6 +82,10 @@ public sealed partial class AIMenuPanel
         aiBookItems = [.. My.Ship.GetAllItemsBySubType(ItemSubType.AIBook).Where(book => book.QuantityAvailable > 0 && Owner.CanUse(book)
             && (Owner.Room == null || book.ItemDesign!.RoomDesign is not { } design || design.RoomType == Owner.RoomType))];
         bookButton.Object.Active = aiBookItems.Count > 0 && Owners.AiOwner.MayEdit;
+        if (!bookList.Object.Active) return;
+        // It may have been opened for somebody else, and can be clicked until it is gone.
+        bookList.ReloadFilters();
+        bookList.HideControlPanel();
     }
 
     private void OpenBook(int index)

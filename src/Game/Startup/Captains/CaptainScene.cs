@@ -39,6 +39,8 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
         ActivateCurrentStory();
     }
 
+    public virtual void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
+
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null) =>
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
 

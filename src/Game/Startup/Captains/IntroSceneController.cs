@@ -41,10 +41,10 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
         base.Start();
     }
 
-    public void HandleEscapeButtonPress()
+    public override void HandleEscapeButtonPress()
     {
         if (PageBefore > 0) BackButtonClicked();
-        else AlertController.ShowQuitDialog();
+        else base.HandleEscapeButtonPress();
     }
 
     public void ContinueClicked()
