@@ -50,6 +50,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         if (upgradePanel.Object.Active) card.Show(Subject);
         OfferButtons();
         ShowPage(buttonsPanel);
+        buttonsPanel.Active = IsOwned;
     }
 
     /// <summary>Leads back to the item's page, or closes the panel when all of it went into something better.</summary>
@@ -107,6 +108,9 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         ShowButton(giftButton, !IsInLeague && Has(ItemDesignFlagType.Giftable) && quantity > 0);
         giftButtonText.Value = "Gift".Translate() + (quantity > 1 ? $" ({quantity})" : "");
     });
+
+    /// <summary>False for what is only promised: it can be looked at.</summary>
+    protected virtual bool IsOwned => true;
 
     protected virtual bool CanEquip => Item.CanBeWorn;
 

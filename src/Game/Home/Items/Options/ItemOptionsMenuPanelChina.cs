@@ -15,6 +15,7 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
     /// <summary>The entry of the reward.</summary>
     public OvResourceGroup? ovResourceItem;
 
+    protected override bool IsOwned => Item.ItemId != 0;
     protected override bool CanEquip => false;
 
     protected override bool CanUse => Design.ItemSubType switch

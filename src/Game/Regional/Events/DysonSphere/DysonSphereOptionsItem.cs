@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Store;
+
 namespace Orvane.Game.Regional.Events.DysonSphere;
 
 /// <summary>One of the things that the sphere can bring.</summary>
@@ -5,6 +8,14 @@ public sealed class DysonSphereOptionsItem : ListRow<SphereElement>
 {
     private Image m_Icon = null!;
     private Text nameText = null!;
+
+    /// <summary>Tells what the picture stands for.</summary>
+    public void OnClickItem()
+    {
+        if (Record.Reward is not { } reward) return;
+        if (reward.resourceType == CurrencyType.Item) ItemOrders.Instance?.OpenItemOptionsMenu(reward);
+        else InfoCards.ShowInfoPanel(reward);
+    }
 
     protected override void Fill(SphereElement element)
     {

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Entrances;
@@ -20,6 +21,12 @@ public sealed class SphereTests : IDisposable
     {
         visit = new(server: server, prepare: static player => player.BeginFirstWeek());
         Game.Do(static () => ActivityMenus.Open(ChinaActivityType.DysonSphere));
+        Game.Settle(1);
+        // What it could bring can be looked at, but not used.
+        Game.Click("elementInfoButton");
+        Game.Settle(1);
+        Assert.Equal((true, false), (Game.Stage.Find<ItemOptionsMenuPanelChina>() != null, Game.IsShown("useButton")));
+        Game.Press(Key.Escape);
         Game.Settle(1);
         Game.Do(() => Game.Stage.FindAll<DysonSphereOptionsItem>().Single(static element => element.Record.Number == Gas).Pick());
         Game.Settle(1);
