@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Missions;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Offers;
@@ -11,7 +12,8 @@ public static class BoostGauge
     public const int Least = 300;
 
     public static int Seconds(OvUser user, DateTime now, int cap) =>
-        now <= user.LastBoostDate ? 0 : (int)Math.Min(user.BoostAmount + (now - user.LastBoostDate).TotalSeconds + Extra(user, now), cap);
+        now <= user.LastBoostDate ? 0
+        : (int)Math.Min(user.BoostAmount + (now - user.LastBoostDate).TotalSeconds * Pace(user) + Extra(user, now), cap);
 
     /// <summary>Takes up to so many seconds out of it and tells how many it gave.</summary>
     public static int Spend(OvUser user, DateTime now, int cap, double seconds)
@@ -22,6 +24,10 @@ public static class BoostGauge
         user.LastBoostDate = now;
         return spent;
     }
+
+    /// <summary>Research tells by how many percent it fills faster.</summary>
+    private static double Pace(OvUser user) =>
+        1 + Lookups.Current.Of(user).ListOf<OvResearch>().ArgumentOf(ResearchDesignType.BoostGauge) / 100.0;
 
     /// <summary>Lucky times fill it faster while they last.</summary>
     private static double Extra(OvUser user, DateTime now) => Lookups.Current.Of(user).ListOf<Situation>()
