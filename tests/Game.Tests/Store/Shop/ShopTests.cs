@@ -94,7 +94,7 @@ public sealed class ShopTests
     [Fact]
     public void The_offer_of_the_day_is_bought_from_a_pile_that_all_players_share()
     {
-        HomeVisit visit = new(shipLevel: 3);
+        HomeVisit visit = new(shipLevel: 5);
         Open(visit, "shopButton");
         string left = visit.Game.TextOf("saleItemRemainingText");
         Open(visit, "saleBuyButton", "okButton");
@@ -112,12 +112,12 @@ public sealed class ShopTests
     [Fact]
     public void What_others_buy_of_the_offer_of_the_day_leaves_the_open_shop_at_once()
     {
-        HomeVisit visit = new(shipLevel: 3);
+        HomeVisit visit = new(shipLevel: 5);
         visit.Do(static () => PusherManager.Instance.SetupPusher());
         Open(visit, "shopButton");
         visit.Game.Await(() => visit.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.Catalog)));
         string left = visit.Game.TextOf("saleItemRemainingText");
-        Player.AtHome(shipLevel: 3)
+        Player.AtHome(shipLevel: 5)
             .Ask("/UserService/PurchaseCatalog2",
                 ("argument", visit.Ask(static () => SettingsManager.Instance.liveOps!.LimitedCatalogArgument)));
         visit.Game.Await(() => visit.Game.TextOf("saleItemRemainingText") != left);
