@@ -10,7 +10,7 @@ public static class LanguageNumbers
 {
     private const string GroupKey = "groupSymbol", DecimalKey = "decimalSymbol";
 
-    private static NumberFormatInfo format = NumberFormatInfo.InvariantInfo;
+    private static readonly PerRun<NumberFormatInfo> format = new(static () => NumberFormatInfo.InvariantInfo);
 
     public static IFormatProvider Format
     {
@@ -19,9 +19,9 @@ public static class LanguageNumbers
             (string group, string point) = (GroupKey.Translate(), DecimalKey.Translate());
             // A language whose texts say nothing of it is read as English is.
             if (group == GroupKey || point == DecimalKey) return NumberFormatInfo.InvariantInfo;
-            if (format.NumberGroupSeparator != group || format.NumberDecimalSeparator != point)
-                format = new() { NumberGroupSeparator = group, NumberDecimalSeparator = point };
-            return format;
+            if (format.Value.NumberGroupSeparator != group || format.Value.NumberDecimalSeparator != point)
+                format.Value = new() { NumberGroupSeparator = group, NumberDecimalSeparator = point };
+            return format.Value;
         }
     }
 

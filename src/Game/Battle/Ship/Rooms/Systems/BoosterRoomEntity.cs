@@ -16,9 +16,6 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
     /// <summary>In percent.</summary>
     public double BoostValue => PauseCount > 0 || !CanFunction ? 0 : BaseBoostValue * (CharacterBonus + 100);
 
-    /// <summary>With at most one decimal, as the player reads it.</summary>
-    public string DisplayedBoostValue => BoostValue.Written("0.#");
-
     /// <summary>Its help comes back with the end of a pulse or of its protection.</summary>
     public override void RunTimers()
     {
