@@ -21,10 +21,8 @@ internal static class ChallengeAnswers
     {
         ChallengeDesign challenge = Open(player, challengeDesignId);
         OvUser user = player.Today;
-        bool hasPlayed = user.LastChallengeDesignId == challengeDesignId;
         if (!player.Meets(challenge.RequirementString)) throw new Refusal("You aren't ready for this challenge yet.");
-        if (hasPlayed && challenge.IsSinglePlay && user.ChallengeWins >= challenge.ChallengeScoringArgument)
-            throw new Refusal("You have completed this challenge!");
+        if (user.HasCompleted(challenge)) throw new Refusal("You have completed this challenge!");
         if (user.ChallengeDesignId == challengeDesignId) throw new Refusal("You are in this challenge already.");
         if (user.ChallengeDesignId != 0) throw new Refusal("Please fetch the prizes of your last challenge first.");
         player.Pay(new(CurrencyType.Ridudiv, user.EntryFee(challenge)));
@@ -43,7 +41,7 @@ internal static class ChallengeAnswers
     {
         ChallengeDesign challenge = Open(player, challengeDesignId);
         OvUser user = player.Get<OvUser>();
-        if (user.ChallengeDesignId != challengeDesignId || IsOver(user, challenge)) throw new Refusal("You aren't in this challenge.");
+        if (user.ChallengeDesignId != challengeDesignId || user.IsThrough(challenge)) throw new Refusal("You aren't in this challenge.");
         Fighter own = Fighter.Of(player, isWhole: true);
         Fighter other = Opponent(player, challenge, user.ChallengeWins);
         if (challenge.SpecialRuleType == SpecialRuleType.CrewLevel)
@@ -96,7 +94,7 @@ internal static class ChallengeAnswers
         OvUser collector = player.Change(free =>
         {
             free.ChallengeDesignId = 0;
-            if (free.ChallengeWins >= challenge.ChallengeScoringArgument) free.ServerDailyChallengeWinStreak++;
+            if (free.HasWon(challenge)) free.ServerDailyChallengeWinStreak++;
         });
         return Reply.Of(player, received).With("rewards", string.Join('|', won.Select(prize => prize.rewardString)))
             .With("dailyChallengeWinStreak", collector.ServerDailyChallengeWinStreak);
@@ -108,7 +106,7 @@ internal static class ChallengeAnswers
         if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return;
         OvUser user = player.Get<OvUser>();
         if (user.ChallengeDesignId != challengeDesignId || player.World.Find<ChallengeDesign>(challengeDesignId) is not { } challenge
-            || IsOver(user, challenge)) return;
+            || user.IsThrough(challenge)) return;
         player.Change(fighter =>
         {
             if (outcome == OutcomeType.AttackerWon) fighter.ChallengeWins++;
@@ -122,9 +120,6 @@ internal static class ChallengeAnswers
         if (player.World.Find<ChallengeDesign>(player.Get<OvUser>().ChallengeDesignId) is { ChallengeType: ChallengeType.GalaxyMap } joined)
             Count(player, joined.ChallengeDesignId, OutcomeType.AttackerWon);
     }
-
-    private static bool IsOver(OvUser user, ChallengeDesign challenge) =>
-        user.ChallengeWins >= challenge.ChallengeScoringArgument || user.ChallengeLosses >= challenge.Lives;
 
     private static ChallengeDesign Open(Player player, int id) => player.World.Get<ChallengeDesign>(id) is { } challenge
         && challenge.StartDate <= player.Now && player.Now < challenge.EndDate

@@ -35,10 +35,8 @@ internal static class AmmunitionAnswers
         SettlePrice(player, room, before, after);
         room.ManufactureItemQueue = [.. itemDesignString];
 
-        RoomDesign kind = room.RoomDesign!;
         bool isMore = after.Any(entry => entry.Value > before.GetValueOrDefault(entry.Key));
-        if (isMore && player.Ship.GetTotalItemStorageUsedByRoomDesign(kind) + player.Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(kind)
-            > player.Ship.GetMaxCapacityByRoomDesign(kind)) throw new Refusal("Your ship has no room for more of this.");
+        if (isMore && ManufactureQueue.FreeSpace(room, player.Ship) < 0) throw new Refusal("Your ship has no room for more of this.");
         Aim(room, targetItemDesignString);
         player.Save(room);
         stacks.ForEach(stack => player.Save(stack));

@@ -14,10 +14,8 @@ internal static class BlenderAnswers
     {
         OvMainRoom lounge = Lounge(player, roomId);
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        if (!member.CanBeBlended) throw new Refusal("This crew member can't retire now.");
-        if (lounge.BlendedCrews.Count >= lounge.RoomDesign!.ManufactureCapacity || lounge.CapacityUsed >= lounge.RoomDesign.Capacity)
-            throw new Refusal("There is no free chair.");
-        lounge.CapacityUsed = Math.Min(lounge.CapacityUsed + DnaPoints.Of(member.CharacterDesign!.Rarity), lounge.RoomDesign.Capacity);
+        if (CrewLeave.RefuseToRetire(player.Ship, member, lounge) is { } refusal) throw new Refusal(refusal.Message);
+        lounge.CapacityUsed = Math.Min(lounge.CapacityUsed + DnaPoints.Of(member.CharacterDesign!.Rarity), lounge.RoomDesign!.Capacity);
         lounge.BlendedCrews = [.. lounge.BlendedCrews, characterId];
         player.Delete(member);
         return new(player.Save(lounge));

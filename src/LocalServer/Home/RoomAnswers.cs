@@ -54,17 +54,14 @@ internal static class RoomAnswers
         OvMainRoom room = Ready(player, roomId);
         RoomDesign now = room.RoomDesign!;
         RoomDesign goal = player.World.Get<RoomDesign>(upgradeRoomDesignId);
-        bool isVariant = goal.HasFlag(RoomFlags.AllowDesignSwitch)
-            && goal.RootRoomDesignId == now.RootRoomDesignId && goal.Level == now.Level;
-        if (!isVariant && (goal.UpgradeFromRoomDesignId != now.RoomDesignId || goal.HasFlag(RoomFlags.DontAllowUpgrade)))
-            throw new Refusal("This room can't become that.");
-        if (goal.MinShipLevel > player.Ship.ShipDesign!.ShipLevel)
-            throw new Refusal("Your ship needs level {0} for this.", goal.MinShipLevel);
+        bool isSwitch = RoomWorks.IsSwitch(now, goal);
+        if (!isSwitch && !RoomWorks.IsUpgrade(now, goal)) throw new Refusal("This room can't become that.");
+        if (!RoomWorks.IsReached(goal, player.Ship)) throw new Refusal("Your ship needs level {0} for this.", goal.MinShipLevel);
         Collecting.Empty(player, room);
         Collecting.TakeAmmunition(player, room);
-        Charge(player, goal, isVariant);
+        Charge(player, goal, isSwitch);
         RoomWorks.Begin(room, goal, player.Now);
-        if (!isVariant) TaskBook.Count(player, ObjectiveType.UpgradeRooms);
+        if (!isSwitch) TaskBook.Count(player, ObjectiveType.UpgradeRooms);
         return new Reply(player.Save(room)).With("Achievements", Goals.Of(player));
     }
 

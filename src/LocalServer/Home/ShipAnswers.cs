@@ -48,15 +48,11 @@ internal static class ShipAnswers
         OvShip ship = player.Get<OvShip>();
         OvMainShip whole = player.Ship;
         OvUser user = player.Today;
-        int missing = (int)Math.Ceiling((whole.MaxHp / 100) - whole.ShipCurrentHP);
-        if (missing <= 0) return new(player.Save(user));
-        DailyRewardStatus used = (DailyRewardStatus)user.ServerDailyRewardStatus;
-        DailyRewardStatus free = player.League > 0 ? 0
-            : !used.HasFlag(DailyRewardStatus.FreeShipHullRepair) ? DailyRewardStatus.FreeShipHullRepair
-            : user.IsVIP && !used.HasFlag(DailyRewardStatus.FreeShipHullRepairSubscription)
-                ? DailyRewardStatus.FreeShipHullRepairSubscription : 0;
-        if (free == 0) player.Pay(new(CurrencyType.Ridudiv, missing));
-        user.ServerDailyRewardStatus = (int)(used | free);
+        int price = HullRepair.Price(whole);
+        if (price == 0) return new(player.Save(user));
+        DailyRewardStatus free = player.League > 0 ? 0 : HullRepair.FreeOnes(user).FirstOrDefault();
+        if (free == 0) player.Pay(new(CurrencyType.Ridudiv, price));
+        user.ServerDailyRewardStatus |= (int)free;
         player.Save(user);
         ship.Hp = whole.MaxHp / 100;
         ship.UpdateDate = player.Now;

@@ -1,5 +1,6 @@
 using Orvane.Game.Galaxy;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Battle.Service;
 
@@ -22,7 +23,7 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
     /// <summary>The player has won often enough for the achievement.</summary>
     public bool AchievementSync(int achievementId) => designs.Rows.Exists(design => design.RootAchievementDesignId == achievementId
         && design.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge
-        && My.User.ChallengeWins >= design.ChallengeScoringArgument);
+        && My.User.HasWon(design));
 
     public void LoadChallengeDesigns(Action<Outcome>? handler) => designs.Load(handler);
     public void DownloadChallengeDesigns(Action<Outcome>? handler) => designs.Download(handler);

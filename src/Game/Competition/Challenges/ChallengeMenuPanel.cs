@@ -33,17 +33,10 @@ public sealed class ChallengeMenuPanel : MenuPanel
         (null, null) => (null, State.Empty),
         (null, { } own) => (own, State.Collect),
         ({ } open, null) => (open, State.Join),
-        ({ } open, { ChallengeType: ChallengeType.GalaxyMap } own) when own == open && !IsOver(open) => (open, State.Join),
-        ({ } open, { } own) when own != open || IsOver(open) => (own, State.Collect),
+        ({ } open, { ChallengeType: ChallengeType.GalaxyMap } own) when own == open && !My.User.IsThrough(open) => (open, State.Join),
+        ({ } open, { } own) when own != open || My.User.IsThrough(open) => (own, State.Collect),
         ({ } open, _) => (open, open.StartDate < My.Now && My.User.LastChallengeDesignId == open.ChallengeDesignId ? State.Match : State.Join),
     };
-
-    private static bool IsOver(ChallengeDesign challenge) =>
-        My.User.ChallengeWins >= challenge.ChallengeScoringArgument || My.User.ChallengeLosses >= challenge.Lives;
-
-    private static bool IsCompleted(ChallengeDesign challenge) =>
-        challenge.IsSinglePlay && My.User.LastChallengeDesignId == challenge.ChallengeDesignId
-        && My.User.ChallengeWins >= challenge.ChallengeScoringArgument;
 
     public override void HandleClose()
     {
@@ -111,7 +104,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
 
     private void ShowPrice(ChallengeDesign challenge)
     {
-        bool isCompleted = IsCompleted(challenge);
+        bool isCompleted = My.User.HasCompleted(challenge);
         int fee = My.User.EntryFee(challenge);
         bool isFree = fee == 0;
         bool isOnMap = challenge.ChallengeType == ChallengeType.GalaxyMap;
@@ -127,7 +120,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
     {
         SoundManager.Click();
         if (Current.Challenge is not { } challenge) return;
-        if (IsCompleted(challenge))
+        if (My.User.HasCompleted(challenge))
         {
             AlertController.ShowAlert("Challenge Completed".Translate(),
                 "You have already completed this challenge. You can no longer participate again.".Translate());

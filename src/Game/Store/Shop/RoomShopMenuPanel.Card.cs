@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop;
 
@@ -32,10 +33,9 @@ public sealed partial class RoomShopMenuPanel
     public void UpdateRoomSelectionUpgrade(RoomDesign current, RoomDesign goal, Skin? skin)
     {
         canBuy = true;
-        RoomUpgrade upgrade = new(current, goal);
         currentSelectedRoomDesign = current;
         currentUpgradeRoomDesign = goal;
-        ShowRoom(upgrade, skin, upgrade.IsSwitch ? Math.Min(goal.ConstructionTime, OvRoom.ROOM_SWITCH_TIME) : goal.ConstructionTime);
+        ShowRoom(new(current, goal), skin, RoomWorks.IsSwitch(current, goal) ? Math.Min(goal.ConstructionTime, OvRoom.ROOM_SWITCH_TIME) : goal.ConstructionTime);
     }
 
     private void ShowRoom(RoomUpgrade upgrade, Skin? skin, int seconds)

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules.Offers;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop;
 
@@ -37,11 +38,9 @@ public sealed partial class RoomShopMenuPanel
     public void UpdateUpgradeList(OvRoom roomUpgradingFrom)
     {
         if (roomUpgradingFrom.RoomDesign is not { } current) return;
-        int highestLevel = My.User.UserType == UserType.Mission
-            ? ShipManager.Instance.HighestLevelForShipDesigns : ShipLevel;
         ILookup<bool, RoomDesign> goals = RoomManager.Instance.roomDesignList
-            .Where(design => design != current && design.Level >= current.Level && design.MinShipLevel <= highestLevel
-                && (IsUpgrade(design, current) || IsSwitch(design, current))
+            .Where(design => (RoomWorks.IsUpgrade(current, design) || RoomWorks.IsSwitch(current, design))
+                && RoomWorks.IsReached(design, My.Ship)
                 && (design.RequirementsMet || design.HasFlag(RoomFlags.DisplayWhenMissingRequirements)))
             .OrderByDescending(static design => design.Level).ToLookup(design => design.Level > current.Level);
         // The first one is chosen anyway.
@@ -52,12 +51,6 @@ public sealed partial class RoomShopMenuPanel
                     { From = roomUpgradingFrom, Skin = roomUpgradingFrom.CurrentSkin, IsGuidedTo = place > 0 && IsGuidedTo(goal) })]),
             new("Switch".Translate(), [.. goals[false].Select(goal => new ShopRoom(goal) { From = roomUpgradingFrom })]));
     }
-
-    internal static bool IsUpgrade(RoomDesign design, RoomDesign from) =>
-        design.UpgradeFromRoomDesignId == from.RoomDesignId && !design.HasFlag(RoomFlags.DontAllowUpgrade);
-
-    internal static bool IsSwitch(RoomDesign design, RoomDesign from) =>
-        design.RootRoomDesignId == from.RootRoomDesignId && design.Level == from.Level && design.HasFlag(RoomFlags.AllowDesignSwitch);
 
     /// <summary>Lists the offers of a category. A design's first row that fits stands for it.</summary>
     private static List<ShopRoom> FindOffers(int category, HashSet<int> shown, bool isReached) =>

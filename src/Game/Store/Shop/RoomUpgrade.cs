@@ -8,8 +8,4 @@ internal sealed record RoomUpgrade(RoomDesign Current, RoomDesign Next)
     public RoomDesign TopCurrent { get; } = RoomManager.Instance.GetMaxLevelRoomDesignRecursively(Current);
     public RoomDesign TopNext { get; } = RoomManager.Instance.GetMaxLevelRoomDesignRecursively(Next);
     public RoomDesign Root { get; } = RoomManager.Instance.GetRoomDesignById(Next.RootRoomDesignId) ?? Next;
-
-    /// <summary>True for another room of the same level.</summary>
-    public bool IsSwitch =>
-        Current.RootRoomDesignId == Next.RootRoomDesignId && Current.Level == Next.Level && Next.HasFlag(RoomFlags.AllowDesignSwitch);
 }

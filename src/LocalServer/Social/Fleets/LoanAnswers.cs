@@ -19,17 +19,9 @@ internal static class LoanAnswers
     private static Reply Lend(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        OvUser user = player.Get<OvUser>();
-        OvMainShip ship = player.Ship;
-        int most = ship.GetRoomsByType(RoomType.Council).Sum(static council => council.RoomDesign!.ManufactureCapacity)
-            + (user.IsVIP ? 1 : 0);
         GivingAnswers.FleetOf(player);
-        if (member.IsCaptain || !member.DeploymentExpired || !member.IsAvailable || member.IsBorrowedCrew || IsLentFromElsewhere(player, member))
-            throw new Refusal("This crew cannot be donated!");
-        if (ship.DonatedOwnedCrew.Count >= most)
-            throw new Refusal("You can't donate anymore crew to your Fleet as you have reached the limit!");
-        if (member.RoomId != 0 && CrewPlaces.RefuseToLeave(ship, ship.GetCharacterbyCharacterId(characterId)!) is { } reason)
-            throw new Refusal(reason);
+        if (CrewLeave.RefuseToLend(player.Ship, member) is { } refusal) throw new Refusal(refusal.Message);
+        if (IsLentFromElsewhere(player, member)) throw new Refusal("This crew cannot be donated!");
         member.RoomId = 0;
         member.DeploymentDate = player.Now;
         player.Save(member);

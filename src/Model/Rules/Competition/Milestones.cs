@@ -39,7 +39,7 @@ public static class Milestones
             AchievementType.Challenge =>
                 game.ListOf<ChallengeDesign>().Any(challenge => challenge.RootAchievementDesignId == goal.AchievementDesignId
                 && challenge.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge
-                && user.ChallengeWins >= challenge.ChallengeScoringArgument) ? 1 : 0,
+                && user.HasWon(challenge)) ? 1 : 0,
             AchievementType.Rank => user.UserRanking,
             AchievementType.SupplyDonation => user.AllianceSupplyDonation,
             AchievementType.Research =>

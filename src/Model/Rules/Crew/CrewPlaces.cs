@@ -7,6 +7,8 @@ namespace Orvane.Model.Rules.Crew;
 /// <summary>Who may stand where, in words for the player. A room has a seat for each of its columns.</summary>
 public static class CrewPlaces
 {
+    public const string KeepWatch = "You need to keep at least one crew on your ship to keep it safe and running!";
+
     private const string Merging = "They stay here until their merge is complete.";
 
     /// <summary>Null when the member may go into the room.</summary>
@@ -29,9 +31,12 @@ public static class CrewPlaces
     {
         Lookups game = Lookups.Current.Of(ship);
         if (!member.IsAvailable) return game.Translate(Merging);
-        return !game.IsAtStarbase && member is { RoomId: not 0, IsOwnedByPlayer: true } && ship.TotalOwnedCrewOnShip == 1
-            ? game.Translate("You need to keep at least one crew on your ship to keep it safe and running!") : null;
+        return IsLastOnWatch(ship, member) ? game.Translate(KeepWatch) : null;
     }
+
+    /// <summary>Nobody else of the player's own is in a room.</summary>
+    public static bool IsLastOnWatch(OvMainShip ship, OvCharacter member) =>
+        !Lookups.Current.Of(ship).IsAtStarbase && member is { RoomId: not 0, IsOwnedByPlayer: true } && ship.TotalOwnedCrewOnShip == 1;
 
     /// <summary>Why the member can't be sent away for good; null when they can.</summary>
     public static string? RefuseToFire(OvMainShip ship, OvCharacter member)

@@ -1,9 +1,24 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.Model.Rules.Ships;
 
-/// <summary>A damaged hull mends itself, one point in so many seconds.</summary>
+/// <summary>A damaged hull mends itself, one point in so many seconds, or at once for a price.</summary>
 public static class HullRepair
 {
     /// <summary>In hundredths. A hull that needs no time is whole.</summary>
     public static double Points(double atStart, double whole, int secondsForPoint, double elapsed) =>
         secondsForPoint <= 0 ? whole : Math.Clamp(atStart + (elapsed / secondsForPoint * 100), 0, Math.Max(whole, 0));
+
+    /// <summary>In ridudiv: one for each point that is missing now.</summary>
+    public static int Price(OvMainShip ship) => Math.Max(0, (int)Math.Ceiling((ship.MaxHp / 100) - ship.ShipCurrentHP));
+
+    /// <summary>The free repairs that are left today, the one for members last.</summary>
+    public static IEnumerable<DailyRewardStatus> FreeOnes(OvUser captain)
+    {
+        if (!captain.UserHasDailyRewardStatus(DailyRewardStatus.FreeShipHullRepair)) yield return DailyRewardStatus.FreeShipHullRepair;
+        if (captain.IsVIP && !captain.UserHasDailyRewardStatus(DailyRewardStatus.FreeShipHullRepairSubscription))
+            yield return DailyRewardStatus.FreeShipHullRepairSubscription;
+    }
 }

@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -11,6 +12,14 @@ namespace Orvane.Model.Rules.Ships;
 /// </summary>
 public static class ManufactureQueue
 {
+    /// <summary>How much more the room can take into its queue, in units of storage. Below 0 it has taken too much.</summary>
+    public static int FreeSpace(OvMainRoom room, OvMainShip ship) => Math.Min(room.RoomDesign!.ManufactureCapacity - room.ManufactureSpaceUsed,
+        ship.GetMaxCapacityByRoomDesign(room.RoomDesign) - StoreUsed(ship, room.RoomDesign));
+
+    /// <summary>What lies in the stores of such rooms, and what they are making.</summary>
+    public static int StoreUsed(OvMainShip ship, RoomDesign factory) =>
+        ship.GetTotalItemStorageUsedByRoomDesign(factory) + ship.GetTotalItemsQueuedStorageUsedByRoomDesign(factory);
+
     /// <summary>
     /// Who makes more than they have asked for so far wants more from now on, as far as the room can take it. True when the room had been
     /// asked for too much, and something else had to go.

@@ -5,12 +5,12 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Ships;
 
-/// <summary>Why a ship can't do without one of its rooms, in words for the player.</summary>
-public sealed record RoomRemoval(string Title, string Message)
+/// <summary>Whether a ship can do without one of its rooms, and what is lost with it.</summary>
+public static class RoomRemoval
 {
     /// <summary>Null when the room may go into the store.</summary>
     /// <param name="replacement">The stored room that takes its place, if any.</param>
-    public static RoomRemoval? Refuse(OvMainShip ship, OvRoom room, OvRoom? replacement = null)
+    public static Objection? Refuse(OvMainShip ship, OvRoom room, OvRoom? replacement = null)
     {
         if (room.RoomDesign is not { } design) return null;
         Lookups game = Lookups.Current.Of(ship);
@@ -46,7 +46,7 @@ public sealed record RoomRemoval(string Title, string Message)
                 return null;
         }
 
-        RoomRemoval Error(string text) => new("Error", game.Translate(text));
+        Objection Error(string text) => new("Error", game.Translate(text));
     }
 
     /// <summary>The minerals or the gas that the other stores can't take.</summary>

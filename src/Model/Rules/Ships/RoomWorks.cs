@@ -9,6 +9,19 @@ namespace Orvane.Model.Rules.Ships;
 /// <summary>Building, upgrading and fitting out rooms: the game shows it at once, and the server books the same.</summary>
 public static class RoomWorks
 {
+    /// <summary>The next level of a room.</summary>
+    public static bool IsUpgrade(RoomDesign from, RoomDesign goal) =>
+        goal.UpgradeFromRoomDesignId == from.RoomDesignId && !goal.HasFlag(RoomFlags.DontAllowUpgrade);
+
+    /// <summary>Another room of the same line and level, which costs nothing.</summary>
+    public static bool IsSwitch(RoomDesign from, RoomDesign goal) =>
+        goal.RoomDesignId != from.RoomDesignId && goal.RootRoomDesignId == from.RootRoomDesignId && goal.Level == from.Level
+        && goal.HasFlag(RoomFlags.AllowDesignSwitch);
+
+    /// <summary>The ship is large enough. Those who make missions build as they like.</summary>
+    public static bool IsReached(RoomDesign goal, OvShip ship) =>
+        goal.MinShipLevel <= ship.ShipDesign?.ShipLevel || Lookups.Current.Of(ship).CurrentUser?.UserType == UserType.Mission;
+
     /// <summary>Turns the room into a building site. A room of one cell is there at once.</summary>
     public static void Begin(OvRoom room, RoomDesign goal, DateTime now)
     {

@@ -1,8 +1,10 @@
 using System.Xml.Linq;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew.Blending;
 using Orvane.Game.Home.Crew.Training;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
@@ -90,7 +92,7 @@ public sealed class CrewPlacesTests
     {
         int crew = visit.Player.All<OvMainCharacter>().Count;
         visit.Ask(() =>
-            BlenderMenuPanel.Open(My.Ship.OvMainRooms.First(static room => room.RoomType == RoomType.Recycling)));
+            BlenderMenuPanel.Open(My.Ship.OvMainRooms.First(static room => room.RoomDesign?.RoomType == RoomType.Recycling)));
         visit.Game.Run(0.6f);
         OvMainCharacter leaver = visit.Player.All<OvMainCharacter>()
             .Find(member => member.CharacterName == visit.Game.TextOf("selectedCrewNameText"))!;
@@ -107,6 +109,21 @@ public sealed class CrewPlacesTests
         Assert.Equal((left, 0), Lounge);
         Assert.Equal(1, visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == JumpRope)?.Quantity);
         Assert.Equal(1, visit.Ask(static () => My.Ship.GetItemByItemDesignId(JumpRope)?.Quantity));
+        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Somebody_can_be_led_from_their_room_into_retirement()
+    {
+        CharacterEntity leaver = visit.Home.playerShipEntity!.characterEntities.Find(static member =>
+            member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
+        visit.Do(() => CrewQuarters.Instance!.PlaceCrew(leaver,
+            visit.Home.playerShipEntity.roomEntities.OfType<RoomMainEntity>().First(static room => room.RoomDesign?.RoomType == RoomType.Recycling)));
+        visit.Game.Run(5);
+        visit.Game.ClickThrough("purchasePanelYesButton");
+        visit.Game.Settle();
+        Assert.Equal(1, Lounge.Retired);
+        Assert.DoesNotContain(visit.Player.All<OvMainCharacter>(), member => member.CharacterId == leaver.Id);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 }

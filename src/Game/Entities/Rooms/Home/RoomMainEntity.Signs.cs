@@ -1,5 +1,7 @@
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 
@@ -60,14 +62,13 @@ public partial class RoomMainEntity
         if (design.RoomType != RoomType.Cannon && design.RefillCost.Length > 0) return Fill(room.CapacityUsed, design.Capacity);
         return room.ManufactureItemQueue.Count > 0
             ? null
-            : Fill(ship.GetTotalItemStorageUsedByRoomDesign(design) + ship.GetTotalItemsQueuedStorageUsedByRoomDesign(design),
-                ship.GetMaxCapacityByRoomDesign(design));
+            : Fill(ManufactureQueue.StoreUsed(ship, design), ship.GetMaxCapacityByRoomDesign(design));
     }
 
     private static string? OfFleet(OvMainShip ship, RoomDesign design) =>
         My.Fleet == null ? "Join"
         : UserManager.stationLogin ? ship.TotalOwnedCrewOnShip < design.Capacity ? "Deploy" : null
-        : ship.DonatedOwnedCrew.Count < design.ManufactureCapacity ? "Donate" : null;
+        : ship.DonatedOwnedCrew.Count < CrewLeave.MostLent(ship) ? "Donate" : null;
 
     /// <summary>Only a store that is less than three tenths full is worth a word.</summary>
     private static string? Fill(int used, int capacity) => used >= capacity * 3 / 10 ? null : used < 1 ? "Empty" : "Low";

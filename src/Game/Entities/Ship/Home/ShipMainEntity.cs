@@ -15,8 +15,7 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
     public OvMainShip? OvMainShip => OvShip as OvMainShip;
 
     /// <summary>The player's own crew that is lent to the fleet.</summary>
-    public List<OvCharacter> CrewDonatedToAlliance =>
-        [.. (OvShip?.Characters ?? []).Where(static member => member.IsOwnCrewDonatedToFleet)];
+    public List<OvCharacter> CrewDonatedToAlliance => OvMainShip?.DonatedOwnedCrew ?? [];
 
     private IEnumerable<RoomMainEntity> HomeRooms => roomEntities.OfType<RoomMainEntity>().Where(room => room.Room != null);
 

@@ -14,9 +14,8 @@ public sealed partial class AmmoCraftingMenuPanel
 
     public void ShowCraftingQuantityPanel(OvItem item)
     {
-        int free = Math.Min(MaxQueue - TotalQueue, MaxStorage - TotalStorageUsed);
         int space = item.ItemDesign!.ItemSpace;
-        AskQuantity(QuantityQueueMode.Crafting, item, "Select Quantity to Build", 0, space > 0 ? free / space : 0);
+        AskQuantity(QuantityQueueMode.Crafting, item, "Select Quantity to Build", 0, space > 0 ? FreeSpace / space : 0);
     }
 
     public void ShowTargetRearmQueuePanel(OvItem item)
@@ -24,7 +23,7 @@ public sealed partial class AmmoCraftingMenuPanel
         int now = Room.GetTargetManufactureQueueItemCountById(item.ItemDesignId);
         int space = item.ItemDesign!.ItemSpace;
         AskQuantity(QuantityQueueMode.Rearm, item, "Select Quantity for Target Rearm Queue", now,
-            now + (space > 0 ? (MaxQueue - Room.GetTotalTargetManufactureQueueSpaceUsed()) / space : 0));
+            now + (space > 0 ? (Design.ManufactureCapacity - Room.GetTotalTargetManufactureQueueSpaceUsed()) / space : 0));
     }
 
     public void AddCraftingQuantity(int mod)

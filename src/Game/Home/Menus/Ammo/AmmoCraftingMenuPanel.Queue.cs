@@ -43,8 +43,7 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         if (quantity < 1) return;
         ItemDesign design = item.ItemDesign!;
-        int space = design.ItemSpace * quantity;
-        bool isFull = TotalQueue + space > MaxQueue || TotalStorageUsed + space > MaxStorage;
+        bool isFull = design.ItemSpace * quantity > FreeSpace;
         SoundManager.Instance.PlaySound(isFull ? "error.ogg" : "Click.ogg");
         if (isFull) return;
         RoomPrice price = PriceOf(design, quantity);

@@ -58,7 +58,7 @@ public sealed partial class AmmoCraftingMenuPanel
     private List<(ItemDesign Design, int Change)> PlanRearm()
     {
         Room.UpdateManufactureQueue();
-        return ManufactureQueue.Rearm(Room, My.Ship, Math.Min(MaxStorage - TotalStorageUsed, MaxQueue - TotalQueue));
+        return ManufactureQueue.Rearm(Room, My.Ship, FreeSpace);
     }
 
     /// <summary>The price of what is to be made. What is called off is refunded by itself.</summary>
@@ -83,7 +83,7 @@ public sealed partial class AmmoCraftingMenuPanel
             targetSlots[i].clickAction = () => ShowTargetRearmQueuePanel(item);
         }
         clearTargetButton.Interactable = targets.Count > 0;
-        rearmButton.Interactable = TotalQueue < MaxQueue && TotalStorageUsed < MaxStorage && targets.Exists(target =>
+        rearmButton.Interactable = FreeSpace > 0 && targets.Exists(target =>
             (My.Ship.GetItemByItemDesignId(target.resourceId)?.Quantity ?? 0) + Room.GetManufactureQueueItemCountById(target.resourceId)
             < target.quantity);
     }

@@ -2,6 +2,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -25,13 +26,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     private OvMainRoom Room => Subject.OvMainRoom!;
     private RoomDesign Design => Room.RoomDesign!;
 
-    /// <summary>How many units of storage the queue takes.</summary>
-    private int TotalQueue => Room.ManufactureSpaceUsed;
-
-    private int MaxQueue => Design.ManufactureCapacity;
-    private int TotalStorageUsed =>
-        validItems.Sum(static item => item.Quantity * item.ItemDesign!.ItemSpace) + My.Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(Design);
-    private int MaxStorage => My.Ship.GetMaxCapacityByRoomDesign(Design);
+    private int FreeSpace => ManufactureQueue.FreeSpace(Room, My.Ship);
 
     /// <summary>The items that the room is good enough for.</summary>
     private IEnumerable<OvItem> OfferedItems => validItems.Where(item => item.ItemDesign!.MinRoomLevel <= Design.Level);
@@ -91,8 +86,9 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
             slot.UpdateUI();
             slot.UpdateBar();
         }
-        queueLimitText.Value = "Queue limit: {0}/{1}".Translate(TotalQueue, MaxQueue);
-        storageLimitText.Value = "Storage limit: {0}/{1}".Translate(TotalStorageUsed, MaxStorage);
+        queueLimitText.Value = "Queue limit: {0}/{1}".Translate(Room.ManufactureSpaceUsed, Design.ManufactureCapacity);
+        storageLimitText.Value = "Storage limit: {0}/{1}"
+            .Translate(ManufactureQueue.StoreUsed(My.Ship, Design), My.Ship.GetMaxCapacityByRoomDesign(Design));
         UpdateTargetManufactureQueue();
     }
 

@@ -5,6 +5,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Visitors;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Repairs;
 
@@ -31,11 +32,6 @@ public sealed class ShipRepairsPanel : Component
     /// <summary>One repair is enough: until the server has answered, nothing else is spent.</summary>
     private bool isRepairing;
 
-    /// <summary>The free repair that is left, the one for members last.</summary>
-    private static IEnumerable<DailyRewardStatus> FreeRepairs =>
-        new[] { DailyRewardStatus.FreeShipHullRepair, DailyRewardStatus.FreeShipHullRepairSubscription }
-        .Where(static repair => !My.User.UserHasDailyRewardStatus(repair) && (My.User.IsVIP || repair == DailyRewardStatus.FreeShipHullRepair));
-
     /// <summary>The action runs when the panel closes.</summary>
     public void ShowShipRepairsPanel(Action? newCloseAction = null)
     {
@@ -58,7 +54,7 @@ public sealed class ShipRepairsPanel : Component
     /// <summary>Counts anew, since the hull mends itself while the player thinks about it.</summary>
     public void UpdateShipRepairsPanel()
     {
-        int free = FreeRepairs.Count();
+        int free = HullRepair.FreeOnes(My.User).Count();
         freeRepairButton.Interactable = free > 0 && !isRepairing;
         ridudivRepairButton.Interactable = !isRepairing;
         freeRepairText.Value = $"{"Free".Translate()} (<color=yellow>{free}</color>)";
@@ -70,7 +66,7 @@ public sealed class ShipRepairsPanel : Component
             ?? SpriteManager.GetSpriteByKey("Item_ShipRepair"));
         repairKitCostText.Value = kits < 1 ? "x1 (<color=red>0</color>)" : $"x1 ({kits})";
 
-        ridudivCost = ((int)Math.Ceiling((My.Ship.MaxHp / 100) - My.Ship.ShipCurrentHP)).ToRidudivObject();
+        ridudivCost = HullRepair.Price(My.Ship).ToRidudivObject();
         ridudivRepairCostText.Value = ridudivCost.quantity.ToAmountString();
         adsRepairButton.Interactable = Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady && !isRepairing
             && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
@@ -85,8 +81,8 @@ public sealed class ShipRepairsPanel : Component
     public void FreeRepairButtonClicked()
     {
         SoundManager.Click();
-        if (!FreeRepairs.Any()) return;
-        bool isForAll = FreeRepairs.First() == DailyRewardStatus.FreeShipHullRepair;
+        if (HullRepair.FreeOnes(My.User).FirstOrDefault() is not (not 0 and var free)) return;
+        bool isForAll = free == DailyRewardStatus.FreeShipHullRepair;
         AlertController.ShowOptionPanel((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
             (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?"
                 : "Do you wish to spend your daily VIP repair to fully restore your ship HP?").Translate(),

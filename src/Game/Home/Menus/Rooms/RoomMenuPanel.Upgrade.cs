@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Rooms;
 
@@ -30,10 +31,9 @@ public sealed partial class RoomMenuPanel
 
     private void OfferUpgrade(RoomDesign design)
     {
-        int shipLevel = My.Ship.ShipDesign?.ShipLevel ?? 0;
-        List<RoomDesign> goals = RoomManager.Instance.roomDesignList.FindAll(goal => goal != design && goal.RequirementsMet
-            && (RoomShopMenuPanel.IsUpgrade(goal, design) || RoomShopMenuPanel.IsSwitch(goal, design)));
-        bool isReached = My.User.UserType == UserType.Mission || goals.Exists(goal => goal.MinShipLevel <= shipLevel);
+        List<RoomDesign> goals = RoomManager.Instance.roomDesignList.FindAll(goal => goal.RequirementsMet
+            && (RoomWorks.IsUpgrade(design, goal) || RoomWorks.IsSwitch(design, goal)));
+        bool isReached = goals.Exists(static goal => RoomWorks.IsReached(goal, My.Ship));
         roomMenuUpgradeRoomButton.Object.Active = !IsLeague;
         bool isBusy = Subject.Room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading };
         roomMenuUpgradeRoomButton.Interactable = goals.Count > 0 && isReached && !isBusy;

@@ -9,6 +9,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 
@@ -17,8 +18,6 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>Somebody leaves their room for the inventory, for the fleet, for the mixer, or for good.</summary>
 public sealed partial class CrewQuarters
 {
-    private const string KeepWatch = "You need to keep at least one crew on your ship to keep it safe and running!";
-
     public void StoreCharacterToInventory()
     {
         if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member
@@ -90,17 +89,8 @@ public sealed partial class CrewQuarters
     private void AskToLend(CharacterEntity member, RoomMainEntity council)
     {
         if (member.Character is not { } record) return;
-        bool hasFleet = My.User.AllianceId != 0;
-        int most = council.RoomDesign!.ManufactureCapacity + (My.User.IsVIP ? 1 : 0);
-        (string, string)? refusal = !record.IsOwnedByPlayer ? ("Error", "You can't donate this Crew as it belongs to another player.")
-            : IsLastOnWatch(record) ? ("Error", KeepWatch)
-            : !hasFleet ? null
-            : record.IsCaptain || !record.DeploymentExpired || !record.IsAvailable ? ("Error", "This crew cannot be donated!")
-            : Home!.playerShipEntity!.CrewDonatedToAlliance.Count >= most
-                ? ("Maximum Reached", "You can't donate anymore crew to your Fleet as you have reached the limit!")
-            : null;
-        if (refusal == null && !hasFleet) MoveCrewCheck(member, council);
-        else AskToSendAway(member, council, refusal, "Expedition",
+        if (!My.User.IsMember()) MoveCrewCheck(member, council);
+        else AskToSendAway(member, council, CrewLeave.RefuseToLend(My.Ship, record), "Expedition",
             "Send this crew on an expedition? Other members of your Fleet can use this crew for 24 hours.".Translate(),
             () => DonateCrewToAlliance(member));
     }
@@ -119,29 +109,20 @@ public sealed partial class CrewQuarters
 
     private void AskToBlend(CharacterEntity member, RoomMainEntity mixer)
     {
-        if (member.Character is not { } record || mixer is not { OvMainRoom: { } room, RoomDesign: { } design }) return;
-        (string, string)? refusal = !record.IsOwnedByPlayer ? ("Error", "This member is only on loan.")
-            : IsLastOnWatch(record) ? ("Error", KeepWatch)
-            : record.IsFavourite ? ("Error", "This member is a favorite of yours and locked. Unlock them first.")
-            : !record.CanBeDestroyed ? ("Error", "They can't retire now.")
-            : room.BlendedCrews.Count >= design.ManufactureCapacity || room.CapacityUsed >= design.Capacity
-                ? ("No Chair Left", "The lounge is full. Make something of the memories there, and it has room again.")
-            : null;
-        AskToSendAway(member, mixer, refusal, "Retire", "Does {0} retire for good? You keep the memories.".Translate(record.CharacterName),
-            () => BlendCrewConfirmed(member, record, mixer), Countdown);
+        if (member.Character is not { } record || mixer.OvMainRoom is not { } lounge) return;
+        AskToSendAway(member, mixer, CrewLeave.RefuseToRetire(My.Ship, record, lounge), "Retire",
+            "Does {0} retire for good? You keep the memories.".Translate(record.CharacterName), () => BlendCrewConfirmed(member, record, mixer), Countdown);
     }
 
     /// <summary>Who may not go, or doesn't want to, takes a seat in the room.</summary>
-    private void AskToSendAway(CharacterEntity member, RoomMainEntity room, (string Title, string Reason)? refusal, string title,
-        string question, Action send, float countdown = 0)
+    private void AskToSendAway(CharacterEntity member, RoomMainEntity room, Objection? refusal, string title, string question,
+        Action send, float countdown = 0)
     {
-        if (refusal is { } no) AlertController.ShowAlert(no.Title.Translate(), no.Reason.Translate(), isError: true, Stay);
+        if (refusal is { } no) AlertController.ShowAlert(no.Title.Translate(), no.Message, isError: true, Stay);
         else AlertController.ShowOptionPanel(title.Translate(), question, send, Stay, countdown);
 
         void Stay() => MoveCrewCheck(member, room);
     }
-
-    private static bool IsLastOnWatch(OvCharacter member) => member.RoomId != 0 && My.Ship.TotalOwnedCrewOnShip == 1;
 
     private void BlendCrewConfirmed(CharacterEntity member, OvCharacter record, RoomMainEntity mixer)
     {

@@ -11,6 +11,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Offers;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Items.Options.Pages;
 
@@ -170,8 +171,7 @@ public sealed class UsePage : ItemOptionsPage
     private static string TimeOf(double seconds) => SharedManager.Instance.ConvertTimeToString((int)seconds);
 
     private bool IsTwin(RoomDesign other, RoomDesign? now) =>
-        now != null && other != now && other.RootRoomDesignId == now.RootRoomDesignId && other.Level == now.Level
-        && other.HasFlag(RoomFlags.AllowDesignSwitch)
+        now != null && RoomWorks.IsSwitch(now, other)
         && other.RequirementSets.Exists(set => set.ContainsRequirementArgument(RequirementConditionType.Item, Design.ItemDesignId));
 
     private void FillGauge()

@@ -1,0 +1,18 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.Model.Rules.Competition;
+
+/// <summary>How far somebody is in the challenge that they are in, or were in last.</summary>
+public static class ChallengeRules
+{
+    public static bool HasWon(this OvUser captain, ChallengeDesign challenge) => captain.ChallengeWins >= challenge.ChallengeScoringArgument;
+
+    /// <summary>Nothing is left to fight for, or nothing to fight with.</summary>
+    public static bool IsThrough(this OvUser captain, ChallengeDesign challenge) =>
+        captain.HasWon(challenge) || captain.ChallengeLosses >= challenge.Lives;
+
+    /// <summary>It can be won once only, and the player has.</summary>
+    public static bool HasCompleted(this OvUser captain, ChallengeDesign challenge) =>
+        challenge.IsSinglePlay && captain.LastChallengeDesignId == challenge.ChallengeDesignId && captain.HasWon(challenge);
+}

@@ -1,0 +1,44 @@
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Crew;
+
+/// <summary>Crew who go for a day, to help the fleet, and crew who retire to a lounge.</summary>
+public static class CrewLeave
+{
+    /// <summary>How many may be away at once: as many as the embassy can do without, and one more for members of the club.</summary>
+    public static int MostLent(OvMainShip ship) =>
+        ship.OvMainRooms.Where(static room => room is { RoomType: RoomType.Council, IsPlaced: true })
+            .Select(static council => council.RoomDesign!.ManufactureCapacity).DefaultIfEmpty().Max()
+        + (Lookups.Current.Of(ship).CurrentUser?.IsVIP == true ? 1 : 0);
+
+    /// <summary>Null when the fleet may have them.</summary>
+    public static Objection? RefuseToLend(OvMainShip ship, OvCharacter member)
+    {
+        Lookups game = Lookups.Current.Of(ship);
+        return !member.IsOwnedByPlayer ? Error("You can't donate this Crew as it belongs to another player.")
+            : CrewPlaces.IsLastOnWatch(ship, member) ? Error(CrewPlaces.KeepWatch)
+            : member.IsCaptain || !member.DeploymentExpired || !member.IsAvailable ? Error("This crew cannot be donated!")
+            : ship.DonatedOwnedCrew.Count >= MostLent(ship)
+                ? new("Maximum Reached", game.Translate("You can't donate anymore crew to your Fleet as you have reached the limit!"))
+            : null;
+
+        Objection Error(string text) => new("Error", game.Translate(text));
+    }
+
+    /// <summary>Null when they may retire, and the lounge has a chair for them.</summary>
+    public static Objection? RefuseToRetire(OvMainShip ship, OvCharacter member, OvMainRoom lounge)
+    {
+        Lookups game = Lookups.Current.Of(ship);
+        return !member.IsOwnedByPlayer ? Error("This member is only on loan.")
+            : CrewPlaces.IsLastOnWatch(ship, member) ? Error(CrewPlaces.KeepWatch)
+            : member.IsFavourite ? Error("This member is a favorite of yours and locked. Unlock them first.")
+            : !member.CanBeDestroyed ? Error("They can't retire now.")
+            : lounge.BlendedCrews.Count >= lounge.RoomDesign!.ManufactureCapacity || lounge.CapacityUsed >= lounge.RoomDesign.Capacity
+                ? new("No Chair Left", game.Translate("The lounge is full. Make something of the memories there, and it has room again."))
+            : null;
+
+        Objection Error(string text) => new("Error", game.Translate(text));
+    }
+}
