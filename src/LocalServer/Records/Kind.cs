@@ -69,7 +69,7 @@ internal sealed class Kind
             .FirstOrDefault(property =>
                 property.GetCustomAttribute<WireAttribute>() is { } mark && (mark.Name ?? property.Name) == Name + "Id")
             ?? held.GetProperty("Id")
-            ?? throw new InvalidOperationException($"{held.Name} has neither {Name}Id nor Id, so it can't be kept.");
+            ?? throw new InvalidOperationException($"{held.Name} can't be kept: it needs a property {Name}Id with [Wire], as all that is kept or sent.");
         mark = marked.TryGetValue(held, out string? field) ? held.GetProperty(field) : null;
         object blank = Activator.CreateInstance(held)!;
         numbers = [.. held.GetProperties()

@@ -138,7 +138,7 @@ public sealed class TutorialTests
     [InlineData(FirstShot, 1, "mapButton pvpButton")]
     [InlineData(BiggerBoots, 1, "shopButton shipsMenuButton shipsSubMenuBuyButton")]
     [InlineData(FullBunks, 1, "shopButton crewMenuButton buyButton")]
-    [InlineData(TwoCollectors, 3, "shopButton resourcesMenuButton ShopRoomEntry roomsSubMenuBuyButton")]
+    [InlineData(TwoCollectors, 3, "shopButton resourcesMenuButton ShopRoomCell roomsSubMenuBuyButton")]
     [InlineData(DeepPockets, 3, "RoomMainEntity roomUpgradeButton roomMenuUpgradeRoomButton roomsSubMenuBuyButton")]
     public void The_arrow_leads_all_the_way_to_an_achievement(int achievement, int shipLevel, string way)
     {
@@ -191,7 +191,7 @@ public sealed class TutorialTests
         Vector2 pixel = Vector2.Transform(new(0, arrow.Box.Rect.Y - Gap), arrow.Box.ToScreen);
         SceneObject? target = game.Stage.DrawList.Pick(pixel);
         while (target != null && target.Get<GuideObject>() == null) target = target.Parent;
-        string name = target?.Get<ShopRoomEntry>() != null ? nameof(ShopRoomEntry)
+        string name = target?.Get<ShopRoomCell>() != null ? nameof(ShopRoomCell)
             : target != null && EntityPicture.Of<RoomMainEntity>(target) != null ? nameof(RoomMainEntity) : target?.Name ?? "nothing";
         game.Stage.Pointer.Set(pixel, isDown: true);
         game.Run(1 / 60f);

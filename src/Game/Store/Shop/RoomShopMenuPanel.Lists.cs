@@ -67,7 +67,7 @@ public sealed partial class RoomShopMenuPanel
         if (title != null) titleText!.Value = title.Translate();
         ShopRoom? first = parts.SelectMany(static part => part.Records).FirstOrDefault();
         roomsSubMenuRoomList.Chosen = first;
-        roomsSubMenuRoomList.Show(parts, SelectRoomItem, ShopRoomEntry.SizeOf);
+        roomsSubMenuRoomList.Show(parts, SelectRoomItem, ShopRoomCell.SizeOf);
         nothingText.Active = first == null;
         roomsSubMenuBuyButton.Object.Active = chosenPanel.Active = first != null;
         if (first != null) SelectRoomItem(first);

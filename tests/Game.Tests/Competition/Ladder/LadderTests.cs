@@ -174,7 +174,7 @@ public sealed class LadderTests
         visit.Game.Run(1);
         Assert.Equal(["Waits", "Latest"],
             visit.Ask(() =>
-                visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<ShareReplayFriendCell>()
+                visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<ShareReplayFriendRow>()
                     .Select(static cell => cell.Record.Name).ToArray()));
     }
 

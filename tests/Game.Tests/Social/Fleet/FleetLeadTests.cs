@@ -131,7 +131,7 @@ public sealed class FleetLeadTests : IDisposable
         }
         hands.Game.ClickThrough("characterInventoryButton");
         WaitFor(game, _ => hands.StoredCrew != null);
-        OvCharacter guest = hands.StoredCrew!.Get<StoredCrewCard>()!.Record;
+        OvCharacter guest = hands.StoredCrew!.Get<StoredCrewCell>()!.Record;
         RoomMainEntity embassy = hands.Room(static room => room.RoomType == RoomType.Council);
         hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
         hands.PutDown(ShipHands.MiddleOf(embassy.Object!));

@@ -36,7 +36,7 @@ public sealed class ThemeDailyOfferPanel : Component
     private void Show(ThemeDailyOfferDesign? offer, string? state)
     {
         gridTemplate.Fill(gridContainer, offer?.Rewards ?? [],
-            (PassRewardItem cell, OvResourceGroup reward) => cell.Show(new(reward, state != Waits, state == Taken), null));
+            (PassRewardCell cell, OvResourceGroup reward) => cell.Show(new(reward, state != Waits, state == Taken), null));
         purchaseBtn.Active = state == Waits;
         receiveBtn.Active = state == Ready && offer != null;
         receivedImg.Active = state == Taken;

@@ -3,7 +3,7 @@ using Orvane.Game.Regional.LiveOps.Windows;
 namespace Orvane.Game.Regional.Events.Theme;
 
 /// <summary>A pack that the theme activity sells for ridudiv.</summary>
-public sealed class ThemeLimitedGiftPurchaseButton : LimitedCard<ThemeGiftItem>
+public sealed class ThemeLimitedGiftPurchaseButton : LimitedCell<ThemeGiftItem>
 {
     protected override string? Left => Record.Remain;
     protected override string? Price => Record.RidudivPrice;

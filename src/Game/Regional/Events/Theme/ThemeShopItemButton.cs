@@ -3,7 +3,7 @@ using Orvane.Game.Regional.LiveOps.Windows;
 namespace Orvane.Game.Regional.Events.Theme;
 
 /// <summary>Something that the theme activity sells for its own coins.</summary>
-public sealed class ThemeShopItemButton : LimitedCard<ThemeShopDesign>
+public sealed class ThemeShopItemButton : LimitedCell<ThemeShopDesign>
 {
     protected override string? Left => Record.Remain;
     protected override string? Price => Record.CoinPrice;

@@ -5,7 +5,7 @@ using Orvane.Game.Store.Offers;
 namespace Orvane.Game.Regional.Novice.Shop;
 
 /// <summary>Something of the day's shop, as often as it is there for the player.</summary>
-public sealed class RiduDivStorePurchaseButton : ActivityCard<RiduDivStoreItem>
+public sealed class RiduDivStorePurchaseButton : ActivityCell<RiduDivStoreItem>
 {
     private Text priceText = null!;
 

@@ -266,7 +266,7 @@ public sealed class HandTests
         hands.Carry(further, first);
         hands.PutDown(first);
         Assert.True(hands.Inventory.inventoryCharacterScroller.Scroll.X > 0);
-        StoredCrewCard last = hands.Game.Stage.FindAll<StoredCrewCard>().MaxBy(static card => card.Object.Box.Offset.X)!;
+        StoredCrewCell last = hands.Game.Stage.FindAll<StoredCrewCell>().MaxBy(static card => card.Object.Box.Offset.X)!;
         OvCharacter member = last.Record;
         RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield });
         Vector2 start = ShipHands.MiddleOf(last.Object);

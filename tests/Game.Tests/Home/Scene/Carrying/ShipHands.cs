@@ -42,10 +42,10 @@ internal sealed class ShipHands(HomeVisit visit)
         && design.CanWear(ItemSubType.EquipmentWeapon) && Game.Stage.DrawList.Pick(MiddleOf(Touchable(member))) == Touchable(member));
 
     /// <summary>The first card of the rooms; none while their list is closed.</summary>
-    public SceneObject? StoredRoom => First<StoredRoomCard>();
+    public SceneObject? StoredRoom => First<StoredRoomCell>();
 
     /// <summary>The same of the crew.</summary>
-    public SceneObject? StoredCrew => First<StoredCrewCard>();
+    public SceneObject? StoredCrew => First<StoredCrewCell>();
 
     /// <summary>Null while the list is closed.</summary>
     public SceneObject? CardOf(int item) =>

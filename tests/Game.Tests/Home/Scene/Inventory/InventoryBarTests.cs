@@ -121,7 +121,7 @@ public sealed class InventoryBarTests
     private InventoryBar Bar => Game.Stage.Find<InventoryBar>()!;
 
     private IEnumerable<OvCharacter> Crew =>
-        Game.Stage.FindAll<StoredCrewCard>().ToArray().OrderBy(static card => card.Box.Position.X).Select(static card => card.Record);
+        Game.Stage.FindAll<StoredCrewCell>().ToArray().OrderBy(static card => card.Box.Position.X).Select(static card => card.Record);
 
     private int[] Shown => [.. Cells.Select(static cell => cell.Record.ItemDesignId)];
 }

@@ -69,7 +69,7 @@ public sealed class ThemeActivityTests : IDisposable
         Game.Click("collectButton");
         Game.Settle(1);
         Assert.Equal(20, visit.Ask(static () => Activities.themeInfo!.Coin));
-        Assert.Single(visit.Ask(() => Game.Stage.FindAll<ActivityTaskItem>().Where(static row => row.Record.HasExpired).ToArray()));
+        Assert.Single(visit.Ask(() => Game.Stage.FindAll<ActivityTaskRow>().Where(static row => row.Record.HasExpired).ToArray()));
     }
 
     [Fact]
@@ -90,7 +90,7 @@ public sealed class ThemeActivityTests : IDisposable
         Game.Settle(1);
         Assert.True(Game.IsShown("receivedImg"));
         Assert.All(visit.Ask(() =>
-            Game.Stage.Find<ThemeDailyOfferPanel>()!.Object.GetAllBelow<PassRewardItem>()
+            Game.Stage.Find<ThemeDailyOfferPanel>()!.Object.GetAllBelow<PassRewardCell>()
                 .Select(static cell => cell.Record.IsTaken).ToArray()), Assert.True);
     }
 
@@ -145,7 +145,7 @@ public sealed class ThemeActivityTests : IDisposable
 
     private void Buy<TOffer>(string title) where TOffer : ActivityEntry
     {
-        Game.Do(() => Game.Stage.FindAll<ActivityCard<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
+        Game.Do(() => Game.Stage.FindAll<ActivityCell<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
         Game.Run(1);
         Game.Click(Game.IsShown("OptionPanel(Clone)/okButton") ? "OptionPanel(Clone)/okButton" : "AlertPanel(Clone)/button");
         Game.Settle(1);

@@ -248,7 +248,7 @@ public sealed class LeagueHomeTests
                 (My.Ship.Rooms.Length,
                     My.Ship.Rooms.Count(static room => room.RoomStatus != RoomStatus.Inventory))));
         hands.Game.ClickThrough("roomInventoryButton");
-        RoomDesign first = hands.StoredRoom!.Get<StoredRoomCard>()!.Record.Design;
+        RoomDesign first = hands.StoredRoom!.Get<StoredRoomCell>()!.Record.Design;
         hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
         hands.PutDown(hands.Place(first).Pixel);
         Assert.Single(hands.Ship.roomEntities.OfType<RoomMainEntity>());

@@ -156,7 +156,7 @@ public sealed class FirstWeekTests : IDisposable
 
     private void Buy<TOffer>(string title) where TOffer : ActivityEntry
     {
-        Game.Do(() => Game.Stage.FindAll<ActivityCard<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
+        Game.Do(() => Game.Stage.FindAll<ActivityCell<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
         Game.Run(1);
         Game.Click("okButton");
         Game.Settle(1);

@@ -5,7 +5,7 @@ using Orvane.Game.Store.Payments;
 namespace Orvane.Game.Regional.Novice.Week.Cards;
 
 /// <summary>The reward for purchases of a certain sum.</summary>
-public sealed class NoviceChargeTotalItemButton : ActivityCard<ChargeTotalDesign>
+public sealed class NoviceChargeTotalItemButton : ActivityCell<ChargeTotalDesign>
 {
     private Text stateText = null!;
 

@@ -4,7 +4,7 @@ using Orvane.Game.Regional.Novice.Week.Tables;
 namespace Orvane.Game.Regional.Novice.Week.Cards;
 
 /// <summary>Something that is sold for the coins of the first seven days.</summary>
-public sealed class NoviceExchangeItemButton : LimitedCard<NoviceExchangeDesign>
+public sealed class NoviceExchangeItemButton : LimitedCell<NoviceExchangeDesign>
 {
     protected override string? Left => Record.LimitNum;
     protected override string? Price => Record.CoinPrice;

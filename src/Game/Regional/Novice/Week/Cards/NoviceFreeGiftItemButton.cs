@@ -4,7 +4,7 @@ using Orvane.Game.Regional.Novice.Week.Tables;
 namespace Orvane.Game.Regional.Novice.Week.Cards;
 
 /// <summary>A gift whose price comes back.</summary>
-public sealed class NoviceFreeGiftItemButton : ActivityCard<FreeGiftDesign>
+public sealed class NoviceFreeGiftItemButton : ActivityCell<FreeGiftDesign>
 {
     private Text priceText = null!;
     private Button purchaseButton = null!;

@@ -6,7 +6,7 @@ using Orvane.Game.Store.Payments;
 namespace Orvane.Game.Regional.Novice.Week.Cards;
 
 /// <summary>An offer of the day, for ridudiv or money.</summary>
-public sealed class NoviceSpecialOfferPackItemButton : ActivityCard<SpecialOfferPackDesign>
+public sealed class NoviceSpecialOfferPackItemButton : ActivityCell<SpecialOfferPackDesign>
 {
     private Button purchaseButton = null!;
     private SceneObject iconImg = null!;

@@ -4,7 +4,7 @@ using Orvane.Game.Regional.LiveOps.Tables;
 namespace Orvane.Game.Regional.LiveOps.Windows;
 
 /// <summary>The card of something that an activity brings or sells.</summary>
-public abstract class ActivityCard<T> : ListRow<T> where T : ActivityEntry
+public abstract class ActivityCell<T> : ListRow<T> where T : ActivityEntry
 {
     private Text titleText = null!;
     private Image itemIcon = null!;

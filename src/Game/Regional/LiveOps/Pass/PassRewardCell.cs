@@ -3,7 +3,7 @@ using Orvane.Game.Store;
 namespace Orvane.Game.Regional.LiveOps.Pass;
 
 /// <summary>The cell of such a reward. A tap takes it, or tells what it is.</summary>
-public sealed class PassRewardItem : ListRow<PassReward>
+public sealed class PassRewardCell : ListRow<PassReward>
 {
     private Image itemIcon = null!;
     private Text numberText = null!;

@@ -3,7 +3,7 @@ using Orvane.Game.Regional.LiveOps.Rewards;
 namespace Orvane.Game.Regional.Events.DysonSphere;
 
 /// <summary>The row of such a level.</summary>
-public sealed class SphereHarvestItem : ListRow<SphereHarvest>
+public sealed class SphereHarvestRow : ListRow<SphereHarvest>
 {
     private Text levelText = null!;
     private RewardCells rewards = null!;

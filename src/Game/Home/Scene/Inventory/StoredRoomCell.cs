@@ -4,7 +4,7 @@ using Orvane.Game.Home.Rooms;
 namespace Orvane.Game.Home.Scene.Inventory;
 
 /// <summary>Stored rooms look like the room itself, and tell how many they are.</summary>
-public sealed class StoredRoomCard : ListRow<StoredRooms>
+public sealed class StoredRoomCell : ListRow<StoredRooms>
 {
     private StoredRooms? shown;
     private RoomUIEntity room = null!;

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Competition.Starlog;
 
 /// <summary>A friend who can get a battle.</summary>
-public sealed class ShareReplayFriendCell : ListRow<OvFriend>
+public sealed class ShareReplayFriendRow : ListRow<OvFriend>
 {
     private Text friendNameText = null!, trophyText = null!;
 

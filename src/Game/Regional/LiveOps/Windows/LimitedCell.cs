@@ -4,7 +4,7 @@ using Orvane.Game.Store.Offers;
 namespace Orvane.Game.Regional.LiveOps.Windows;
 
 /// <summary>Something that is sold to each player only so often.</summary>
-public abstract class LimitedCard<T> : ActivityCard<T> where T : ActivityWare
+public abstract class LimitedCell<T> : ActivityCell<T> where T : ActivityWare
 {
     private Text priceText = null!;
 

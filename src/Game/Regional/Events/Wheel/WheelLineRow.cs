@@ -3,7 +3,7 @@ using Orvane.Game.Store;
 namespace Orvane.Game.Regional.Events.Wheel;
 
 /// <summary>Such a prize. A tap tells what it is.</summary>
-public sealed class WheelLineItem : ListRow<WheelLine>
+public sealed class WheelLineRow : ListRow<WheelLine>
 {
     private static readonly Color great = new(1, 0.20392157f, 0.20392157f);
 

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Home.Menus.Research;
 
 /// <summary>Something to research, in the list. What can't be begun stands in the shade.</summary>
-public sealed class ResearchEntry : ListRow<ListedResearch>
+public sealed class ResearchCell : ListRow<ListedResearch>
 {
     private Image picture = null!;
 

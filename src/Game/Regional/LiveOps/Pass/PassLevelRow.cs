@@ -1,10 +1,10 @@
 namespace Orvane.Game.Regional.LiveOps.Pass;
 
 /// <summary>A level of the pass.</summary>
-public sealed class PassLevelItem : ListRow<PassLevel>
+public sealed class PassLevelRow : ListRow<PassLevel>
 {
     private Text nameText = null!, titleText = null!;
-    private PassRewardItem regularRewardItem = null!, specialRewardItem = null!;
+    private PassRewardCell regularRewardItem = null!, specialRewardItem = null!;
 
     protected override void Fill(PassLevel level)
     {

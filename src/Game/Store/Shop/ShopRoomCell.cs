@@ -6,7 +6,7 @@ using Orvane.Model.Rules.Ships;
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>A room for sale looks like the room itself. What can't be bought yet can be looked at all the same.</summary>
-public sealed class ShopRoomEntry : ListRow<ShopRoom>
+public sealed class ShopRoomCell : ListRow<ShopRoom>
 {
     /// <summary>The height of the name above the picture.</summary>
     private const int NameHeight = 13;

@@ -4,7 +4,7 @@ using Orvane.Game.Entities.Crew.Menus;
 namespace Orvane.Game.Adventure.Fights;
 
 /// <summary>Somebody whom the player can choose. Then their figure steps out of the card and onto the ground.</summary>
-public sealed class FighterCard : FigureRow<OvBattleCharacter>
+public sealed class FighterCell : FigureRow<OvBattleCharacter>
 {
     protected override SortType SortedBy => AdventureSceneController.Instance!.uiManager.CurrentSort;
 

@@ -5,7 +5,7 @@ using Orvane.Game.Store.Payments;
 namespace Orvane.Game.Regional.LiveOps.Tasks;
 
 /// <summary>A task of an activity, with what it brings.</summary>
-public sealed class ActivityTaskItem : ListRow<ActivityTask>
+public sealed class ActivityTaskRow : ListRow<ActivityTask>
 {
     private Image taskIcon = null!, bar = null!;
     private Text titleText = null!, descriptionText = null!, barText = null!, retrieveText = null!;

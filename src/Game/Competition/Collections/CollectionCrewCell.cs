@@ -5,7 +5,7 @@ using Orvane.Game.Store;
 namespace Orvane.Game.Competition.Collections;
 
 /// <summary>Somebody of the crew. Whom the player hasn't met is only a shape, and tells nothing.</summary>
-public sealed class CollectionCrew : CollectibleCell<CharacterDesign>
+public sealed class CollectionCrewCell : CollectibleCell<CharacterDesign>
 {
     private const float FigureSize = 2;
 

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Social.Fleet;
 
 /// <summary>One of the things that ranks differ in.</summary>
-public sealed class FleetPermissionLine : ListRow<FleetPermission>
+public sealed class FleetPermissionCell : ListRow<FleetPermission>
 {
     private Text permissionText = null!;
 

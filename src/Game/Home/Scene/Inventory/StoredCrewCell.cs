@@ -5,7 +5,7 @@ using Orvane.Game.Home.Crew;
 namespace Orvane.Game.Home.Scene.Inventory;
 
 /// <summary>Somebody without a room.</summary>
-public sealed class StoredCrewCard : FigureRow<OvCharacter>
+public sealed class StoredCrewCell : FigureRow<OvCharacter>
 {
     protected override SortType SortedBy => InventoryBar.Instance!.CrewSort;
 
