@@ -120,7 +120,7 @@ public sealed class CrewPlacesTests
         visit.Do(() => CrewQuarters.Instance!.PlaceCrew(leaver,
             visit.Home.playerShipEntity.roomEntities.OfType<RoomMainEntity>().First(static room => room.RoomDesign?.RoomType == RoomType.Recycling)));
         visit.Game.Run(5);
-        visit.Game.ClickThrough("Yes");
+        visit.Game.ClickThrough("okButton");
         visit.Game.Settle();
         Assert.Equal(1, Lounge.Retired);
         Assert.DoesNotContain(visit.Player.All<OvMainCharacter>(), member => member.CharacterId == leaver.Id);
