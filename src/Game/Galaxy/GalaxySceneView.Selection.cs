@@ -41,9 +41,9 @@ public sealed partial class GalaxySceneView
         SoundManager.Click();
         if (!My.Ship.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
         else if (IsInspectable(node)) SystemNodeSelected(node);
-        else AlertController.ShowAlert("Unknown {0}".Translate("Star System".Translate()),
+        else AlertController.ShowAlert(new("Unknown {0}".Translate("Star System".Translate()),
             "You must first fully explore an adjacent system before you can inspect this system!".Translate(),
-            sprite: node.systemNode.starSystemDesign?.IconSprite);
+            Sprite: node.systemNode.starSystemDesign?.IconSprite));
     }
 
     public void SystemTextLinkClicked(int starSystemId)
@@ -291,18 +291,18 @@ public sealed partial class GalaxySceneView
 
     private void Refuse(SystemNodeEntity node)
     {
-        if (CheckSystemRequirement(node)) AlertController.ShowAlert("System out of range".Translate(),
+        if (CheckSystemRequirement(node)) AlertController.ShowAlert(new("System out of range".Translate(),
             "We can't access {0} at the moment! Hopefully we can visit here soon.".Translate($"<color=lime>{node.systemNode.Name}</color>"),
-            sprite: node.systemNode.starSystemDesign?.IconSprite);
+            Sprite: node.systemNode.starSystemDesign?.IconSprite));
         else ShowRequirements(node);
     }
 
     private static void ShowRequirements(SystemNodeEntity node)
     {
         if (node.systemNode.starSystemDesign is { RequirementSets: { Count: > 0 } sets })
-            AlertController.ShowAlert("System Requirements".Translate(),
-                "You cannot access this star system until the following requirements have been fulfilled:".Translate(), isError: true,
-                requirements: sets);
+            AlertController.ShowAlert(new("System Requirements".Translate(),
+                "You cannot access this star system until the following requirements have been fulfilled:".Translate(),
+                IsError: true, Requirements: sets));
     }
 
     private void ShowJourney()

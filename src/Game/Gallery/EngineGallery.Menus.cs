@@ -21,8 +21,9 @@ public sealed partial class EngineGallery
             "Trading needs a registered account, so that your goods find their way home.", "Register", null, isCodeVerification: false)),
         ("Code", static () => AlertController.ShowFeatureLockedPanel("Account Verification",
             "We have sent a code to your mailbox. It is the one with the numbers.", "Send again", null)),
-        ("Requirements", static () => AlertController.ShowAlert("Hangar", "The door is open. The paperwork is not.", requirements:
-            OvRequirementSet.ParseRequirementSets("shiplevel>=3 and (trophy>=150 and isvip) and (ridudiv>5000 or charactersoflevel:30x2) and (gascapacity+mineralcapacity)>=1000"))),
+        ("Requirements", static () => AlertController.ShowAlert(new("Hangar", "The door is open. The paperwork is not.",
+            Requirements:
+            OvRequirementSet.ParseRequirementSets("shiplevel>=3 and (trophy>=150 and isvip) and (ridudiv>5000 or charactersoflevel:30x2) and (gascapacity+mineralcapacity)>=1000")))),
         ("Speech", () =>
         {
             Create<DialogBehaviour>("SpeechBubble").ShowDialogAtPosition(new(-90, 0), "Roger that!", 60);

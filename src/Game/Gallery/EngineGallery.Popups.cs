@@ -14,10 +14,10 @@ public sealed partial class EngineGallery
             AlertController.ShowAlert("Refit done", "The Heron has a fourth deck now. The fitters say it was there all along.")),
         ("Long message", static () => AlertController.ShowAlert("News from the yard", string.Join(' ', Enumerable.Repeat(
             "The crane is back. It does not say where it was, and nobody has asked, because the paint is still wet.", 14)))),
-        ("Full message", static () => AlertController.ShowAlert("Moving the pilot", "Una Wick sits here already. She can keep her mug.",
-            sprite: SpriteManager.GetSpriteByKey("iconCash"), checkBoxAction: static _ => { },
-            checkBoxMessage: "Do not ask again", delay: 9,
-            urlString: "How seats work", urlLink: "https://orvane.example/seats")),
+        ("Full message", static () => AlertController.ShowAlert(new("Moving the pilot",
+            "Una Wick sits here already. She can keep her mug.", Sprite: SpriteManager.GetSpriteByKey("iconCash"),
+            CheckBoxAction: static _ => { }, CheckBoxMessage: "Do not ask again", Delay: 9, UrlString: "How seats work",
+            UrlLink: "https://orvane.example/seats"))),
         ("Failure", static () =>
             AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", isError: true)),
         ("Regional", () => Create<ChinaAlertPanel>("ChinaAlertPanel").ShowAlertPanel("Mailbox",

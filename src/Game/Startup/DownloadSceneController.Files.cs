@@ -34,9 +34,8 @@ public sealed partial class DownloadSceneController
         Channel.ReportPlatformUserLoginInfo(7);
         string text = "Orvane needs to download {0}Mb of updated game assets to continue."
             .Translate(Math.Round(size, 1).Written("F1"));
-        AlertController.ShowAlert("Additional Game Content".Translate(), text,
-            closeAction: () => Try(() => ConfirmDownloadAssetFiles(files)),
-            okString: "Continue".Translate());
+        AlertController.ShowAlert(new("Additional Game Content".Translate(), text,
+            CloseAction: () => Try(() => ConfirmDownloadAssetFiles(files)), OkString: "Continue".Translate()));
     }
 
     private void ConfirmDownloadAssetFiles(HashSet<int> files)

@@ -67,12 +67,13 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
         }
         string message = "You have installed a staging version of Orvane.".Translate()
             + $"\n\n<color=yellow>{"Note".Translate()}: {"Progress is not saved in staging versions.".Translate()}</color>";
-        AlertController.ShowAlert("Running Staging Version".Translate(), message, closeAction: goOn, okString: "I Understand".Translate(),
-            checkBoxMessage: "Don't show this again".Translate(), checkBoxAction: isHidden =>
+        AlertController.ShowAlert(new("Running Staging Version".Translate(), message, CloseAction: goOn,
+            OkString: "I Understand".Translate(), CheckBoxMessage: "Don't show this again".Translate(),
+            CheckBoxAction: isHidden =>
             {
                 if (!isHidden) return;
                 Stage.Platform.Prefs.Set(HiddenKey, 1);
                 PlayerPrefsHelper.Save();
-            });
+            }));
     }
 }

@@ -84,9 +84,9 @@ public sealed partial class DownloadSceneController
             case ErrorCode.AuthenticationJWTFailed: HandleJWTAuth(message); break;
             case ErrorCode.TimeLimitReached: ShowTimeLimitReachedDialog(message); break;
             case ErrorCode.UserAccountBanned:
-                AlertController.ShowAlert("Account Banned".Translate(),
+                AlertController.ShowAlert(new("Account Banned".Translate(),
                     "Your account has been banned. Please contact support via {0} if you believe to be in error.".Translate(Settings.SupportEmail),
-                    okString: "Retry".Translate().ToUpperInvariant(), closeAction: () => ReloadScene(false));
+                    OkString: "Retry".Translate().ToUpperInvariant(), CloseAction: () => ReloadScene(false)));
                 break;
             case ErrorCode.TooManyAccounts: Stop("Oops", message, deletesData: false); break;
             default:

@@ -47,8 +47,8 @@ public static class InfoCards
                 RoomInfoPopupPanel.Open(design);
                 break;
             case CurrencyType.Research when ResearchManager.Instance.GetResearchDesignById(id) is { } design:
-                AlertController.ShowAlert($"{"Research".Translate()} - {design.ResearchName}", design.ResearchDescription,
-                    sprite: SpriteManager.Instance.GetSpriteById(design.ImageSpriteId));
+                AlertController.ShowAlert(new($"{"Research".Translate()} - {design.ResearchName}", design.ResearchDescription,
+                    Sprite: SpriteManager.Instance.GetSpriteById(design.ImageSpriteId)));
                 break;
         }
     }

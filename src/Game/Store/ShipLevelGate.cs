@@ -15,5 +15,5 @@ public static class ShipLevelGate
     }
 
     public static void TellMissingLevel(int level) =>
-        AlertController.ShowAlert("级别不足".Translate(), "您当前级别不够，请将舰船升级到{0}级！".Translate(level), canClickExterior: true);
+        AlertController.ShowAlert("级别不足".Translate(), "您当前级别不够，请将舰船升级到{0}级！".Translate(level));
 }

@@ -130,9 +130,9 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     private void ShowLockMessage()
     {
         Show(teller.Object, isShown: false);
-        AlertController.ShowAlert("The Naughty Corner".Translate(),
-            "You're temporarily banned from answering the quiz.".Translate(), closeAction: ResetQuestions,
-            okString: "Continue".Translate(), delay: (float)Math.Max(Pause.TotalSeconds, 0) + SecondsAfterPause);
+        AlertController.ShowAlert(new("The Naughty Corner".Translate(),
+            "You're temporarily banned from answering the quiz.".Translate(), CloseAction: ResetQuestions,
+            OkString: "Continue".Translate(), Delay: (float)Math.Max(Pause.TotalSeconds, 0) + SecondsAfterPause));
     }
 
     /// <summary>A beat brings the next question. One that is under way already tells nobody here, so the wait has an end.</summary>

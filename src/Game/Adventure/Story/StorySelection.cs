@@ -48,10 +48,9 @@ public class StorySelection : Component
     {
         if (!ExpressionHelper.EvaluateForPlayer(OvMissionEvent.RequirementString))
         {
-            if (OvMissionEvent.RequirementSets.Count > 0) AlertController.ShowAlert("Requirements Not Met".Translate(),
+            if (OvMissionEvent.RequirementSets.Count > 0) AlertController.ShowAlert(new("Requirements Not Met".Translate(),
                 "You are not eligible to select this option until the following requirements have been fulfilled:".Translate(),
-                isError: true,
-                requirements: OvMissionEvent.RequirementSets);
+                IsError: true, Requirements: OvMissionEvent.RequirementSets));
         }
         else if (rewardItem is not { } price) Choose();
         else PaymentHelper.Instance.Raise(this, price, Choose);

@@ -16,7 +16,7 @@ public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
 
     /// <summary>What a click tells of it. Who hasn't got it may read what it is, but sees no picture.</summary>
     protected virtual void Explain(T design) =>
-        AlertController.ShowAlert(NameOf(design), StoryOf(design), sprite: Record.IsOwn ? PictureOf(design) : null);
+        AlertController.ShowAlert(new(NameOf(design), StoryOf(design), Sprite: Record.IsOwn ? PictureOf(design) : null));
 
     protected override void Fill(Collectible<T> record)
     {

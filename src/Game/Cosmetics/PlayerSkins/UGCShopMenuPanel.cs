@@ -96,9 +96,9 @@ public sealed class UGCShopMenuPanel : MenuPanel
     {
         SoundManager.Click();
         bool hasGuide = WebPages.Has(WebPage.SkinCreators);
-        AlertController.ShowAlert("UGC".Translate(),
+        AlertController.ShowAlert(new("UGC".Translate(),
             "This menu lists all available User Generated Content that can be purchased. User Generated Content are approved skins that have been created by members of the Orvane community. A portion of the Ridudiv spent on purchasing these skins will go to the creator of the skin assets.".Translate()
             + (hasGuide ? "\n\n" + "Want to contribute as a UGC Creator? Tap the link below:".Translate() : ""),
-            urlString: hasGuide ? "UGC Webpage".Translate() : null, urlLink: WebPages.AddressOf(WebPage.SkinCreators));
+            UrlString: hasGuide ? "UGC Webpage".Translate() : null, UrlLink: WebPages.AddressOf(WebPage.SkinCreators)));
     }
 }

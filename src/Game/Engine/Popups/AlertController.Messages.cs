@@ -4,17 +4,17 @@ namespace Orvane.Game.Engine.Popups;
 public static partial class AlertController
 {
     /// <summary>
-    /// Title and message are shown as they are. The button works after the delay, in seconds; the close action runs once, however
-    /// the player closes the message. Messages are read one after the other.
+    /// Title and message are shown as they are. The close action runs once, however the player closes the message. Messages are read
+    /// one after the other.
     /// </summary>
-    public static void ShowAlert(string title, string message, bool isError = false, Action? closeAction = null,
-        SpriteDesign? sprite = null, Action<bool>? checkBoxAction = null, string checkBoxMessage = "", string? okString = null,
-        float delay = 0, Color? titleColor = null, bool canClickExterior = true, List<OvRequirementSet>? requirements = null,
-        string? urlString = null, string? urlLink = null)
+    public static void ShowAlert(string title, string message, bool isError = false, Action? closeAction = null) =>
+        ShowAlert(new(title, message, isError, closeAction));
+
+    /// <summary>A message with a picture, a check box, a link or whatever else it can have.</summary>
+    public static void ShowAlert(AlertContent content)
     {
-        if (isError) OvsDebug.LogWarning("Error popup triggered.");
-        Show<AlertPanel>(alertPanel, new(title, message, isError, closeAction, sprite, checkBoxAction, checkBoxMessage, okString, delay,
-            titleColor, canClickExterior, requirements), (panel, content) => panel.ShowAlertPanel(content, urlString, urlLink));
+        if (content.IsError) OvsDebug.LogWarning("Error popup triggered.");
+        Show<AlertPanel>(alertPanel, content, static (panel, content) => panel.ShowAlertPanel(content));
     }
 
     /// <summary>Why something went wrong, in words that the player reads as they stand.</summary>
@@ -32,13 +32,8 @@ public static partial class AlertController
 
     public static void ShowFailure<T>(Outcome<T> ended) where T : notnull => ShowFailure((Outcome)ended);
 
-    public static void ShowAlertWithTitleIcon(string title, SpriteDesign? titleIcon, string message, bool isError = false,
-        Action? closeAction = null, SpriteDesign? sprite = null, Action<bool>? checkBoxAction = null, string checkBoxMessage = "",
-        string? okString = null, float delay = 0, Color? titleColor = null, bool canClickExterior = true,
-        List<OvRequirementSet>? requirements = null) =>
-        Show<AlertPanel>(alertPanel, new(title, message, isError, closeAction, sprite, checkBoxAction, checkBoxMessage, okString, delay,
-            titleColor, canClickExterior, requirements) { TitleIcon = titleIcon },
-            static (panel, content) => panel.ShowAlertPanel(content));
+    public static void ShowAlertWithTitleIcon(SpriteDesign? titleIcon, AlertContent content) =>
+        ShowAlert(content with { TitleIcon = titleIcon });
 
     /// <summary>Ends all messages. What they lead to comes to pass.</summary>
     public static void HideAlert()
@@ -60,8 +55,9 @@ public static partial class AlertController
         if (itemDesign == null) return;
         // The rarest gear also has an enhancement of its own, which only the item itself knows.
         string own = itemDesign is { Rarity: > Rarity.Epic, IsGear: true } ? "\n<color=red>+??</color>" : "";
-        ShowAlert(itemDesign.ItemDesignName, itemDesign.ItemDesignDescription + EnhancementOf(itemDesign) + own,
-            sprite: SpriteManager.Instance.GetSpriteById(itemDesign.ImageSpriteId), titleColor: itemDesign.Rarity.RarityColor());
+        ShowAlert(new(itemDesign.ItemDesignName, itemDesign.ItemDesignDescription + EnhancementOf(itemDesign) + own,
+            Sprite: SpriteManager.Instance.GetSpriteById(itemDesign.ImageSpriteId),
+            TitleColor: itemDesign.Rarity.RarityColor()));
     }
 
     private static string EnhancementOf(ItemDesign item)

@@ -71,8 +71,8 @@ public sealed partial class BPCardScrollViewController
             _ => null,
         };
         if (info == null)
-            AlertController.ShowAlert(reward.RewardName.Translate(), reward.RewardDescription.Translate(),
-                sprite: SpriteManager.Instance.GetSpriteById(reward.SpriteId));
+            AlertController.ShowAlert(new(reward.RewardName.Translate(), reward.RewardDescription.Translate(),
+                Sprite: SpriteManager.Instance.GetSpriteById(reward.SpriteId)));
         else info.SetActionButton(offersPass ? static () => BPVIPInfoPanel.Open() : null, "Get Premium".Translate(),
             "Get Premium Pass to unlock this reward!".Translate());
     }

@@ -62,8 +62,8 @@ public sealed class AddressablesManager : Singleton<AddressablesManager>
         string message = size >= Megabyte ? "检测到服务器有最新资源 {0}MB 需要下载。".Translate(size / Megabyte)
             : size >= Kilobyte ? "检测到服务器有最新资源 {0}KB 需要下载。".Translate(size / Kilobyte)
             : "检测到服务器有最新资源 {0}Byte 需要下载。".Translate(size);
-        AlertController.ShowAlert("Additional Game Content".Translate(), message, closeAction: StartDownloadAA,
-            okString: "Continue".Translate());
+        AlertController.ShowAlert(new("Additional Game Content".Translate(), message, CloseAction: StartDownloadAA,
+            OkString: "Continue".Translate()));
     }
 
     private IEnumerator DownloadAA()

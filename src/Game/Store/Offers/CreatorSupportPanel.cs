@@ -40,12 +40,12 @@ public sealed class CreatorSupportPanel : MenuPanel
     {
         AlertController.HideWaitPanel();
         if (problem is { } known)
-            AlertController.ShowAlert(known.Title.Translate(), known.Message.Translate(), isError: true, canClickExterior: true);
+            AlertController.ShowAlert(known.Title.Translate(), known.Message.Translate(), isError: true);
         else AlertController.ShowAlert("Creator Code Submitted".Translate(),
             "All purchases for the next {0} days will now contribute to supporting your favorite Orvane creator!".Translate(Days),
             closeAction: () =>
             {
                 if (this.Exists()) HandleClose();
-            }, canClickExterior: true);
+            });
     }
 }

@@ -63,9 +63,8 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
     private static void ExplainSale(LiveOps sale)
     {
         if (sale.SaleType != SaleType.Bonus) InfoCards.ShowInformationOfObjectTypeSale(sale.SaleType, sale.SaleArgument);
-        else AlertController.ShowAlert("Special Sale".Translate(), sale.SaleArgument > 0
+        else AlertController.ShowAlert(new("Special Sale".Translate(), sale.SaleArgument > 0
                 ? "You will receive {0}% increase in value of valid ridudiv pack purchases.".Translate($"<color=yellow>{sale.SaleArgument}</color>")
-                : "You will receive a bonus of {0} {1} upon purchase of valid ridudiv packs.".Translate($"<color=yellow>{sale.SaleQuantity.ToAmountString()}</color>", $"<color=lime>{"Ridudiv".Translate()}</color>"),
-            sprite: SpriteManager.GetSpriteByKey("iconCash"), canClickExterior: true);
+                : "You will receive a bonus of {0} {1} upon purchase of valid ridudiv packs.".Translate($"<color=yellow>{sale.SaleQuantity.ToAmountString()}</color>", $"<color=lime>{"Ridudiv".Translate()}</color>"), Sprite: SpriteManager.GetSpriteByKey("iconCash")));
     }
 }

@@ -16,6 +16,6 @@ public sealed class SubscriptionReward : ListRow<MemberBenefit>
     {
         SoundManager.Click();
         string example = Record.Example.Length > 0 ? $"\n\n{Record.Example.AsTyped()} = {Record.Example}" : "";
-        AlertController.ShowAlert(rewardText.Value, Record.Description.Translate() + example, canClickExterior: true);
+        AlertController.ShowAlert(rewardText.Value, Record.Description.Translate() + example);
     }
 }

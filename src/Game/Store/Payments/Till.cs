@@ -64,7 +64,8 @@ public static class Till
             AlertController.HideWaitPanel();
             if (bought.Succeeded) Thank(productId, offer, bought.Value);
             else if (bought.Error.ErrorCode == ErrorCode.AlreadyVerifiedReceipt)
-                AlertController.ShowAlert("Purchase Successful".Translate(), "It had arrived already. The game fetches it now.".Translate(),
+                AlertController.ShowAlert("Purchase Successful".Translate(),
+                    "It had arrived already. The game fetches it now.".Translate(),
                     closeAction: static () => GameController.ReloadGame());
             else AlertController.ShowAlert("Error".Translate(), bought.Message, isError: true);
             ended?.Invoke(bought);
@@ -112,7 +113,7 @@ public static class Till
             : offer != null ? "You have successfully purchased {0} pack.".Translate($"<color=yellow>{offer.Title}</color>")
             : "{0} have been added to your account.".Translate($"<color=yellow>{bought.Ridudiv} {"Ridudiv".Translate()}</color>");
         AlertController.ShowAlert("Purchase Successful".Translate(), message,
-            closeAction: bought.Ridudiv > 0 ? () => LetFly(productId) : null, canClickExterior: true);
+            closeAction: bought.Ridudiv > 0 ? () => LetFly(productId) : null);
         SoundManager.Instance.PlaySound("ridudiv.ogg");
     }
 

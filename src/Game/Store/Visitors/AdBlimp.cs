@@ -25,14 +25,14 @@ public sealed class AdBlimp : Blimp
     {
         Dismiss();
         if (!rewarded || Stage.Platform.Prefs.GetInt(ThanksUnwanted) == 1) return;
-        AlertController.ShowAlert("Orvane Ads".Translate(),
+        AlertController.ShowAlert(new("Orvane Ads".Translate(),
             "Thank you for watching this video ad. Check your Inbox in the Chat Menu for your reward!".Translate(),
-            checkBoxAction: isUnwanted =>
+            CheckBoxAction: isUnwanted =>
             {
                 if (!isUnwanted) return;
                 Stage.Platform.Prefs.Set(ThanksUnwanted, 1);
                 PlayerPrefsHelper.Save();
-            }, checkBoxMessage: "Don't show this again".Translate());
+            }, CheckBoxMessage: "Don't show this again".Translate()));
     }
 
     protected override void OnEnable()

@@ -34,7 +34,7 @@ public sealed class AlertTests
         Assert.Equal(bench.Named(Wait).Index - 1, bench.Named("greyScreen").Index);
 
         // The other way round: the request ends while its failure is being read.
-        AlertController.ShowAlert("Oops", "No.", isError: true, canClickExterior: false);
+        AlertController.ShowAlert(new("Oops", "No.", IsError: true, CanClickExterior: false));
         AlertController.HideWaitPanel();
         bench.Run(0.5f);
         Assert.Equal(bench.Named(Alert).Index - 1, bench.Named("greyScreen").Index);
@@ -67,7 +67,7 @@ public sealed class AlertTests
     public void What_may_not_be_passed_over_closes_by_its_button_alone(bool hasInputManager)
     {
         if (hasInputManager) Assert.NotNull(OvsInputManager.Instance);
-        AlertController.ShowAlert("Title", "Message", canClickExterior: false, closeAction: () => heard.Add("closed"));
+        AlertController.ShowAlert(new("Title", "Message", CanClickExterior: false, CloseAction: () => heard.Add("closed")));
         bench.Run(0.5f);
         bench.Press(Key.Escape);
         ClickBeside();
@@ -79,8 +79,8 @@ public sealed class AlertTests
     [Fact]
     public void Messages_are_read_one_after_the_other_and_each_has_its_end()
     {
-        AlertController.ShowAlert("First", "Message", closeAction: () => heard.Add("first"), checkBoxAction: on => heard.Add($"first {on}"),
-            urlString: "More", urlLink: "https://orvane.example");
+        AlertController.ShowAlert(new("First", "Message", CloseAction: () => heard.Add("first"),
+            CheckBoxAction: on => heard.Add($"first {on}"), UrlString: "More", UrlLink: "https://orvane.example"));
         AlertController.ShowAlert("Second", "Another", closeAction: () => heard.Add("second"));
         AlertController.ShowAlert("Oops", "Another", isError: true);
         bench.Run(0.5f);
@@ -134,8 +134,8 @@ public sealed class AlertTests
     [Fact]
     public void What_was_ticked_is_told_before_the_end_which_may_show_the_next_message()
     {
-        AlertController.ShowAlert("First", "Message", checkBoxAction: on => heard.Add($"{on}"), checkBoxMessage: "Never again",
-            closeAction: () => AlertController.ShowAlert("Second", "Message", closeAction: () => heard.Add("end")));
+        AlertController.ShowAlert(new("First", "Message", CheckBoxAction: on => heard.Add($"{on}"), CheckBoxMessage: "Never again",
+            CloseAction: () => AlertController.ShowAlert("Second", "Message", closeAction: () => heard.Add("end"))));
         bench.Run(0.5f);
         bench.Click("checkBox");
         bench.Click($"{Alert}/button");
@@ -149,7 +149,7 @@ public sealed class AlertTests
     [Fact]
     public void The_button_counts_the_seconds_until_it_works()
     {
-        AlertController.ShowAlert("Title", "Message", okString: "Understood", delay: 2.3f);
+        AlertController.ShowAlert(new("Title", "Message", OkString: "Understood", Delay: 2.3f));
         bench.Run(0.2f);
         Assert.Equal("3", bench.TextOf("button"));
         bench.Run(0.2f);

@@ -18,8 +18,8 @@ internal static class Newcomers
             return;
         }
         string names = string.Join(", ", newcomers.Select(static newcomer => newcomer.CharacterDesignName));
-        AlertController.ShowAlert("SURPRISE!".Translate(),
-            $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>", closeAction: next,
-            sprite: newcomers[0].ProfileSprite);
+        AlertController.ShowAlert(new("SURPRISE!".Translate(),
+            $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>", CloseAction: next,
+            Sprite: newcomers[0].ProfileSprite));
     }
 }

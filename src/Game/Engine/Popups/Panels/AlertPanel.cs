@@ -11,12 +11,12 @@ public sealed class AlertPanel : Component
 
     private AlertDialog Dialog => Object.Get<AlertDialog>()!;
 
-    public void ShowAlertPanel(AlertContent content, string? urlTextString = null, string? url = null)
+    public void ShowAlertPanel(AlertContent content)
     {
         Dialog.ShowAlertPanel(content);
-        urlButton.Active = urlTextString != null;
-        urlText.Value = urlTextString ?? "";
-        urlLink = url;
+        urlButton.Active = content.UrlString != null;
+        urlText.Value = content.UrlString ?? "";
+        urlLink = content.UrlLink;
     }
 
     /// <summary>Opens the link. The message stays where it is.</summary>

@@ -77,7 +77,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
     {
         CollectionDesign design = Subject.Design;
         if (collectionBonus != null)
-            AlertController.ShowAlert(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus),
-                sprite: design.AbilityIconSprite);
+            AlertController.ShowAlert(new(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus),
+                Sprite: design.AbilityIconSprite));
     }
 }

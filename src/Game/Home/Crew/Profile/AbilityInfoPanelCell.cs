@@ -30,7 +30,7 @@ public sealed class AbilityInfoPanelCell : Component
     {
         SoundManager.Click();
         if (collection != null)
-            AlertController.ShowAlert(abilityName,
-                collection.collectionDesign.GetPassiveAbilityDescription(collectionBonus), sprite: abilitySprite);
+            AlertController.ShowAlert(new(abilityName, collection.collectionDesign.GetPassiveAbilityDescription(collectionBonus),
+                Sprite: abilitySprite));
     }
 }

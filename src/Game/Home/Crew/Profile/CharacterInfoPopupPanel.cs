@@ -68,7 +68,8 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
     public void CharacterCollectionsInfoButtonClicked()
     {
         if (selectedCharacterDesign?.CollectionDesign is { } collection)
-            AlertController.ShowAlert(collection.CollectionName, collection.CollectionDescription, sprite: collection.IconSprite);
+            AlertController.ShowAlert(new(collection.CollectionName, collection.CollectionDescription,
+                Sprite: collection.IconSprite));
     }
 
     public void ShowCollectionDetailPanel() =>

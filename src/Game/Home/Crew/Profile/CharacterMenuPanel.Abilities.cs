@@ -43,8 +43,8 @@ public sealed partial class CharacterMenuPanel
     {
         SoundManager.Click();
         if (collection is { collectionDesign: { } design } && collectionBonus != null)
-            AlertController.ShowAlert(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus),
-                sprite: design.AbilityIconSprite);
+            AlertController.ShowAlert(new(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus),
+                Sprite: design.AbilityIconSprite));
     }
 
     public void CharacterCollectionsInfoButtonClicked()

@@ -108,9 +108,8 @@ internal static class CrewCards
             return;
         }
         string note = isLocked ? $" (<color=red>{"Unlocked at crew Lv.10".Translate()}</color>)" : "";
-        AlertController.ShowAlert(design.SpecialAbilityType.ToNameString(),
-            design.GetAbilityDescriptionString(adventure, member?.currentStats) + note,
-            sprite: design.GetSuperPowerSprite());
+        AlertController.ShowAlert(new(design.SpecialAbilityType.ToNameString(),
+            design.GetAbilityDescriptionString(adventure, member?.currentStats) + note, Sprite: design.GetSuperPowerSprite()));
     }
 
     public static void ShowCollection(CollectionDesign? collection, bool includeUnlockedCount)

@@ -20,7 +20,8 @@ public partial class ItemOptionsMenuPanel
             return;
         }
         ItemUse use = UseOf(Design);
-        if (use.IsReady?.Invoke(Design) == false) AlertController.ShowAlert(use.RefusalTitle.Translate(), use.Refusal(), use.IsError);
+        if (use.IsReady?.Invoke(Design) == false) AlertController.ShowAlert(use.RefusalTitle.Translate(), use.Refusal(),
+            use.IsError);
         else if (use.Instead != null) use.Instead(this);
         else AlertController.ShowOptionPanel("Activate Item?".Translate(), use.Question?.Invoke(Design) ?? Design.ItemDesignName,
             ActivateItem, CancelActivate, sprite: Design.ImageSprite);
@@ -77,9 +78,9 @@ public partial class ItemOptionsMenuPanel
     public void TellOfModules()
     {
         SoundManager.Click();
-        AlertController.ShowAlert(Design.ItemDesignName,
+        AlertController.ShowAlert(new(Design.ItemDesignName,
             "This is a subsystem upgrade Module. You can use it by dragging it onto a Room.".Translate(),
-            closeAction: CancelActivate, sprite: Design.ImageSprite);
+            CloseAction: CancelActivate, Sprite: Design.ImageSprite));
     }
 
     public void OpenPaint()

@@ -11,9 +11,9 @@ public static class Builders
     public static bool Allow(RoomDesign design)
     {
         if (design.RequirementsMet) return true;
-        AlertController.ShowAlert("Requirements Not Met".Translate(),
-            "You cannot place this room on your ship until the following requirements have been fulfilled:".Translate(), isError: true,
-            requirements: design.RequirementSets);
+        AlertController.ShowAlert(new("Requirements Not Met".Translate(),
+            "You cannot place this room on your ship until the following requirements have been fulfilled:".Translate(),
+            IsError: true, Requirements: design.RequirementSets));
         return false;
     }
 

@@ -7,8 +7,8 @@ internal static class ItemRequirements
     public static bool Allow(ItemDesign design, string message)
     {
         if (Model.Rules.Requirements.ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return true;
-        AlertController.ShowAlert("Requirements Not Met".Translate(), message.Translate(), isError: true,
-            requirements: design.RequirementSets);
+        AlertController.ShowAlert(new("Requirements Not Met".Translate(), message.Translate(), IsError: true,
+            Requirements: design.RequirementSets));
         return false;
     }
 }

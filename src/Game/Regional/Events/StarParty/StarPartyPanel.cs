@@ -23,14 +23,14 @@ public sealed class StarPartyPanel : StarPartyPage
     {
         SoundManager.Click();
         if (Party.SelectedStarPartyAnimalReward.Count < Choices)
-            AlertController.ShowAlert("提示".Translate(), "请选择剩下的宠物奖励".Translate(), canClickExterior: true);
+            AlertController.ShowAlert("提示".Translate(), "请选择剩下的宠物奖励".Translate());
         else if (NextWish is { } wish) Host.RequestMakeWishData(static succeeded =>
         {
             if (!succeeded) return;
             BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ClickStarPartyWish, 0);
             UpdateResources();
         }, wish.StarPartyAnimalRewardSettingId);
-        else AlertController.ShowAlert("提示".Translate(), "舰长，您的所有愿望都实现了。咱们下期再见吧！".Translate(), canClickExterior: true);
+        else AlertController.ShowAlert("提示".Translate(), "舰长，您的所有愿望都实现了。咱们下期再见吧！".Translate());
     }
 
     protected override void Start() =>

@@ -14,7 +14,7 @@ public sealed class RiduDivStorePurchaseButton : ActivityCell<RiduDivStoreItem>
     protected override void AskToBuy()
     {
         if (ShipLevelGate.MissingLevel(Record.RequirementString) is > 0 and var level) ShipLevelGate.TellMissingLevel(level);
-        else if (IsSoldOut) AlertController.ShowAlert("小提示".Translate(), "当前物品本日已售罄。".Translate(), canClickExterior: true);
+        else if (IsSoldOut) AlertController.ShowAlert("小提示".Translate(), "当前物品本日已售罄。".Translate());
         else AskToBuy("星币购买", Record.Price, "Ridudiv");
     }
 

@@ -26,9 +26,9 @@ public sealed class ShipShopPage : ShipShop
     public void ConfirmBuyShip(ShipDesign shipDesign, bool isUpgrade)
     {
         if (!Model.Rules.Requirements.ExpressionHelper.EvaluateForPlayer(shipDesign.RequirementString))
-            AlertController.ShowAlert("Requirements Not Met".Translate(),
-                "You cannot purchase this ship hull until the following requirements have been fulfilled:".Translate(), isError: true,
-                requirements: shipDesign.RequirementSets);
+            AlertController.ShowAlert(new("Requirements Not Met".Translate(),
+                "You cannot purchase this ship hull until the following requirements have been fulfilled:".Translate(),
+                IsError: true, Requirements: shipDesign.RequirementSets));
         else Pay(isUpgrade ? shipDesign.UpgradeCost : shipDesign.UnlockCost);
     }
 
