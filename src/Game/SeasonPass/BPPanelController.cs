@@ -4,7 +4,6 @@ using Orvane.Game.Home.Scene;
 namespace Orvane.Game.SeasonPass;
 
 /// <summary>The season: its track of rewards, its tasks and its story.</summary>
-[Template("BattlePassUI")]
 public sealed class BPPanelController : MenuPanel
 {
     private const float FadeSeconds = 0.15f, ShownSeconds = 1.7f;

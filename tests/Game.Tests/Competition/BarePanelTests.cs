@@ -21,7 +21,7 @@ public sealed class BarePanelTests
             RewardManager.Instance.OnParsingDesignFromUnionContainer(new() { RewardDesignsContainer = new() });
             Assert.Empty(LeagueManager.Instance.GetLeagueList());
         });
-        string[] panels = ["LeagueMenuPanel", "LegendaryPvPMenuPanel", "shareReplayFriendPanel", "TournamentMenuPanel",
+        string[] panels = ["LeagueMenuPanel", "LegendaryPvPMenuPanel", "ShareReplayFriendPanel", "TournamentMenuPanel",
             "TournamentBattleMenuPanel", "TournamentRewardShopMenuPanel", "DivisionTournamentMenuPanel", "ChallengeMenuPanel"];
         foreach (string panel in panels)
         {

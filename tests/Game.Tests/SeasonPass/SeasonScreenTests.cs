@@ -30,7 +30,7 @@ public sealed class SeasonScreenTests
         Press(visit, "cardButton", 0.6f);
         Assert.Equal("Jar of Minutes", visit.Game.TextOf("BPItemInfoPanel(Clone)/titleText"));
         Press(visit, "BPItemInfoPanel(Clone)/closeButton", 1);
-        Press(visit, "BattlePassUI(Clone)/closeButton", 1);
+        Press(visit, "BPPanelController(Clone)/closeButton", 1);
         Assert.Equal("1", visit.Game.TextOf("collectableRewardsIcon"));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
@@ -77,7 +77,7 @@ public sealed class SeasonScreenTests
         visit.Game.Run(2);
         Assert.StartsWith("This season is over", visit.Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
         Press(visit, "AlertPanel(Clone)/button", 1);
-        Assert.False(visit.Game.IsShown("BattlePassUI(Clone)"));
+        Assert.False(visit.Game.IsShown("BPPanelController(Clone)"));
         Assert.Null(visit.Ask(() => My.Ship.GetItemByItemDesignId(Minutes)));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Warning);
     }
@@ -103,7 +103,7 @@ public sealed class SeasonScreenTests
         Assert.Equal("<color=orange>Have You Seen This Ship (2/2)</color> successfully completed!", visit.Game.TextOf("FlashPanel(Clone)"));
         Press(visit, "FlashPanel(Clone)", 1);
         Assert.True(visit.Game.IsShown("dailyList"));
-        Press(visit, "BattlePassUI(Clone)/closeButton", 6);
+        Press(visit, "BPPanelController(Clone)/closeButton", 6);
         Assert.False(visit.Game.IsShown("FlashPanel(Clone)"));
     }
 
@@ -197,7 +197,7 @@ public sealed class SeasonScreenTests
         Assert.False(game.IsShown("BPFirstTimeEffect(Clone)"));
         game.Click("headquartersButton");
         game.Run(1);
-        Assert.True(game.IsShown("BattlePassUI(Clone)"));
+        Assert.True(game.IsShown("BPPanelController(Clone)"));
     }
 
     private static HomeVisit Visit(int points) => new(shipLevel: 3, prepare: player => player.GiveSeason(points));

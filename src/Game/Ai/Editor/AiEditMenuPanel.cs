@@ -4,7 +4,6 @@ using Orvane.Game.Tutorial;
 namespace Orvane.Game.Ai.Editor;
 
 /// <summary>Writes one order: when, then what, then a last look.</summary>
-[Template("AIEditMenuPanel")]
 public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
 {
     /// <summary>Holds at every moment.</summary>

@@ -1,7 +1,6 @@
 namespace Orvane.Game.Competition.Starlog;
 
 /// <summary>Sends a battle to a friend, and then to the next one.</summary>
-[Template("shareReplayFriendPanel")]
 public sealed class ShareReplayFriendPanel : MenuPanel<OvBattle>
 {
     public ShareReplayFriendsTab friendsTab = null!;

@@ -3,7 +3,6 @@ using Orvane.Game.Startup.Files;
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 
 /// <summary>The shop of what other captains have made: skins for rooms, and stickers.</summary>
-[Template("ShopUGCMenuPanel")]
 public sealed class UGCShopMenuPanel : MenuPanel
 {
     /// <summary>How long the player may think before they write, and between two letters.</summary>

@@ -7,7 +7,6 @@ using Orvane.Model.Rules.Offers;
 namespace Orvane.Game.SeasonPass.Premium;
 
 /// <summary>Sells the premium pass of the season, and shows what it opens.</summary>
-[Template("BPVIPInfoPanelEx")]
 public sealed class BPVIPInfoPanel : MenuPanel
 {
     private Text descriptionText = null!, purchaseButtonText = null!, seasonTimeLeftText = null!;

@@ -3,7 +3,6 @@ namespace Orvane.Game.Settings.Options;
 /// <summary>
 /// The languages to choose from, each as its speakers write it. Players may talk in more of them than they can read the game in.
 /// </summary>
-[Template("OptionsMenuLanguagePanel")]
 public sealed class LanguagePanel : MenuPanel<LanguageQuestion>
 {
     private static readonly (string Name, string Text)[] Languages =

@@ -4,7 +4,6 @@ using Orvane.Game.Social.Friends;
 namespace Orvane.Game.Settings.Players;
 
 /// <summary>Finds a player by name.</summary>
-[Template("UserSearchMenuPanel")]
 public sealed class SearchUsersMenuPanel : MenuPanel
 {
     private TextField userSearchPanelTextField = null!;

@@ -6,7 +6,6 @@ using Orvane.Game.Store.Payments;
 namespace Orvane.Game.Store.Ads;
 
 /// <summary>Mines faster for a while, for a video or with a membership.</summary>
-[Template("BoostAdPanel")]
 public sealed class BoostAdMenuPanel : MenuPanel
 {
     private const int FullFrom = 60;

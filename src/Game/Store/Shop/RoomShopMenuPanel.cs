@@ -6,7 +6,6 @@ using Orvane.Game.Tutorial.Guide;
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>Sells rooms, and what becomes of those that the player has: a list on the left, what was chosen from it on the right.</summary>
-[Template("ShopRoomsMenuPanel")]
 public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>, IAbout<OvRoom>
 {
     public ScrollList roomsSubMenuRoomList = null!;

@@ -32,7 +32,7 @@ public sealed class PlayerSkinShopTests
     [Fact]
     public void A_sticker_is_found_by_its_name_and_bought_twice()
     {
-        Game.ShowPanel("ShopUGCMenuPanel");
+        Game.ShowPanel("UGCShopMenuPanel");
         Game.Click("searchButton");
         visit.Ask(() => Game.Named("searchField").Get<TextField>()!.Value = "side up");
         Assert.Empty(Cards);

@@ -4,7 +4,6 @@ using Orvane.Game.Startup.Files;
 namespace Orvane.Game.Home.Crew.Collections;
 
 /// <summary>All members of a collection and what it gives.</summary>
-[Template("CollectionDetailMenuPanel")]
 public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
 {
     public ProcessedCharacterCollection? processedCollection;

@@ -14,7 +14,6 @@ namespace Orvane.Game.Home.Items.Options;
 /// <summary>
 /// All that the player can do with an item of theirs. A part of it takes the place of the buttons when they have chosen one.
 /// </summary>
-[Template("ItemOptionsMenuPanelWithStat")]
 public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 {
     private const int RecyclingResearch = 156;

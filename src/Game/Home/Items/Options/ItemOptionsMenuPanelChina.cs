@@ -7,7 +7,6 @@ namespace Orvane.Game.Home.Items.Options;
 /// The regional edition's options for an item that is part of a reward.
 /// The player doesn't have it yet, so nothing of theirs is counted.
 /// </summary>
-[Template("ItemOptionsMenuPanelWithChinaStat")]
 public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
 {
     private static readonly ItemUse plain = new();

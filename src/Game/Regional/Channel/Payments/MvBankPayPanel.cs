@@ -1,7 +1,6 @@
 namespace Orvane.Game.Regional.Channel.Payments;
 
 /// <summary>Shows the price and asks which app shall pay it. Closing it ends the purchase.</summary>
-[Template("MvPayPanel")]
 public sealed class MvBankPayPanel : MenuPanel<Bill>
 {
     private Text _amountText = null!;

@@ -5,7 +5,6 @@ using Orvane.Game.Regional.LiveOps.Windows;
 namespace Orvane.Game.Regional.Events.Theme;
 
 /// <summary>The window of the theme activity: a pass, tasks for it, and what can be had besides.</summary>
-[Template("ThemeActivityPanel")]
 public sealed class ThemeAllPanel : ActivityWindow
 {
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>

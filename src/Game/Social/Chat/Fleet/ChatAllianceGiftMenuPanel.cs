@@ -4,7 +4,6 @@ using Orvane.Game.Store;
 namespace Orvane.Game.Social.Chat.Fleet;
 
 /// <summary>A gift to the fleet. Each member can take a share, and sees who else has.</summary>
-[Template("AllianceGiftMenuPanel")]
 public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
 {
     private const int MostMembers = 100;

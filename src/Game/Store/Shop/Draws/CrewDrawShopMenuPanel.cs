@@ -3,7 +3,6 @@ using Orvane.Game.Regional.Channel;
 namespace Orvane.Game.Store.Shop.Draws;
 
 /// <summary>The Starbar: new crew by chance. Those who make missions have crew made instead.</summary>
-[Template("ShopCrewMenuPanel")]
 public sealed class CrewDrawShopMenuPanel : MenuPanel
 {
     private const string RatesPage = "/orvanecraftrate/DrawCharacterRates.html";

@@ -11,7 +11,7 @@ namespace Orvane.Game.Tests.Regional.Channel.Payments;
 /// <summary>The operator's way to pay, from the choice of the app to the goods.</summary>
 public sealed class PaymentTests : IDisposable
 {
-    private const string Panel = "MvPayPanel(Clone)", Alert = "AlertPanel(Clone)", Token = "a token";
+    private const string Panel = "MvBankPayPanel(Clone)", Alert = "AlertPanel(Clone)", Token = "a token";
 
     private readonly RestartingServer server = new(isRegional: true);
     private readonly HomeVisit visit;
