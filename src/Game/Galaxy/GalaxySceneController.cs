@@ -148,7 +148,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         restPosition = gameLayer.Box.Position;
         skyCanvas.Camera = dimCanvas.Camera = gameCamera;
         inputHandler = new(gameCamera, enableZoom: true) { panDelegate = PanDelegate, scrollDelegate = ScrollDelegate };
-        RegisterMatchmakingDelegates();
+        Matchmaking.Host = this;
     }
 
     protected override void Start() => InitScene();

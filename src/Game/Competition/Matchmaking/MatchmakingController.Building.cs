@@ -29,14 +29,14 @@ public sealed partial class MatchmakingController
     public void RoomsCreated(ShipEntity shipEntity)
     {
         shipEntity.InitializeShip();
-        createCrewsDel?.Invoke(shipEntity);
+        Host.ShipViewer.CreateCrews(shipEntity);
         shipEntity.Figure?.CreateOrRefreshThrusters();
     }
 
     public void CrewInitialized()
     {
         if (!shipScanned) targetShipEntity?.Figure?.SetRoomLayersOpacity(0);
-        shipInitCompleteDel?.Invoke();
+        Host.ShipViewer.ShowShip();
     }
 
     public void RemoveAllShipEntities()
@@ -51,13 +51,17 @@ public sealed partial class MatchmakingController
         if (!success)
             AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), isError: true,
                 () => GameController.ReloadGame());
-        else if (TargetOvShip is { } ship) startShipCreationDel?.Invoke(ship);
+        else if (TargetOvShip is { } ship)
+        {
+            Host.InspectUI.ShowTarget();
+            Host.ShipViewer.CreateShip(ship);
+        }
     }
 
     /// <summary>Shows the hull a frame before what stands in it.</summary>
     private IEnumerator CreateRooms(ShipEntity ship)
     {
         yield return Yielders.EndOfFrame;
-        createRoomsDel?.Invoke(ship);
+        Host.ShipViewer.CreateRooms(ship);
     }
 }

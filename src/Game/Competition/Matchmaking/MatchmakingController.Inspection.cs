@@ -18,39 +18,31 @@ public sealed partial class MatchmakingController
     public static void InspectStarbase(OvAlliance fleet) =>
         InspectSceneController.Enter(new BattlePlan { inspectedUserId = fleet.AllianceShipUserId, isInspectingStarbase = true });
 
-    /// <summary>Looks at the chosen player's ship, or searches an opponent.</summary>
-    public void InitializeMatchmaking(bool galaxyState)
-    {
-        if (BattleManager.Plan is not { inspectedUserId: not 0 and var captain, isInspectingStarbase: var isStarbase })
-        {
-            SoundManager.Instance.PlayMusic("Searching", transitionOverride: galaxyState ? 0.1f : 0);
-            SetupMatchmaking();
-            return;
-        }
-        int road = endedRoads;
-        ShipManager.Instance.InspectShip(captain, isStarbase, this.WhileHere<InspectData>(ended =>
-        {
-            if (road == endedRoads) InspectSuccess(ended);
-        }));
-    }
-
     /// <summary>Takes the answer to an inspection or a scan.</summary>
     public void InspectSuccess(Outcome<InspectData> ended)
     {
         if (!ended.Succeeded)
         {
-            AlertController.ShowError(ended.Message, () => goToSceneDel?.Invoke(nameof(GameSceneName.LoadingScene)));
+            AlertController.ShowError(ended.Message, () => Host.GoToScene(nameof(GameSceneName.LoadingScene)));
             return;
         }
         if (ended.Value is not { user: { } captain, ship: { } ship })
         {
             AlertController.ShowAlert("Error".Translate(),
-                "Unable to inspect this ship currently, please try again later.", isError: true, exitInspectDel);
+                "Unable to inspect this ship currently, please try again later.", isError: true, Host.ExitInspect);
             return;
         }
         TargetOvUser = captain;
-        initInspectDel?.Invoke();
         TargetOvShip = ship;
-        checkInspectReadyDel?.Invoke();
+        Host.WhenReady(StartDownloadInspectAssets);
+    }
+
+    private void FetchShip(int captain, bool isStarbase)
+    {
+        int road = endedRoads;
+        ShipManager.Instance.InspectShip(captain, isStarbase, this.WhileHere<InspectData>(ended =>
+        {
+            if (road == endedRoads) InspectSuccess(ended);
+        }));
     }
 }

@@ -26,16 +26,15 @@ public sealed partial class MatchmakingController
             SharedManager.Instance.GoToSceneAsync(nameof(GameSceneName.BattleScene));
             return;
         }
-        createMatchBGDel?.Invoke();
         if (challenge == ChallengeType.ShipChallenge)
         {
-            showMatchmakingUIDel?.Invoke(false);
+            Host.ShowSearch(false);
             MatchFound(default);
         }
         else if (BattleManager.Plan.replayId != 0) InitializeReplay();
         else if (challenge == null)
         {
-            showMatchmakingUIDel?.Invoke(false);
+            Host.ShowSearch(false);
             if (My.ShipIfAny?.UserId == My.User.Id) StartEnemySearch();
             else DownloadOwnShip();
         }
@@ -46,7 +45,6 @@ public sealed partial class MatchmakingController
     public void StartEnemySearch()
     {
         searchingForEnemyPlayer = true;
-        animateMatchmakingBackgroundDel?.Invoke();
         TimeSpan left = lastMatchReturnedDate + shortestPause - Now;
         if (Battles.currentBattle is { MissionDesignId: not 0 }) MatchFound(default);
         else if (left <= TimeSpan.Zero) CreateBattle();
@@ -58,7 +56,7 @@ public sealed partial class MatchmakingController
     {
         if (Battles.currentBattle is { } battle) Battles.RejectBattle(battle.BattleId);
         Battles.currentBattle = null;
-        sendShipAwayDel?.Invoke();
+        Host.ShipViewer.SendAway();
         pause?.Stop();
         pause = Run(SharedManager.Instance.DelayActionRoutine(() =>
         {
@@ -90,8 +88,7 @@ public sealed partial class MatchmakingController
     private void InitializeReplay()
     {
         searchingForEnemyPlayer = true;
-        showMatchmakingUIDel?.Invoke(true);
-        animateMatchmakingBackgroundDel?.Invoke();
+        Host.ShowSearch(true);
         Battles.GetBattle(BattleManager.Plan.replayId, OnRoad<Outcome>(MatchFound));
     }
 
@@ -139,6 +136,6 @@ public sealed partial class MatchmakingController
             return;
         }
         if (code == ErrorCode.RequireClientUpdate) WebPages.Open(Configuration.Instance.AppStoreLink);
-        exitInspectDel?.Invoke();
+        Host.ExitInspect();
     }
 }

@@ -6,8 +6,8 @@ using Orvane.Game.Tutorial;
 namespace Orvane.Game.Competition.Matchmaking;
 
 /// <summary>
-/// Finds an opponent and brings their ship to the screen, step by step: whom, what is aboard, its pictures, its hull, rooms and crew.
-/// The inspect scene and the galaxy map both host it. A cancel ends the road wherever it is; answers that come later are not heard.
+/// Finds an opponent and brings their ship to the screen of its host, step by step: whom, what is aboard, its pictures, its hull, rooms
+/// and crew. A cancel ends the road wherever it is; answers that come later are not heard.
 /// </summary>
 public sealed partial class MatchmakingController : TempSingleton<MatchmakingController>
 {
@@ -15,6 +15,9 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
     private int endedRoads;
 
     private Routine? pause;
+
+    /// <summary>Set when its scene starts.</summary>
+    public IMatchmakingHost Host { get; set; } = null!;
 
     public OvUser? TargetOvUser { get; private set; }
     public OvShip? TargetOvShip { get; private set; }
@@ -35,10 +38,22 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
 
     private static BattleManager Battles => BattleManager.Instance;
 
+    /// <summary>Looks at the chosen player's ship, or searches an opponent.</summary>
+    public void InitializeMatchmaking(bool galaxyState)
+    {
+        if (BattleManager.Plan is { inspectedUserId: not 0 and var captain, isInspectingStarbase: var isStarbase })
+        {
+            FetchShip(captain, isStarbase);
+            return;
+        }
+        SoundManager.Instance.PlayMusic("Searching", transitionOverride: galaxyState ? 0.1f : 0);
+        SetupMatchmaking();
+    }
+
     /// <summary>Leaves, and tells the server when a battle was offered.</summary>
     public void CancelBattle()
     {
-        battleCanceledDel?.Invoke();
+        Host.BattleCanceled();
         if (TutorialManager.tutorialing)
         {
             TutorialManager.Instance.DropTutorialStep(TutorialStep.FirstBattleStart);
@@ -83,6 +98,6 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
     private void Leave()
     {
         if (BattleManager.Plan.replayId == 0) Battles.currentBattle = null;
-        exitInspectDel?.Invoke();
+        Host.ExitInspect();
     }
 }

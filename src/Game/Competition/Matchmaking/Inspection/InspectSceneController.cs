@@ -6,7 +6,8 @@ using Orvane.Game.Home.Rooms.Ships;
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
 /// <summary>The scene where the player looks at another ship, before a battle or out of interest.</summary>
-public sealed class InspectSceneController : TempSingleton<InspectSceneController>, SceneControllerInterface, IAbout<BattlePlan>
+public sealed class InspectSceneController : TempSingleton<InspectSceneController>, SceneControllerInterface, IMatchmakingHost,
+    IAbout<BattlePlan>
 {
     private const float DriftSeconds = 2, DriftShare = 0.1f;
 
@@ -23,6 +24,8 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
 
     public MatchmakingController matchmakingController => Object.Get<MatchmakingController>()!;
     public InspectSceneUIManager uiManager => Object.Get<InspectSceneUIManager>()!;
+    public InspectUI InspectUI => uiManager.inspectUI;
+    public ShipViewer ShipViewer => shipViewer;
 
     public SceneObject? GetMenuPanel() => menuPanel;
     public SceneObject? GetUICanvas() => uiCanvas.Object;
@@ -43,20 +46,26 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
 
     public void GoToScene(string scene) => LoadNextScene(scene, "Returning to ship...".Translate());
 
+    /// <summary>A mission has a background of its own.</summary>
+    public void ShowSearch(bool isReplay)
+    {
+        matchmakingBackground.SetPicture(BattleManager.Instance.missionEvent?.BackgroundDesign?.BackgroundSprite);
+        InspectUI.ShowMatchmakingUI(isReplay);
+    }
+
+    public void WhenReady(Action show) => Run(WaitForScene(show));
+    public void BattleCanceled() => uiManager.BattleCanceled();
+    public void ExitInspect() => uiManager.ExitInspect();
+
     protected override void Awake() => skyCanvas.Camera = sceneCamera;
 
     protected override void Start()
     {
-        matchmakingController.createMatchBGDel += CreateMatchmakingBackground;
-        matchmakingController.initInspectDel += uiManager.InitializeUI;
-        matchmakingController.goToSceneDel += GoToScene;
-        matchmakingController.animateMatchmakingBackgroundDel += StartAnimatMatchmakingBackground;
-        matchmakingController.checkInspectReadyDel += CheckInspectSceneReady;
-        matchmakingController.startShipCreationDel += ShowTarget;
-        matchmakingController.showMatchmakingUIDel += uiManager.inspectUI.ShowMatchmakingUI;
-        matchmakingController.battleCanceledDel += uiManager.BattleCanceled;
-        matchmakingController.exitInspectDel += uiManager.ExitInspect;
-        shipViewer.ListenTo(matchmakingController);
+        matchmakingController.Host = this;
+        Follow(() => matchmakingController.searchingForEnemyPlayer, isSearching =>
+        {
+            if (isSearching) Run(AnimateMatchmakingBackground());
+        });
         new SceneGate(this, LoadOwnShip, () => GoToScene(nameof(GameSceneName.LoadingScene))).Pass();
     }
 
@@ -79,14 +88,6 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         matchmakingController.InitializeMatchmaking(false);
     }
 
-    /// <summary>A mission has a background of its own.</summary>
-    private void CreateMatchmakingBackground() =>
-        matchmakingBackground.SetPicture(BattleManager.Instance.missionEvent?.BackgroundDesign?.BackgroundSprite);
-
-    private void ShowTarget(OvShip ship) => uiManager.UpdateUI();
-
-    private void StartAnimatMatchmakingBackground() => Run(AnimateMatchmakingBackground());
-
     private IEnumerator AnimateMatchmakingBackground()
     {
         yield return Yielders.Get(0.5f);
@@ -99,12 +100,10 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         }
     }
 
-    private void CheckInspectSceneReady() => Run(CheckSceneActive());
-
     /// <summary>The scene before is still there for a moment.</summary>
-    private IEnumerator CheckSceneActive()
+    private static IEnumerator WaitForScene(Action then)
     {
         while (GameController.CurrentScene != GameSceneName.InspectScene) yield return null;
-        matchmakingController.StartDownloadInspectAssets();
+        then();
     }
 }

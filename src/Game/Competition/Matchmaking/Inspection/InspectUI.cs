@@ -107,7 +107,7 @@ public sealed partial class InspectUI : Component
     private void BackButtonClicked()
     {
         SoundManager.Click();
-        MatchmakingController.Instance?.exitInspectDel?.Invoke();
+        MatchmakingController.Instance?.Host.ExitInspect();
     }
 
     private void OpenAdminPanel() => BattleAdminPanel.Open();

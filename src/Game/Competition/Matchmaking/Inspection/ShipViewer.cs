@@ -18,16 +18,6 @@ public sealed class ShipViewer : Component
 
     private static MatchmakingController? Search => MatchmakingController.Instance;
 
-    /// <summary>Builds what the search finds.</summary>
-    public void ListenTo(MatchmakingController search)
-    {
-        search.sendShipAwayDel += FadeOutAllShipEntities;
-        search.startShipCreationDel += StartShipCreation;
-        search.createRoomsDel += CreateRooms;
-        search.createCrewsDel += CreateCrews;
-        search.shipInitCompleteDel += ShipInitializationComplete;
-    }
-
     public void Leave()
     {
         camera.Object.Active = false;
@@ -35,14 +25,14 @@ public sealed class ShipViewer : Component
     }
 
     /// <summary>The player has passed over that ship.</summary>
-    private void FadeOutAllShipEntities()
+    public void SendAway()
     {
         if (camera.Ship is not { } ship || !ship.Exists()) return;
         camera.Ship = null;
         ship.Grow(0, SecondsToGo).Then(() => ship.Active = false);
     }
 
-    private void StartShipCreation(OvShip ship)
+    public void CreateShip(OvShip ship)
     {
         camera.Object.Active = true;
         ShipManager.Instance.CreateLightShip(ship, shipLayer, null, created =>
@@ -53,12 +43,14 @@ public sealed class ShipViewer : Component
         });
     }
 
-    private void CreateRooms(ShipEntity ship) =>
+    public void CreateRooms(ShipEntity ship) =>
         RoomManager.Instance.CreateRendererRooms(isBattle: false, ship, Search!.RoomsCreated, null,
             createSmoke: false, isMainSceneEntity: false);
-    private void CreateCrews(ShipEntity ship) => ship.InitializeCrew(null, Search!.CrewInitialized);
+    
+    public void CreateCrews(ShipEntity ship) => ship.InitializeCrew(null, Search!.CrewInitialized);
 
-    private void ShipInitializationComplete()
+    /// <summary>Everything is there, and the ship may be seen.</summary>
+    public void ShowShip()
     {
         if (Search is not { targetShipEntity: { Object: { } picture } ship } search) return;
         picture.Alpha = 1;

@@ -4,7 +4,7 @@ using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Rooms;
 
-/// <summary>Rooms that become others where they stand.</summary>
+/// <summary>Rooms that become others where they stand: upgrades, switches and new looks.</summary>
 public sealed partial class RoomManager
 {
     private const float FadeIn = 0.5f;

@@ -7,9 +7,12 @@ namespace Orvane.Game.Galaxy;
 /// Hosts the search for an opponent: their ship is shown over the
 /// map, and the player looks at it from all sides before they decide.
 /// </summary>
-public sealed partial class GalaxySceneController
+public sealed partial class GalaxySceneController : IMatchmakingHost
 {
     public ShipViewer shipViewer = null!;
+
+    public InspectUI InspectUI => view.inspectUI;
+    public ShipViewer ShipViewer => shipViewer;
 
     private MatchmakingController Matchmaking => Object.Get<MatchmakingController>()!;
 
@@ -26,18 +29,8 @@ public sealed partial class GalaxySceneController
         inputHandler.locked = false;
     }
 
-    private void RegisterMatchmakingDelegates()
-    {
-        MatchmakingController search = Matchmaking;
-        search.showMatchmakingUIDel += ShowMatchmakingUI;
-        search.goToSceneDel += GoToScene;
-        search.checkInspectReadyDel += search.StartDownloadInspectAssets;
-        search.startShipCreationDel += ShowOpponent;
-        search.battleCanceledDel += view.BattleCanceled;
-        search.exitInspectDel += view.ExitInspect;
-        shipViewer.ListenTo(search);
-    }
-
-    private void ShowMatchmakingUI(bool isReplay) => view.inspectUI.ShowMatchmakingUI(isReplay);
-    private void ShowOpponent(OvShip ship) => view.inspectUI.ShowTarget();
+    public void ShowSearch(bool isReplay) => InspectUI.ShowMatchmakingUI(isReplay);
+    public void WhenReady(Action show) => show();
+    public void BattleCanceled() => view.BattleCanceled();
+    public void ExitInspect() => view.ExitInspect();
 }
