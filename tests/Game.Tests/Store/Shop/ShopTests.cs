@@ -168,7 +168,7 @@ public sealed class ShopTests
         visit.Game.GoToMap();
         OpenShop();
         visit.Game.ClickThrough("defenceMenuButton");
-        visit.Game.ClickThrough(visit.Ask(() => visit.Game.Stage.FindAll<ShopRoomEntry>().First(static entry =>
+        visit.Game.ClickThrough(visit.Ask(() => visit.Game.Stage.FindAll<ShopRoomCell>().First(static entry =>
             entry.Record is { IsReached: true, Offer: { } limit } room
             && My.Ship.GetTotalRoomsWithRootRoomDesignId(room.Design.RoomDesignId) < limit.TotalQuantity)).Object.Name, "roomsSubMenuBuyButton");
         visit.Game.Run(2);
