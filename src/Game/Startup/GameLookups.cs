@@ -115,6 +115,7 @@ public sealed class GameLookups : Lookups
     public override SpriteDesign? FindSprite(string key) => SpriteManager.GetSpriteByKey(key);
     public override void OnUserMerged(OvUser user) => UserManager.Instance.userMerged?.Invoke();
     public override string Translate(string text) => text.Translate();
+    public override string Translate(string text, params object?[] values) => text.Translate(values);
     public override string Duration(int seconds) => SharedManager.Instance.ConvertTimeToString(seconds);
     public override int NextCreationId() => ++creations.Value;
     public override void Warn(string text) => GameRun.Current.Log.Warning(text);

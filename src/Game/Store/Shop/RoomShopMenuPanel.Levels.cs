@@ -53,5 +53,5 @@ public sealed partial class RoomShopMenuPanel
         roomLevelButtonText.Value = NameOf(level);
     }
 
-    private static string NameOf(int level) => $"{"Lv.".Translate()}{level}";
+    private static string NameOf(int level) => "Lv.{0}".Translate(level);
 }

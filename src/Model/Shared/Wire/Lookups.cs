@@ -96,7 +96,8 @@ public abstract class Lookups
     public virtual string Translate(string text) => text;
 
     /// <summary>Fills the places for values in the translated text; "{0}" is the first.</summary>
-    public string Translate(string text, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Translate(text), values);
+    public virtual string Translate(string text, params object?[] values) =>
+        string.Format(CultureInfo.InvariantCulture, Translate(text), values);
 
     /// <summary>A length of time as players read it.</summary>
     public virtual string Duration(int seconds) => seconds + "s";

@@ -57,8 +57,6 @@ public sealed class GroundSceneTests
         game.Click("autoBattleButton");
         game.RunUntilShown("gameOverButton");
         game.Run(2);
-        game.Click("AlertPanel(Clone)/button"); // somebody has joined
-        game.Run(1);
         game.Click("gameOverButton");
         game.Run(1);
         Assert.True(Learned() > before);

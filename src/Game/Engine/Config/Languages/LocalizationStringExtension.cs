@@ -19,5 +19,6 @@ public static class LocalizationStringExtension
         }
     }
 
-    private static string Fill(string text, object?[] values) => string.Format(LanguageNumbers.Format, text, values);
+    private static string Fill(string text, object?[] values) => string.Format(LanguageNumbers.Format, text,
+        [.. values.Select(static value => value is int number ? number.ToWholeString() : value)]);
 }

@@ -16,6 +16,6 @@ public sealed class CrewMergeCell : ListRow<OvMainCharacter>
         CrewFigure figure = CrewCards.CreateFigure(figurePlace, record).Figure!;
         if (record.IsFavourite) figure.SetPartsColor(locked, includeSubPart: true);
         favouriteLock.Active = record.IsFavourite;
-        levelText.Value = $"{"Lv.".Translate()}{record.Level}";
+        levelText.Value = "Lv.{0}".Translate(record.Level);
     }
 }

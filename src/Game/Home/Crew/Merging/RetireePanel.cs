@@ -61,5 +61,5 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
     protected abstract (string Title, string Question) Ask(string retiree);
 
     protected static string Describe(int level, string name) =>
-        $"<color=yellow>{"Lv.".Translate()}{level}</color> <color=lime>{name}</color>";
+        $"<color=yellow>{"Lv.{0}".Translate(level)}</color> <color=lime>{name}</color>";
 }

@@ -93,7 +93,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     {
         OvUser user = My.User;
         playerNameText.Value = user.Name;
-        playerShipText.Value = $"{"Lv.".Translate()}{user.ShipDesign?.ShipLevel} {user.ShipDesign?.ShipDesignName}";
+        playerShipText.Value = $"{"Lv.{0}".Translate(user.ShipDesign?.ShipLevel)} {user.ShipDesign?.ShipDesignName}";
         headIcon.SetPicture(user.CaptainCharacterDesign?.ProfileSprite);
         leagueRewardPanel.Active = placeRewardPanel.Active = IsLadder;
         leagueBrawlRewardPanel.Active = !IsLadder;

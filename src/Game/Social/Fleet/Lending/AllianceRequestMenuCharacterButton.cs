@@ -25,7 +25,7 @@ public sealed class AllianceRequestMenuCharacterButton : ListRow<OvMainCharacter
     protected override void Fill(OvMainCharacter record)
     {
         CreateFigure(figurePlace, record);
-        levelText.Value = $"{"Lv.".Translate()}{record.Level}";
+        levelText.Value = "Lv.{0}".Translate(record.Level);
         ownerNameText.Value = record.OwnerUsername.WithoutMarks();
     }
 }

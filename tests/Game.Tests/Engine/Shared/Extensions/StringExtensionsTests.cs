@@ -26,7 +26,7 @@ public sealed class StringExtensionsTests
         {
             LocalizationManager.Instance.ChangeLanguage(language);
             Assert.Equal((exact, whole, cut), (9999.ToAmountString(), 10_000.ToAmountString(), 12_345.ToAmountString()));
-            Assert.Equal($"{part}/{part}", "{0:0.#}/{1}".Translate(0.5, 0.5.Written("0.##")));
+            Assert.Equal($"{part}/{exact}", "{0:0.#}/{1}".Translate(0.5, 9999));
         });
 
     [Theory]

@@ -18,7 +18,7 @@ public abstract class ItemOptionsPage : Component
 
     protected static CharacterUIEntity CreateFigure(TargetPicker picker, OvCharacter member)
     {
-        picker.nameText.Value = $"{member.CharacterName} {"Lv.".Translate()}{member.Level}";
+        picker.nameText.Value = $"{member.CharacterName} {"Lv.{0}".Translate(member.Level)}";
         return CrewCards.CreateFigure(picker.container, member);
     }
 

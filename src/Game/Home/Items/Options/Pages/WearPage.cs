@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Home.Items.Options.Pages;
 
@@ -6,7 +7,7 @@ namespace Orvane.Game.Home.Items.Options.Pages;
 public sealed class WearPage : ItemOptionsPage
 {
     private const float BetweenClicks = 0.1f;
-    private const int NamesOfOthers = 2;
+    private const int MostOthers = 5;
 
     public TargetPicker equipPicker = null!;
     public Button wearButton = null!;
@@ -22,19 +23,29 @@ public sealed class WearPage : ItemOptionsPage
         validEquipCharacters = fitting.FindAll(member => member.RoomId != 0 || member.IsWearingItem(Item.ItemId));
         if (validEquipCharacters.Count == 0) validEquipCharacters = fitting;
         Panel.ShowPage(Object);
-        equipPicker.nameText.Value = "Nobody aboard can wear this. {0} could.".Translate(NamedOthers());
+        wearButton.Interactable = false;
         wearButton.Object.Active = validEquipCharacters.Count > 0;
-        equipPicker.Show(validEquipCharacters.Count, index =>
+        if (validEquipCharacters.Count == 0) ShowOthers();
+        else equipPicker.Show(validEquipCharacters.Count, index =>
         {
             CreateFigure(equipPicker, validEquipCharacters[index]);
             UpdateWearButton();
         });
     }
 
-    /// <summary>Those who are met most often come first.</summary>
-    private string NamedOthers() => string.Join(" / ", CharacterManager.Instance.GetAllCharacterDesigns()
-        .Where(other => (other.Flags & (int)CharacterDesignFlagType.AvailableInDropship) != 0 && other.CanWear(Design.ItemSubType))
-        .OrderByDescending(static other => other.Chance).Take(NamesOfOthers).Select(static other => other.CharacterDesignName));
+    /// <summary>Nobody aboard can wear it: shows who could, those first who are met most often.</summary>
+    private void ShowOthers()
+    {
+        CharacterDesign[] others = [.. CharacterManager.Instance.GetAllCharacterDesigns()
+            .Where(other => (other.Flags & (int)CharacterDesignFlagType.AvailableInDropship) != 0 && other.CanWear(Design.ItemSubType))
+            .OrderByDescending(static other => other.Chance).Take(MostOthers)];
+        equipPicker.nameText.Value = "Nobody aboard can wear this.".Translate();
+        equipPicker.Show(others.Length, index =>
+        {
+            CreateFigure(equipPicker, CrewCards.Beginner(others[index]));
+            equipPicker.nameText.Value = "Nobody aboard can wear this. {0} could.".Translate(others[index].CharacterDesignName);
+        });
+    }
 
     /// <summary>Puts it on or takes it off. Should the server refuse, the game starts anew.</summary>
     private void WearRemoveEquipment()

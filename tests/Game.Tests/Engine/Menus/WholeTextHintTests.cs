@@ -1,0 +1,24 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Engine.Menus;
+
+public sealed class WholeTextHintTests
+{
+    private const string Long = "The soup of the day is soup, and the day is long.";
+
+    [Theory]
+    [InlineData(Long, true)]
+    [InlineData("Soup.", false)]
+    public void The_pointer_shows_the_whole_of_a_text_that_was_cut(string text, bool isCut)
+    {
+        Bench bench = Benches.ShippedWith(("Menu",
+            $"""<Canvas><Image name="row" at="middle" size="80 16"><Text style="line" at="fill" value="{text}"/></Image></Canvas>"""));
+        bench.Open("Menu");
+        bench.Open(nameof(WholeTextHint));
+        bench.Click("row");
+        Assert.False(bench.IsShown("words"));
+        bench.Run(1);
+        Assert.Equal((isCut, isCut ? text : ""), (bench.IsShown("words"), bench.TextOf("words")));
+    }
+}
