@@ -193,6 +193,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal("This crew cannot be donated!", lender.Ask("/AllianceService/GiveCharacter", ("characterId", atHome)).Refusal());
         Assert.Equal("This crew member is somewhere else by now.", Borrow(lender));
         Assert.Null(Borrow(other));
+        Assert.Null(other.Ask("/WebApi/AllianceService/BorrowCharacter", ("characterId", lent), ("gameTypeInt", Ladder)).Refusal());
 
         string? Borrow(Player player) => player.Ask("/AllianceService/BorrowCharacter", ("characterId", lent)).Refusal();
     }
