@@ -100,10 +100,12 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     /// </summary>
     public Vector2 CameraPlaceFor(SceneObject item) => item.Box.WorldPosition;
 
-    /// <summary>Brings something into view, a little beside the middle: the card at the left tells of it.</summary>
+    /// <summary>Brings something into view: beside the card at the left that tells of it, and beside the list while that is open.</summary>
     public Tween PanTo(SceneObject item, float seconds)
     {
-        Vector2 aside = new(gameCamera.Port.Width / 10 / Math.Max(0.01f, gameCamera.ZoomAt(0)), 0);
+        const float BesideCard = 64, BesideList = -105; // from the middle of the menus
+        float units = view.missionListPanel is { scrollPanel.IsShown: true } ? BesideList : BesideCard;
+        Vector2 aside = new(units * view.uiCanvas.Scale / Math.Max(0.01f, gameCamera.ZoomAt(0)), 0);
         return gameCamera.Object.MoveInWorld(CameraPlaceFor(item) - aside, seconds);
     }
 

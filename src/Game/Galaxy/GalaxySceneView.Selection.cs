@@ -278,6 +278,14 @@ public sealed partial class GalaxySceneView
         });
     }
 
+    /// <summary>A menu beside the chosen star has opened or closed.</summary>
+    public void MakeRoom()
+    {
+        if (selectedSystemNodeEntity is not { } node) return;
+        if (lastAction != null) PanToSelection();
+        else Map.PanTo(node.Object, PanSeconds).Then(() => lastCameraPosition = Map.gameCamera.Box.WorldPosition);
+    }
+
     /// <summary>A lane leads there from a star that is explored, or the player is there.</summary>
     private static bool IsInspectable(SystemNodeEntity node)
     {

@@ -232,8 +232,11 @@ public sealed class MapTests
         Assert.True(game.IsWithinReach(cards[0].buttonStart.Object));
         game.Do(cards[1].Toggle);
         Assert.Equal((false, true), (cards[0].IsOpen, cards[1].IsOpen));
+        game.Click("missionListButton");
+        game.Run(1);
+        Assert.All(cards, card => Assert.True(Place(card).Right <= Place(Map.view.missionListPanel!).X));
 
-        static Rect Place(GSMissionLayerCanvas card) => card.Box.Rect.Around(card.Box.ToRoot);
+        static Rect Place(Component part) => part.Box.Rect.Around(part.Box.ToRoot);
     }
 
     [Fact]

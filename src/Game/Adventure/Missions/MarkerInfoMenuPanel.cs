@@ -43,7 +43,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
             interactButtonText.Value = deed.Name?.Translate().ToUpperInvariant() ?? "";
             interactButton.Interactable = deed.IsPossible;
         });
-        Follow(() => Marker is { } marker ? (int)marker.ExpiryTimeRemaining : -1, ShowExpiry);
+        Follow(() => Marker is { } marker ? (int)(marker.EndOfStay() - My.Now).TotalSeconds : -1, ShowEndOfStay);
         Follow(() => Subject.IsTravelling && Marker is { } marker
             ? (int)(marker.OriginalStarSystemArrivalDate.AddSeconds(1) - My.Now).TotalSeconds : -1, ShowArrival);
     }
@@ -118,7 +118,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
             });
     }
 
-    private void ShowExpiry(int seconds)
+    private void ShowEndOfStay(int seconds)
     {
         expiryTimerText.Object.Active = seconds <= LongestExpiry;
         expiryTimerText.Value = SharedManager.Instance.ConvertTimeToString(seconds);

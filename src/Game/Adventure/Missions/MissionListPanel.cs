@@ -107,6 +107,7 @@ public sealed class MissionListPanel : Component
     {
         scrollPanel.Active = !hidePanel;
         selectionDropdownArrow.Box.Rotation = hidePanel ? 180 : 0;
+        GalaxySceneView.Instance?.MakeRoom();
     }
 
     private static IEnumerable<GalaxyMapListData> Rows(MissionListType filter)

@@ -25,8 +25,17 @@ public sealed class Competitions : MapPart
         : ChallengeManager.Instance.CurrentChallenge is { } current && ExpressionHelper.EvaluateForPlayer(current.RequirementString)
             ? current : null;
 
-    /// <summary>Asks with each visit what runs now.</summary>
-    protected override void OnEnable()
+    /// <summary>Something can begin or end while the player looks.</summary>
+    protected override void Start()
+    {
+        Follow(static () => (TournamentManager.Instance.IsLastTournamentPhase, AllianceManager.Instance.PlayerIsInDivision, OwnChallenge,
+            My.User.TournamentBonusScore, ShipLevel), _ => ShowWhatRuns(), 0.5f);
+        Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>
+            multiplayerPvPEventTimeText.Value = $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
+        Follow(() => currentChallenge?.TimeText ?? "", text => multiplayerChallengeEventTimeText.Value = text, 0.5f);
+    }
+
+    private void ShowWhatRuns()
     {
         Setting settings = SettingsManager.Instance.settings;
         bool isFinal = TournamentManager.Instance.IsLastTournamentPhase;
@@ -38,13 +47,6 @@ public sealed class Competitions : MapPart
         currentChallenge = ShipLevel >= ChallengeClock.LeastShipLevel && !tournamentBattlePanel.Active ? OwnChallenge : null;
         multiplayerChallengeEventPanel.Active = currentChallenge != null;
         multiplayerChallengeEventNameText.Value = currentChallenge?.Name.Translate() ?? "";
-    }
-
-    protected override void Start()
-    {
-        Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>
-            multiplayerPvPEventTimeText.Value = $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
-        Follow(() => currentChallenge?.TimeText ?? "", text => multiplayerChallengeEventTimeText.Value = text, 0.5f);
     }
 
     private void OpenChallengeMenu()

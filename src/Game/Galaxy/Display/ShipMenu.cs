@@ -25,18 +25,14 @@ public sealed class ShipMenu : MapPart
         SelectShip(ship);
         My.Ship.RecalculateFromStarSystemId();
         bool canStop = My.Ship.DestinationStarSystemId != My.Ship.NextStarSystemId;
-        bool isKnown = GalaxyManager.Instance.GetStarSystemExploredPercentage(My.Ship.DestinationStarSystemId) >= 100;
-        if (!ship.IsTravelling || !canStop && !isKnown)
+        if (!ship.IsTravelling || !canStop && !IsGoalKnown)
         {
             if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node) View.SystemNodeClicked(node);
             return;
         }
         OpenSelectionMenu(ship, selectionMenuTravelPanel);
         selectionMenuTravelCancelButton.Active = canStop;
-        int price = Prices.GetSpeedUpCostWithConstructionTime(My.Ship.NextStarSystemTravelTimeRemaining);
-        selectionMenuTravelRushText.Value = price.ToAmountString();
-        selectionMenuTravelRushButton.Active = isKnown && price > 0;
-        selectionMenuTravelRushFreeButton.Active = isKnown && price < 1 && FeatureManager.galaxyFreeRush;
+        ShowPrice(Price);
     }
 
     /// <summary>A ship that travels by itself was tapped.</summary>
@@ -63,6 +59,20 @@ public sealed class ShipMenu : MapPart
         if (currentSelectedShipEntity is { IsTravelling: true } ship && ship.Exists()) ship.ToggleNotification(true);
         currentSelectedShipEntity = null;
         DestroyMarkerTravelBeam();
+    }
+
+    /// <summary>The price falls while the menu is open.</summary>
+    protected override void Start() => Follow(static () => Price, ShowPrice);
+
+    private static int Price => Prices.GetSpeedUpCostWithConstructionTime(My.Ship.NextStarSystemTravelTimeRemaining);
+    private static bool IsGoalKnown =>
+        GalaxyManager.Instance.GetStarSystemExploredPercentage(My.Ship.DestinationStarSystemId) >= 100;
+
+    private void ShowPrice(int price)
+    {
+        selectionMenuTravelRushText.Value = price.ToAmountString();
+        selectionMenuTravelRushButton.Active = IsGoalKnown && price > 0;
+        selectionMenuTravelRushFreeButton.Active = IsGoalKnown && price < 1 && FeatureManager.galaxyFreeRush;
     }
 
     private void SelectShip(GalaxyShipEntity ship)
