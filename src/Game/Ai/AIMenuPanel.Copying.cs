@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Ai;
 
 /// <summary>Orders for others, from others and from books; and what is still missing.</summary>
@@ -80,7 +82,7 @@ public sealed partial class AIMenuPanel
     private void FillBooks()
     {
         aiBookItems = [.. My.Ship.GetAllItemsBySubType(ItemSubType.AIBook).Where(book => book.QuantityAvailable > 0 && Owner.CanUse(book)
-            && (Owner.Room == null || book.ItemDesign!.RoomDesign is not { } design || design.RoomType == Owner.RoomType))];
+            && (Owner.Room is not { } room || book.ItemDesign!.RoomDesign is not { } written || AiBooks.Suits(written, room)))];
         bookButton.Object.Active = aiBookItems.Count > 0 && Owners.AiOwner.MayEdit;
         if (!bookList.Object.Active) return;
         // It may have been opened for somebody else, and can be clicked until it is gone.

@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -11,18 +12,21 @@ internal static class BeginnerAnswers
     [Serves("/WebApi/CreateUserAndAI/GetBeginnerAI")]
     private static object List(Player player) => new
     {
-        BeginnerAIList = Books(player.World).Select((book, index) => new
-        {
-            BeginnerAIId = book.ItemDesignId,
-            RootRoomDesignId = book.RoomDesignId,
-            book.ItemDesignId,
-            Name = player.Say(book.ItemDesignName),
-            SortIndex = index,
-            TargetType = TargetOf(book),
-            Lv = book.Rarity < Rarity.Epic ? 1 : 2,
-            AIType = Math.Clamp(book.Rarity - Rarity.Elite, 0, 2),
-            Description = player.Say(book.ItemDesignDescription),
-        }),
+        BeginnerAIList =
+            from book in Books(player.World)
+            from room in RoomsFor(player.World, book)
+            select new
+            {
+                BeginnerAIId = book.ItemDesignId,
+                RootRoomDesignId = room,
+                book.ItemDesignId,
+                Name = player.Say(book.ItemDesignName),
+                SortIndex = book.ItemDesignId,
+                TargetType = TargetOf(book),
+                Lv = book.Rarity < Rarity.Epic ? 1 : 2,
+                AIType = Math.Clamp(book.Rarity - Rarity.Elite, 0, 2),
+                Description = player.Say(book.ItemDesignDescription),
+            },
         Records = player.All<BeginnerOrders>(),
         errorCode = 0,
         errorMessage = "",
@@ -50,10 +54,15 @@ internal static class BeginnerAnswers
             .OrderBy(line => line.ItemDesignActionIndex).Select(line => (line.ConditionTypeId, line.ActionTypeId));
         if (book.RoomDesignId == 0)
             return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(lines, isGift));
-        if (player.Get<OvMainRoom>(argument).RoomType != player.World.Get<RoomDesign>(book.RoomDesignId).RoomType)
+        if (!AiBooks.Suits(player.World.Get<RoomDesign>(book.RoomDesignId), player.Get<OvMainRoom>(argument).RoomDesign!))
             throw new Refusal("These orders are for another room.");
         return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(lines, isGift));
     }
+
+    /// <summary>The first designs of all rooms that can follow the book; 0 alone for one that is written for crew.</summary>
+    private static IEnumerable<int> RoomsFor(World world, ItemDesign book) => book.RoomDesignId == 0 ? [0]
+        : world.Tables.All<RoomDesign>().Where(room => room.RoomDesignId == room.RootRoomDesignId
+            && AiBooks.Suits(world.Get<RoomDesign>(book.RoomDesignId), room)).Select(static room => room.RoomDesignId);
 
     /// <summary>0 for rooms, 1 for crew.</summary>
     private static int TargetOf(ItemDesign book) => book.RoomDesignId == 0 ? 1 : 0;

@@ -1,6 +1,9 @@
 using Orvane.Game.Ai;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Headless;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Ai;
 
@@ -24,5 +27,17 @@ public sealed class PresetTests
         }
         Assert.Equal([$"{player.Get<OvMainRoom>(laser.RoomId).RoomActions.Count}", "These orders are for another room.0"], heard);
         Assert.Equal(EnemyGunHasPower, player.Get<OvMainRoom>(laser.RoomId).RoomActions[1].ConditionTypeId);
+    }
+
+    [Fact]
+    public void Whatever_needs_power_in_a_battle_can_choose_among_ready_made_orders()
+    {
+        Bench game = Player.AtHome().PlayAboard();
+        game.Do(static () => AIManager.Instance.GetOneClickAIRequest(null));
+        game.Settle();
+        game.Do(static () => Assert.All(RoomManager.Instance.roomDesignList
+            .Where(static room => room.RoomDesignId == room.RootRoomDesignId && room.HasFlag(RoomFlags.RequirePower)),
+            static room => Assert.InRange(ActivityManager.Instance.beginnerAIListData!.BeginnerAIList
+                .Count(offer => offer.RootRoomDesignId == room.RoomDesignId && offer.Lv == 1), 2, 3)));
     }
 }
