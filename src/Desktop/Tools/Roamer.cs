@@ -15,6 +15,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
@@ -221,6 +222,7 @@ internal sealed partial class Roamer
     /// <summary>Something happens elsewhere.</summary>
     private void Suffer()
     {
+        if (player.All<OvShip>().Count == 0) return;
         way.Enqueue("(fate strikes)");
         player.Do(own => Fate.Strike(own, dice));
     }
