@@ -1,9 +1,9 @@
 namespace Orvane.Game.Engine.Popups;
 
-/// <summary>Notes that slide in from the top while the player goes on.</summary>
+/// <summary>Notes that slide in from the top while the player goes on. They rest below what stands at the upper edge.</summary>
 public static partial class AlertController
 {
-    private const float HiddenPlace = 40, ShownPlace = -5, ToastHeight = 40;
+    private const float HiddenPlace = 40, ShownPlace = -28, ToastHeight = 40;
     private const float SlideSeconds = 0.3f, LingerSeconds = 0.5f;
     private const int ShownMilliseconds = 3000;
 
@@ -56,11 +56,18 @@ public static partial class AlertController
     /// <summary>The delay is in milliseconds.</summary>
     public static void DelayAction(Action? action, int delay) => SharedManager.Instance.DelayAction(action, delay / 1000f);
 
-    /// <summary>Shows a filled toast as soon as no other is in the way.</summary>
+    /// <summary>Shows a filled toast as soon as nothing is in the way.</summary>
     public static void Announce(AlertNotification toast)
     {
-        if (toasts.Value.activeNotifications.Count > 0) toasts.Value.notificationMessageStack.Enqueue(toast);
+        if (toasts.Value.activeNotifications.Count > 0 || toasts.Value.Silences > 0) toasts.Value.notificationMessageStack.Enqueue(toast);
         else BeginNotificationAnimation(toast);
+    }
+
+    /// <summary>Something begins or ends to be shown beside which nobody reads notes.</summary>
+    internal static void KeepSilence(bool begins)
+    {
+        toasts.Value.Silences += begins ? 1 : -1;
+        if (!begins) BeginNext();
     }
 
     private static void HearSwipe(AlertNotification toast)
@@ -76,7 +83,7 @@ public static partial class AlertController
 
     private static void BeginNext()
     {
-        if (toasts.Value.activeNotifications.Count > 0 && !notificationsCanStack) return;
+        if (toasts.Value.Silences > 0 || (toasts.Value.activeNotifications.Count > 0 && !notificationsCanStack)) return;
         if (toasts.Value.notificationMessageStack.TryDequeue(out AlertNotification? next)) BeginNotificationAnimation(next);
     }
 
@@ -136,6 +143,7 @@ public static partial class AlertController
     {
         public bool CanStack;
         public int notificationsTracker = 1;
+        public int Silences;
         public Action? Refresh;
         public readonly Queue<AlertNotification> notificationMessageStack = new();
         public readonly List<AlertNotification> activeNotifications = [];

@@ -37,11 +37,11 @@ public sealed class ToastTests
     {
         Announce();
         bench.Run(0.5f);
-        Assert.Equal("1:-5", Shown);
+        Assert.Equal("1:-28", Shown);
         bench.Run(4.1f);
-        Assert.Equal("2:-5", Shown);
+        Assert.Equal("2:-28", Shown);
         bench.Run(4.1f);
-        Assert.Equal("3:-5", Shown);
+        Assert.Equal("3:-28", Shown);
         bench.Run(4.1f);
         Assert.Equal("", Shown);
     }
@@ -57,7 +57,20 @@ public sealed class ToastTests
         Assert.StartsWith("1:", Shown);
         Assert.DoesNotContain(' ', Shown);
         bench.Run(1);
-        Assert.Equal("2:-5", Shown);
+        Assert.Equal("2:-28", Shown);
+    }
+
+    [Fact]
+    public void They_wait_while_a_fight_or_its_result_is_shown()
+    {
+        SceneObject result = bench.Stage.Create("result");
+        result.Add<Silence>();
+        Announce();
+        bench.Run(0.5f);
+        Assert.Equal("", Shown);
+        result.Destroy();
+        bench.Run(0.5f);
+        Assert.Equal("1:-28", Shown);
     }
 
     [Fact]
@@ -66,7 +79,7 @@ public sealed class ToastTests
         AlertController.notificationsCanStack = true;
         Announce();
         bench.Run(1.2f);
-        Assert.Equal("1:-85 2:-45 3:-5", Shown);
+        Assert.Equal("1:-108 2:-68 3:-28", Shown);
         bench.Run(5);
         Assert.Equal("", Shown);
     }
@@ -80,7 +93,7 @@ public sealed class ToastTests
         dismiss(false);
         dismiss(false);
         bench.Run(0.7f);
-        Assert.Equal("2:-5", Shown);
+        Assert.Equal("2:-28", Shown);
     }
 
     [Fact]
@@ -89,10 +102,10 @@ public sealed class ToastTests
         Announce();
         bench.Run(0.5f);
         bench.Drag(toasts[0].sceneObject.Name, new(0, -4));
-        Assert.Equal("1:-5", Shown);
+        Assert.Equal("1:-28", Shown);
         bench.Drag(toasts[0].sceneObject.Name, new(0, -20));
         bench.Run(0.7f);
-        Assert.Equal("2:-5", Shown);
+        Assert.Equal("2:-28", Shown);
     }
 
     [Fact]
@@ -103,6 +116,6 @@ public sealed class ToastTests
         toasts[0].sceneObject.Destroy();
         toasts[1].sceneObject.Destroy();
         bench.Run(3);
-        Assert.Equal("3:-5", Shown);
+        Assert.Equal("3:-28", Shown);
     }
 }

@@ -1,0 +1,8 @@
+namespace Orvane.Game.Engine.Popups;
+
+/// <summary>Notes wait as long as its object is there: for fights, and for how they have ended.</summary>
+public sealed class Silence : Component
+{
+    protected override void OnEnable() => AlertController.KeepSilence(begins: true);
+    protected override void OnDisable() => AlertController.KeepSilence(begins: false);
+}
