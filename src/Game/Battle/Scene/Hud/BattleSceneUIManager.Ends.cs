@@ -75,10 +75,20 @@ public sealed partial class BattleSceneUIManager
         new BattleEnd(Frames.CurrentBattle!, outcome, IsReplay, GameOverButtonClicked)
         {
             Survivors = [.. crew[true]], Fallen = [.. crew[false]], Phase = Ending,
-            DefeatMessage = outcome == OutcomeType.DefenderWon && Frames.HasTriedToEscape ? "ESCAPE FAILED".Translate() : null,
+            DefeatMessage = TellDefeat(outcome),
         }.Show();
         isResultShown = true;
         afterResult?.Invoke();
+    }
+
+    /// <summary>Null for an end that speaks for itself.</summary>
+    private string? TellDefeat(OutcomeType outcome)
+    {
+        bool isForArena = Frames.CurrentBattle!.BattleType >= BattleType.NewLeague;
+        if (isForArena && Frames.HasTriedToEscape) return "You have given up.".Translate();
+        if (isForArena || outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
+        return Frames.HasTriedToEscape ? "ESCAPE FAILED".Translate()
+            : DefeatCause.Of(BattleManager.Instance.currentBattleReport, uiShipEntity.OvShip!.ShipId)?.Translate();
     }
 
     /// <summary>Brings the captains' talk, or ends it.</summary>

@@ -3,16 +3,20 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <summary>How an end looks and sounds.</summary>
 /// <param name="IsGain">The panel with the rewards; the other one tells the losses.</param>
 /// <param name="Banner">The banner's sprite.</param>
+/// <param name="Word">What stands on it.</param>
 /// <param name="Music">With null the battle's music goes on, and nothing bursts.</param>
-public sealed record ResultFace(bool IsGain, string Banner, string? Music = null)
+public sealed record ResultFace(bool IsGain, string Banner, string Word, string? Music = null)
 {
     private const string League = "Assets/Resources_AA/ChinaResources/UI/league/leagueresult/";
 
-    private static readonly ResultFace victory = new(IsGain: true, "victory", "Win"), defeat = new(IsGain: false, "defeat", "Loose");
-    private static readonly ResultFace timeout = new(IsGain: false, "timeout"), escape = new(IsGain: false, "escape");
+    private static readonly ResultFace victory = new(IsGain: true, "victory", "Victory", "Win"),
+        defeat = new(IsGain: false, "defeat", "Defeat", "Loose"), timeout = new(IsGain: false, "timeout", "Time is up"),
+        escape = new(IsGain: false, "escape", "Escaped");
 
     public static ResultFace Of(OutcomeType outcome, OvBattle battle, bool isDefender)
     {
+        // Nobody gets away from an arena: whoever leaves has given it up.
+        if (outcome == OutcomeType.AttackerRetreated && battle.BattleType >= BattleType.NewLeague) outcome = OutcomeType.DefenderWon;
         bool isWon = outcome == (isDefender ? OutcomeType.DefenderWon : OutcomeType.AttackerWon);
         ResultFace usual = outcome switch
         {
@@ -22,7 +26,7 @@ public sealed record ResultFace(bool IsGain, string Banner, string? Music = null
         };
         // Whatever was shot off the other ship counts there, even in a defeat.
         if (battle.LeagueType == LeagueType.Legendary) return usual with { IsGain = true, Music = isWon ? usual.Music : null };
-        return battle.BattleType != BattleType.NewLeague || usual == escape ? usual
+        return battle.BattleType != BattleType.NewLeague ? usual
             : usual with { Banner = League + (usual == timeout ? "draw.png" : isWon ? "winimg.png" : "lose.png") };
     }
 }

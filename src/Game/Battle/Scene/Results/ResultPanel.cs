@@ -19,8 +19,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     public SceneObject challengeResultsPanel = null!, crewRow = null!, battleReportButton = null!, syncText = null!;
     public Button gameOverButton = null!;
 
-    /// <summary>About the battle as a whole.</summary>
-    public Text messageText = null!;
+    /// <summary>The word for what it was, on the banner, and more about the battle as a whole.</summary>
+    public Text bannerText = null!, messageText = null!;
 
     private Tween? bannerFade;
     private bool hasLeft;
@@ -31,6 +31,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     {
         ResultFace face = Subject.Face;
         bannerImage.SetPicture(SpriteManager.GetSpriteByKey(face.Banner));
+        bannerText.Value = face.Word.Translate();
         foreach (OvCharacter member in Subject.Survivors) ShowFighter(member);
         foreach (OvCharacter member in Subject.Fallen) ShowFighter(member).Object!.Tint = fallen;
         battleReportButton.Active = BattleManager.Instance.currentBattleReport != null;

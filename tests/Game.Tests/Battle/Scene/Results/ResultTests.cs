@@ -7,6 +7,7 @@ using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
@@ -26,13 +27,35 @@ public sealed class ResultTests
     [InlineData(OutcomeType.AttackerWon, BattleType.NewLeague, false, true, "winimg.png")]
     [InlineData(OutcomeType.DefenderWon, BattleType.NewLeague, false, false, "lose.png")]
     [InlineData(OutcomeType.Draw, BattleType.NewLeague, false, false, "draw.png")]
-    [InlineData(OutcomeType.AttackerRetreated, BattleType.NewLeague, false, false, "escape")]
+    [InlineData(OutcomeType.AttackerRetreated, BattleType.NewLeague, false, false, "lose.png")]
+    [InlineData(OutcomeType.AttackerRetreated, BattleType.NewLeagueBrawl, false, false, "defeat")]
     public void Each_end_has_its_panel_and_banner(OutcomeType outcome, BattleType type, bool isDefender, bool isGain, string banner,
         LeagueType league = LeagueType.Standard)
     {
         ResultFace face = ResultFace.Of(outcome, new() { BattleType = type, LeagueType = league }, isDefender);
         Assert.Equal(isGain, face.IsGain);
         Assert.EndsWith(banner, face.Banner, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void The_first_thing_that_has_cost_a_fight_is_told()
+    {
+        const int Own = 7;
+        BattleReport.ShipReport own = new() { shipId = Own, hullDamage = 100 };
+        BattleReport.ShipReport other = new();
+        BattleReport report = new() { attackingShipReport = other, defendingShipReport = own };
+        own.roomReports[1] = new() { roomCategory = (int)CategoryType.Weapon };
+        Expect("Your weapons never fired. They need power, and some need rockets.");
+        for (int shot = 1; shot <= 3; shot++) own.missileReports[shot] = new();
+        Expect("They have hit your hull harder than you theirs.");
+        other.shieldDamage = 50;
+        Expect("Their shield has held most of your shots.");
+        other.missileDodges = 2;
+        Expect("They dodged most of your shots. Engines let ships dodge.");
+        own.roomReports[1].isDestroyed = true;
+        Expect("All your weapons were shot down.");
+
+        void Expect(string cause) => Assert.Equal(cause, DefeatCause.Of(report, Own));
     }
 
     [Fact]
