@@ -1,10 +1,11 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
-/// <summary>How somebody of the crew is.</summary>
+/// <summary>How somebody of the crew is. Their power can be used here too, where nothing sways.</summary>
 public sealed class CrewCell : ListRow<CharacterBattleEntity>
 {
     private const float Used = 0.2f;
@@ -13,7 +14,7 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
 
     public Image HeadImage = null!, HealthFill = null!, PowerIcon = null!;
     public Text HealthText = null!;
-    public SceneObject SelectedIcon = null!;
+    public SceneObject SelectedIcon = null!, PowerButton = null!, ReadySign = null!;
 
     /// <summary>Gifts come with experience.</summary>
     public static bool HasPower(OvCharacter? record) =>
@@ -33,7 +34,11 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
     {
         HealthFill.FillAmount = Record.MaxHp <= 0 ? 0 : (float)Math.Clamp(Record.Hp / Record.MaxHp, 0, 1);
         HeadImage.Color = Record.IsAlive ? Color.White : DeadCrewColor;
-        PowerIcon.Object.Alpha = Record.SpecialUsed ? Used : 1;
+        bool isReady = Record.CanUsePowerNow;
+        ReadySign.Active = PowerButton.AcceptsPointer = isReady;
+        PowerIcon.Object.Alpha = isReady ? 0 : Record.SpecialUsed ? Used : 1;
         SelectedIcon.Active = Record == Object.GetAbove<BattleSceneUIManager>()?.SelectedMember;
     }
+
+    private void UsePower() => (Record.Figure as CrewBattleFigure)?.PressPower();
 }

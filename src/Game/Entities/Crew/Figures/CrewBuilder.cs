@@ -16,7 +16,7 @@ internal static class CrewBuilder
 {
     private const string Layer = "CharacterParts", SignLayer = "RoomOuter";
     private const int SignOrder = 6, SpeechOrder = 20;
-    private const float Cell = (float)Grid.GRID_WIDTH, LevelFont = 8;
+    private const float Cell = (float)Grid.GRID_WIDTH, LevelFont = 8, PowerReach = 20;
     private static readonly Vector2 bar = new(14, 3), level = new(14, 10), bubble = new(16, 16);
     private static readonly Color stamina = new(1, 0.8f, 0.2f), plateColor = new(0.08f, 0.1f, 0.17f);
 
@@ -119,6 +119,10 @@ internal static class CrewBuilder
         button.BlocksPointer = true;
         button.Box.Pin(new(0.5f, 0));
         SharedManager.Instance.SetEventTrigger(button.Object, PointerMoment.Click, _ => look.PressPower());
+        // It sways with its ship, so a near miss is meant for it.
+        HitArea near = button.Object.AddPart("Near", new(PowerReach)).Add<HitArea>();
+        near.SortingLayer = SignLayer;
+        near.Order = SignOrder + 3;
         return Hidden(button.Object);
     }
 
