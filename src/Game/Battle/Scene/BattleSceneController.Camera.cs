@@ -9,10 +9,10 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>Where the player looks, and how near: at rooms and crew from nearby, at closed hulls from afar.</summary>
 public sealed partial class BattleSceneController
 {
-    private const float FocusSeconds = 0.5f, Margin = 1.45f;
+    private const float FocusSeconds = 0.5f, Margin = 1.05f;
 
-    /// <summary>The part of the screen's height between the names above and the weapons below.</summary>
-    private const float ClearOfBars = 0.68f, LeastPixels = 1.5f;
+    /// <summary>The art is shown by whole and half pixels, and smaller only where a ship wouldn't fit otherwise.</summary>
+    private const float PixelStep = 0.5f, LeastPixels = 1.5f;
 
     /// <summary>The nearest that the camera comes to a ship, and the farthest that it goes.</summary>
     private const float shipViewportDefaultZ = 150, maxZoomDistance = 5000;
@@ -26,6 +26,9 @@ public sealed partial class BattleSceneController
     private float zoomDefault = 0.85f, zoomMin = 0.05f, zoomMax = 25, overview = 25, shipFitDistance = 1;
     private float zoomExteriorDisplayThresholdMin = 1.5f, zoomExteriorDisplayThresholdMax = 1.8f;
     private ScreenSize fittedScreen;
+
+    /// <summary>As broad and as high as the larger ship with its hull.</summary>
+    private Vector2 largestHull;
 
     private BattleField Field => BattleField.Of(attackingShipEntity?.OvShip?.ShipDesign, defendingShipEntity?.OvShip?.ShipDesign);
 
@@ -48,16 +51,33 @@ public sealed partial class BattleSceneController
     {
         if (!target.Exists()) return;
         // A ship drifts: looked at where it is now, it would soon be half hidden by the controls.
-        Vector2 place = EntityPicture.Of<ShipBattleEntity>(target) is { } ship
-            ? ship.MiddlePosition.ConvertToVector2() : target.Box.WorldPosition;
+        Vector2 place = EntityPicture.Of<ShipBattleEntity>(target) is { } ship ? MiddleOf(ship) : target.Box.WorldPosition;
         MoveCamera(zeroY ? place with { Y = 0 } : place, IsClosed(currentScale) ? zoomDefault : currentScale, animate ? animTime : 0);
     }
 
     /// <summary>Shows both ships at once.</summary>
     public void SetFocusOnField(float seconds) => MoveCamera(new(Field.Width / 2, Field.Height / 2), overview, seconds);
 
+    private static Vector2 MiddleOf(ShipBattleEntity ship) => ship.MiddlePosition.ConvertToVector2();
+
+    /// <summary>What the displays leave free of the screen, in pixels.</summary>
+    private Rect Free => uiManager!.clearView.Box.Rect.Around(uiManager.clearView.Box.ToScreen);
+
+    /// <summary>How far the camera stands beside what is seen in the middle of the free part.</summary>
+    private Vector2 AsideAt(float scale)
+    {
+        Rect port = gameCamera.Port;
+        Rect free = Free;
+        return new Vector2(port.X + port.Width / 2 - free.X - free.Width / 2, free.Y + free.Height / 2 - port.Y - port.Height / 2)
+            / PixelsAt(scale);
+    }
+
+    /// <summary>The pixels of the screen for one of the art, and back.</summary>
+    private float PixelsAt(float scale) => gameCamera.Port.Height / 2 / HalfHeight / shipFitDistance / scale;
+
     private void MoveCamera(Vector2 place, float scale, float seconds)
     {
+        place += AsideAt(scale);
         Stage.Tweens.StopAll(gameCamera.Object);
         Vector2 from = gameCamera.Box.WorldPosition;
         float near = currentScale;
@@ -84,23 +104,26 @@ public sealed partial class BattleSceneController
     private void SetupCameraDefaults()
     {
         fittedScreen = Stage.Screen;
+        Rect free = Free;
+        largestHull = Vector2.Max(SizeOf(attackingShipEntity!), SizeOf(defendingShipEntity!));
         float aspect = gameCamera.Port.Width / gameCamera.Port.Height;
-        Vector2 hull = Vector2.Max(SizeOf(attackingShipEntity!), SizeOf(defendingShipEntity!));
-        shipFitDistance = (hull.X <= hull.Y ? hull.Y : hull.X / aspect) / 2 / HalfHeight;
+        shipFitDistance = (largestHull.X <= largestHull.Y ? largestHull.Y : largestHull.X / aspect) / 2 / HalfHeight;
         zoomMin = shipViewportDefaultZ / shipFitDistance;
-        // The art begins as large as that of the display, or by half pixels smaller until a ship stands clear of the bars. Starbases
-        // may reach under them: smaller still, nobody could read their rooms.
+        // The art begins as large as that of the display, or smaller until all rooms stand clear of it.
         float pixels = Math.Max(1, MathF.Floor(Math.Min(fittedScreen.Width / design.X, fittedScreen.Height / design.Y)));
-        int rows = Math.Max(RowsOf(attackingShipEntity!), RowsOf(defendingShipEntity!));
-        while (pixels > LeastPixels && rows * ShipGeometry.CellSize * pixels > gameCamera.Port.Height * ClearOfBars) pixels -= 0.5f;
-        zoomDefault = Math.Max(zoomMin, gameCamera.Port.Height / 2 / HalfHeight / pixels / shipFitDistance);
+        Vector2 rooms = Vector2.Max(CellsOf(attackingShipEntity!), CellsOf(defendingShipEntity!)) * ShipGeometry.CellSize;
+        float fitting = PixelsToFit(rooms + new Vector2(0, (float)ShipBattleEntity.Drift * 2));
+        while (pixels > LeastPixels && pixels > fitting) pixels -= PixelStep;
+        zoomDefault = Math.Max(zoomMin, PixelsAt(Math.Min(pixels, fitting)));
         zoomExteriorDisplayThresholdMin = Math.Max(1.5f, zoomDefault * 1.2f);
         zoomExteriorDisplayThresholdMax = Math.Max(1.8f, zoomDefault * 1.5f);
-        Vector2 all = new Vector2((float)(DefendersX - AttackersX) + hull.X, hull.Y) * Margin;
-        overview = Math.Min(Math.Max(all.X / aspect, all.Y) / 2 / HalfHeight, maxZoomDistance) / shipFitDistance;
+        Vector2 both = new((float)(DefendersX - AttackersX) + largestHull.X, largestHull.Y);
+        overview = Math.Min(PixelsAt(PixelsToFit(both * Margin)), maxZoomDistance / shipFitDistance);
         zoomMax = Math.Max(overview, zoomExteriorDisplayThresholdMax);
 
-        static int RowsOf(ShipBattleEntity ship) => ship.OvShip?.ShipDesign?.Rows ?? 0;
+        float PixelsToFit(Vector2 size) => Math.Min(free.Width / size.X, free.Height / size.Y);
+        static Vector2 CellsOf(ShipBattleEntity ship) =>
+            ship.OvShip?.ShipDesign is { } hull ? new(hull.Columns, hull.Rows) : Vector2.One;
         static Vector2 SizeOf(ShipBattleEntity ship) => ship.Figure!.shipExterior!.Box.Size;
     }
 
@@ -114,6 +137,25 @@ public sealed partial class BattleSceneController
         bool isUsual = currentScale == zoomDefault;
         SetupCameraDefaults();
         SetCurrentScale(isUsual ? zoomDefault : currentScale);
+        if (isUsual) LookAt(uiManager!.viewingPlayerShip ? attackingShipEntity! : defendingShipEntity!, 0);
+    }
+
+    /// <summary>
+    /// Whoever goes farther away sees the other ship come in from the side, while the one they look at stays clear of the displays: in
+    /// the end both fit.
+    /// </summary>
+    private void KeepInView(float nearer)
+    {
+        if (currentScale <= nearer || nearer >= overview) return;
+        Vector2 aside = AsideAt(currentScale);
+        Vector2 middle = new(Field.Width / 2, Field.Height / 2);
+        Vector2 place = Vector2.Lerp(gameCamera.Box.WorldPosition - AsideAt(nearer), middle,
+            Math.Min(1, (currentScale - nearer) / (overview - nearer)));
+        Vector2 room = (Free.Size / PixelsAt(currentScale) - largestHull) / 2;
+        Vector2 ship = MiddleOf(uiManager!.viewingPlayerShip ? attackingShipEntity! : defendingShipEntity!);
+        if (room.X > 0) place.X = Math.Clamp(place.X, ship.X - room.X, ship.X + room.X);
+        if (room.Y > 0) place.Y = Math.Clamp(place.Y, ship.Y - room.Y, ship.Y + room.Y);
+        gameCamera.Box.WorldPosition = place + aside;
     }
 
     private bool IsClosed(float scale) => scale > Math.Min(zoomExteriorDisplayThresholdMin * 1.1f, zoomExteriorDisplayThresholdMax * 0.9f);

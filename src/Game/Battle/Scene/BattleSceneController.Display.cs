@@ -20,10 +20,17 @@ public sealed partial class BattleSceneController
         uiManager.InitializeUI(attackingShipEntity!, defendingShipEntity!);
     }
 
+    /// <summary>A closed hull is a part of the view that is moved; a press on it leads to its rooms.</summary>
+    private void HullMouseEvent(ShipBattleEntity ship, PointerMoment moment, PointerEvent data)
+    {
+        if (moment != PointerMoment.Click) PointAtNothing(moment, data);
+        else if (MayMoveView && data.Button == PointerButton.Left) LookAt(ship, FocusSeconds);
+    }
+
     private void RoomMouseEvent(SceneObject button, PointerMoment moment, PointerEvent data)
     {
         if (moment != PointerMoment.Click) PointAtNothing(moment, data);
-        else if (allowInput && EntityPicture.Of<RoomBattleEntity>(button) is { } room) uiManager!.RoomMouseEvent(room);
+        else if (allowInput && data.Button == PointerButton.Left && EntityPicture.Of<RoomBattleEntity>(button) is { } room) uiManager!.RoomMouseEvent(room);
     }
 
     private void CrewMouseEvent(SceneObject crew, PointerMoment moment, PointerEvent data)
@@ -33,7 +40,7 @@ public sealed partial class BattleSceneController
         bool isView = moment == PointerMoment.Wheel
             || (moment is PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd && uiManager?.TakesOrders(member) != true);
         if (isView) PointAtNothing(moment, data);
-        else if (allowInput) uiManager!.CrewMouseEvent(member, data);
+        else if (allowInput && data.Button == PointerButton.Left) uiManager!.CrewMouseEvent(member, data);
     }
 
     private void AskToUseRevive(ShipBattleEntity ship, OvItem item)

@@ -10,11 +10,13 @@ public sealed partial class BattleSceneController
 {
     private const float zoomSpeed = 0.1f, KeyZoomSeconds = 1.5f, KeyPixels = 900, EdgePixels = 900, Edge = 12, SideSwitch = 10;
 
+    private static readonly PointerMoment[] viewMoments = [PointerMoment.Drag, PointerMoment.Wheel, PointerMoment.Click];
+
     private bool MayMoveView => allowInput && !TutorialManager.Instance.ScreenLock;
 
     private void ListenToGround()
     {
-        foreach (PointerMoment moment in new[] { PointerMoment.Drag, PointerMoment.Wheel, PointerMoment.Click })
+        foreach (PointerMoment moment in viewMoments)
             ground.SetEventTrigger(moment, data => PointAtNothing(moment, data));
     }
 
@@ -57,7 +59,9 @@ public sealed partial class BattleSceneController
     private void Zoom(float factor)
     {
         Stage.Tweens.StopAll(gameCamera.Object);
+        float before = currentScale;
         SetCurrentScale(currentScale * factor);
+        KeepInView(before);
     }
 
     /// <summary>Moves the view by pixels, with y downward. The display belongs to the ship that is nearer then.</summary>

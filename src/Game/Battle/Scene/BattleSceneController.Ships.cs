@@ -35,13 +35,13 @@ public sealed partial class BattleSceneController
             ship.PlacePicture();
             figure.CreateOrRefreshThrusters();
             ship.ShowShip(showExterior: true, animateScale: true, GrowSeconds);
+            foreach (PointerMoment moment in viewMoments)
+                SharedManager.Instance.SetEventTrigger(figure.shipExterior!, moment, data => HullMouseEvent(ship, moment, data));
         }
         ShipBattleEntity own = BattleSceneUIManager.SideOf(ships[0], ships[1]);
         shipSigns = [.. ships.Select(ship => new ShipSigns(ship, ship == own))];
         roomSigns = [.. ships.SelectMany(ship => ship.roomEntities).OfType<RoomBattleEntity>().Where(room => room.Figure!.frame != null)
             .Select(room => new RoomSigns(room))];
-        SetupCameraDefaults();
-        SetCurrentScale(zoomDefault);
     }
 
     private void RefreshShips()

@@ -112,6 +112,8 @@ public sealed partial class BattleSceneController
         view = new(frontLayerNew);
         Frames!.View = view;
         OpenDisplay();
+        SetupCameraDefaults();
+        SetCurrentScale(zoomDefault);
         viewPortNew.Fade(1, FadeSeconds);
         bool isDefendingChallenge = Battle!.ChallengeDesign != null && Battle.IsOwnDefence;
         LookAt(isDefendingChallenge ? attackingShipEntity! : defendingShipEntity!, 0);

@@ -9,8 +9,8 @@ namespace Orvane.Game.Battle.Ship;
 /// <summary>A ship in a battle.</summary>
 public sealed partial class ShipBattleEntity : ShipRendererEntity
 {
-    /// <summary>How far a ship drifts up and down.</summary>
-    private const double Drift = 15;
+    /// <summary>How far it drifts up and down from its middle.</summary>
+    public const double Drift = 15;
 
     /// <summary>The battle that it is in, and the other ship there.</summary>
     public BattleFrameController battle = null!;

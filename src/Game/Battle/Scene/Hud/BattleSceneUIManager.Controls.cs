@@ -18,6 +18,9 @@ public sealed partial class BattleSceneUIManager
 
     private static readonly Color fast = new(1, 0.92156863f, 0.015686275f);
 
+    /// <summary>No display lies there.</summary>
+    public SceneObject clearView = null!;
+
     public Button escapeButton = null!, battleAccelerationButton = null!, viewPlayerShipButton = null!, viewEnemyShipButton = null!;
     public Text battleAccelerationText = null!, attackerCaption = null!, defenderCaption = null!;
     public SceneObject replayOptionsPanel = null!;
@@ -73,7 +76,13 @@ public sealed partial class BattleSceneUIManager
     public void ViewPlayerShip() => ShowOnRequest(attacker, TutorialStep.ShowSelfShip);
     public void ViewEnemyShip() => ShowOnRequest(defender, TutorialStep.ShowEnemyShip);
 
-    /// <summary>Whoever carries an order over a button wants to bring it to that ship.</summary>
+    /// <summary>Whoever carries an order over the place of both buttons wants to bring it to the other ship.</summary>
+    public void ViewButtonEntered()
+    {
+        if (viewingPlayerShip) ViewEnemyShipButtonEntered();
+        else ViewPlayerShipButtonEntered();
+    }
+
     public void ViewPlayerShipButtonEntered()
     {
         if (mouseAttached && !viewingPlayerShip) ViewPlayerShip();

@@ -8,9 +8,11 @@ public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIMa
 {
     public void SetUIState(bool state) => Object.Interactable = state;
 
+    /// <summary>Ends what the player is about to do before it asks about leaving.</summary>
     public void HandleEscapeButtonPress()
     {
-        if (escapeButton.Object.IsShown && escapeButton.Interactable) EscapeButtonClicked();
+        if (mouseAttached || weaponsAmmoSelectionPanel.Object.Active) ClearInputUI();
+        else if (escapeButton.Object.IsShown && escapeButton.Interactable) EscapeButtonClicked();
     }
 
     public void HandleEnterButtonPress() => PauseResumeReplay();

@@ -6,6 +6,7 @@ using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Engine.Media;
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Entities;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
@@ -135,6 +136,50 @@ public sealed class BattleGestureTests
         game.Run(1);
         Assert.True(display.viewingPlayerShip);
         Assert.Equal(weapon.Room, display.Aiming);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Escape_and_the_right_button_end_an_aim_and_nothing_else(bool isKey)
+    {
+        game.Click($"{Weapons.First().Object.Name}/aimButton");
+        Vector2 room = PixelOf(Room(scene.defendingShipEntity!, RoomType.Reactor));
+        if (isKey)
+        {
+            game.Do(static () => _ = OvsInputManager.Instance);
+            game.Press(Key.Escape);
+        }
+        else
+        {
+            game.Stage.Pointer.Set(room, isDown: false);
+            game.Stage.Pointer.SetButton(PointerButton.Right, isDown: true);
+            game.Run(0.05f);
+            game.Stage.Pointer.SetButton(PointerButton.Right, isDown: false);
+        }
+        game.Run(0.1f);
+        Assert.Null(display.Aiming);
+        Assert.False(game.IsShown("okButton"));
+        Assert.Empty(scene.Frames!.allBattleCommands);
+    }
+
+    [Fact]
+    public void The_wheel_leads_away_until_both_ships_stand_clear_of_the_displays()
+    {
+        game.Click("viewPlayerShipButton");
+        game.Run(1);
+        for (int i = 0; i < 40; i++)
+        {
+            game.Stage.Pointer.Set(new(game.Stage.Screen.Width / 2f, game.Stage.Screen.Height / 2f), isDown: false, wheelTurn: -1);
+            game.Run(0.02f);
+        }
+        Rect free = display.clearView.Box.Rect.Around(display.clearView.Box.ToScreen);
+        foreach (ShipBattleEntity ship in new[] { scene.attackingShipEntity!, scene.defendingShipEntity! })
+        {
+            Box hull = ship.Figure!.shipExterior!.Box;
+            Rect seen = hull.Rect.Around(hull.ToScreen);
+            Assert.Equal(seen.Size.Length(), seen.Intersect(free).Size.Length(), 0.1f);
+        }
     }
 
     [Fact]
