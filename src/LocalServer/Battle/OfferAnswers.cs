@@ -5,6 +5,7 @@ using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -34,6 +35,8 @@ internal static class OfferAnswers
         if (!MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
             || FleetBoards.DivisionOf(player.World, user.AllianceId) == 0)
             throw new Refusal("Your fleet is in no division of the finals.");
+        if (!MonthlyTournament.IsEligible(user, player.Now, player.World.Setting.TournamentFinalDuration))
+            throw new Refusal("You can't participate in the tournament so soon after joining a new fleet. Please try again later.");
         if (user.TournamentBonusScore >= player.World.Setting.TournamentBonusScore)
             throw new Refusal("You have used all attempts of today.");
         OvResourceGroup? price = PayForSearch(player);
@@ -55,8 +58,7 @@ internal static class OfferAnswers
     [Serves("/BattleService/CreateRaidBattle4", Checksum = Time)]
     private static Reply Raid(Player player, int allianceId)
     {
-        if (player.Get<OvUser>().AllianceMembership < AllianceMembership.Ensign)
-            throw new Refusal("Only members of a fleet raid starbases.");
+        if (!player.Get<OvUser>().IsMember()) throw new Refusal("Only members of a fleet raid starbases.");
         if (allianceId == player.Get<OvUser>().AllianceId) throw new Refusal("This is your own fleet.");
         if (player.Get<OvUser>().UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid))
             throw new Refusal("You have raided a starbase today.");
@@ -110,8 +112,7 @@ internal static class OfferAnswers
     {
         OvUser user = player.Today;
         if (user.LeagueType != LeagueType.Legendary) throw new Refusal("You aren't in this league.");
-        if (user.DailyPVPAttacks >= player.World.Setting.LegendaryBattleCount)
-            throw new Refusal("You have fought all legendary battles of today.");
+        if (!user.DailyPVPAttacksAvailable) throw new Refusal("You have fought all legendary battles of today.");
         OvBattle battle = Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle => battle.LeagueType = LeagueType.Legendary);
         return new(Begin(player, battle, itemDesignId), player.Change(attacker => attacker.ServerDailyPVPAttacks++));
     }

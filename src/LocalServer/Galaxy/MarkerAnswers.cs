@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -97,8 +98,7 @@ internal static class MarkerAnswers
         if (player.Berth() != mission.StarSystemId) throw new Refusal("Your ship has to be there.");
         if (player.Explored(mission.StarSystemId) < mission.ExplorationPercentage)
             throw new Refusal("You have to explore more of this star system first.");
-        int level = player.Ship.ShipDesign!.ShipLevel;
-        if (level < mission.MinShipLevel || level > mission.MaxShipLevel || !player.Meets(mission.Condition))
+        if (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition))
             throw new Refusal("Your ship isn't ready for this.");
         if (player.Get<OvUser>().CompletedMissionDesignIds.Contains(missionDesignId)) throw new Refusal("You have found this already.");
         player.Change(user =>

@@ -55,8 +55,7 @@ internal static class CrewMergeAnswers
         OvMainCharacter copy = player.Get<OvMainCharacter>(consumedCharacterId);
         OvMainCharacter member = player.Get<OvMainCharacter>(consumingCharacterId);
         if (!player.All<OvResearch>().Fulfil(CrewGrowth.EnhancingResearch)) throw new Refusal("Your laboratory can't do this yet.");
-        if (!member.CanBeEnhanced || member.BoostLevel >= member.CharacterDesign!.BoostValues.Length
-            || !CrewGrowth.CanConsume(member, copy) || copy.IsFavourite)
+        if (!CrewGrowth.CanEnhance(member) || !CrewGrowth.CanConsume(member, copy) || copy.IsFavourite)
             throw new Refusal("These two can't become one.");
         player.Delete(copy);
         member.BoostLevel++;

@@ -21,7 +21,7 @@ internal static class DrawAnswers
         if (draw.Cost is not { } cost || !player.All<OvResearch>().Fulfil(draw.RequiredResearchDesignId))
             throw new Refusal("This isn't for you yet.");
         OvUser user = player.Today;
-        if (user.ServerDrawsUsedToday >= player.World.Setting.MaxDailyDraws + (player.Membership?.ExtraCrewDraws ?? 0))
+        if (user.ServerDrawsUsedToday >= DrawPrices.DrawsADay(player.World.Setting, player.Membership))
             throw new Refusal("Come back tomorrow.");
         if (player.All<OvMainCharacter>().Count >= player.World.Setting.MaxCrews)
             throw new Refusal("Please fire some crew before recruiting new ones.");

@@ -1,14 +1,13 @@
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Competition.Ladder;
 
 /// <summary>One of the best fleets: to be looked at, raided, or joined.</summary>
 public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
 {
-    private const int MostMembers = AllianceMenuPanel.MostMembers;
-
     /// <summary>In the finals trophies and score take turns, in all rows at once.</summary>
     private const double SecondsOfTurn = 3;
 
@@ -27,7 +26,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
         indexText.Value = $"{record.Place}.";
         allianceNameText.Value = OvAlliance.AllianceName.WithoutMarks();
         allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(OvAlliance.AllianceSpriteId));
-        membersAmountText.Value = $"{OvAlliance.NumberOfMembers}/{MostMembers}";
+        membersAmountText.Value = $"{OvAlliance.NumberOfMembers}/{FleetSizes.MostMembers}";
         trophyAmountText.Value = OvAlliance.Trophy.ToWholeString();
         scoreAmountText.Value = (record.IsOfYear ? OvAlliance.ChampionshipScore : OvAlliance.Score)
             .ToWholeString();

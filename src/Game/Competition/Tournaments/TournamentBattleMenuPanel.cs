@@ -3,14 +3,13 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Tournaments;
 
 /// <summary>The battles of the month's tournament: what the player has won for their fleet, and how many are left today.</summary>
 public sealed class TournamentBattleMenuPanel : MenuPanel
 {
-    private const int DaysAfterJoining = 2;
-
     private Text descriptionText = null!, starsAmountText = null!, timeLeftText = null!, attemptsInfoText = null!;
     private Button joinButton = null!;
     private bool isLeaving;
@@ -20,9 +19,8 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     private static int Left => Math.Max(0, Attempts - My.User.TournamentBonusScore);
     private static bool IsOpen => Tournament.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
 
-    /// <summary>Whoever joins a fleet during the finals must wait for a while.</summary>
-    private static bool IsEligible => My.User.AllianceJoinDate.Date <= Tournament.TournamentStartDate
-        || My.Now > My.User.AllianceJoinDate.Date.AddDays(DaysAfterJoining);
+    private static bool IsEligible =>
+        MonthlyTournament.IsEligible(My.User, My.Now, SettingsManager.Instance.settings.TournamentFinalDuration);
 
     protected override void Start()
     {

@@ -9,8 +9,6 @@ namespace Orvane.Game.Entities.Rooms;
 /// <summary>The places of the crew in the room, from 0 on the left, and its two members who may become one.</summary>
 public partial class RoomEntity
 {
-    private const int MergeLevel = 40;
-
     public List<CharacterEntity> OwnedFriendlyCharactersInRoom =>
         [.. friendlyCharactersInRoom.Where(member => member.Character is { IsOwnedByPlayer: true })];
 
@@ -24,11 +22,11 @@ public partial class RoomEntity
         Pair is var (first, second) && RarityOf(first) < Rarity.Legendary && RarityOf(second) < Rarity.Legendary;
     public bool CharactersRarityNotSpecial =>
         Pair is var (first, second) && RarityOf(first) != Rarity.Special && RarityOf(second) != Rarity.Special;
-    public bool CharactersLevelsValidForPrestige => Pair is ({ Level: MergeLevel }, { Level: MergeLevel });
+    public bool CharactersLevelsValidForPrestige => Pair is ({ Level: CrewLevels.Highest }, { Level: CrewLevels.Highest });
 
-    /// <summary>Both crew members are the player's own and have time.</summary>
+    /// <summary>Both crew members are the player's own and have time. A captain stays who they are.</summary>
     public bool CanPrestigeCharacters =>
-        Pair is ({ IsOwnedByPlayer: true, IsAvailable: true }, { IsOwnedByPlayer: true, IsAvailable: true });
+        Pair is ({ CanBeEnhanced: true }, { CanBeEnhanced: true });
 
     private (OvCharacter First, OvCharacter Second)? Pair =>
         friendlyCharactersInRoom is [{ Character: { } first }, { Character: { } second }] ? (first, second) : null;

@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
 
@@ -17,7 +18,7 @@ public static class AllianceExtensions
 
         /// <summary>The player has no fleet, and there is a place for them, which they have earned.</summary>
         public bool CanBeJoined =>
-            My.User.AllianceId == 0 && My.User.Trophy >= fleet.MinTrophyRequired && fleet.NumberOfMembers < AllianceMenuPanel.MostMembers
+            My.User.AllianceId == 0 && My.User.Trophy >= fleet.MinTrophyRequired && fleet.NumberOfMembers < FleetSizes.MostMembers
             && My.Ship.HasRoomOfType(RoomType.Council);
 
         /// <summary>How many trophies a captain needs who belongs to no fleet; empty for one who has them.</summary>
@@ -26,11 +27,11 @@ public static class AllianceExtensions
 
         /// <summary>One starbase a day, and none that has just been raided.</summary>
         public bool CanBeRaided =>
-            My.User.AllianceId != 0 && fleet.AllianceId != My.User.AllianceId && fleet.AllianceShipUserId != 0 && fleet.ImmunityTimeRemaining <= 0
+            My.User.IsMember() && fleet.AllianceId != My.User.AllianceId && fleet.AllianceShipUserId != 0 && fleet.ImmunityTimeRemaining <= 0
             && !UserManager.stationLogin && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid);
     }
 
     /// <summary>Whoever only asks to be let in is nobody's mate yet.</summary>
     public static bool IsFleetMate(this OvUser captain) =>
-        My.User.AllianceId != 0 && captain.AllianceId == My.User.AllianceId && My.User.AllianceMembership >= AllianceMembership.Ensign;
+        My.User.IsMemberOf(captain.AllianceId);
 }

@@ -3,13 +3,14 @@ using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
 
 /// <summary>What a player can do about a fleet.</summary>
 public sealed partial class AllianceMenuPanel
 {
-    private const int SecondsToThink = 3, MembersForStarbase = 10;
+    private const int SecondsToThink = 3;
 
     /// <summary>Asks a fleet to take the player in, and tells them how that went.</summary>
     public static void Apply(OvAlliance fleet, Action? joined = null)
@@ -42,7 +43,7 @@ public sealed partial class AllianceMenuPanel
     {
         SoundManager.Click();
         if (fleet.AllianceShipUserId != 0) MatchmakingController.InspectStarbase(fleet);
-        else if (allianceMembers.Count(static member => member.AllianceMembership > AllianceMembership.Candidate) < MembersForStarbase)
+        else if (allianceMembers.Count(static member => member.IsMember()) < FleetSizes.ForStarbase)
             AlertController.ShowAlert("Fleet".Translate(),
                 "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), isError: true);
         else

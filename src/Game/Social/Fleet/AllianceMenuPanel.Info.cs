@@ -1,4 +1,5 @@
 using Orvane.Game.Competition.Tournaments;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
 
@@ -33,7 +34,7 @@ public sealed partial class AllianceMenuPanel
                 minTrophyText.Value = Format(fleet.MinTrophyRequired);
                 minScoreText.Value = Format(fleet.MinScoreContribution);
                 typeText.Value = FleetSettingsPage.TypeOf(fleet.RequiresApproval);
-                membersText.Value = $"{fleet.NumberOfMembers}/{MostMembers}";
+                membersText.Value = $"{fleet.NumberOfMembers}/{FleetSizes.MostMembers}";
             });
         Follow(() => (fleet.Trophy, fleet.Score,
             IsScore: TournamentManager.Instance.IsLastTournamentPhase && (int)(Stage.Clock.Now / SecondsOfTurn) % 2 == 0), now =>

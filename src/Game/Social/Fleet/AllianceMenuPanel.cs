@@ -1,14 +1,13 @@
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet.Members;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
 
 /// <summary>A fleet and its members. Players join and leave it here, and its leaders lead it.</summary>
 public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 {
-    public const int MostMembers = 100;
-
     private SceneObject mainView = null!, loadingView = null!, joinButton = null!, leaveButton = null!, editButton = null!,
         starbaseButton = null!, donateButton = null!;
     private Button reportButton = null!;
@@ -126,7 +125,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         if (!loadingView.Active) return;
         loadingView.Active = false;
         mainView.Active = true;
-    }), asked.AllianceId, 0, MostMembers);
+    }), asked.AllianceId, 0, FleetSizes.MostMembers);
 
     /// <summary>Shows what the player does here in their row at once.</summary>
     private void TakeOwnRecord()

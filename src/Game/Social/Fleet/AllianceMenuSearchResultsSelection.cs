@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
 
@@ -26,7 +27,7 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
         allianceNameText.Value = record.AllianceName.WithoutMarks();
         needText.Value = record.MinTrophyRequired < 1 ? "Takes every captain".Translate()
             : "Takes captains with {0} trophies".Translate(record.MinTrophyRequired.ToWholeString());
-        membersText.Value = $"{record.NumberOfMembers}/{AllianceMenuPanel.MostMembers}";
+        membersText.Value = $"{record.NumberOfMembers}/{FleetSizes.MostMembers}";
         trophyText.Value = record.Trophy.ToWholeString();
     }
 

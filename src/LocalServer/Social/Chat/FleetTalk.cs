@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Apis.Messages;
 using Orvane.Model.Shared.Enums;
@@ -10,7 +11,7 @@ namespace Orvane.LocalServer;
 internal static class FleetTalk
 {
     public static bool Hears(OvUser user, int fleet) =>
-        fleet != 0 && user.AllianceId == fleet && user.AllianceMembership > AllianceMembership.Candidate;
+        user.IsMemberOf(fleet);
 
     /// <summary>The oldest first, with what happened in the fleet.</summary>
     public static IEnumerable<OvMessage> In(Player player, int fleet)

@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -8,8 +9,6 @@ namespace Orvane.LocalServer;
 /// <summary>Players look for a fleet, join it and leave it.</summary>
 internal static class FleetAnswers
 {
-    public const int MostMembers = 100;
-
     [Serves("/AllianceService/GetAlliance")]
     private static Reply GetFleet(World world, int allianceId) => new(Find(world, allianceId));
 
@@ -45,7 +44,7 @@ internal static class FleetAnswers
         if (!player.Ship.HasRoomOfType(RoomType.Council)) throw new Refusal("Fleets only write to ships with an Embassy.");
         if (user.Trophy < fleet.MinTrophyRequired)
             throw new Refusal("This fleet takes captains with {0} trophies or more.", fleet.MinTrophyRequired);
-        if (fleet.NumberOfMembers >= MostMembers) throw new Refusal("This fleet is full.");
+        if (fleet.NumberOfMembers >= FleetSizes.MostMembers) throw new Refusal("This fleet is full.");
         if (MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
             && player.All<Departure>()
                 .Exists(left =>

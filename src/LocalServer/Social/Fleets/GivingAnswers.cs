@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -55,7 +56,7 @@ internal static class GivingAnswers
 
     /// <summary>Who has only knocked at a fleet's door is no member yet.</summary>
     public static bool MayGive(Player player) =>
-        player.Get<OvUser>() is { AllianceId: not 0, AllianceMembership: >= AllianceMembership.Ensign };
+        player.Get<OvUser>().IsMember();
 
     /// <summary>The fleet of a member.</summary>
     public static int FleetOf(Player player) =>

@@ -2,6 +2,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -45,7 +46,7 @@ internal static class LoanAnswers
     private static Reply List(Player player, int allianceId, int skip, int take)
     {
         OvUser user = player.Get<OvUser>();
-        if (user.AllianceId != allianceId || user.AllianceMembership < AllianceMembership.Ensign)
+        if (!user.IsMemberOf(allianceId))
             throw new Refusal("Only members can see this.");
         List<OvMainCharacter> lent = Offered(player);
         if (user.UserType == UserType.UserTypeAlliance)
@@ -64,7 +65,7 @@ internal static class LoanAnswers
         OvMainRoom council = ship.OvMainRooms.FirstOrDefault(static room =>
             room.RoomType == RoomType.Council && room.RoomStatus != RoomStatus.Inventory)
             ?? throw new Refusal("Fleets only write to ships with an Embassy.");
-        if (player.Get<OvUser>().AllianceMembership < AllianceMembership.Ensign) throw new Refusal("Only members can ask for crew.");
+        if (!player.Get<OvUser>().IsMember()) throw new Refusal("Only members can ask for crew.");
         if (player.All<OvMainCharacter>().Count(static member => member.IsBorrowedCrew) >= council.RoomDesign!.Capacity)
             throw new Refusal("You can't borrow anymore Crew from your Fleet as you have reached maximum capacity for this room!");
         OvMainCharacter lent = Offered(player)

@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -21,23 +22,10 @@ internal static class RankAnswers
         if (officer.AllianceId == 0 || memberId == player.Id || People.Find(world, memberId) is not { } member
             || member.AllianceId != officer.AllianceId)
             throw new Refusal("This captain isn't in your fleet.");
-        if (!IsAllowed(officer, member.AllianceMembership, rank)) throw new Refusal(Members.Denied);
+        if (!officer.MayGive(member.AllianceMembership, rank)) throw new Refusal(Members.Denied);
         Members.Promote(world, officer, member, rank);
         // There is one admiral at a time.
         if (rank == AllianceMembership.FleetAdmiral) Members.Promote(world, officer, officer.Copy(), AllianceMembership.ViceAdmiral);
         return new();
-    }
-
-    private static bool IsAllowed(OvUser officer, AllianceMembership now, AllianceMembership rank)
-    {
-        AlliancePermissions rights = officer.AlliancePermissions;
-        AllianceMembership own = officer.AllianceMembership;
-        return own <= AllianceMembership.FleetAdmiral && now < own && rank switch
-        {
-            AllianceMembership.None => now == AllianceMembership.Candidate ? rights.canApprove : rights.canKick,
-            AllianceMembership.Ensign when now == AllianceMembership.Candidate => rights.canApprove,
-            AllianceMembership.FleetAdmiral => own == AllianceMembership.FleetAdmiral && now > AllianceMembership.Candidate,
-            _ => rights.canApprove && now > AllianceMembership.Candidate && rank > AllianceMembership.Candidate && rank < own,
-        };
     }
 }

@@ -11,8 +11,6 @@ namespace Orvane.LocalServer;
 /// <summary>A fleet with enough members can have a starbase, which its admiral buys.</summary>
 internal static class StarbaseAnswers
 {
-    private const int MembersNeeded = 10;
-
     [Serves("/AllianceService/CreateStarbase")]
     private static Reply Buy(Player player, int shipDesignId, string shipName, CurrencyType currencyType)
     {
@@ -21,8 +19,7 @@ internal static class StarbaseAnswers
         if (admiral.AllianceMembership != AllianceMembership.FleetAdmiral || world.Find<OvAlliance>(admiral.AllianceId) is not { } fleet)
             throw new Refusal("Only the admiral can buy a starbase.");
         if (fleet.AllianceShipUserId != 0) throw new Refusal("Your fleet has a starbase already.");
-        if (Members.Of(world, fleet.AllianceId).Count(static member => member.AllianceMembership > AllianceMembership.Candidate)
-            < MembersNeeded)
+        if (Members.Of(world, fleet.AllianceId).Count(static member => member.IsMember()) < FleetSizes.ForStarbase)
             throw new Refusal("You need at least 10 approved members in your Fleet to build a Starbase.");
         if (world.Tables.All<ReadyShip>()
             .FirstOrDefault(plan => plan.ShipUse == "Starbase" && plan.ShipDesignId == shipDesignId) is not { } plan)

@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 
 namespace Orvane.Model.Rules.Competition;
@@ -5,10 +6,16 @@ namespace Orvane.Model.Rules.Competition;
 /// <summary>The tournament of the fleets. It ends with the month, and its last days are its finals.</summary>
 public static class MonthlyTournament
 {
+    private const int DaysAfterJoining = 2;
+
     public static DateTime EndOf(DateTime now) => new DateTime(now.Year, now.Month, 1, 0, 0, 0, now.Kind).AddMonths(1);
 
     /// <summary>Without days for them there are no finals.</summary>
     public static bool IsInFinals(DateTime now, int finalDays) => EndOf(now) - now < TimeSpan.FromDays(finalDays);
+
+    /// <summary>Whoever joins a fleet during the finals must wait for a while.</summary>
+    public static bool IsEligible(OvUser captain, DateTime now, int finalDays) =>
+        captain.AllianceJoinDate.Date <= EndOf(now).AddDays(-finalDays) || now > captain.AllianceJoinDate.Date.AddDays(DaysAfterJoining);
 
     /// <summary>
     /// A fleet's place, from 1: the lowest division comes first, and in it the highest score. 0 for a fleet without a division.

@@ -25,6 +25,10 @@ public static class CrewGrowth
         return (int)((100 - researches.ArgumentOf(ResearchDesignType.CrewLevelUpCost)) * cost / 100);
     }
 
+    /// <summary>The member has time to learn from a copy, and something left to learn.</summary>
+    public static bool CanEnhance(OvCharacter member) =>
+        member.CanBeEnhanced && member.BoostLevel < member.CharacterDesign?.BoostValues.Length;
+
     /// <summary>Somebody of the same line, not above the member, who has learned nothing in this way themselves.</summary>
     public static bool CanConsume(OvCharacter member, OvCharacter copy) =>
         copy.CharacterId != member.CharacterId

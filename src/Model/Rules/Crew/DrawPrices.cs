@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -8,6 +9,10 @@ namespace Orvane.Model.Rules.Crew;
 public static class DrawPrices
 {
     private const int MostCounted = 30, KnowledgeStep = 100;
+
+    /// <summary>How many people somebody can hire by chance in a day.</summary>
+    public static int DrawsADay(Setting setting, OvPromotionDesign? membership) =>
+        setting.MaxDailyDraws + (membership?.ExtraCrewDraws ?? 0);
 
     public static int Of(DrawDesign draw, OvShip ship)
     {

@@ -12,7 +12,7 @@ internal static class Recruiting
     private static readonly Color promised = new(1, 0.92156863f, 0.015686275f);
 
     public static int DrawsADay =>
-        SettingsManager.Instance.settings.MaxDailyDraws + (PromotionManager.Instance.GetCurrentVipLevel()?.ExtraCrewDraws ?? 0);
+        DrawPrices.DrawsADay(SettingsManager.Instance.settings, PromotionManager.Instance.GetCurrentVipLevel());
 
     /// <summary>Below 0 when a membership has ended in the meantime.</summary>
     public static int DrawsLeft => DrawsADay - My.User.DrawsUsedToday;

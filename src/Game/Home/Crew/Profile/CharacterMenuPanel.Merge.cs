@@ -40,7 +40,7 @@ public sealed partial class CharacterMenuPanel
             panel.Object.After(TurnAfter, PlayMergeAnimation);
             panel.Object.After(TurnAfter + UnlockAfter, () => panel.SetUIState(true));
         });
-        mergeButton.Interactable = record.BoostLevel < design.BoostValues.Length
+        mergeButton.Interactable = CrewGrowth.CanEnhance(record)
             && Array.Exists(My.Ship.Characters, copy => CrewGrowth.CanConsume(record, copy));
     }
 

@@ -1,13 +1,12 @@
 using System.Globalization;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Chat.Fleet;
 
 /// <summary>A gift to the fleet. Each member can take a share, and sees who else has.</summary>
 public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
 {
-    private const int MostMembers = 100;
-
     private Image giftIcon = null!;
     private Text fromUserText = null!, giftNameText = null!, giftLeftText = null!, collectedTitleText = null!, collectedButtonText = null!;
     private Button collectedButton = null!;
@@ -51,7 +50,7 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
             AllianceManager.Instance.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
             {
                 if (ended.Succeeded) members = ended.Value.Members;
-            }), fleet, 0, MostMembers);
+            }), fleet, 0, FleetSizes.MostMembers);
     }
 
     private void UpdateUI(OvMessage message)

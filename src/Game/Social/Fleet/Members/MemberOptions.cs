@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Fleets;
+
 namespace Orvane.Game.Social.Fleet.Members;
 
 /// <summary>What officers decide about a member. Ranks are chosen step by step; only the last choice is sent, a second after it.</summary>
@@ -66,20 +68,20 @@ public sealed class MemberOptions : Component
     {
         if (selectedMember is not { } chosen) return;
         AllianceMembership own = My.User.AllianceMembership, rank = chosen.AllianceMembership;
-        AlliancePermissions rights = My.User.AlliancePermissions;
         bool isOwn = chosen.Id == My.User.Id;
         bool isCandidate = rank == AllianceMembership.Candidate;
-        bool hasSay = !isOwn && own <= AllianceMembership.FleetAdmiral;
         memberNameText.Value = chosen.Name.WithoutMarks();
         ShowStatus(isOwn || Inactivity.DaysIdle(chosen) <= 0 ? "Active" : Inactivity.IsAway(chosen) ? "Away" : "Idle");
         profileButton.Object.Active = isOwn || own > AllianceMembership.Candidate;
         founderButton.Object.Active = !isOwn && !isCandidate && own == AllianceMembership.FleetAdmiral;
         approveButton.Object.Active = isCandidate && !isOwn;
-        approveButton.Interactable = rights.canApprove && chosen.PendingAllianceMembership == AllianceMembership.Candidate;
+        approveButton.Interactable = May(AllianceMembership.Ensign) && chosen.PendingAllianceMembership == AllianceMembership.Candidate;
         promoteButton.Object.Active = demoteButton.Object.Active = !approveButton.Object.Active;
-        promoteButton.Interactable = hasSay && rank != AllianceMembership.ViceAdmiral && rank < own - 1;
-        demoteButton.Interactable = hasSay && rank != AllianceMembership.Ensign && rank < own;
-        kickButton.Interactable = hasSay && rights.canKick && rank < own;
+        promoteButton.Interactable = rank < AllianceMembership.ViceAdmiral && May(rank + 1);
+        demoteButton.Interactable = rank > AllianceMembership.Ensign && May(rank - 1);
+        kickButton.Interactable = May(AllianceMembership.None);
+
+        bool May(AllianceMembership goal) => !isOwn && My.User.MayGive(rank, goal);
     }
 
     private void ShowStatus(string status)

@@ -1,0 +1,9 @@
+namespace Orvane.Model.Rules.Fleets;
+
+public static class FleetSizes
+{
+    public const int MostMembers = 100;
+
+    /// <summary>How many members a fleet must have before it can buy a starbase. Who only asks to be let in doesn't count.</summary>
+    public const int ForStarbase = 10;
+}
