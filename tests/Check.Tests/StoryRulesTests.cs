@@ -11,7 +11,7 @@ public sealed class StoryRulesTests
             <MissionEvent MissionEventId="60101" MissionEventType="Story" StartDescription="[face/ann]Ann: Tea?"/>
             <MissionEvent MissionEventId="60102" ParentMissionEventId="60101" MissionEventType="Story" Title="Yes" CostString="gas:1"/>
             <MissionEvent MissionEventId="60103" ParentMissionEventId="60101" MissionEventType="Story" Title="No"/>
-            <MissionEvent MissionEventId="60104" ParentMissionEventId="60102" MissionEventType="Battle" PercentWeight="1"/>
+            <MissionEvent MissionEventId="60104" ParentMissionEventId="60102" MissionEventType="Battle" PercentWeight="100"/>
           </InstantMissionEvents>
         </MissionDesign></MissionDesigns>
         """;
@@ -27,7 +27,8 @@ public sealed class StoryRulesTests
     [InlineData("Ann: Tea?", "Ann: Tea, {0}?", "the only placeholder is [username]")]
     [InlineData("Title=\"No\"", "Title=\"No\" CostString=\"gas:1\"", "a choice without a free way out")]
     [InlineData("Title=\"No\"", "", "some of these steps have a title and some don't")]
-    [InlineData("PercentWeight=\"1\"", "", "without one it is never drawn")]
+    [InlineData("PercentWeight=\"100\"", "", "without one it takes none")]
+    [InlineData("PercentWeight=\"100\"", "PercentWeight=\"1\"", "favours the first way")]
     [InlineData("Type=\"Story\" Title=\"Yes\"", "Type=\"Battle\" Title=\"Yes\"", "a fight ends the story")]
     [InlineData("Type=\"Story\" StartDescription", "Type=\"Story\" RequirementString=\"event:1\" StartDescription",
         "no beginning that is open to everybody")]

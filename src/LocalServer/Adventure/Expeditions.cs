@@ -17,9 +17,12 @@ internal static class Expeditions
 
     public static bool IsOne(OvBattle battle) => battle is { BattleType: BattleType.Mission, DefendingUserId: 0 };
 
-    /// <summary>The player reads and has chosen nothing yet.</summary>
+    /// <summary>
+    /// The player reads and has chosen nothing yet. Whoever looks again finds the same, and luck hasn't changed its mind either.
+    /// </summary>
     public static OvBattle Open(Player player, MissionDesign mission) =>
-        Save(player, new() { OutcomeType = OutcomeType.Waiting, MissionDesignId = mission.MissionDesignId }, "");
+        player.All<OvBattle>().Find(battle => IsOne(battle) && battle.OutcomeType == OutcomeType.Waiting
+            && battle.MissionDesignId == mission.MissionDesignId) ?? Save(player, new() { OutcomeType = OutcomeType.Waiting, MissionDesignId = mission.MissionDesignId }, "");
 
     /// <summary>The player has come to an event that is decided without ships.</summary>
     public static OvBattle Begin(Player player, MissionDesign mission, OvMissionEvent step)
@@ -44,7 +47,7 @@ internal static class Expeditions
     /// <summary>Ends it as the game tells. Only crew of the player can have been there, and no more than there are places.</summary>
     public static void End(Player player, OvBattle battle, OutcomeType outcome, string commands, string survivors)
     {
-        if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated))
+        if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated or OutcomeType.Draw))
             throw new Refusal("This mission hasn't ended yet.");
         int[] fighters = [.. Orders.Read(commands).Where(static command => command.CommandType == BattleCommandType.SelectCharacter)
             .Select(static command => command.CharacterId).Distinct()];

@@ -33,7 +33,11 @@ internal static class MissionAnswers
         MissionDesign mission = player.World.Get<MissionDesign>(opened.MissionDesignId);
         OvMissionEvent step = MissionWay.Find(mission, missionEventId);
         MissionWay.Walk(player, mission, step);
-        if (step.MissionEventType != MissionEventType.Votes) return Play(player, mission, step);
+        if (step.MissionEventType != MissionEventType.Votes)
+        {
+            CountAttempt(player, mission);
+            return Play(player, mission, step);
+        }
         Vote vote = Ballots.Cast(player, mission, step);
         return new(Battles.Whole(player.World, opened), player.Get<OvUser>(), vote);
     }
@@ -47,6 +51,7 @@ internal static class MissionAnswers
         OvMissionEvent step = MissionWay.Find(mission, missionEventId);
         Begin(player, missionDesignId, messageId);
         MissionWay.Walk(player, mission, step);
+        CountAttempt(player, mission);
         OvMissionEvent? outcome = MissionWay.Draw(player, mission, step);
         Reply reply = Play(player, mission, outcome ?? step);
         return outcome == null ? reply : reply.With([outcome.For(player)]);
@@ -79,7 +84,23 @@ internal static class MissionAnswers
             battle => Expeditions.Describe(battle, mission, step));
     }
 
-    /// <summary>Counts an attempt at a mission, if the player may begin it.</summary>
+    /// <summary>Whoever only looks into a mission can come again the same day. The attempt is the way that they choose.</summary>
+    private static void CountAttempt(Player player, MissionDesign mission)
+    {
+        if (mission.IsSinglePlay) return;
+        ExpectAttempt(player.Get<OvUser>(), mission);
+        player.Change(user =>
+            user.DailyMissionsAttemptedString = $"{user.DailyMissionsAttemptedString},{mission.MissionDesignId}".TrimStart(','));
+    }
+
+    private static void ExpectAttempt(OvUser user, MissionDesign mission)
+    {
+        if (mission.MaxAttemptsPerDay > 0
+            && user.DailyMissionsAttempted.GetValueOrDefault(mission.MissionDesignId) >= mission.MaxAttemptsPerDay)
+            throw new Refusal("You have exceeded the daily limit for attempting this mission.");
+    }
+
+    /// <summary>The mission, if the player may begin it.</summary>
     private static MissionDesign Begin(Player player, int missionDesignId, int messageId)
     {
         MissionDesign mission = player.World.Find<MissionDesign>(missionDesignId)
@@ -91,12 +112,8 @@ internal static class MissionAnswers
         if (mission.IsForMembers && user.VipExpiryDate <= player.Now) throw new Refusal("This mission is for members.");
         if (!isFirstOfAll && (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition)))
             throw new Refusal("Your ship isn't ready for this mission.");
+        if (!mission.IsSinglePlay) ExpectAttempt(user, mission);
         if (mission.MissionType == MissionDesignType.Surprise) Surprises.Open(player, mission, messageId);
-        if (mission.IsSinglePlay) return mission;
-        if (mission.MaxAttemptsPerDay > 0 && user.DailyMissionsAttempted.GetValueOrDefault(missionDesignId) >= mission.MaxAttemptsPerDay)
-            throw new Refusal("You have exceeded the daily limit for attempting this mission.");
-        player.Change(changed =>
-            changed.DailyMissionsAttemptedString = $"{changed.DailyMissionsAttemptedString},{missionDesignId}".TrimStart(','));
         return mission;
     }
 }

@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
@@ -8,7 +9,7 @@ namespace Orvane.ServerTests.Adventure;
 public sealed class RefusedMissionTests
 {
     private const int Stamp = 104, DryLicense = 10404, Queue = 10401, Objection = 10402, Comet = 901,
-        Vote = 90102, Parking = 603, Minerals = 3;
+        Vote = 90102, Parking = 603, FirstWay = 60302, Minerals = 3;
     private const string Gone = "This mission isn't there any more.", Over = "This mission is over. Please start it again.",
         Lost = "The story has gone on without you. Please start the mission again.";
 
@@ -26,9 +27,13 @@ public sealed class RefusedMissionTests
         player.Expect(refusal, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0));
 
     [Fact]
-    public void A_day_has_only_so_many_attempts()
+    public void An_attempt_is_a_way_that_was_chosen_and_a_day_has_only_so_many()
     {
-        for (int i = 0; i < 3; i++) Open(Parking);
+        int looked = Open(Parking);
+        XElement again = player.Ask("/MissionService/CreateMission2", ("missionDesignId", Parking), ("messageId", 0));
+        Assert.Equal(looked, (int)again.Element("Battle")!.Attribute("BattleId")!);
+        Assert.Empty(player.Get<OvUser>().ServerDailyMissionsAttempted);
+        for (int i = 0; i < 3; i++) Choose(null, Open(Parking), FirstWay);
         player.Expect("You have exceeded the daily limit for attempting this mission.", "/MissionService/CreateMission2",
             ("missionDesignId", Parking), ("messageId", 0));
         player.Clock.Move(TimeSpan.FromDays(1));
@@ -66,7 +71,7 @@ public sealed class RefusedMissionTests
         int battle = Open(Parking);
         Choose(Over, left, Queue);
         Player other = Player.AtHome(shipLevel: 3).ReadyFor(Stamp);
-        other.Expect(Over, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", 60302));
+        other.Expect(Over, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", FirstWay));
     }
 
     [Fact]

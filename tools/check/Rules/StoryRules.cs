@@ -8,7 +8,7 @@ public static partial class StoryRules
     /// <summary>Stands for the player's name, and what the check reads in its place.</summary>
     public const string Username = "[username]", Player = "Captain";
 
-    private const int LongestName = 24;
+    private const int LongestName = 24, LeastWeight = 100;
 
     private static readonly string[] texts = ["StoryDescription", "StartDescription", "EndDescription"];
 
@@ -76,8 +76,8 @@ public static partial class StoryRules
                 report.Error(choices[0], "some of these steps have a title and some don't");
             if (choices.Count > 0 && choices.All(step => step["CostString"].Length + step["RequirementString"].Length > 0))
                 report.Error(choices[0], "a choice without a free way out");
-            foreach (var drawn in way.Where(step => !IsChoice(step) && step.Number("PercentWeight") < 1))
-                report.Error(drawn, "PercentWeight: without one it is never drawn");
+            foreach (var drawn in way.Where(step => !IsChoice(step) && step.Number("PercentWeight") < LeastWeight))
+                report.Error(drawn, $"PercentWeight: below {LeastWeight} the draw favours the first way, without one it takes none");
             if (mission.Children.Find(step => step.Id == way.Key) is { } before && before["MissionEventType"] is "Battle" or "Adventure")
                 report.Error(before, "a fight ends the story, so nothing can follow it");
         }

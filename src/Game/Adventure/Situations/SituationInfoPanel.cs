@@ -17,9 +17,12 @@ public sealed class SituationInfoPanel : Component
     {
         situation = shown;
         nameText.Value = shown.SituationDesign?.SituationName.Translate() ?? "";
-        descriptionText.Value = shown.SituationDesign?.SituationDescription.Translate() ?? "";
-        if (shown.SituationDesign?.DailyOccurrenceLimit is > 0 and < NoLimit and var limit)
-            descriptionText.Value += $"\n\n<color=yellow>{"Events remaining".Translate()}:</color>\n{shown.RemainingCount}/{limit}";
+        Follow(() => shown.RemainingCount, remaining =>
+        {
+            descriptionText.Value = shown.SituationDesign?.SituationDescription.Translate() ?? "";
+            if (shown.SituationDesign?.DailyOccurrenceLimit is > 0 and < NoLimit and var limit)
+                descriptionText.Value += $"\n\n<color=yellow>{"Events remaining".Translate()}:</color>\n{remaining}/{limit}";
+        });
         updateRoutine?.Stop();
         updateRoutine = Run(CountDown());
     }

@@ -152,7 +152,7 @@ public sealed partial class HeartbeatManager
         else
             try
             {
-                OvServerMessage? told = new ReplyScanner().Scan(text);
+                OvServerMessage? told = GameHooks.Current.ReplyTakers().Scan(text);
                 Reply reply = new(text);
                 reply.TellOfChanges();
                 quiz = TakeUp(reply);

@@ -109,6 +109,8 @@ internal static class SignInAnswers
         FleetAnswers.Approve(player);
         // Looking brings what is new on the map, which the game hears of as a message.
         player.All<OvSystemMarker>();
+        // A lucky day may have begun, and goes with the answer.
+        SituationBook.Of(player);
         new Market(player.World).Settle(player);
         Reply reply = new Reply().With("number", number + 1).With("success", true);
         return QuizAnswers.Due(player) is { } quiz ? reply.With([quiz]) : reply;

@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Situations;
+using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Missions;
 
@@ -8,6 +9,8 @@ namespace Orvane.Game.Tests.Adventure.Situations;
 /// <summary>Good times for a while, and how long they last.</summary>
 public sealed class SituationTests
 {
+    private const int LuckyWednesday = 5;
+
     [Fact]
     public void What_holds_now_stands_at_home()
     {
@@ -27,5 +30,37 @@ public sealed class SituationTests
         game.Do(() => Assert.Single(SituationManager.Instance.GetActiveSituations()));
         Assert.NotNull(game.Stage.Find<SituationTimerPanel>());
         Assert.True(game.Stage.Find<SituationTimerButton>() is { Object.IsShown: true });
+    }
+
+    [Fact]
+    public void Whoever_plays_hears_of_a_lucky_day_and_of_what_is_left_of_it()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Do(() => HeartbeatManager.Instance.InitializeHeartbeat(false));
+        game.Run(1);
+        player.Save(new Situation
+        {
+            SituationDesignId = LuckyWednesday,
+            UserId = player.Id,
+            FromDate = player.Now,
+            EndDate = player.Now.AddHours(5),
+            ResetDate = player.Now,
+        });
+        game.Run(62);
+        Situation lucky = game.Ask(static () =>
+            SituationManager.Instance.GetActiveSituations().Single(static known => known.SituationDesignId == LuckyWednesday));
+        game.Do(() =>
+        {
+            foreach (SituationTimerButton button in game.Stage.FindAll<SituationTimerButton>()) button.ShowInfoPanel();
+        });
+        SituationInfoPanel card = game.Stage.FindAll<SituationInfoPanel>().Single(card => card.situation == lucky);
+        foreach (int left in new[] { 5, 4 })
+        {
+            game.Do(() => lucky.RemainingCount = left);
+            game.Run(0.2f);
+            Assert.EndsWith($"\n{left}/5", card.descriptionText.Value);
+        }
     }
 }
