@@ -33,7 +33,7 @@ public sealed class RefusedMissionTests
         XElement again = player.Ask("/MissionService/CreateMission2", ("missionDesignId", Parking), ("messageId", 0));
         Assert.Equal(looked, (int)again.Element("Battle")!.Attribute("BattleId")!);
         Assert.Empty(player.Get<OvUser>().ServerDailyMissionsAttempted);
-        for (int i = 0; i < 3; i++) Choose(null, Open(Parking), FirstWay);
+        for (int i = 0; i < 3; i++) Choose(null, i == 0 ? looked : Open(Parking), FirstWay);
         player.Expect("You have exceeded the daily limit for attempting this mission.", "/MissionService/CreateMission2",
             ("missionDesignId", Parking), ("messageId", 0));
         player.Clock.Move(TimeSpan.FromDays(1));

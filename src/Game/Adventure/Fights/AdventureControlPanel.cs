@@ -15,7 +15,7 @@ public sealed class AdventureControlPanel : Component
         commandsPanel.Active = true;
         ToggleCommandsPanelInteractable(true);
         chargeCommandButton.Interactable = chargeActive;
-        chargeCommandText.Value = (abilityCharged ? "Ability" : "Charge").Translate().ToUpperInvariant();
+        chargeCommandText.Value = abilityCharged ? "Ability".Translate().ToUpperInvariant() : "CHARGE".Translate();
     }
 
     public void ToggleCommandsPanelInteractable(bool active) => commandsPanel.Interactable = active;

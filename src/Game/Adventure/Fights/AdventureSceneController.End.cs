@@ -36,21 +36,30 @@ public sealed partial class AdventureSceneController
             return;
         }
         bool isWon = outcome == OutcomeType.AttackerWon;
-        OvCharacter[] standing = isWon ? [.. Fight.Survivors.Select(static member => member.Character!)] : [];
-        OvCharacter[] all = [.. Fight.selectedCharacterEntities.Select(static member => member.Character!)];
+        // Whoever leaves before the fight has taken nobody along, and reads of no defeat.
+        bool hasBegun = Fight.BattleCharacterEntities.Count > 0;
+        OutcomeType told = hasBegun ? outcome : OutcomeType.AttackerRetreated;
+        ILookup<bool, OvCharacter> crew = (hasBegun ? Fight.selectedCharacterEntities : [])
+            .ToLookup(static member => member.IsAlive, static member => member.Character!);
+        OvCharacter[] standing = [.. crew[true]];
         EndPhase phase = new(Leave);
         phase.StartFinalizeBattle();
         battle.OutcomeType = outcome;
-        new BattleEnd(battle, outcome, IsReplay: false, () =>
+        new BattleEnd(battle, told, IsReplay: false, () =>
         {
             if (phase.finalizing) AlertController.ToggleTransitionScreen(true, "", "Syncing Data...".Translate());
             phase.Tap();
         })
         {
             Survivors = standing,
-            Fallen = [.. all.Except(standing)],
+            Fallen = [.. crew[false]],
             Phase = phase,
-            DefeatMessage = "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!".Translate(),
+            DefeatMessage = (told switch
+            {
+                OutcomeType.AttackerRetreated => "You left before it began.",
+                OutcomeType.Draw => "Everybody is too tired to go on. Nobody has won.",
+                _ => "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!",
+            }).Translate(),
         }.Show();
         if (isWon && Battles.missionEvent is { } step) MissionManager.Instance.CompleteMissionEvent(step);
         Battles.FinaliseBattle(battle, 0, commands, string.Join(',', standing.Select(static member => member.CharacterId)),

@@ -44,7 +44,7 @@ public sealed partial class AdventureSceneController
         {
             foreach (CharacterAdventureEntity member in fallen) member.Object?.Fade(0, LeaveSeconds);
             Display.controlPanel.waveText.Value = $"{"Waves Left".Translate()}: {left}";
-            scene.isOnTheRoad = true;
+            scene.isOnTheRoad = !scene.place.Active;
             scene.Object.After(fallen.Count > 0 ? LeaveSeconds : 0, () =>
             {
                 foreach (CharacterAdventureEntity member in fallen) member.Object?.Destroy();
@@ -96,12 +96,19 @@ public sealed partial class AdventureSceneController
 
         public override void Announce(CharacterAdventureEntity caster, Action done) => Display.DisplayAbilityAnimationScreen(caster, done);
 
-        public override void ShowEffect(CharacterAdventureEntity caster, CharacterAdventureEntity target, SpecialAbilityType ability)
+        public override void ShowEffect(CharacterAdventureEntity caster, CharacterAdventureEntity target)
         {
+            SpecialAbilityType ability = caster.Character!.CharacterDesign!.SpecialAbilityType;
+            string key = ability switch
+            {
+                SpecialAbilityType.Teleport => "TeleportAnimationArrived",
+                SpecialAbilityType.SelfDestruct or SpecialAbilityType.XmasExplosion => "Skill_Explosion",
+                _ => "PoisonGas",
+            };
             if (ability == SpecialAbilityType.Freeze) target.Figure?.ShowFrozen();
-            else if (target.Object is { } figure && AnimationManager.Instance.GetAnimationByKey("PoisonGas") is { } gas)
-                AnimationManager.Instance.CreateAnimationObject(gas, "AnimationObject", figure.Box.WorldPosition, scene.actionLayer,
-                    destroy: true).Name = $"{caster.Object?.Name}PoisonGasAbilityEffect";
+            else if (target.Object is { } figure && AnimationManager.Instance.GetAnimationByKey(key) is { } effect)
+                AnimationManager.Instance.CreateAnimationObject(effect, "AnimationObject", figure.Box.WorldPosition, scene.actionLayer,
+                    destroy: true).Name = $"{caster.Object?.Name}{key}AbilityEffect";
         }
 
         public override void ShowMember(CharacterAdventureEntity member) => Display.ShowCard(member);

@@ -25,6 +25,9 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
     /// <summary>Landscape and ground move while the crew walk on to the next wave.</summary>
     public Image landscape = null!, ground = null!;
 
+    /// <summary>In place of both where the fight has a place of its own. Nobody walks on there: the next wave comes in.</summary>
+    public SceneObject place = null!, floor = null!;
+
     private readonly WayOut wayOut = new();
 
     public GroundBattle Fight { get; private set; } = null!;
@@ -100,7 +103,8 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
 
     private void ShowGround(OvShip ship, OvBattleCharacter boss, SpriteDesign? picture)
     {
-        if (picture != null) landscape.SetPicture(picture);
+        place.Active = floor.Active = picture != null;
+        foreach (SceneObject part in place.Children) part.SetPicture(picture);
         // What the crew wear counts here, too.
         ship.InitializeShipContent();
         uiManager.OfferCrew([.. ship.Characters.OfType<OvBattleCharacter>().Where(CanComeAlong)]);

@@ -41,6 +41,11 @@ public sealed record GroundAbility(GroundTargets Targets, GroundTargets Automati
         [SpecialAbilityType.Invulnerability] = new(GroundTargets.Self, GroundTargets.Self, Effect: GroundEffects.Shift),
         [SpecialAbilityType.ProtectRoom] = new(GroundTargets.Friends, Own, Effect: GroundEffects.Protect),
         [SpecialAbilityType.Bloodlust] = new(GroundTargets.Self, GroundTargets.Self, Effect: GroundEffects.Rage),
+        [SpecialAbilityType.Teleport] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Ambush),
+        [SpecialAbilityType.PoisonRoom] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Infect),
+        [SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters] = new(Own, Own, IsCure: true, GroundEffects.Cleanse),
+        [SpecialAbilityType.SelfDestruct] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Burst),
+        [SpecialAbilityType.XmasExplosion] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Gift),
     }.ToFrozenDictionary();
 
     public static GroundAbility Of(CharacterAdventureEntity member) =>

@@ -10,7 +10,7 @@ public sealed partial class GroundBattle
         if (!IsRunning) return;
         GroundEffect? effect = GroundAbility.Of(caster).Effect;
         if (effect is { EndsTurnFirst: true }) EndTurn(caster);
-        effect?.Act(new(this, stage, caster, target, StrengthOf(caster)));
+        effect?.Act(new(this, stage, caster, target, caster.AbilityPower));
         if (effect is not { IsBlow: true }) CharacterActionDone(caster);
     }
 
@@ -19,16 +19,13 @@ public sealed partial class GroundBattle
     {
         if (walker is not { firewalkActivated: true, IsAlive: true,
             Character.CharacterDesign.SpecialAbilityType: SpecialAbilityType.FireWalk }) return;
-        double strength = StrengthOf(walker);
         foreach (CharacterAdventureEntity member in battleCharacterEntities)
         {
             AdventureAbilityModifiers? flames = member.AbilityModifiers.FirstOrDefault(static modifier =>
                 modifier.abilityType == SpecialAbilityType.FireWalk);
             if (flames == null) member.AddAbilityModifier(flames = new() { abilityType = SpecialAbilityType.FireWalk });
             flames.turnsLeft = 1;
-            flames.damageReceived = strength;
+            flames.damageReceived = walker.AbilityPower;
         }
     }
-
-    private static double StrengthOf(CharacterAdventureEntity member) => member.Character?.currentStats.ABL ?? 0;
 }

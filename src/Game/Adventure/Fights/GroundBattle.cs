@@ -12,7 +12,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
 {
     public const int Places = 3, FrameMilliseconds = 25;
 
-    /// <summary>After so many frames the fight ends: both sides may heal faster than they hit.</summary>
+    /// <summary>After so many frames nobody has won: both sides may heal faster than they hit.</summary>
     private const int Patience = 12_000;
 
     private readonly Queue<List<OvBattleCharacter>> enemyWaves = new();
@@ -34,7 +34,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
 
     public int CurrentFrame { get; private set; } = 1;
 
-    /// <summary>The frame at which the player's crew gives up; 0 or less is never.</summary>
+    /// <summary>The frame at which both sides give up; 0 or less is never.</summary>
     public int EscapeFrame { get; set; } = Patience;
 
     public bool IsRunning { get; private set; }
@@ -93,7 +93,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
 
     private IEnumerable<object?> Frame()
     {
-        if (EscapeFrame > 0 && CurrentFrame >= EscapeFrame) Surrender();
+        if (EscapeFrame > 0 && CurrentFrame >= EscapeFrame) End(OutcomeType.Draw);
         foreach (CharacterAdventureEntity member in battleCharacterEntities.ToArray())
         {
             member.PassiveStatusCheck();

@@ -36,10 +36,33 @@ internal static class GroundEffects
             EndsTurnFirst: true),
         Poison = new(static cast =>
         {
-            foreach (CharacterAdventureEntity foe in cast.Foes.ToArray())
+            foreach (CharacterAdventureEntity foe in cast.Foes.ToArray()) Hurt(cast, foe, 0.5);
+        }),
+        Gift = new(static cast =>
+        {
+            foreach (CharacterAdventureEntity foe in cast.Foes.ToArray()) Hurt(cast, foe, foe == cast.Target ? 1 : 0.5);
+        }),
+        Burst = new(static cast =>
+        {
+            foreach (CharacterAdventureEntity foe in cast.Foes.ToArray()) Hurt(cast, foe, 0.5);
+            cast.Caster.Hp = 0;
+        }),
+        Ambush = new(static cast => Hurt(cast, cast.Target, 1, ignoreDefense: true)),
+        Infect = new(static cast =>
+        {
+            foreach (CharacterAdventureEntity foe in cast.OpenFoes)
             {
-                cast.Stage.ShowEffect(cast.Caster, foe, SpecialAbilityType.DamageToSameRoomCharacters);
-                cast.Caster.DealDamage(foe, cast.Strength / 2, ignoreDefense: false);
+                cast.Stage.ShowEffect(cast.Caster, foe);
+                cast.Mark(foe, new() { turnsLeft = Turns, damageReceived = cast.Strength });
+            }
+        }),
+        Cleanse = new(static cast =>
+        {
+            foreach (CharacterAdventureEntity friend in cast.Friends)
+            {
+                friend.ClearAbilityModifiers(positive: false);
+                friend.fireLength = friend.PauseCount = 0;
+                Heal(cast, friend, 0.005);
             }
         }),
         Strike = new(static cast => cast.Battle.MoveCharacterToAttackTarget(cast.Caster, cast.Target, isCritical: true), IsBlow: true),
@@ -56,7 +79,7 @@ internal static class GroundEffects
             foreach (CharacterAdventureEntity foe in cast.OpenFoes)
             {
                 foe.PauseCount = foe.maxPauseCount = Math.Max(1, Math.Max(foe.PauseCount, cast.Length));
-                cast.Stage.ShowEffect(cast.Caster, foe, SpecialAbilityType.Freeze);
+                cast.Stage.ShowEffect(cast.Caster, foe);
             }
         }),
         WalkInFlames = new(static cast => cast.Caster.firewalkActivated = !cast.Caster.firewalkActivated),
@@ -69,6 +92,12 @@ internal static class GroundEffects
         Rage = new(static cast =>
             cast.Mark(cast.Target, new() { positive = true, useFramesDuration = true, framesRemaining = cast.Length, speedModifier = 2 }),
             EndsTurnFirst: true);
+
+    private static void Hurt(GroundCast cast, CharacterAdventureEntity foe, double share, bool ignoreDefense = false)
+    {
+        cast.Stage.ShowEffect(cast.Caster, foe);
+        cast.Caster.DealDamage(foe, cast.Strength * share, ignoreDefense);
+    }
 
     private static void Heal(GroundCast cast, CharacterAdventureEntity member, double share)
     {

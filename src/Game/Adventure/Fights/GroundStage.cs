@@ -46,7 +46,8 @@ public class GroundStage
     /// <summary>Says whose power it is.</summary>
     public virtual void Announce(CharacterAdventureEntity caster, Action done) => done();
 
-    public virtual void ShowEffect(CharacterAdventureEntity caster, CharacterAdventureEntity target, SpecialAbilityType ability) { }
+    /// <summary>Shows what the caster's power does to somebody.</summary>
+    public virtual void ShowEffect(CharacterAdventureEntity caster, CharacterAdventureEntity target) { }
 
     /// <summary>Shows how somebody is now, if the player wants to know.</summary>
     public virtual void ShowMember(CharacterAdventureEntity member) { }

@@ -46,15 +46,21 @@ public static class AbilityTexts
             [Bloodlust] = (new("Doubles combat speed for {0} seconds.", Second), null),
             [PoisonRoom] = (
                 new("Inflicts a lingering cloud of poison on the room that will in turn inflict a poisoned state on passing crews over time for {0} seconds.", Second)
-                { Note = "Poison damage dealt is proportional to the remaining poison duration on the poisoned crew." }, null),
+                { Note = "Poison damage dealt is proportional to the remaining poison duration on the poisoned crew." },
+                new("Poisons all enemies: each of them takes {0} damage at the end of their next 3 turns.", 0.01)),
             [RemoveDebuffsFromSameRoomCharacters] = (
                 new("Reduces the duration of all negative status effects by {0} seconds on all friendly crews in the current room.",
-                    Second), null),
+                    Second),
+                new("Frees all friendly targets from debuffs, fire and frost, and restores {0} hp to each.", 0.005) { Heals = true }),
             [SelfDestruct] = (
-                new("Instantly reduces current hp to 0 and immediately deals {0} damage to all enemy crews in the current room."), null),
+                new("Instantly reduces current hp to 0 and immediately deals {0} damage to all enemy crews in the current room."),
+                new("Instantly reduces current hp to 0 and deals {0} damage to all enemies.", 0.5)),
             [XmasExplosion] = (
                 new("Drops a special gift for your enemies, which will explode after a {0} seconds delay, dealing {1} damage to all enemy crews in the current room.")
-                { Delay = 0.5 }, null),
+                { Delay = 0.5 },
+                new("Drops a special gift at the targeted enemy's feet. It deals {0} damage to them, and half of that to all others.")),
+            [Teleport] = (new("Boards the chosen room of the other ship at once, without a Teleport room."),
+                new("Appears behind the targeted enemy and deals {0} damage that no defence halves.")),
         }.ToFrozenDictionary();
 
     /// <summary>Empty for an ability that has no text.</summary>
@@ -88,7 +94,8 @@ public static class AbilityTexts
         public string Measure(double stat, bool isGain)
         {
             string number = (isGain ? stat * Factor : ValueOf(stat)).Written("0.#"), place = Delay == null ? "{0}" : "{1}";
-            return Text.Contains(place + "%", StringComparison.Ordinal) ? number + "%".Translate()
+            return !Text.Contains(place, StringComparison.Ordinal) ? number
+                : Text.Contains(place + "%", StringComparison.Ordinal) ? number + "%".Translate()
                 : Text.Contains(place + " seconds", StringComparison.Ordinal) ? number + "secondsSymbol".Translate()
                 : $"{number} {"HP".Translate()}";
         }

@@ -6,7 +6,8 @@ public static class CharacterDesignExtension
     {
         /// <summary>What the special ability does; without a member's stats, as it is at level 1.</summary>
         public string GetAbilityDescriptionString(bool adventure, OvCharacter.CharacterStats? stats = null) =>
-            AbilityTexts.Of(design.SpecialAbilityType, adventure, stats?.TrueABL ?? design.SpecialAbilityArgument);
+            AbilityTexts.Of(design.SpecialAbilityType, adventure,
+                (stats?.TrueABL ?? design.SpecialAbilityArgument) * (adventure ? design.GroundFactor : 1));
 
         public SpriteDesign? GetSuperPowerSprite() =>
             SpriteManager.GetSpriteByKey(CharacterManager.Instance.AbilitySpriteKeyFromEnum(design.SpecialAbilityType));

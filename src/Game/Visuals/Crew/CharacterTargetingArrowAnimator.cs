@@ -10,11 +10,15 @@ public sealed class CharacterTargetingArrowAnimator : Pulse
     /// <summary>What gives the arrow its colour.</summary>
     public SceneObject? colorParent;
 
+    private Vector2 place;
+
+    protected override void Awake() => place = Box.Offset;
+
     protected override void OnEnable()
     {
         if (Object.Get<Drawable>() is { } arrow && colorParent?.Get<Drawable>() is { } marked) arrow.Color = marked.Color;
         Begin(0, new(Way, 0.3f), new(-Way, 0.5f, Ease.StrongOut));
     }
 
-    protected override void Show(float value) => Box.Offset = new(0, value);
+    protected override void Show(float value) => Box.Offset = place + new Vector2(0, value);
 }

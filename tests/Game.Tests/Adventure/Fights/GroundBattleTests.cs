@@ -41,9 +41,9 @@ public sealed class GroundBattleTests
             int steps = 0;
             for (IEnumerator run = battle.Run(); run.MoveNext(); steps++)
                 Assert.True(steps < LongestFight, $"The fight {seed} doesn't end.");
-            Assert.True(hand.Ends is [OutcomeType.AttackerWon or OutcomeType.DefenderWon],
+            Assert.True(hand.Ends is [OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.Draw],
                 $"The fight {seed} has ended {hand.Ends.Count} times.");
-            Assert.Equal(hand.Ends[0] == OutcomeType.AttackerWon, battle.Survivors.Any());
+            Assert.Equal(hand.Ends[0] != OutcomeType.DefenderWon, battle.Survivors.Any());
         }
     });
 
@@ -102,6 +102,45 @@ public sealed class GroundBattleTests
         Assert.Null(battle.currentTurnCharacter);
     });
 
+    /// <summary>Whoever is hurt, burns and stands in the ice, for a power of 4 points.</summary>
+    [Theory]
+    [InlineData(SpecialAbilityType.Teleport, 10, 6, 10)]
+    [InlineData(SpecialAbilityType.XmasExplosion, 10, 6, 8)]
+    [InlineData(SpecialAbilityType.SelfDestruct, 0, 8, 8)]
+    [InlineData(SpecialAbilityType.PoisonRoom, 10, 9.96, 9.96)]
+    [InlineData(SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters, 10.02, 10, 10)]
+    public void A_power_hurts_or_heals(SpecialAbilityType power, double own, double target, double other) => game.Do(() =>
+    {
+        CharacterDesign design = new() { Hp = 20, FinalHp = 20, MaxCharacterLevel = 40, WalkingSpeed = 2, RunSpeed = 2,
+            SpecialAbilityType = power, SpecialAbilityArgument = 4, SpecialAbilityFinalArgument = 4 };
+        CharacterAdventureEntity caster = Member(design, 10);
+        GroundBattle battle = new(new Hand(new()), new(1));
+        battle.Choose(caster);
+        battle.AddWave([new(design) { Level = 1 }, new(design) { Level = 1 }]);
+        battle.Run().MoveNext();
+        foreach (CharacterAdventureEntity member in battle.BattleCharacterEntities) member.Hp = 1000;
+        caster.fireLength = caster.PauseCount = 50;
+        CharacterAdventureEntity[] foes = [.. battle.Living(CharacterAdventureEntity.OtherTeam)];
+        battle.CastCharacterAbility(caster, GroundAbility.Of(caster).Targets.HasFlag(GroundTargets.Foes) ? foes[0] : caster);
+        foreach (CharacterAdventureEntity foe in foes) foe.TurnEnd();
+        Assert.Equal([own, target, other], battle.BattleCharacterEntities.Select(static member => Math.Round(member.Hp / 100, 2)));
+        Assert.Equal(power == SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters, caster is { fireLength: 0, PauseCount: 0 });
+    });
+
+    /// <summary>A player who chooses somebody for their power can see in the fight that it was used.</summary>
+    [Fact]
+    public void Every_power_of_the_tables_is_worth_a_turn_and_tells_what_it_does() => game.Do(() =>
+    {
+        foreach (CharacterDesign design in CharacterManager.Instance.GetAllCharacterDesigns()
+            .Where(static design => design.SpecialAbilityType != SpecialAbilityType.None))
+        {
+            Assert.NotNull(GroundAbility.Of(Member(design, 10)).Effect);
+            Assert.NotEmpty(design.GetAbilityDescriptionString(adventure: true));
+            if (design.SpecialAbilityType is SpecialAbilityType.AddReload or SpecialAbilityType.HealRoomHp or SpecialAbilityType.DamageToRoom)
+                Assert.True(Member(design, 10).AbilityPower >= 10, $"{design.CharacterDesignName} changes too little to be noticed.");
+        }
+    });
+
     /// <summary>Three of those who are aboard at that level, left to themselves, win more often than not.</summary>
     [Theory]
     [InlineData(2)]
@@ -122,8 +161,10 @@ public sealed class GroundBattleTests
                 .Where(mission => mission.MinShipLevel == shipLevel).SelectMany(static mission => mission.MissionEvents)
                 .Where(static step => step.MissionEventType == MissionEventType.Adventure);
             foreach (OvMissionEvent step in fights)
-                Assert.True(Enumerable.Range(0, Fights).Count(seed => Wins(step, new(seed))) > Fights / 2,
-                    $"{step.MissionEventId} can't be won.");
+            {
+                int won = Enumerable.Range(0, Fights).Count(seed => Wins(step, new(seed)));
+                Assert.True(won > Fights / 2, $"{step.MissionEventId} is won {won} times in {Fights}.");
+            }
         });
 
         bool Wins(OvMissionEvent step, Random chance)

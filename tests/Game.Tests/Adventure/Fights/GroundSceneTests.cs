@@ -4,8 +4,10 @@ using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure.Fights;
 
@@ -37,6 +39,18 @@ public sealed class GroundSceneTests
         game.Click("cancelTargetButton");
         game.Click("autoBattleButton");
         Assert.True(game.IsShown("waitCommandButton"));
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_the_fight_reads_of_no_defeat()
+    {
+        Bench game = Begin(player);
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(Crew.First()));
+        game.Click("surrenderButton");
+        game.RunUntilShown("gameOverButton");
+        Assert.Equal("You left before it began.", game.TextOf("messageText"));
+        game.Settle();
+        Assert.Equal(OutcomeType.DefenderWon, player.All<OvBattle>()[^1].OutcomeType);
     }
 
     [Fact]

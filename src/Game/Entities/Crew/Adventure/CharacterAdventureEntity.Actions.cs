@@ -31,7 +31,7 @@ public sealed partial class CharacterAdventureEntity
         AdventureFigure?.FireWeaponAtTargetInAdventure(target, "BlasterAnimation_middile");
         if (target is CharacterAdventureEntity other)
         {
-            DealDamage(other, Character?.currentStats.ABL ?? 0, ignoreDefense: false);
+            DealDamage(other, AbilityPower, ignoreDefense: false);
             CrewAdventureFigure.ShakeScene();
         }
         Later(ActionSeconds, endAction);

@@ -13,6 +13,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     private static readonly Color friend = new(0, 1, 0), foe = new(1, 0, 0), frozen = new(0, 0, 1);
 
     private readonly List<SceneObject> fireAnimations = [];
+    private bool hasFallen;
 
     /// <summary>Under the feet: a circle in the colour of the team, with a ring that shows how near the next action is.</summary>
     public SceneObject? groundCircle, groundCircleProgress;
@@ -44,6 +45,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     /// <summary>The colours of its team.</summary>
     public void ResetColors()
     {
+        if (hasFallen) return;
         bool isFoe = Member is CharacterAdventureEntity { adventureTeam: CharacterAdventureEntity.OtherTeam };
         SetCharacterPartBorderColor(isFoe ? CharacterPartBorderColor.Red : CharacterPartBorderColor.Green);
         barColor = isFoe ? foe : friend;
@@ -119,6 +121,16 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
         HideDefendShield();
         if (groundCircle.Exists()) groundCircle.Active = false;
         base.Die();
+    }
+
+    /// <summary>On the ground nobody bursts: they lie there until the others walk on.</summary>
+    public override void PlayDeathAnimation()
+    {
+        hasFallen = true;
+        SetCharacterPartBorderColor(CharacterPartBorderColor.Black);
+        ComeToRest();
+        ShowCharge(false);
+        PutOutFlames();
     }
 
     public void ShowCharge(bool isReady)

@@ -141,6 +141,10 @@ internal static class CrewBuilder
         Above(look.selectionArrow, 8);
         look.selectionArrow.Add<CharacterTargetingArrowAnimator>();
         look.powerCharge = Hidden(root.AddPicture("PowerCharge", SpriteManager.GetSpriteByKey("superPowerIconLarge"), Layer, 5).Object);
+        // Small and beside whoever is charged, or nobody would see them any more.
+        look.powerCharge.Box.Pin(new(0.5f, 0));
+        look.powerCharge.Box.Offset = new(14, 11);
+        look.powerCharge.Box.Scale = new(0.5f);
         look.powerCharge.Add<CharacterPowerChargeAnimator>();
         look.defendShield = Hidden(root.AddPicture("DefendShield",
             AnimationManager.Instance.GetAnimationByKey("self_invulnerability_Animation")?.FirstFrame, Layer, 5).Object);

@@ -53,12 +53,9 @@ public partial class CrewFigure
     }
 
     /// <summary>Body and head burst. A member who was still merging has only legs to lose.</summary>
-    public void PlayDeathAnimation()
+    public virtual void PlayDeathAnimation()
     {
-        Member.HideWeapon();
-        DestroyAllAnimations();
-        StopAllPartAnimations();
-        ApplyGroupColor();
+        ComeToRest();
         if (parts is not [var head, var body, var leg]) return;
         if (Record is { IsAvailable: true })
         {
@@ -68,6 +65,15 @@ public partial class CrewFigure
         else Burst(leg, "LegExplodeAnimation");
         leg.active = false;
         if (IsSeen) SoundManager.Instance.PlaySound("CharacterExplosion.ogg", Box.WorldPosition, isGlobal: false);
+    }
+
+    /// <summary>Nothing moves any more, and nothing is held.</summary>
+    protected void ComeToRest()
+    {
+        Member.HideWeapon();
+        DestroyAllAnimations();
+        StopAllPartAnimations();
+        ApplyGroupColor();
     }
 
     private void Burst(CharacterPartObject part, string name)
