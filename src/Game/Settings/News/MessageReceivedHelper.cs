@@ -20,6 +20,8 @@ public sealed class MessageReceivedHelper : Component
         if (message == null || !isPusher || !IsHeard(message) || My.User.UserHasStatus(UserStatus.MutePublicChat)
             || Configuration.Instance.ShouldHideChat || FriendManager.Instance.IsUserBlocked(message.UserId)) return;
         bool isGift = message.ActivityType == ActivityType.Gift;
+        // Some messages only tell the game something.
+        if (!isGift && (message.UserName.Length == 0 || message.MessageString.Length == 0)) return;
         if (!isGift && string.IsNullOrWhiteSpace(message.MessageString)) return;
         starDateText.Value = isGift
             ? $"{"New fleet gifts available!".Translate()} ({message.GetCurrentFleetGiftQuantity()}/{message.GetMaxFleetGiftQuantity()})"

@@ -96,6 +96,9 @@ public sealed class HomeMenus : HomePart<HomeMenus>
         Display.Deselect(Display.selectedObject);
     }
 
+    /// <summary>Who of the player's own crew serves the fleet.</summary>
+    public void OpenLendingMenu() => OpenForRoom(static _ => LendingPanel.Open());
+
     /// <summary>The shop of hulls for the league, where there is no other.</summary>
     public void ShipyardClicked()
     {

@@ -18,6 +18,8 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>Somebody leaves their room for the inventory, for the fleet, for the mixer, or for good.</summary>
 public sealed partial class CrewQuarters
 {
+    private const string LendQuestion = "Send this crew on an expedition? Other members of your Fleet can use this crew for 24 hours.";
+
     public void StoreCharacterToInventory()
     {
         if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member
@@ -90,22 +92,28 @@ public sealed partial class CrewQuarters
     {
         if (member.Character is not { } record) return;
         if (!My.User.IsMember()) MoveCrewCheck(member, council);
-        else AskToSendAway(member, council, CrewLeave.RefuseToLend(My.Ship, record), "Expedition",
-            "Send this crew on an expedition? Other members of your Fleet can use this crew for 24 hours.".Translate(),
-            () => DonateCrewToAlliance(member));
+        else AskToSendAway(member, council, CrewLeave.RefuseToLend(My.Ship, record), "Expedition", LendQuestion.Translate(),
+            () => DonateCrewToAlliance(record, member));
+    }
+
+    /// <summary>Lends somebody whom the player has chosen from a list. Whoever stays, stays where they are.</summary>
+    public void AskToLend(OvCharacter record)
+    {
+        if (CrewLeave.RefuseToLend(My.Ship, record) is { } no) AlertController.ShowAlert(no.Title.Translate(), no.Message, isError: true);
+        else AlertController.ShowOptionPanel("Expedition".Translate(), LendQuestion.Translate(), () => DonateCrewToAlliance(record,
+            Home!.playerShipEntity!.characterEntities.Find(member => member.Id == record.CharacterId)));
     }
 
     /// <summary>The member waits in the inventory until the day is over.</summary>
-    private void DonateCrewToAlliance(CharacterEntity member)
-    {
-        if (member.Character is not { } record) return;
+    /// <param name="member">None for somebody who is there already.</param>
+    private void DonateCrewToAlliance(OvCharacter record, CharacterEntity? member) =>
         AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WaitThen(() =>
         {
-            PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
             record.DeploymentDate = My.Now;
+            if (member == null) return;
+            PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
             if (!member.IsUI) StoreCrew(member);
         }));
-    }
 
     private void AskToBlend(CharacterEntity member, RoomMainEntity mixer)
     {

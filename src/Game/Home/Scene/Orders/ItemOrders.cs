@@ -126,7 +126,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         ItemManager.Instance.GiftItem(item.ItemId, user.Id, this.WaitThen(() =>
         {
             UseUp(item);
-            AlertController.ShowAlert("", "Item has been gifted".Translate());
+            AlertController.ShowAlert("Gift to {0}".Translate(user.Name), "Item has been gifted".Translate());
             if (panel.Exists() && item.Quantity < 1) panel.HandleClose();
         }, message: "Gifting item...".Translate()));
     }

@@ -10,6 +10,7 @@ using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Selection;
@@ -63,6 +64,8 @@ internal static class RoomOptions
                 if (UserManager.stationLogin || My.User.AllianceId != 0)
                     yield return new("roomRequestButton", "ui/icon/crew", (UserManager.stationLogin ? "Deploy" : "Request").Translate(),
                         HomeMenus.Instance!.OpenAllianceRequestMenu);
+                if (My.User.IsMember() && !UserManager.stationLogin && !UserManager.leagueLogin)
+                    yield return new("roomDonateButton", "ui/icon/up", "Donate".Translate(), HomeMenus.Instance!.OpenLendingMenu);
                 break;
             case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch)
                 && entity.CanPrestigeCharacters:

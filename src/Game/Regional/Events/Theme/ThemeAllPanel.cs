@@ -34,10 +34,10 @@ public sealed class ThemeAllPanel : ActivityWindow
 
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
 
-    /// <summary>When the offers end. Offers of the day end with it.</summary>
+    /// <summary>When the offers end. Those of the day end with it, packs stay as long as the activity.</summary>
     private DateTime End => (ActivityID?)Shown?.activityId switch
     {
-        ActivityID.ThemeDailyGift or ActivityID.ThemeLimitedGift => Activities.nowDay.AddDays(1),
+        ActivityID.ThemeDailyGift => Activities.nowDay.AddDays(1),
         ActivityID.ThemeShop => ActivityDate.Parse(Activities.themeShopData?.Data.Values.FirstOrDefault()?.AvailableTo),
         ActivityID.ThemeTask when Activities.themeTaskData?.Data.Values.FirstOrDefault(static task =>
             task.IsForWholeActivity) is { } last => ActivityDate.Parse(last.AvailableTo),

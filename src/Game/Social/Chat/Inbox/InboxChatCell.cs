@@ -48,12 +48,14 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     protected override void Fill(OvMessage record)
     {
         base.Fill(record);
-        OvResourceGroup[] open = record.ActivityArgumentResourceGroup, taken = record.ArgumentResourceGroup;
+        OvResourceGroup[] open = record.ActivityArgumentResourceGroup;
+        OvResourceGroup[] taken = [.. record.ArgumentResourceGroup.Where(static gift => gift.quantity > 0)];
         bool hasGifts = record.MessageType == MessageType.System && open.Length + taken.Length > 0;
         giftPanel.Active = hasGifts;
         if (hasGifts) giftTemplate.Fill(giftPanel, open.Concat(taken).Index(), (InboxGift cell, (int Place, OvResourceGroup Gift) entry) =>
         {
-            bool isTaken = entry.Place >= open.Length;
+            // What news tell of was never there to be taken.
+            bool isTaken = entry.Place >= open.Length && !IsNews;
             cell.Show(entry.Gift, isTaken, isAlone: !isTaken && open.Length + taken.Length == 1);
         });
         ShowButton(record, open.Length > 0);

@@ -75,7 +75,7 @@ internal sealed class Market(World world)
         seller.Receive(income, isPaid: true);
         TaskBook.Count(seller, ObjectiveType.SuccessfulSales);
         Inbox.TellOfIncome(seller,
-            $"{buyer} has bought {sale.Quantity} {DesignOf(sale).ItemDesignName} from you. The market keeps {tax}% of the price.", income);
+            $"{NameOf(buyerId, buyer)} has bought {sale.Quantity} {DesignOf(sale).ItemDesignName} from you. The market keeps {tax}% of the price.", income);
     }
 
     /// <summary>How the chat tells of it. The words are those that games look for.</summary>
@@ -120,6 +120,9 @@ internal sealed class Market(World world)
             AllianceSpriteId = speaker?.AllianceSpriteId ?? 0,
         };
     }
+
+    /// <summary>Sales know ships by their names. Letters are about the captains.</summary>
+    public string NameOf(int ship, string otherwise) => People.Find(world, CaptainOf(ship))?.Name ?? otherwise;
 
     /// <summary>Neighbors trade under their own number.</summary>
     private int CaptainOf(int ship) => world.Find<OvShip>(ship)?.UserId ?? ship;

@@ -64,11 +64,12 @@ internal static class MarketAnswers
             && StoreRooms.Lost(player.Ship.TotalItemSpaceUsed, player.Ship.ItemCapacity, sale.Quantity, design.ItemSpace) > 0)
             throw new Refusal("Your locker has no room for this.");
         player.Pay(new(sale.CurrencyType, sale.CurrencyValue), allowConversion);
+        string seller = market.NameOf(sale.SellerShipId, sale.SellerShipName);
         OvMainItem received = isTraders
             ? Stock.Make(player, design, sale.Quantity).Last()
-            : LockerAnswers.HandOver(player, player.World.Get<OvMainItem>(sale.ItemId), sale.Quantity, Letter(sale, design));
+            : LockerAnswers.HandOver(player, player.World.Get<OvMainItem>(sale.ItemId), sale.Quantity, Letter(sale, design, seller));
         if (isTraders)
-            Inbox.TellOfIncome(player, Letter(sale, design), new(CurrencyType.Item, sale.Quantity) { resourceId = design.ItemDesignId });
+            Inbox.TellOfIncome(player, Letter(sale, design, seller), new(CurrencyType.Item, sale.Quantity) { resourceId = design.ItemDesignId });
         market.Sell(sale, player.Now, player.Ship.ShipId, player.Ship.ShipName);
         return new(received);
     }
@@ -131,6 +132,6 @@ internal static class MarketAnswers
     private static bool IsOf<T>(T value, string wanted, T any) where T : struct, Enum =>
         !Enum.TryParse(wanted, out T asked) || asked.Equals(any) || asked.Equals(value);
 
-    private static FormattableString Letter(OvSale sale, ItemDesign design) =>
-        $"You have bought {sale.Quantity} {design.ItemDesignName} from {sale.SellerShipName}. It is in your locker.";
+    private static FormattableString Letter(OvSale sale, ItemDesign design, string seller) =>
+        $"You have bought {sale.Quantity} {design.ItemDesignName} from {seller}. It is in your locker.";
 }

@@ -1,7 +1,9 @@
 using Orvane.Game.Engine.Requests;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social.Fleet.Lending;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -42,5 +44,19 @@ public sealed class FleetCrewTests
         visit.Game.Settle();
         Assert.DoesNotContain(visit.Player.All<OvMainCharacter>(), member => member.CharacterId == guest.CharacterId);
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Whoever_is_chosen_in_the_embassy_serves_the_fleet()
+    {
+        HomeVisit visit = new(shipLevel: 5, prepare: static player => player.Found($"Fleet {player.Id}"));
+        visit.Do(static () => MainSceneUIManager.Instance!.RoomSelected(MainSceneController.Instance!.playerShipEntity!.roomEntities
+            .OfType<RoomMainEntity>().First(static room => room.RoomDesign!.RoomType == RoomType.Council)));
+        visit.Game.Run(1);
+        visit.Game.ClickThrough("roomDonateButton", "lendButton", "okButton");
+        OvCharacter lent = Assert.Single(visit.Player.See(static own => own.Ship.DonatedOwnedCrew));
+        Assert.Equal(0, lent.RoomId);
+        Assert.DoesNotContain(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.roomEntities
+            .SelectMany(static room => room.friendlyCharactersInRoom).ToArray()), member => member.Id == lent.CharacterId);
     }
 }

@@ -1,0 +1,17 @@
+using Orvane.Game.Home.Crew.Profile;
+
+namespace Orvane.Game.Social.Fleet.Lending;
+
+/// <summary>Somebody whom the player could lend.</summary>
+public sealed class LendingRow : ListRow<OvMainCharacter>
+{
+    private SceneObject figurePlace = null!;
+    private Text levelText = null!, nameText = null!;
+
+    protected override void Fill(OvMainCharacter record)
+    {
+        CrewCards.CreateFigure(figurePlace, record);
+        levelText.Value = $"{"Lv.".Translate()}{record.Level}";
+        nameText.Value = record.CharacterName;
+    }
+}
