@@ -1,8 +1,12 @@
 using System.Globalization;
+using Orvane.Game.Home.Menus;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules.Offers;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Ads;
 
@@ -23,5 +27,17 @@ public sealed class BoostGaugeTests
         Assert.Equal(before - price, visit.Ask(() => UserManager.Ridudiv));
         Assert.Equal(before - price, visit.Player.See(static own => own.Get<OvUser>().Credits));
         Assert.False(home.Named("refillButton").Get<Button>()!.IsUsable);
+    }
+
+    [Theory]
+    [InlineData(false, 1000)]
+    [InlineData(true, 1500)]
+    public void Research_fills_it_half_as_fast_again(bool isResearched, int seconds)
+    {
+        Player player = Player.AtHome();
+        if (isResearched) player.Save(new OvResearch { ResearchDesignId = BoostGaugeUI.Research, ResearchState = ResearchState.Completed });
+        player.Change<OvUser>(static user => (user.BoostAmount, user.LastBoostDate) = (0, new(2026, 1, 1)));
+        Assert.Equal(seconds, player.See(static own => BoostGauge.Seconds(own.Get<OvUser>(), new(2026, 1, 1, 0, 16, 40), cap: 7200)));
+        player.PlayAboard().Do(() => Assert.Equal(seconds, BoostGauge.Seconds(My.User, new(2026, 1, 1, 0, 16, 40), cap: 7200)));
     }
 }

@@ -1,7 +1,10 @@
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Tests.Home.Rooms;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Crew;
@@ -13,6 +16,22 @@ public sealed class CollectionTests
     private const int Emberfall = 6, Punctuals = 7;
 
     private readonly HomeShip ship = new(Player.AtHome());
+
+    [Fact]
+    public void The_album_counts_who_is_aboard_and_not_who_once_was()
+    {
+        HomeVisit visit = new();
+        visit.Do(static () =>
+        {
+            My.User.UnlockedCharacterDesignIds =
+                [.. CharacterManager.Instance.GetAllCharacterDesigns().Select(static design => design.CharacterDesignId)];
+            CollectionDetailPanel.Open(new ShownCollection(CollectionManager.Instance.GetCollectionDesignList().Find(static design =>
+                CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name) is { } aboard
+                && aboard.collectionCharactersDesigns.Count < design.MaxCombo)!, IncludesUnlocked: true));
+        });
+        visit.Game.Run(1);
+        Assert.Contains("+1 crew", visit.Game.TextOf("collectionAbilityText"));
+    }
 
     [Theory]
     [InlineData(1, 1)]
