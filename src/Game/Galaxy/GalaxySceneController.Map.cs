@@ -111,9 +111,9 @@ public sealed partial class GalaxySceneController
         galaxyMapInitialized = true;
     }
 
-    /// <summary>Whoever tells of a marker, now or later, does so with a new record. Work ends by the clock alone.</summary>
+    /// <summary>Whoever tells of a marker, now or later, does so with a new record. Work and visits end by the clock alone.</summary>
     private void FollowMarkers() => Follow(static () => Galaxy.GetAllSystemMarkers()
-        .Select(static marker => (Marker: marker, marker.IsCompleted)).ToArray(), markers =>
+        .Select(static marker => (Marker: marker, marker.IsCompleted, IsHere: marker.IsOnMap())).ToArray(), markers =>
     {
         CreateAndUpdateMarkers([.. markers.Select(static entry => entry.Marker).Where(marker =>
             systemMarkerEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId)?.Shows(marker) != true)]);

@@ -258,9 +258,12 @@ public sealed class MapTests
         game.Run(5);
         Assert.Equal("Collect", Offered());
         Assert.NotSame(picture, Map.systemMarkerEntitiesDictionary[rock.StarSystemMarkerId].iconSprite);
+        rock.IsCollectedLocal = true;
+        game.Run(1);
+        Assert.Null(Offered());
 
         string? Offered() => Map.view.galaxyMapInfoPanelMarkersContainer.GetAllBelow<GalaxyMapInfoMarkerPanel>()
-            .FirstOrDefault(static row => row.markerNameText.Value == "Rock")?.markerButtonText.Value;
+            .FirstOrDefault(static row => row.Object.IsShown && row.markerNameText.Value == "Rock")?.markerButtonText.Value;
     }
 
     [Fact]

@@ -83,6 +83,16 @@ public sealed class BrawlTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_still_there_when_the_next_season_begins_reads_that_theirs_is_over()
+    {
+        Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        Home.Skip(TimeSpan.FromDays(31));
+        Home.Click("brawlButton");
+        Home.Settle(1);
+        Assert.StartsWith("This season is over.", Home.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Without_points_the_player_buys_a_new_life_and_sees_what_it_has_cost()
     {
         LocalServer.Campaign campaign = Campaign;
