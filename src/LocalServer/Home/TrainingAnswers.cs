@@ -4,7 +4,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -19,9 +19,7 @@ internal static class TrainingAnswers
         TrainingDesign lesson = player.World.Get<TrainingDesign>(trainingDesignId);
         if (member.TrainingDesignId != 0 || !member.CanBeEnhanced) throw new Refusal("This crew member is busy.");
         if (player.Find<OvMainRoom>(member.RoomId) is not { RoomDesign: { RoomType: RoomType.Training } gym, IsWorking: true }
-            || lesson.RequiredRoomLevel > gym.Capacity || lesson.Rank != gym.ItemRank
-            || lesson.RequiredResearchDesignId != 0
-                && player.All<OvResearch>().Of(lesson.RequiredResearchDesignId)?.ResearchState != ResearchState.Completed)
+            || !gym.Teaches(lesson, player.All<OvResearch>()))
             throw new Refusal("Your gym can't teach this yet.");
         if (!member.CanLearn(lesson)) throw new Refusal("This crew member has learned all they can.");
         foreach (OvResourceGroup price in PriceOf(lesson)) player.Pay(price);

@@ -1,8 +1,10 @@
 using System.Collections;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Training;
 
@@ -60,9 +62,8 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
         TrainingManager trainings = TrainingManager.Instance;
         TrainingDesign[] offered = Subject.CurrentRoom?.RoomDesign is not { } gym ? []
             : [.. trainings.GetTrainingDesignList()
-                .Where(design =>
-                    design.RequiredTrainingDesignId == 0 && design.RequiredRoomLevel <= gym.Capacity && design.Rank == gym.ItemRank
-                && trainings.TrainingDesignIsResearched(design)).Select(trainings.GetTopAvailableTrainingDesign)];
+                .Where(design => design.RequiredTrainingDesignId == 0 && gym.Teaches(design, ResearchManager.Instance.GetAllResearches()))
+                .Select(trainings.GetTopAvailableTrainingDesign)];
         itemsList.Show(offered, SelectGymItem);
         if (offered.Length > 0) SelectGymItem(offered[0]);
         else confirmTrainingButton.Interactable = false;
