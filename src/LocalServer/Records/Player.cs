@@ -117,7 +117,12 @@ public sealed partial class Player
         string said = World.Tables.Say(text, language);
         return values.Length == 0 ? said
             : string.Format(CultureInfo.InvariantCulture, said,
-                [.. values.Select(value => value is string name ? World.Tables.Say(name, language) : value)]);
+                [.. values.Select(value => value switch
+                {
+                    string name => World.Tables.Say(name, language),
+                    int number => number.ToString("#,0", CultureInfo.InvariantCulture).Replace(",", World.Tables.Say(",", language)),
+                    _ => value,
+                })]);
     }
 
     /// <summary>Tells the player's running game. What is kept it finds again, should it not hear this.</summary>
