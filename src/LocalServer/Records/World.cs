@@ -145,8 +145,11 @@ public sealed partial class World : Lookups
         ActivityArgument = task.Serialize(),
     });
 
+    /// <summary>That of whoever asks without having signed in.</summary>
+    internal string Language { get; set; } = Phrasebooks.English;
+
     /// <summary>A text of the tables as the player reads it who asks.</summary>
-    public string Say(string text) => Asker?.Say(text) ?? text;
+    public string Say(string text) => Asker?.Say(text) ?? Tables.Say(text, Language);
 
     /// <summary>Runs over the screen of everybody who plays the regional edition now.</summary>
     public void Announce(string news) => Push(Hub.Notices, new() { MessageString = news });

@@ -130,6 +130,7 @@ internal sealed class Answer
         if (isInLeague) player = player?.In(NumberOf("gameTypeInt"));
         else if (mark.Aboard is { } name) player = player?.AboardWith(NumberOf(name));
         world.Asker = player;
+        world.Language = request["languageKey"] ?? Phrasebooks.English;
         // An answer that asks for a user's id says itself whose it may be.
         if (player != null && !takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")
             throw new Refusal("You can only do this for yourself.");

@@ -144,7 +144,8 @@ public sealed partial class ActivityManager
     /// <param name="isListed">It has a button or a tab.</param>
     internal void Download<T>(string page, Action<Outcome>? handler, Action<T?> keep, bool isListed = true,
         [CallerMemberName] string name = "") where T : ActivityProfile, new() =>
-        Send(Request.Json(page).With("t", nowDay.ToString(CultureInfo.InvariantCulture)), handler, reply =>
+        Send(Request.Json(page).With("t", nowDay.ToString(CultureInfo.InvariantCulture))
+            .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage), handler, reply =>
         {
             if (!ActivityReplies.IsGood(reply.Text)) return;
             T? table = OvJsonObject.Create<T>(reply.Text);

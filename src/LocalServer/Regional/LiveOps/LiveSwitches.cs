@@ -26,7 +26,7 @@ internal static class LiveSwitches
 
         int Bits(ChinaActivityType kind) => kinds[kind].Sum(static live => 1 << live.LiveEventId % 1000 - 1);
 
-        string Title(ChinaActivityType kind) => kinds[kind].Select(static live => live.ButtonTitle).FirstOrDefault("");
+        string Title(ChinaActivityType kind) => world.Say(kinds[kind].Select(static live => live.ButtonTitle).FirstOrDefault(""));
     }
 
     private static IEnumerable<LiveEvent> Of(World world) => world.IsRegional ? world.Tables.All<LiveEvent>() : [];

@@ -11,15 +11,15 @@ internal static class LiveTable
         LiveEvent live = world.Get<LiveEvent>((int)form.Activity);
         LiveRound round = LiveRound.Of(live, world.CurrentTime);
         LiveOffer[] offers = LiveVisit.OffersOf(world, form, round, world.CurrentTime);
-        return Write(live, round,
+        return Write(world, live, round,
             offers.ToDictionary(static offer => $"{offer.LiveOfferId}", offer => RowOf(world, form, offer, live, round)));
     }
 
     /// <param name="rows">By their ids.</param>
-    public static object Write(LiveEvent live, LiveRound round, object rows) => new
+    public static object Write(World world, LiveEvent live, LiveRound round, object rows) => new
     {
         Code = 1,
-        live.Title,
+        Title = world.Say(live.Title),
         enumType = (int)live.Kind,
         activityId = live.LiveEventId,
         IconSpriteId = $"{live.IconSpriteId}",
@@ -35,8 +35,8 @@ internal static class LiveTable
         Dictionary<string, object> row = new()
         {
             [form.IdName] = $"{offer.LiveOfferId}",
-            ["Title"] = offer.Title,
-            ["Description"] = offer.Description,
+            ["Title"] = world.Say(offer.Title),
+            ["Description"] = world.Say(offer.Description),
             ["RewardString"] = offer.PromotionDesignId == 0
                 ? offer.RewardString : world.Get<OvPromotionDesign>(offer.PromotionDesignId).RewardString ?? "",
             ["RequirementString"] = offer.RequirementString,

@@ -5,10 +5,19 @@ public abstract class SignInPanel<TChannel> : MenuPanel<TChannel>, IKeyListener 
 {
     protected override TChannel Usual => BaseChannelSDK.Instance as TChannel ?? Object.Add<TChannel>();
 
+    /// <summary>While the operator asks who the player is, no other form can be used.</summary>
+    private bool HasToWait => this is not MvAuthenticationPanel && MvAuthenticationPanel.Shown is { Object.IsShown: true };
+
     public abstract void Confirm();
 
     /// <summary>The player can type at once.</summary>
     public override void OpenAnimationFinished() => Object.GetBelow<TextField>()?.Select();
+
+    protected override void Start() => Follow(() => HasToWait, waits =>
+    {
+        Object.Alpha = waits ? 0 : 1;
+        Object.Interactable = !waits;
+    });
 
     public bool OnKey(Key key)
     {

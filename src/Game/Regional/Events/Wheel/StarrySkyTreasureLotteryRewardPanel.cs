@@ -4,5 +4,6 @@ namespace Orvane.Game.Regional.Events.Wheel;
 public sealed class StarrySkyTreasureLotteryRewardPanel : WheelListPanel
 {
     protected override IEnumerable<WheelLine> Lines =>
-        (Activities.starrySkyTreasureLotteryDrawInfo?.Msg?.Data?.RewardedTotal ?? []).Select(static won => new WheelLine(won));
+        (Activities.starrySkyTreasureLotteryDrawInfo?.Msg?.Data?.RewardedTotal ?? []).Select(static won =>
+            new WheelLine(won, won.WaitingNum > 0 ? "Left Luggage".Translate() : null));
 }

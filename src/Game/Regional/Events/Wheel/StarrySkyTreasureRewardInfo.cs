@@ -38,6 +38,9 @@ public sealed class StarrySkyTreasureRewardDesign : RewardRecord
 
     public string? RewardedNum { get; set; }
 
+    /// <summary>So many had no place aboard, and wait in the left luggage.</summary>
+    public int WaitingNum { get; set; }
+
     /// <summary>"1" and "2" for great prizes.</summary>
     public string? Background { get; set; }
 }

@@ -12,7 +12,7 @@ public abstract class ActivityPassPanel : Component
     private ScrollList progressItemContainer = null!;
     private Text levelText = null!, nextlvText = null!, barText = null!, priceText = null!;
     private Image progressBar = null!;
-    private SceneObject buyButton = null!;
+    private SceneObject buyButton = null!, ownedText = null!;
 
     /// <summary>The levels of both kinds.</summary>
     protected abstract IEnumerable<ActivityPassLevel> Levels { get; }
@@ -52,6 +52,7 @@ public abstract class ActivityPassPanel : Component
         nextlvText.Value = passed < levels.Length ? "离下一级奖励还差 {0}".Translate(levels[passed].Exp - exp) : "";
         OvPromotionDesign? offer = Player?.VipType == 1 ? null : vipPromotionDesign;
         buyButton.Active = offer != null;
+        ownedText.Active = Player?.VipType == 1;
         priceText.Value = offer == null ? "" : Till.PriceOf(offer.ProductKey);
         progressItemContainer.Show(levels);
     }

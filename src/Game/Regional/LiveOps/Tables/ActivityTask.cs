@@ -31,6 +31,9 @@ public abstract class ActivityTask : ActivityEntry
     /// <summary>What this player would get.</summary>
     [JsonIgnore] public virtual IReadOnlyList<OvResourceGroup> PlayersRewards => Rewards;
 
+    /// <summary>What it brings of the activity's own money.</summary>
+    [JsonIgnore] public virtual int Coins => 0;
+
     [JsonIgnore] public bool IsOn => HasStarted && !HasExpired;
 
     /// <summary>Takes over how far the player is now.</summary>

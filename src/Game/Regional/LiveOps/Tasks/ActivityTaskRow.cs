@@ -8,9 +8,9 @@ namespace Orvane.Game.Regional.LiveOps.Tasks;
 public sealed class ActivityTaskRow : ListRow<ActivityTask>
 {
     private Image taskIcon = null!, bar = null!;
-    private Text titleText = null!, descriptionText = null!, barText = null!, retrieveText = null!;
+    private Text titleText = null!, descriptionText = null!, barText = null!, retrieveText = null!, coinsText = null!;
     private RewardCells rewardPanel = null!;
-    private SceneObject collectButton = null!, disAvaliableButton = null!, retrieveButton = null!;
+    private SceneObject coinsPanel = null!, collectButton = null!, disAvaliableButton = null!, retrieveButton = null!;
 
     private int MakeUpPrice => Record.GetbackNeedRidudiv.ToNumber();
 
@@ -28,6 +28,8 @@ public sealed class ActivityTaskRow : ListRow<ActivityTask>
         bar.FillAmount = goal > 0 ? (float)task.ProgressValue / goal : 1;
         barText.Value = $"{task.ProgressValue.ToAmountString()}/{goal.ToAmountString()}";
         rewardPanel.Show(task.PlayersRewards);
+        coinsPanel.Active = task.Coins > 0;
+        coinsText.Value = $"{task.Coins}";
         // One that the player has made up for is ready, too.
         bool isReady = task.state == ActivityTask.Ready;
         collectButton.Active = isReady;

@@ -13,7 +13,7 @@ internal static class SphereAnswers
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.DysonSphere);
         LiveRound round = LiveRound.Of(live, world.CurrentTime);
-        return LiveTable.Write(live, round,
+        return LiveTable.Write(world, live, round,
             world.Tables.All<SphereLevel>().ToDictionary(static level => $"{level.SphereLevelId}", level => new
             {
                 DysonSphereDesignID = $"{level.SphereLevelId}",

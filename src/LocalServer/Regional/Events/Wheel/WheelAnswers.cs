@@ -15,7 +15,7 @@ internal static class WheelAnswers
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure);
         LiveRound round = LiveRound.Of(live, world.CurrentTime);
-        return LiveTable.Write(live, round, Turns(world).ToDictionary(static turns => $"{turns.LiveOfferId}", turns => new
+        return LiveTable.Write(world, live, round, Turns(world).ToDictionary(static turns => $"{turns.LiveOfferId}", turns => new
         {
             PrizeWheelConsumeDesignID = $"{turns.LiveOfferId}",
             RidudivPrice = $"{turns.RidudivPrice}",
@@ -30,7 +30,7 @@ internal static class WheelAnswers
     private static object ListPrizes(World world)
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure);
-        return LiveTable.Write(live, LiveRound.Of(live, world.CurrentTime),
+        return LiveTable.Write(world, live, LiveRound.Of(live, world.CurrentTime),
             world.Tables.All<WheelPrize>()
                 .ToDictionary(static prize => $"{prize.WheelPrizeId}",
                     static prize => new { PrizeWheelConsumeDesignID = $"{prize.WheelPrizeId}", prize.RewardString }));
@@ -59,6 +59,8 @@ internal static class WheelAnswers
         if (refilled.Length > 0)
             return Good(new { Data = new { DrawInfo = wheel.Draws, RefreshReward = refilled.Select(static cell => cell.Show()) } });
         WheelCell[] won = wheel.Turn(turns);
+        ILookup<int, WheelWin> waiting = player.All<WheelWin>().TakeLast(won.Length).Where(static win => win.IsWaiting)
+            .ToLookup(static win => win.WheelPrizeId);
         return Good(new
         {
             Data = new
@@ -66,7 +68,12 @@ internal static class WheelAnswers
                 DrawInfo = wheel.Draws,
                 RewardedLog = won.Select(static cell => cell.Show()),
                 RewardedTotal = won.GroupBy(static cell => cell.Prize)
-                    .Select(static same => new { RewardID = $"{same.Key.WheelPrizeId}", RewardString = Times(same.Key, same.Count()) }),
+                    .Select(same => new
+                    {
+                        RewardID = $"{same.Key.WheelPrizeId}",
+                        RewardString = Times(same.Key, same.Count()),
+                        WaitingNum = waiting[same.Key.WheelPrizeId].Count(),
+                    }),
                 RewardDesigns = wheel.Cells.Select(static cell => cell.Show()),
             },
         });

@@ -9,7 +9,7 @@ internal static class BoostAnswers
     private static object List(World world)
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.BoostingGift);
-        return LiveTable.Write(live, LiveRound.Of(live, world.CurrentTime),
+        return LiveTable.Write(world, live, LiveRound.Of(live, world.CurrentTime),
             world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == ActivityID.BoostingGift)
             .GroupBy(static offer => (offer.Title, offer.RequirementString))
             .Select(static set =>

@@ -13,7 +13,7 @@ internal static class MonthCardAnswers
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.MonthlySupply);
         LiveOffer daily = DailyCard.DailyOf(world, ActivityID.MonthlySupply);
-        return LiveTable.Write(live, LiveRound.Of(live, world.CurrentTime), new Dictionary<string, object>
+        return LiveTable.Write(world, live, LiveRound.Of(live, world.CurrentTime), new Dictionary<string, object>
         {
             ["1"] = new
             {

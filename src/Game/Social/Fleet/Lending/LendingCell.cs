@@ -3,7 +3,7 @@ using Orvane.Game.Home.Crew.Profile;
 namespace Orvane.Game.Social.Fleet.Lending;
 
 /// <summary>Somebody whom the player could lend.</summary>
-public sealed class LendingRow : ListRow<OvMainCharacter>
+public sealed class LendingCell : ListRow<OvMainCharacter>
 {
     private SceneObject figurePlace = null!;
     private Text levelText = null!, nameText = null!;
