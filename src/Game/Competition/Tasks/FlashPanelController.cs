@@ -16,7 +16,8 @@ public sealed class FlashPanelController : Component
     public SceneObject? container;
 
     private static bool IsQuiet =>
-        TutorialManager.TutorialCompleted && !AlertController.CoversScreen && !MenuPanelController.IsMenuPanelOpen;
+        TutorialManager.TutorialCompleted && !AlertController.CoversScreen && !AlertController.ShowsNotes
+        && !MenuPanelController.IsMenuPanelOpen;
 
     protected override void Start() => Run(WatchTasks());
 

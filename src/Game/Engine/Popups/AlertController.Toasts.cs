@@ -18,6 +18,8 @@ public static partial class AlertController
     /// <summary>Hears that a scene has changed.</summary>
     public static Action? notificationRefreshDelegate { get => toasts.Value.Refresh; set => toasts.Value.Refresh = value; }
 
+    public static bool ShowsNotes => toasts.Value.activeNotifications.Count > 0;
+
     /// <summary>Makes a toast that waits, unseen, to be filled and announced.</summary>
     public static AlertNotification CreateNotification(string templatePath, AlertType alertType)
     {

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Engine.Popups;
 
-/// <summary>Notes wait as long as its object is there: for fights, and for how they have ended.</summary>
+/// <summary>Notes wait as long as its object is there: a fight, its result, or what would lie under them.</summary>
 public sealed class Silence : Component
 {
     protected override void OnEnable() => AlertController.KeepSilence(begins: true);
