@@ -99,7 +99,8 @@ public sealed class SeasonScreenTests
             }
         });
         visit.Do(static () => TaskManager.Instance.DownloadTasks(null));
-        visit.Game.Run(2.5f);
+        // The note of its progress comes first.
+        visit.Game.RunUntilShown("FlashPanel(Clone)");
         Assert.Equal("<color=orange>Have You Seen This Ship (2/2)</color> successfully completed!", visit.Game.TextOf("FlashPanel(Clone)"));
         Press(visit, "FlashPanel(Clone)", 1);
         Assert.True(visit.Game.IsShown("dailyList"));
