@@ -100,7 +100,9 @@ internal static class RoomAnswers
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
         if (!IsUnderConstruction(room)) return new(room);
         player.PayForWork(Works.Remaining(player, room));
-        RoomWorks.Finish(room, room.UpgradeToRoomDesign!, player.Now);
+        RoomDesign goal = room.UpgradeToRoomDesign!;
+        room.ConstructionStartDate = player.Now.AddSeconds(-goal.ConstructionTime);
+        RoomWorks.Finish(room, goal, player.Now);
         return new(player.Save(room));
     }
 

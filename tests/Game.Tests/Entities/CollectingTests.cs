@@ -1,6 +1,9 @@
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
@@ -33,6 +36,33 @@ public sealed class CollectingTests
         home.Do(() => home.Entity.Live(1));
         Assert.Equal(design.ManufactureCapacity - taken, drill.Pickup?.Quantity ?? 0);
         Assert.Equal(drill.Room!.ManufactureStartDate, home.Stored(drill).ManufactureStartDate);
+    }
+
+    /// <summary>The game looks at its rooms now and then; the server knows each second.</summary>
+    [Fact]
+    public void Game_and_server_agree_on_what_rooms_made_before_the_game_looked()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        player.Do(static own => own.Receive(new(CurrencyType.Mineral, 50_000), isPaid: true));
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        Books books = new(game, player);
+        game.Do(static () =>
+        {
+            RoomMainEntity drill = MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+                .First(static room => room.RoomDesign is { ManufactureType: ItemType.Mineral, UpgradedRoomDesigns.Count: > 0 });
+            RoomDesign next = drill.RoomDesign!.UpgradedRoomDesigns[0];
+            RoomWorksite.Instance!.StartRoomUpgrade(drill, next, RoomPrice.Of(next));
+        });
+        game.Settle(1);
+        game.Clock.Move(TimeSpan.FromHours(1));
+        game.Do(CollectAll);
+        game.Settle(1);
+        game.Skip(TimeSpan.FromDays(2));
+        game.Settle(1);
+        Assert.Empty(books.Compare());
+
+        static void CollectAll() => ResourceCollection.Instance!.CollectAllResources(null, animate: false, serverCall: true);
     }
 
     /// <summary>An unknown name shows as a wrong picture, not as a fault.</summary>

@@ -50,7 +50,7 @@ public sealed partial class MatchmakingController
     {
         if (!success)
             AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), isError: true,
-                () => GameController.ReloadGame());
+                () => GameHooks.Current.StartAfresh());
         else if (TargetOvShip is { } ship)
         {
             Host.InspectUI.ShowTarget();

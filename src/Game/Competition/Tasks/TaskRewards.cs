@@ -11,6 +11,6 @@ public static class TaskRewards
             done();
             if (ended.Error is not { } error) return;
             bool isHarmless = error.ErrorCode is ErrorCode.NoError or ErrorCode.NonCriticalError or ErrorCode.Warning;
-            AlertController.ShowError(error.Message, isHarmless ? null : static () => GameController.ReloadGame());
+            AlertController.ShowError(error.Message, isHarmless ? null : static () => GameHooks.Current.StartAfresh());
         }));
 }

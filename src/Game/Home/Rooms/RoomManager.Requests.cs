@@ -23,8 +23,11 @@ public sealed partial class RoomManager
 
     public void UpgradeRoom(int roomId, int upgradeRoomDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/UpgradeRoom2").With("roomId", roomId).With("upgradeRoomDesignId", upgradeRoomDesignId).Authorised(),
-            endAction,
-            reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements));
+            endAction, reply =>
+            {
+                reply.Each<OvMainRoom>(TakeWork);
+                reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+            });
 
     public void SetRoomSkin(int roomId, int skinKey, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorised(), endAction,
@@ -55,7 +58,8 @@ public sealed partial class RoomManager
         Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorised(), endAction);
 
     public void RushRoomConstruction(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorised(), endAction);
+        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorised(), endAction,
+            static reply => reply.Each<OvMainRoom>(TakeWork));
 
     public void RushRoomBoostGaugeConstruction(int roomId, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorised(),
@@ -63,10 +67,12 @@ public sealed partial class RoomManager
             reply =>
             {
                 reply.Each<OvUser>(My.User.MapBoostDataFromUser);
-                reply.Each<OvMainRoom>(room =>
-                    My.Ship.Rooms.First(held =>
-                        held.RoomId == room.RoomId).ConstructionStartDate = room.ConstructionStartDate);
+                reply.Each<OvMainRoom>(TakeWork);
             });
+
+    /// <summary>The work ends for both at the same second.</summary>
+    private static void TakeWork(OvMainRoom told) =>
+        My.Ship.GetRoomByRoomId(told.RoomId)?.ConstructionStartDate = told.ConstructionStartDate;
 
     /// <summary>The room waits, locked, until it is known under its own number.</summary>
     private static void TakeOver(ShipMainEntity shipEntity, int roomId, OvMainRoom bought)

@@ -38,7 +38,7 @@ public partial class MainSceneController
         OvMessage? message = pendingServerMessage;
         pendingServerMessage = null;
         if (message is not { ActivityType: ActivityType.UpdateSyncData }) return true;
-        AlertController.ShowError(message.MessageString, static () => GameController.ReloadGame());
+        AlertController.ShowError(message.MessageString, static () => GameHooks.Current.StartAfresh());
         return false;
     }
 

@@ -41,7 +41,7 @@ public sealed partial class SettingsManager
                 UserManager.Instance.GetCurrentUser(null);
                 break;
             case ActivityType.UpdateSyncData when GameController.CurrentScene == GameSceneName.MainScene:
-                AlertController.ShowError(psMessage.MessageString, static () => GameController.ReloadGame());
+                AlertController.ShowError(psMessage.MessageString, static () => GameHooks.Current.StartAfresh());
                 break;
             case ActivityType.UpdateSyncData:
                 MainSceneController.pendingServerMessage = psMessage;

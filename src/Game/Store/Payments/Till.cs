@@ -66,7 +66,7 @@ public static class Till
             else if (bought.Error.ErrorCode == ErrorCode.AlreadyVerifiedReceipt)
                 AlertController.ShowAlert("Purchase Successful".Translate(),
                     "It had arrived already. The game fetches it now.".Translate(),
-                    closeAction: static () => GameController.ReloadGame());
+                    closeAction: static () => GameHooks.Current.StartAfresh());
             else AlertController.ShowAlert("Error".Translate(), bought.Message, isError: true);
             ended?.Invoke(bought);
         });

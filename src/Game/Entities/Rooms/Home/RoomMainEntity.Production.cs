@@ -42,7 +42,7 @@ public partial class RoomMainEntity
     private void ResourceGeneration(float seconds)
     {
         if (!isProducing) return;
-        if (Room is not { RoomStatus: RoomStatus.Normal } room || RoomDesign is not { } design)
+        if (Room is not { RoomStatus: RoomStatus.Normal } || RoomDesign == null)
         {
             isProducing = false;
             return;
@@ -50,6 +50,21 @@ public partial class RoomMainEntity
         if (isSelected) return;
         untilProduct -= seconds;
         if (untilProduct > 0) return;
+        OfferWhatWaits();
+    }
+
+    /// <summary>
+    /// Looks after the room's work. That happens now and then, and before everything is collected: the server counts to the second.
+    /// </summary>
+    public void CatchUp()
+    {
+        CountDown();
+        OfferWhatWaits();
+    }
+
+    private void OfferWhatWaits()
+    {
+        if (!isProducing || Room is not { RoomStatus: RoomStatus.Normal } room || RoomDesign is not { } design) return;
         untilProduct = CheckSeconds;
         int amount = Production.Waiting(room, My.Now);
         if (amount > 0 && Pickup == null) OfferProduct(design);

@@ -45,12 +45,15 @@ public partial class RoomMainEntity : RoomEntity
     public void CheckRoomResources()
     {
         if (RoomDesign is not { } design || GameController.CurrentScene == GameSceneName.LeagueMainScene) return;
-        bool produces = design.ManufactureType is ItemType.Mineral or ItemType.Gas || design.RoomType == RoomType.Supply
+        // Whoever looks at other ships finds only the fleet's prints there.
+        bool isOwn = shipEntity?.OvShip == My.ShipIfAny;
+        bool produces = isOwn && (design.ManufactureType is ItemType.Mineral or ItemType.Gas || design.RoomType == RoomType.Supply)
             || (design.RoomType == RoomType.Printer && !UserManager.stationLogin);
         if (produces) StartResourceGeneration();
-        else if (design.RoomType == RoomType.Bridge) StartBridgeResourceCheck();
+        else if (isOwn && design.RoomType == RoomType.Bridge) StartBridgeResourceCheck();
         if (design.ManufactureType == ItemType.Capacity) StartCapacityManufacture();
-        if (design.RoomType == RoomType.Research && ResearchManager.Instance.GetCurrentResearch(false) != null) StartResearchCheck();
+        if (isOwn && design.RoomType == RoomType.Research && ResearchManager.Instance.GetCurrentResearch(false) != null)
+            StartResearchCheck();
     }
 
     public void StartRoomConstructionTimer()
@@ -79,7 +82,10 @@ public partial class RoomMainEntity : RoomEntity
             room.CurrentSkinId = room.PreviousSkinId;
         }
         RoomDesign? design = canceled ? room.RoomDesign : room.UpgradeToRoomDesign ?? room.RoomDesign;
+        // What it makes counts from then on, however late the player sees it.
+        DateTime end = canceled || design == null ? My.Now : room.ConstructionStartDate.AddSeconds(design.ConstructionTime);
         RoomManager.Instance.ReplaceRoomNew(ship, this, design, constructing: false, isMainSceneEntity, room.CurrentSkinId);
+        room.ManufactureStartDate = end;
         if (room.RoomType == RoomType.Engine) shipEntity.Figure?.CreateOrRefreshThrusters();
         RefreshDisplay();
         TellTutorial();

@@ -61,7 +61,7 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
             GameRun.Current.Log.Error("Selected item is null or item id = 0");
             AlertController.ShowAlert("Error".Translate(),
                 "An error has occurred.".Translate() + "Please try again.".Translate(), isError: true,
-                static () => GameController.ReloadGame());
+                static () => GameHooks.Current.StartAfresh());
             return;
         }
         AlertController.ShowWaitPanel();

@@ -87,6 +87,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
     {
         foreach (RoomMainEntity room in Home?.playerShipEntity?.roomEntities.OfType<RoomMainEntity>().ToArray() ?? [])
         {
+            room.CatchUp();
             if (room is not { Pickup: { } pickup, RoomDesign: { } design }) continue;
             if (design.RoomType == RoomType.Bridge) room.ForgetPickup(fades: wanted != ItemType.None);
             else if (pickup is SalvageItemMainEntity salvage)

@@ -85,7 +85,6 @@ public sealed partial class RoomWorksite
     private void RushRoomConstructionComplete(Outcome ended, RoomMainEntity room)
     {
         if (!EndRush(room, ended, SimpleManager.ReloadUnlessRefused)) return;
-        room.Room!.ConstructionStartDate = Configuration.Instance.OriginDate;
         room.StopRoomConstructionTimer();
         room.ConstructionFinished(canceled: false);
         NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, room.Id);
