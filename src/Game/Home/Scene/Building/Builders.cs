@@ -1,6 +1,8 @@
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene.Building;
 
@@ -32,6 +34,12 @@ public static class Builders
             || MainSceneController.Instance?.playerShipEntity?.GetRoomWithShortestConstructionTime() is not { Room: { } record } next)
         {
             begin();
+            return;
+        }
+        if (!FleetRights.Has(HelmDeed.RushRooms))
+        {
+            AlertController.ShowAlert("Construction Limit Reached".Translate(),
+                "You have reached the maximum number of concurrent constructions allowed.".Translate(), isError: true);
             return;
         }
         new RushOffer(() => record.ConstructionTimeRemaining, price =>
