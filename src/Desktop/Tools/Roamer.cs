@@ -253,10 +253,13 @@ internal sealed partial class Roamer
         AwaitNotices();
     }
 
-    /// <summary>Game time flies: without this, hours would pass before the game hears what the server tells by itself.</summary>
+    /// <summary>
+    /// Game time flies: without this, hours would pass before the game hears what the server tells by itself. A game that is loading
+    /// listens when it is done, for which it needs that time.
+    /// </summary>
     private void AwaitNotices()
     {
-        if (game.Ask(static () => PusherManager.Instance.IsPusherInitialized))
+        if (game.Stage.Scenes.Active.Name != "LoadingScene" && game.Ask(static () => PusherManager.Instance.IsPusherInitialized))
             game.Await(() => game.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id))));
     }
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Entities.Rooms.Home;
@@ -8,6 +9,7 @@ using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Shared.Enums;
+using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Entities;
 
@@ -63,6 +65,19 @@ public sealed class CollectingTests
         Assert.Empty(books.Compare());
 
         static void CollectAll() => ResourceCollection.Instance!.CollectAllResources(null, animate: false, serverCall: true);
+    }
+
+    [Fact]
+    public void What_other_ships_have_made_is_not_there_to_take()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () => MatchmakingController.Inspect(7));
+        game.Run(8);
+        game.Skip(TimeSpan.FromHours(1));
+        game.Run(1);
+        Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
+        Assert.DoesNotContain(game.Stage.FindAll<Button>(), static button => button.Object.Name.EndsWith("ResourceItem", StringComparison.Ordinal));
     }
 
     /// <summary>An unknown name shows as a wrong picture, not as a fault.</summary>

@@ -9,11 +9,13 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Store.Ads;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
@@ -117,6 +119,27 @@ public sealed class HelmTests
         Assert.DoesNotContain(game.Ask(static () => ShipManager.Instance.GetShipDesignList()),
             hull => game.Ask(() => HullWorks.IsOpen(My.User, My.Ship.ShipDesign!, hull, My.Ship.OriginalRaceId)));
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    /// <summary>At the helm they are another account, whose session doesn't open what is theirs.</summary>
+    [Fact]
+    public void Who_comes_back_from_the_helm_hears_what_happens_to_them_though_the_server_was_away_meanwhile()
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.JoinStarbase();
+        Bench game = player.TakeHelm(player.Start(), AllianceMembership.Major);
+        game.Await(Hears);
+        server.Stop();
+        game.Await(() => !Hears());
+        server.Restart();
+        game.Await(Hears);
+        game.Click("missionButton");
+        game.Run(1);
+        game.RunUntilHome();
+        game.Await(Hears);
+
+        bool Hears() => game.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id)));
     }
 
     /// <summary>A request that the rank doesn't cover is an error in the game's log.</summary>

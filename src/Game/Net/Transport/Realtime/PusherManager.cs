@@ -48,6 +48,8 @@ public sealed class PusherManager : SingletonManager<PusherManager>
 
     public void SubscribeToPrimaryChannels()
     {
+        // At the helm of the starbase players are another account. Each hears its own channel alone.
+        if (!_channels.ContainsKey(ChannelNames.OfUser(My.User.Id))) UnsubscribeFromChannel(PusherChannelType.User);
         SubscribeToChannel(PusherChannelType.Public);
         SubscribeToChannel(PusherChannelType.User);
         SubscribeToChannel(PusherChannelType.Inbox);

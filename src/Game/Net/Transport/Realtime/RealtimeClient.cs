@@ -76,6 +76,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
             {
                 return;
             }
+            foreach (string channel in channels.Keys) channels.TryUpdate(channel, false, true);
             ChangeState(PusherConnectionState.WaitingToReconnect);
             await Task.Delay(TimeSpan.FromSeconds(pause), end).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
