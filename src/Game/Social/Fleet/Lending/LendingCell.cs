@@ -11,7 +11,7 @@ public sealed class LendingCell : ListRow<OvMainCharacter>
     protected override void Fill(OvMainCharacter record)
     {
         CrewCards.CreateFigure(figurePlace, record);
-        levelText.Value = $"{"Lv.".Translate()}{record.Level}";
+        levelText.Value = "Lv.{0}".Translate(record.Level);
         nameText.Value = record.CharacterName;
     }
 }
