@@ -41,8 +41,10 @@ public partial class RoomBattleEntity
     /// <summary>A breach is not among them: it lasts as long as the battle.</summary>
     public override void RunTimers()
     {
+        bool wasHindered = IsHindered;
         base.RunTimers();
         CheckRoomBattleEffects();
+        if (wasHindered && !IsHindered) WorkAgain();
     }
 
     /// <summary>What the room is told while it can't listen, it does afterwards.</summary>
@@ -77,6 +79,9 @@ public partial class RoomBattleEntity
         skipTargetCommands = 0;
         skipItemCommands = 0;
     }
+
+    /// <summary>A pulse or its protection has ended.</summary>
+    protected virtual void WorkAgain() { }
 
     /// <summary>
     /// The player's first battle begins without power, which they learn to give. The server hears of it as of any command, and so a

@@ -55,6 +55,9 @@ public partial class RoomBattleEntity : RoomEntity
     /// <summary>Neither broken nor protected.</summary>
     public bool CanFunction => InvulnerableCount < 1 && DisableCount < 1;
 
+    /// <summary>It has no effect now, whatever power it has.</summary>
+    protected bool IsHindered => PauseCount > 0 || !CanFunction;
+
     /// <summary>Rooms that use or make power can be selected, other than reactors.</summary>
     public bool CanBeSelected =>
         Room is { RoomStatus: RoomStatus.Normal,

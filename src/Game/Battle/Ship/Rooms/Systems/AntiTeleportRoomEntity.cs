@@ -9,8 +9,7 @@ public sealed class AntiTeleportRoomEntity : ReloadRoomEntity
     /// <summary>False when the room lets them pass.</summary>
     public bool AntiTeleportTriggered(CharacterBattleEntity enemyCrewEntity, ref bool canTeleport, ref double damageDealt)
     {
-        if (!CanFunction || PauseCount > 0 || AssignedPower < 1 || RoomDesign is not { } design
-            || (design.ReloadTime != 0 && !IsFullProgress)) return false;
+        if (IsHindered || AssignedPower < 1 || RoomDesign is not { } design || (design.ReloadTime != 0 && !IsFullProgress)) return false;
         switch ((AntiTeleportRoomVariant)design.RoomVariantType)
         {
             case AntiTeleportRoomVariant.Block: canTeleport = false; break;

@@ -14,17 +14,7 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
         RoomDesign is { MaxSystemPower: > 0 } design ? (double)(design.Capacity * AssignedPower) / design.MaxSystemPower : 0;
 
     /// <summary>In percent.</summary>
-    public double BoostValue => PauseCount > 0 || !CanFunction ? 0 : BaseBoostValue * (CharacterBonus + 100);
-
-    /// <summary>Its help comes back with the end of a pulse or of its protection.</summary>
-    public override void RunTimers()
-    {
-        bool wasKept = PauseCount > 0 || !CanFunction;
-        base.RunTimers();
-        if (!wasKept || PauseCount > 0 || !CanFunction) return;
-        alreadyForcedUpdateThisTurn = false;
-        TriggerSurroundingRoomBoostRecalculation();
-    }
+    public double BoostValue => IsHindered ? 0 : BaseBoostValue * (CharacterBonus + 100);
 
     public override void RunNextFrame()
     {
@@ -66,6 +56,12 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
     {
         base.CharacterLeave(characterEntity);
         if (characterEntity.Character?.ShipId == Room?.ShipId) TriggerSurroundingRoomBoostRecalculation();
+    }
+
+    protected override void WorkAgain()
+    {
+        alreadyForcedUpdateThisTurn = false;
+        TriggerSurroundingRoomBoostRecalculation();
     }
 
     private void TriggerSurroundingRoomBoostRecalculation()

@@ -11,19 +11,12 @@ public sealed class DebufferRoomEntity : RoomBattleEntity
         RoomDesign is { MaxSystemPower: > 0 } design ? (double)(design.Capacity * AssignedPower) / design.MaxSystemPower : 0;
 
     /// <summary>In percent.</summary>
-    public double DebuffValue => PauseCount > 0 || !CanFunction ? 0 : Math.Min(Most, BaseDebuff * (CharacterBonus + 100));
+    public double DebuffValue => IsHindered ? 0 : Math.Min(Most, BaseDebuff * (CharacterBonus + 100));
 
     public override void AssignPower(int value)
     {
         base.AssignPower(value);
         Recalculate();
-    }
-
-    public override void RunTimers()
-    {
-        bool wasKept = PauseCount > 0 || !CanFunction;
-        base.RunTimers();
-        if (wasKept && PauseCount < 1 && CanFunction) Recalculate();
     }
 
     /// <summary>Asked before the pulse: it tells only with the next change.</summary>
@@ -50,6 +43,8 @@ public sealed class DebufferRoomEntity : RoomBattleEntity
         base.CharacterLeave(characterEntity);
         Recalculate();
     }
+
+    protected override void WorkAgain() => Recalculate();
 
     private void Recalculate() => ShipBattleEntity?.RecalculateEnemyMoveSpeedModifier();
 }
