@@ -20,10 +20,6 @@ public abstract class Control : Image, IPointerListener, ISelectable
     public Sprite? SelectedSprite { get => sprites[3]; set => sprites[3] = value; }
     public Sprite? DisabledSprite { get => sprites[4]; set => sprites[4] = value; }
 
-    public Color NormalTint { get => tints[0]; set => tints[0] = value; }
-    public Color HoverTint { get => tints[1]; set => tints[1] = value; }
-    public Color PressedTint { get => tints[2]; set => tints[2] = value; }
-    public Color SelectedTint { get => tints[3]; set => tints[3] = value; }
     public Color DisabledTint { get => tints[4]; set => tints[4] = value; }
 
     /// <summary>The pointer came onto the control, or left it.</summary>
