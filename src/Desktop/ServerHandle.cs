@@ -76,7 +76,9 @@ internal sealed class ServerHandle : IDisposable
         if (own is { IsCompletedSuccessfully: true }) own.Result.DisposeAsync().AsTask().Wait();
     }
 
-    /// <summary>Guests find the server where it was last time. Another program may have taken the place: then it is any that is free.</summary>
+    /// <summary>
+    /// Guests find the server where it was last time. Another program may have taken the place: then it is any that is free.
+    /// </summary>
     private static int FreePort(int last)
     {
         try

@@ -18,7 +18,9 @@ using Field = (string Record, string Name);
 
 namespace Orvane.Headless;
 
-/// <summary>Looks whether game and server agree on what the player owns at home, or their fleet at the starbase whose helm they have.</summary>
+/// <summary>
+/// Looks whether game and server agree on what the player owns at home, or their fleet at the starbase whose helm they have.
+/// </summary>
 public sealed class Books(Bench game, Player owner)
 {
     /// <summary>For so many looks they may differ: the game may still be fetching what has changed.</summary>
@@ -54,7 +56,8 @@ public sealed class Books(Bench game, Player owner)
 
     /// <summary>All that differs now.</summary>
     public IEnumerable<string> Compare() =>
-        (Look() ?? throw new BenchException("The player isn't at home.")).Select(static entry => $"{entry.Key.Record} {entry.Key.Name}: {entry.Value}");
+        (Look() ?? throw new BenchException("The player isn't at home."))
+            .Select(static entry => $"{entry.Key.Record} {entry.Key.Name}: {entry.Value}");
 
     /// <summary>What the game has and what the server has, where they differ; null when the player is elsewhere.</summary>
     private Dictionary<Field, string>? Look()

@@ -2,7 +2,6 @@ using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -16,8 +15,10 @@ public static class Fate
         static (own, dice) => own.Receive(new(CurrencyType.Ridudiv, dice.Next(1, 9))),
         static (own, dice) => own.Receive(new(CurrencyType.Mineral, dice.Next(1, 99)), isPaid: true),
         static (own, dice) => own.Pay(new(CurrencyType.Gas, dice.Next(1, 9))),
-        static (own, dice) => own.Receive(new(CurrencyType.Item, dice.Next(1, 3)) { resourceId = Pick(own.All<OvMainItem>(), dice).ItemDesignId }),
-        static (own, dice) => own.Receive(new(CurrencyType.Character, 1) { resourceId = Pick(own.All<OvMainCharacter>(), dice).CharacterDesignId }),
+        static (own, dice) =>
+            own.Receive(new(CurrencyType.Item, dice.Next(1, 3)) { resourceId = Pick(own.All<OvMainItem>(), dice).ItemDesignId }),
+        static (own, dice) =>
+            own.Receive(new(CurrencyType.Character, 1) { resourceId = Pick(own.All<OvMainCharacter>(), dice).CharacterDesignId }),
         static (own, dice) => own.Receive(new(CurrencyType.Room, 1) { resourceId = Pick(own.All<OvMainRoom>(), dice).RoomDesignId }),
         static (own, dice) =>
         {
@@ -29,7 +30,8 @@ public static class Fate
         {
             ResearchDesign design = Pick([.. own.World.Tables.All<ResearchDesign>()], dice);
             if (own.All<OvResearch>().Exists(known => known.ResearchDesignId == design.ResearchDesignId)) return;
-            own.Save(new OvResearch { ResearchDesignId = design.ResearchDesignId, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Completed });
+            own.Save(new OvResearch { ResearchDesignId = design.ResearchDesignId, ShipId = own.Ship.ShipId,
+                ResearchState = ResearchState.Completed });
         },
         static (own, _) =>
         {

@@ -11,7 +11,8 @@ public sealed class ChangesTests
     [Fact]
     public void Only_where_something_has_changed_is_the_screen_drawn_anew()
     {
-        Assert.Equal(1280 * 720, Draw((sky, 1), (ship, 2), (lamp, 3)).Sum(static place => place.Intersect(sky).Width * place.Intersect(sky).Height));
+        Assert.Equal(1280 * 720,
+            Draw((sky, 1), (ship, 2), (lamp, 3)).Sum(static place => place.Intersect(sky).Width * place.Intersect(sky).Height));
         Assert.Empty(Draw((sky, 1), (ship, 2), (lamp, 3)));
         Assert.Equal(new Rect(608, 448, 32, 32), Assert.Single(Draw((sky, 1), (ship, 2), (lamp, 4))));
         // What moves leaves a place behind.

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Orvane.Game.Tests;
 
 public sealed class InterfaceTests

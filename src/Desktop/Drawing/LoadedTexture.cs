@@ -82,14 +82,16 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     private (int Column, int Row)? ReservePlace(Picture next)
     {
         if (!part.IsEmpty) return next.Width * next.Height < Textures.LargePixels ? shared.Reserve(next.Width, next.Height) : null;
-        return next.Width is > SharedTexture.Width / 2 and <= SharedTexture.Width && shared.Reserve(next.Height) is { } row ? (0, row) : null;
+        return next.Width is > SharedTexture.Width / 2 and <= SharedTexture.Width && shared.Reserve(next.Height) is { } row
+            ? (0, row) : null;
     }
 
     private void Upload(ref int budget)
     {
         int rows = Math.Clamp(budget / picture!.Width, 1, picture.Height - rowsDone);
         fixed (uint* first = &picture.Pixels[rowsDone * picture.Width])
-            Rlgl.UpdateTexture(Surface.Texture, firstColumn, firstRow + rowsDone, picture.Width, rows, PixelFormat.UncompressedR8G8B8A8, first);
+            Rlgl.UpdateTexture(Surface.Texture, firstColumn, firstRow + rowsDone, picture.Width, rows, PixelFormat.UncompressedR8G8B8A8,
+                first);
         rowsDone += rows;
         budget -= rows * picture.Width;
         if (rowsDone < picture.Height) return;

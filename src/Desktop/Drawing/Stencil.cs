@@ -21,7 +21,8 @@ internal enum StencilUse
 internal readonly unsafe record struct Stencil(StencilUse Use, int Number)
 {
     public const int Highest = 255;
-    private const uint Test = 0x0b90, Buffer = 0x0400, Equal = 0x0202, Always = 0x0207, KeepIt = 0x1e00, Replace = 0x1e01, Increase = 0x1e02;
+    private const uint Test = 0x0b90, Buffer = 0x0400, Equal = 0x0202, Always = 0x0207, KeepIt = 0x1e00, Replace = 0x1e01,
+        Increase = 0x1e02;
 
     public static void Clear() => GraphicsCalls.Clear(Buffer);
 
@@ -35,7 +36,8 @@ internal readonly unsafe record struct Stencil(StencilUse Use, int Number)
             return;
         }
         GraphicsCalls.Enable(Test);
-        GraphicsCalls.StencilFunc(Use == StencilUse.Write ? Always : Equal, Use == StencilUse.WriteWithin ? Number - 1 : Number, uint.MaxValue);
+        GraphicsCalls.StencilFunc(Use == StencilUse.Write ? Always : Equal, Use == StencilUse.WriteWithin ? Number - 1 : Number,
+            uint.MaxValue);
         GraphicsCalls.StencilOp(KeepIt, KeepIt, Use switch
         {
             StencilUse.Write => Replace,

@@ -112,7 +112,9 @@ internal static class Measurement
         }
     }
 
-    /// <summary>The best of some rounds, so that neither other programs count nor what is compiled only now, and the last one's memory.</summary>
+    /// <summary>
+    /// The best of some rounds, so that neither other programs count nor what is compiled only now, and the last one's memory.
+    /// </summary>
     private static (double Ratio, double Bytes) Compare(int frames, Action frame)
     {
         double best = double.MaxValue, empty = double.MaxValue;

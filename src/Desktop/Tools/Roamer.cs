@@ -25,7 +25,8 @@ namespace Orvane.Desktop.Tools;
 
 /// <summary>
 /// Plays without sense: clicks on whatever can be clicked, mostly on what it has used least. Now and then it lets hours pass, doesn't wait
-/// for answers, starts the game anew, loses the server or is changed behind the game's back, of which the game hears badly. Errors are faults, and so is whatever game and server don't agree on.
+/// for answers, starts the game anew, loses the server or is changed behind the game's back, of which the game hears badly. Errors are
+/// faults, and so is whatever game and server don't agree on.
 /// </summary>
 internal sealed partial class Roamer
 {
@@ -76,7 +77,8 @@ internal sealed partial class Roamer
     {
         Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage, new()
         {
-            ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0, ["--helm"] = 0, ["--german"] = 0, ["--rich"] = 0,
+            ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0, ["--helm"] = 0,
+            ["--german"] = 0, ["--rich"] = 0,
         });
         using RestartingServer server = new(isRegional: numbers["--regional"] + numbers["--league"] != 0);
         string language = numbers["--german"] != 0 ? "de" : "en";

@@ -28,7 +28,8 @@ internal static class Viewer
     {
         ViewerOptions wish = ViewerOptions.Read(arguments);
         // The server makes the player while the window opens. Who comes back after days has been attacked.
-        using RestartingServer? region = wish.IsRegional || wish.Days > 0 || wish.Helm != 0 ? new(wish.IsRegional, new BattleJudge()) : null;
+        using RestartingServer? region = wish.IsRegional || wish.Days > 0 || wish.Helm != 0
+            ? new(wish.IsRegional, new BattleJudge()) : null;
         Task<Player> making = Task.Run(() => MakePlayer(wish, region));
         using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         Player player = making.GetAwaiter().GetResult();
@@ -117,7 +118,8 @@ internal static class Viewer
         }
         catch (Exception fault) when (fault is NullReferenceException or ArgumentException)
         {
-            IEnumerable<string> users = Directory.EnumerateFiles(Path.Combine(TestServer.Content, "templates"), "*.xml", SearchOption.AllDirectories)
+            IEnumerable<string> users = Directory
+                .EnumerateFiles(Path.Combine(TestServer.Content, "templates"), "*.xml", SearchOption.AllDirectories)
                 .Where(file => Regex.IsMatch(File.ReadAllText(file), $"""["<]{name}\b"""))
                 .Select(static file => Path.GetFileNameWithoutExtension(file)).Where(user => user != name).Order(StringComparer.Ordinal);
             throw new LaunchException($"{name} shows something of its owner's, and nothing alone. It stands in: {string.Join(", ", users)}");

@@ -218,7 +218,8 @@ public sealed partial class GalaxySceneView
     }
 
     /// <summary>Takes the price for the end of a wait. Whoever pays nothing hears of it.</summary>
-    private static void Hurry(Func<double> left, string title, Func<OvResourceGroup, string> question, Action pay, Action? declined = null) =>
+    private static void Hurry(Func<double> left, string title, Func<OvResourceGroup, string> question, Action pay,
+        Action? declined = null) =>
         new RushOffer(left, question).Ask(title, price =>
         {
             UserManager.Ridudiv -= price.quantity;

@@ -22,7 +22,8 @@ public sealed partial class AllianceManager
 
     /// <summary>The caller takes the guest aboard.</summary>
     public void BorrowCharacter(int characterId, Action<Outcome<OvMainCharacter>>? endAction) =>
-        Send(Request.Post(Service + "BorrowCharacter").With("characterId", characterId).Authorised().ForThisShip(), endAction, static reply =>
+        Send(Request.Post(Service + "BorrowCharacter").With("characterId", characterId).Authorised().ForThisShip(), endAction,
+            static reply =>
         {
             reply.Each<OvMainItem>(Stow);
             TakeDeeds(reply);

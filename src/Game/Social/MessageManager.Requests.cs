@@ -59,7 +59,9 @@ public sealed partial class MessageManager
             RewardHelper.TakeFrom(reply);
         });
 
-    /// <summary>The message comes back like everybody's. Why it could not be sent the player reads before the end action hears of it.</summary>
+    /// <summary>
+    /// The message comes back like everybody's. Why it could not be sent the player reads before the end action hears of it.
+    /// </summary>
     public void sendMessageToChannel(string channelKey, string message, Action<Outcome>? endAction = null) =>
         SendText(Request.Post("/MessageService/SendMessage3").Authorised()
             .With(new SendMessageRequestApi { ChannelKey = channelKey, Message = message }), endAction);
@@ -103,7 +105,8 @@ public sealed partial class MessageManager
         Send(request, del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
 
     private void SendText(Request request, Action<Outcome>? endAction) =>
-        Send(request, AlertController.ShowFailure + endAction, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
+        Send(request, AlertController.ShowFailure + endAction, reply => reply.Each("Message", text => ParseXMLMessage(text)),
+            "SendMessage");
 
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, Action<Outcome>? del,
         Action<List<OvMessage>>? endAction)

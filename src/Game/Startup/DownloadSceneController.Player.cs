@@ -116,7 +116,8 @@ public sealed partial class DownloadSceneController
 
     private void VerifyUserPromotions()
     {
-        if (My.ShipIfAny is not { ShipId: > 0 } || PromotionManager.Instance.GetValidPromotion() is not { PromotionType: PromotionType.VIP })
+        if (My.ShipIfAny is not { ShipId: > 0 }
+            || PromotionManager.Instance.GetValidPromotion() is not { PromotionType: PromotionType.VIP })
         {
             DownloadAssetFiles();
             return;

@@ -69,7 +69,8 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     /// The player has not had it yet, or not today when it comes back each day. Whether it is on offer now is another question.
     /// </summary>
     public bool CheckPromoIsValid(int promotionDesignId) => !My.User.ActivatedPromotions.Contains(promotionDesignId)
-        || My.User.IsUpdateDateInThePast && GetPromotionDesignByID(promotionDesignId)?.Has(PromotionDesignFlag.SinglePurchasePerDay) == true;
+        || My.User.IsUpdateDateInThePast
+        && GetPromotionDesignByID(promotionDesignId)?.Has(PromotionDesignFlag.SinglePurchasePerDay) == true;
 
     /// <summary>The highest level that the player has reached; none below the first.</summary>
     public OvPromotionDesign? GetCurrentVipLevel() => My.ShipIfAny == null ? null : Levels.LastOrDefault(IsReached);

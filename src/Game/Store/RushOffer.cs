@@ -1,5 +1,3 @@
-using Orvane.Game.Store.Payments;
-
 namespace Orvane.Game.Store;
 
 /// <summary>

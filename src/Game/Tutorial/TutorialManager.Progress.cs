@@ -26,10 +26,12 @@ public sealed partial class TutorialManager
         (BattleIsWon, static () => My.User.CompletedMissionDesignIds.Count > 0, BattleIsWon),
         (UpgradeDescription, static () => Crew.Any(static member => member.Level > 1), CrewDescription),
         (DescripUpgradeBedroom,
-            static () => My.Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }),
+            static () =>
+                My.Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }),
             TapUpgradeBedRoom),
         (WaitBedroomUpgrade,
-            static () => My.Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 }), WaitBedroomUpgrade),
+            static () => My.Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 }),
+            WaitBedroomUpgrade),
         (TapCrewButton, static () => Crew.Any(static member => member.CharacterDesign is { Rarity: not Rarity.Special }), TapRecruit),
         (CollectAchievementReward,
             static () => AchievementManager.Instance.GetAchievementList()

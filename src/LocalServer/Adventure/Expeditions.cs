@@ -22,7 +22,8 @@ internal static class Expeditions
     /// </summary>
     public static OvBattle Open(Player player, MissionDesign mission) =>
         player.All<OvBattle>().Find(battle => IsOne(battle) && battle.OutcomeType == OutcomeType.Waiting
-            && battle.MissionDesignId == mission.MissionDesignId) ?? Save(player, new() { OutcomeType = OutcomeType.Waiting, MissionDesignId = mission.MissionDesignId }, "");
+            && battle.MissionDesignId == mission.MissionDesignId)
+        ?? Save(player, new() { OutcomeType = OutcomeType.Waiting, MissionDesignId = mission.MissionDesignId }, "");
 
     /// <summary>The player has come to an event that is decided without ships.</summary>
     public static OvBattle Begin(Player player, MissionDesign mission, OvMissionEvent step)

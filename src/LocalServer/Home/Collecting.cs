@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;

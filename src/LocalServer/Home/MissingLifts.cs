@@ -23,7 +23,8 @@ internal sealed class MissingLifts
         this.player = player;
         this.hull = hull;
         lift = player.World.Tables.All<RoomDesign>().First(static design => design.RoomType == RoomType.Lift);
-        foreach (OvMainRoom room in player.All<OvMainRoom>().Where(static room => room.ServerRoomStatus != RoomStatus.Inventory)) Enter(room);
+        foreach (OvMainRoom room in player.All<OvMainRoom>().Where(static room => room.ServerRoomStatus != RoomStatus.Inventory))
+            Enter(room);
     }
 
     public static void Build(Player player, ShipDesign hull)
@@ -85,7 +86,8 @@ internal sealed class MissingLifts
     /// <summary>One that waits in the store goes first.</summary>
     private OvMainRoom Place(int column, int row)
     {
-        OvMainRoom room = player.All<OvMainRoom>().Find(static room => room is { ServerRoomStatus: RoomStatus.Inventory, RoomType: RoomType.Lift })
+        OvMainRoom room = player.All<OvMainRoom>()
+            .Find(static room => room is { ServerRoomStatus: RoomStatus.Inventory, RoomType: RoomType.Lift })
             ?? new() { RoomDesignId = lift.RoomDesignId, ShipId = player.Get<OvShip>().ShipId, ConstructionStartDate = player.Now };
         room.Column = column;
         room.Row = row;

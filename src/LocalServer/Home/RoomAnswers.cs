@@ -133,7 +133,8 @@ internal static class RoomAnswers
         ? room : throw new Refusal("This room isn't ready for that.");
 
     private static OvMainRoom UnderConstruction(Player player, int roomId) =>
-        player.Get<OvMainRoom>(roomId) is var room && IsUnderConstruction(room) ? room : throw new Refusal("This room is finished already.");
+        player.Get<OvMainRoom>(roomId) is var room && IsUnderConstruction(room)
+            ? room : throw new Refusal("This room is finished already.");
 
     private static bool IsUnderConstruction(OvMainRoom room) => room.ServerRoomStatus is RoomStatus.Building or RoomStatus.Upgrading;
 }

@@ -60,7 +60,9 @@ internal static class Works
     /// <summary>The same for a work, of which the game counts the last seconds, too.</summary>
     public static void PayForWork(this Player player, double remaining) => player.PayForTime(remaining + Lead);
 
-    /// <summary>Spends what the player's gauge holds on a wait, and tells how many seconds that were. One that is over takes nothing.</summary>
+    /// <summary>
+    /// Spends what the player's gauge holds on a wait, and tells how many seconds that were. One that is over takes nothing.
+    /// </summary>
     public static int Boost(this Player player, double remaining)
     {
         if (remaining <= 0) return 0;

@@ -38,8 +38,8 @@ public sealed partial class Player
         switch (price.resourceType)
         {
             case CurrencyType.Ridudiv when IsStarbase: return FleetStores.PayRidudiv(this, price.quantity);
-            case CurrencyType.Gas or CurrencyType.Mineral
-                or CurrencyType.Supply when IsStarbase: return FleetStores.PaySupplies(this, price.quantity);
+            case CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply when IsStarbase:
+                return FleetStores.PaySupplies(this, price.quantity);
             case CurrencyType.Ridudiv:
                 OvUser user = Today;
                 if (user.Credits < price.quantity) throw new Refusal("Not enough ridudiv.");
@@ -86,7 +86,8 @@ public sealed partial class Player
         using Scope rules = Rules();
         switch (reward.resourceType)
         {
-            case CurrencyType.Ridudiv or CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply when IsStarbase: return FleetStores.Refund(this, reward);
+            case CurrencyType.Ridudiv or CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply when IsStarbase:
+                return FleetStores.Refund(this, reward);
             case CurrencyType.Ridudiv: return Change(user => user.Credits += reward.quantity);
             case CurrencyType.Points: return Change(user => user.TournamentRewardPoints += reward.quantity);
             case CurrencyType.PurchasePoints: return Change(user => user.PurchaseRewardPoints += reward.quantity);

@@ -214,7 +214,8 @@ public sealed class FigureTests
         });
         string broken = laser.Object.Get<Image>()!.Sprite!.Name;
         home.Wait(TimeSpan.FromSeconds(1));
-        Assert.Equal((laser.Figure!.interiorDestroyedSprite!.EngineSprite!.Name, broken), (broken, laser.Object.Get<Image>()!.Sprite!.Name));
+        Assert.Equal((laser.Figure!.interiorDestroyedSprite!.EngineSprite!.Name, broken),
+            (broken, laser.Object.Get<Image>()!.Sprite!.Name));
     }
 
     [Theory]

@@ -4,7 +4,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Missions;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Galaxy;
 

@@ -34,7 +34,8 @@ public sealed class LuckyTimeTests
 
         player.Clock.Move(TimeSpan.FromDays(1));
         XElement beat = player.Ask("/UserService/HeartBeat4");
-        Assert.Equal("5", beat.Descendants("Situation").Single(static told => (string?)told.Attribute("SituationDesignId") == $"{LuckyWednesday}")
+        Assert.Equal("5",
+            beat.Descendants("Situation").Single(static told => (string?)told.Attribute("SituationDesignId") == $"{LuckyWednesday}")
             .Attribute("RemainingCount")?.Value);
 
         static bool HasParcel(OvBattle battle) => battle.AttackerWinRewards.Any(static entry => entry.resourceId == Parcel);

@@ -292,7 +292,8 @@ public sealed class BattleTests
             game.Ask(static () => (BattleManager.Instance.GetPvPBattleList()[0].CanBeRevenged, My.Ship.ImmunityDate > My.Now)));
         // In both logs, also after the next start.
         foreach (Player captain in new[] { player, other })
-            Assert.Equal(isSerious ? "PVP" : "PVPLocked", (string?)captain.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0))
+            Assert.Equal(isSerious ? "PVP" : "PVPLocked",
+                (string?)captain.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0))
                 .Elements("Battle").Single().Attribute("BattleType"));
     }
 

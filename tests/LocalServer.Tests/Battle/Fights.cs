@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;

@@ -46,7 +46,8 @@ public sealed class ShipLookTests
         player.Save(new UserSkin { UserId = player.Id, SkinSetId = Fireworks });
         OvMainItem rockets = player.All<OvMainItem>().Find(item => item.ItemDesignId == design)
             ?? player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = Ship.ShipId });
-        player.Expect(refusal, "/UserService/SetSkin3", ("skinType", SkinType.MissileSkin), ("id", rockets.ItemId), ("skinSetId", Fireworks),
+        player.Expect(refusal, "/UserService/SetSkin3", ("skinType", SkinType.MissileSkin), ("id", rockets.ItemId),
+            ("skinSetId", Fireworks),
             ("skinId", Ribbons));
     }
 

@@ -44,7 +44,8 @@ public sealed partial class AdventureSceneUIManager
         card.hpText.Value = $"{"HP".Translate()}: {(isKnown ? $"{points}/{points}" : "???")}";
         Show(card.atkText, "ATK", stats.ATK);
         Show(card.rprText, "RPR", stats.RPR);
-        Write(card.ablText, "ABL", AbilityTexts.Measure(record.CharacterDesign!.SpecialAbilityType, member.AbilityPower, isAdventure: true));
+        Write(card.ablText, "ABL",
+            AbilityTexts.Measure(record.CharacterDesign!.SpecialAbilityType, member.AbilityPower, isAdventure: true));
         Show(card.staText, "STA", stats.STA);
         Show(card.pltText, "PLT", stats.PLT);
         Show(card.sciText, "SCI", stats.SCI);

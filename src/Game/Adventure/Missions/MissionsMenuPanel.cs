@@ -106,7 +106,8 @@ public sealed class MissionsMenuPanel : MenuPanel
     {
         missionsMenuMultiplayerPvPBonusStarsPanel.Active = TournamentManager.Instance.IsLastTournamentPhase
             && AllianceManager.Instance.PlayerIsInDivision;
-        missionsMenuMultiplayerPvPBonusStarsText.Value = $"{My.User.TournamentBonusScore}/{SettingsManager.Instance.settings.TournamentBonusScore} {"Bonus".Translate()}";
+        missionsMenuMultiplayerPvPBonusStarsText.Value =
+            $"{My.User.TournamentBonusScore}/{SettingsManager.Instance.settings.TournamentBonusScore} {"Bonus".Translate()}";
         Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>
         {
             missionsMenuMultiplayerPvPEventNameText.Value = TournamentManager.Instance.Title;
@@ -151,5 +152,6 @@ public sealed class MissionsMenuPanel : MenuPanel
     }
 
     private void BonusStarsInfoButtonCLicked() => AlertController.ShowAlert("Bonus Stars".Translate(),
-        "You have {0} bonus stars in your pool remaining. You gain up to double the amount of stars from a match, which is then subtracted from this pool.".Translate(My.User.TournamentBonusScore));
+        "You have {0} bonus stars in your pool remaining. You gain up to double the amount of stars from a match, which is then subtracted from this pool.".Translate(
+            My.User.TournamentBonusScore));
 }

@@ -12,7 +12,8 @@ public static class BattleResults
     {
         if (battle.AttackingOvShip is not { } ship) return;
         bool isMember = BattleSpoils.IsForMember(attacker, battle);
-        foreach (Spoil won in BattleSpoils.WonBy(attacker, battle, battle.OutcomeType)) LogItem(report.LogWinItems, ship, won.Whole(isMember));
+        foreach (Spoil won in BattleSpoils.WonBy(attacker, battle, battle.OutcomeType))
+            LogItem(report.LogWinItems, ship, won.Whole(isMember));
         foreach (OvResourceGroup lost in BattleSpoils.LostBy(ship, battle, battle.OutcomeType)) LogItem(report.LogLoseItems, ship, lost);
     }
 

@@ -35,7 +35,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
         ({ } open, null) => (open, State.Join),
         ({ } open, { ChallengeType: ChallengeType.GalaxyMap } own) when own == open && !My.User.IsThrough(open) => (open, State.Join),
         ({ } open, { } own) when own != open || My.User.IsThrough(open) => (own, State.Collect),
-        ({ } open, _) => (open, open.StartDate < My.Now && My.User.LastChallengeDesignId == open.ChallengeDesignId ? State.Match : State.Join),
+        ({ } open, _) =>
+            (open, open.StartDate < My.Now && My.User.LastChallengeDesignId == open.ChallengeDesignId ? State.Match : State.Join),
     };
 
     public override void HandleClose()

@@ -34,7 +34,8 @@ public sealed class LadderManager : SingletonManager<LadderManager>
     {
         double share = totalActiveUsers == 0 ? 1 : Math.Clamp(Math.Round(100.0 * My.User.UserRanking / totalActiveUsers), 1, 100);
         (string side, double shown) = share < 50 ? ("Top", share) : ("Bottom", 101 - share);
-        return "Rank: {0} of {1} ({2} {3}% of active)".Translate(My.User.UserRanking, totalUsers.ToFormattedString(), side.Translate(), shown);
+        return "Rank: {0} of {1} ({2} {3}% of active)".Translate(My.User.UserRanking, totalUsers.ToFormattedString(), side.Translate(),
+            shown);
     }
 
     public void DownloadPlayerLeaderboards(int highest, int lowest, Action<Outcome>? endAction) =>

@@ -3,7 +3,9 @@ using Orvane.Game.Home.Scene.Status;
 
 namespace Orvane.Game.Competition.Leagues;
 
-/// <summary>The old league turns into the new one, over the whole screen. A click ends it once it has turned, and never reaches what lies behind.</summary>
+/// <summary>
+/// The old league turns into the new one, over the whole screen. A click ends it once it has turned, and never reaches what lies behind.
+/// </summary>
 public class LeagueLevelUp : Component, IPointerListener
 {
     private const int LogoOfNone = 12079;

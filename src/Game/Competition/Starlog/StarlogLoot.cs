@@ -22,5 +22,6 @@ internal sealed record StarlogLoot(bool IsGain, int Minerals, int Gas, int Suppl
             battle.DefenderLoseSupplyResult, battle.WinTrophyResult, 0);
 
     /// <summary>What the player sees of an amount; null for nothing. Of a loss every unit counts.</summary>
-    public string? Show(int amount) => amount < 1 ? null : IsGain ? amount.ToAmountString() : $"<color=red>{amount.ToAmountString()}</color>";
+    public string? Show(int amount) =>
+        amount < 1 ? null : IsGain ? amount.ToAmountString() : $"<color=red>{amount.ToAmountString()}</color>";
 }

@@ -46,7 +46,8 @@ public sealed class FlashPanelController : Component
             // Somebody may have collected it meanwhile.
             if (TaskManager.Instance.GetAvaiableCompleteTask(context) is not { TaskDesign: { } design } task
                 || context == TaskContextEnum.Objective && !task.IsCollectable) return;
-            message = "{0} successfully completed!".Translate($"<color=orange>{design.Name.Translate()} ({design.ObjectiveAmount.ToAmountString()}/{design.ObjectiveAmount.ToAmountString()})</color>");
+            string goal = design.ObjectiveAmount.ToAmountString();
+            message = "{0} successfully completed!".Translate($"<color=orange>{design.Name.Translate()} ({goal}/{goal})</color>");
         }
         FlashPanelBehaviour banner = flashPanelTemplate.Create<FlashPanelBehaviour>(container ?? Object.Parent);
         banner.SetFlashMessage(message);

@@ -28,7 +28,8 @@ public sealed class GalaxyMapChallengePanel : Component
                 Box.Scale = new(PopSize);
                 Object.Grow(1, PopSeconds);
                 titleText.Value = task.Name;
-                progressText.Value = $"{shown.GlobalProgress.ToAmountString()} <color=aqua>/{task.ObjectiveAmount.ToAmountString()}</color>";
+                progressText.Value =
+                    $"{shown.GlobalProgress.ToAmountString()} <color=aqua>/{task.ObjectiveAmount.ToAmountString()}</color>";
                 foregroundBarImage.FillAmount = task.ObjectiveAmount < 1
                     ? 1 : Math.Clamp((float)shown.GlobalProgress / task.ObjectiveAmount, 0, 1);
             });

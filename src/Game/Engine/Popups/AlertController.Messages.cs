@@ -65,7 +65,8 @@ public static partial class AlertController
         if (item.EnhancementType == EnhancementType.None) return "";
         bool isShare = item is { EnhancementType: EnhancementType.Attack, ModuleType: ModuleType.Turret };
         string unit = item.EnhancementType == EnhancementType.Ability ? "%" : "";
-        return $"\n<color=lime>{item.EnhancementType.ToShortString()} +{(item.EnhancementValue / (isShare ? 100 : 1)).Written("0.##")}{unit}</color>";
+        string amount = (item.EnhancementValue / (isShare ? 100 : 1)).Written("0.##");
+        return $"\n<color=lime>{item.EnhancementType.ToShortString()} +{amount}{unit}</color>";
     }
 
     /// <summary>The player's keys can do no more than a click beside the message.</summary>

@@ -53,7 +53,9 @@ public static partial class AlertController
         string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0) =>
         ShowOffer(Host<OptionPanel>(optionPanel), title, message, item, noString, sprite, countdownTime, yesAction);
 
-    /// <summary>The open question is about something that goes on: its words and its price follow, and it closes when there are none.</summary>
+    /// <summary>
+    /// The open question is about something that goes on: its words and its price follow, and it closes when there are none.
+    /// </summary>
     public static void KeepOptionPanel(Func<(string Words, string Price)?> now) => Find<OptionPanel>(optionPanel)?.Keep(now);
 
     public static void HideOptionPanel() => Find<OptionPanel>(optionPanel)?.HideOptionPanel(-1);

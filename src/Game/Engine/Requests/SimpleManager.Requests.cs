@@ -60,7 +60,9 @@ public abstract partial class SimpleManager
         else ReloadAfter(outcome);
     }
 
-    /// <summary>Ends a request whose result the player sees already: shows the error, and then begins anew with what the server knows.</summary>
+    /// <summary>
+    /// Ends a request whose result the player sees already: shows the error, and then begins anew with what the server knows.
+    /// </summary>
     public static void ReloadAfter(Outcome outcome)
     {
         if (outcome.Error is { } error) AlertController.ShowError(error.Message, static () => GameHooks.Current.StartAfresh());

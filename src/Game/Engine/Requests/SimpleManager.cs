@@ -102,7 +102,8 @@ public abstract partial class SimpleManager : Component
         Configuration servers = Configuration.Instance;
         if (!address.Contains("accessToken=", StringComparison.Ordinal)) return;
         foreach (string server in new[] { servers.ServerUrl, servers.SSLServerURL }.Distinct())
-            if (address.StartsWith(server, StringComparison.Ordinal)) GameHooks.Current.RequestLeaves(WithoutQuery(address)[server.Length..]);
+            if (address.StartsWith(server, StringComparison.Ordinal))
+                GameHooks.Current.RequestLeaves(WithoutQuery(address)[server.Length..]);
     }
 
     private static HttpRequestMessage Message(Dictionary<string, string>? postForm, string address, Action<HttpRequestMessage>? webAction)

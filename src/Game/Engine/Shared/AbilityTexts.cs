@@ -75,7 +75,8 @@ public static class AbilityTexts
         $"{Measure(design.SpecialAbilityType, design.SpecialAbilityArgument)}/{Measure(design.SpecialAbilityType, design.SpecialAbilityFinalArgument)}";
 
     private static Line? Find(SpecialAbilityType ability, bool isAdventure) =>
-        lines.TryGetValue(ability, out (Line Battle, Line? Adventure) line) ? isAdventure ? line.Adventure ?? line.Battle : line.Battle : null;
+        lines.TryGetValue(ability, out (Line Battle, Line? Adventure) line)
+            ? isAdventure ? line.Adventure ?? line.Battle : line.Battle : null;
 
     /// <summary>A sentence around a number, which is the ability's stat times a factor.</summary>
     private sealed record Line(string Text, double Factor = 1)

@@ -46,7 +46,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 
     /// <summary>The merchant has arrived somewhere, and nobody has heard yet what is sold there.</summary>
     private bool IsArriving =>
-        Marker is { } marker && marker.OriginalStarSystemArrivalDate < My.Now && marker.LastUpdateDate < marker.OriginalStarSystemArrivalDate;
+        Marker is { } marker && marker.OriginalStarSystemArrivalDate < My.Now
+        && marker.LastUpdateDate < marker.OriginalStarSystemArrivalDate;
 
     public override void ShowMenu()
     {

@@ -59,7 +59,8 @@ public sealed class GSMissionLayerCanvas : Component
         curLockReason = "";
         if (!FitsShip) curLockReason = $"{"Requires ship level".Translate()} {missionDesign.MinShipLevel}-{missionDesign.MaxShipLevel}.";
         else if (!_meetMissionRequirement)
-            curLockReason = RequirementsHelper.GetUnsatisfiedRequirementsString(OvRequirementSet.ParseRequirementSets(missionDesign.Condition));
+            curLockReason =
+                RequirementsHelper.GetUnsatisfiedRequirementsString(OvRequirementSet.ParseRequirementSets(missionDesign.Condition));
         else if (Explored < missionDesign.ExplorationPercentage)
             curLockReason = $"{"Requires exploration".Translate()} {missionDesign.ExplorationPercentage}%.";
         SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);

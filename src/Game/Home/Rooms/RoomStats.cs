@@ -78,7 +78,8 @@ internal static class RoomStats
         static missile => missile.HullPercentageDamage);
 
     private static readonly RoomStat ShieldDamage = OfMissile(static room => IsTracking(room) ? "Tracking" : "Shield Dmg",
-        static missile => missile.ShieldDamage, static (room, amount) => IsTracking(room) ? $"{amount.Written("0.##")}%" : amount.Written("0.##"));
+        static missile => missile.ShieldDamage,
+        static (room, amount) => IsTracking(room) ? $"{amount.Written("0.##")}%" : amount.Written("0.##"));
 
     private static readonly RoomStat DirectDamage = OfMissile(static _ => "Piercing Dmg", static missile => missile.DirectSystemDamage);
 

@@ -8,7 +8,8 @@ public static class LeagueGames
 
     /// <summary>The brawl is open from its sign-up on.</summary>
     public static bool IsOpenNow(this ChinaLeagueDataBase game) =>
-        (game.GameType == ChinaLeagueGameType.LeagueGame ? game.StartTimeDate : game.StartJoinTimeDate) <= My.Now && My.Now < game.EndTimeDate;
+        (game.GameType == ChinaLeagueGameType.LeagueGame ? game.StartTimeDate : game.StartJoinTimeDate) <= My.Now
+        && My.Now < game.EndTimeDate;
 
     /// <summary>In whole days and hours.</summary>
     public static string TimeLeft(this ChinaLeagueDataBase game)

@@ -11,7 +11,9 @@ public sealed class KeyboardControlButton : Component
     private static readonly FrozenSet<Key> modifierKeys =
         [Key.CapsLock, Key.Tab, Key.Control, Key.Alt, Key.Shift, Key.RightControl, Key.RightAlt, Key.RightShift];
 
-    /// <summary>Gets the combination; an empty one when only keys were pressed that cannot be chosen. Escape leaves all as it was.</summary>
+    /// <summary>
+    /// Gets the combination; an empty one when only keys were pressed that cannot be chosen. Escape leaves all as it was.
+    /// </summary>
     public Action<Key[]>? OnKeyCapture;
 
     public string ActionName = "";

@@ -27,7 +27,8 @@ public static class AllianceExtensions
 
         /// <summary>One starbase a day, and none that has just been raided.</summary>
         public bool CanBeRaided =>
-            My.User.IsMember() && fleet.AllianceId != My.User.AllianceId && fleet.AllianceShipUserId != 0 && fleet.ImmunityTimeRemaining <= 0
+            My.User.IsMember() && fleet.AllianceId != My.User.AllianceId && fleet.AllianceShipUserId != 0
+            && fleet.ImmunityTimeRemaining <= 0
             && !UserManager.stationLogin && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid);
     }
 

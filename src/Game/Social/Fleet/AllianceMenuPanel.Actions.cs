@@ -19,7 +19,8 @@ public sealed partial class AllianceMenuPanel
         Fleets.JoinAlliance(AlertController.WaitThen<OvAlliance>(asked =>
         {
             AlertController.ShowAlert("Fleet".Translate(),
-                (My.User.IsFleetMate() ? "You are in \"{0}\" now!" : "You sent the application to \"{0}\"!").Translate(asked.AllianceName.WithoutMarks()));
+                (My.User.IsFleetMate() ? "You are in \"{0}\" now!" : "You sent the application to \"{0}\"!").Translate(
+                    asked.AllianceName.WithoutMarks()));
             joined?.Invoke();
         }, message: "Joining...".Translate()), fleet.AllianceId);
     }

@@ -24,7 +24,8 @@ public sealed class AnnouncementsMenuNewsLog : Component
         string name = TournamentManager.Instance.Title;
         if (My.Now.Date == start.Date) ShowLine(Today, "NewsTourIcon", "{0} has started!".Translate(name));
         else if (My.Now.Date == end.Date) ShowLine(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
-        else if (start > My.Now) ShowLine(Countdown, "NewsTourIcon", Count(start, name, "{0} days until {1} starts!", "{0} starts tomorrow!"));
+        else if (start > My.Now)
+            ShowLine(Countdown, "NewsTourIcon", Count(start, name, "{0} days until {1} starts!", "{0} starts tomorrow!"));
         else ShowLine(Countdown, "NewsTourIcon", Count(end, name, "{0} days until {1} ends!", "{0} ends tomorrow!"));
     }
 

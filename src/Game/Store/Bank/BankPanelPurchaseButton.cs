@@ -66,7 +66,8 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
             - bonus;
         bankMenuPurchaseAmountPanel.Active = ridudiv > 0;
         bankMenuPurchaseAmountIcon.SetPicture(RewardExtensions.RidudivSign);
-        bankMenuPurchaseAmountText.Value = bonus < 1 ? ridudiv.ToWholeString() : $"{ridudiv.ToWholeString()} <color=yellow>+{bonus.ToWholeString()}</color>";
+        bankMenuPurchaseAmountText.Value = bonus < 1
+            ? ridudiv.ToWholeString() : $"{ridudiv.ToWholeString()} <color=yellow>+{bonus.ToWholeString()}</color>";
         priceText.Value = Record.MissingShipLevel is > 0 and var level ? "船坞达到{0}级可解锁购买".Translate(level) : Record.PriceText;
         timerPanel.Active = Record.SecondsLeft > 0;
         float value = Record.Value;

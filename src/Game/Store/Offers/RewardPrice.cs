@@ -10,6 +10,7 @@ public static class RewardPrice
         public int OwnPrice => design.PriceFor(Discount);
 
         public string OwnPriceText =>
-            Discount == 0 ? design.OwnPrice.ToAmountString() : $"<color=yellow>{design.OwnPrice.ToAmountString()} ({"{0}% off".Translate(Discount)})</color>";
+            Discount == 0 ? design.OwnPrice.ToAmountString()
+            : $"<color=yellow>{design.OwnPrice.ToAmountString()} ({"{0}% off".Translate(Discount)})</color>";
     }
 }

@@ -47,7 +47,8 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
             SaleType.Bonus when sale.SaleArgument > 0 =>
                 (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleArgument}%", ridudivColour),
             SaleType.Bonus when sale.SaleQuantity > 0 =>
-                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleQuantity.ToAmountString()}", ridudivColour),
+                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleQuantity.ToAmountString()}",
+                    ridudivColour),
             _ => (null, "", Color.White),
         };
         if (sold.Goods.Length == 0) return null;
@@ -65,6 +66,8 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
         if (sale.SaleType != SaleType.Bonus) InfoCards.ShowInformationOfObjectTypeSale(sale.SaleType, sale.SaleArgument);
         else AlertController.ShowAlert(new("Special Sale".Translate(), sale.SaleArgument > 0
                 ? "You will receive {0}% increase in value of valid ridudiv pack purchases.".Translate($"<color=yellow>{sale.SaleArgument}</color>")
-                : "You will receive a bonus of {0} {1} upon purchase of valid ridudiv packs.".Translate($"<color=yellow>{sale.SaleQuantity.ToAmountString()}</color>", $"<color=lime>{"Ridudiv".Translate()}</color>"), Sprite: SpriteManager.GetSpriteByKey("iconCash")));
+                : "You will receive a bonus of {0} {1} upon purchase of valid ridudiv packs.".Translate(
+                    $"<color=yellow>{sale.SaleQuantity.ToAmountString()}</color>", $"<color=lime>{"Ridudiv".Translate()}</color>"),
+            Sprite: SpriteManager.GetSpriteByKey("iconCash")));
     }
 }

@@ -76,7 +76,8 @@ public static class RewardHelper
 
     public static void ProcessRewards(IEnumerable<OvRoom> rooms)
     {
-        foreach (OvMainRoom room in rooms.Select(Own<OvMainRoom>).Where(static room => ShipManager.IsHere(room.ShipId))) My.Ship.AddRoom(room);
+        foreach (OvMainRoom room in rooms.Select(Own<OvMainRoom>).Where(static room => ShipManager.IsHere(room.ShipId)))
+            My.Ship.AddRoom(room);
     }
 
     public static void ProcessRewards(IEnumerable<OvCharacter> characters)

@@ -35,7 +35,8 @@ public sealed partial class RoomShopMenuPanel
         canBuy = true;
         currentSelectedRoomDesign = current;
         currentUpgradeRoomDesign = goal;
-        ShowRoom(new(current, goal), skin, RoomWorks.IsSwitch(current, goal) ? Math.Min(goal.ConstructionTime, OvRoom.ROOM_SWITCH_TIME) : goal.ConstructionTime);
+        ShowRoom(new(current, goal), skin,
+            RoomWorks.IsSwitch(current, goal) ? Math.Min(goal.ConstructionTime, OvRoom.ROOM_SWITCH_TIME) : goal.ConstructionTime);
     }
 
     private void ShowRoom(RoomUpgrade upgrade, Skin? skin, int seconds)

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;

@@ -14,6 +14,8 @@ public sealed class Session : OvObject
 
     [Wire] public DateTime BeginDate { get; set; }
 
-    /// <summary>The player has begun another one. What was sent before that still comes under way, but no game goes on in this one.</summary>
+    /// <summary>
+    /// The player has begun another one. What was sent before that still comes under way, but no game goes on in this one.
+    /// </summary>
     [Wire] public bool IsOver { get; set; }
 }

@@ -26,7 +26,9 @@ public sealed class LiveStand : OvObject
     /// <summary>Gifts whose price they have back.</summary>
     [Wire] public List<int> ReturnedIds { get; set; } = [];
 
-    /// <summary>What the player has reached in this round; an earlier one is forgotten. A clock that was set back begins none again.</summary>
+    /// <summary>
+    /// What the player has reached in this round; an earlier one is forgotten. A clock that was set back begins none again.
+    /// </summary>
     public static LiveStand Of(Player player, ActivityID activity)
     {
         LiveStand? last = player.All<LiveStand>().Find(last => last.LiveEventId == (int)activity);

@@ -104,7 +104,8 @@ internal sealed class LiveVisit
         {
             NoteTaken(offer);
             player.Save(stand);
-            Inbox.Deliver(player, $"{player.World.Get<LiveEvent>((int)form.Activity).Title}, {offer.Title}: it is still yours.", offer.RewardString);
+            Inbox.Deliver(player, $"{player.World.Get<LiveEvent>((int)form.Activity).Title}, {offer.Title}: it is still yours.",
+                offer.RewardString);
         }
     }
 
@@ -127,7 +128,8 @@ internal sealed class LiveVisit
         purse.Exp += offer.RewardExp;
         NoteTaken(offer);
         // Tomorrow a gift of the day would be gone.
-        if (form.IsDaily && offer.RidudivPrice == 0) player.GrantOrSend(offer.RewardString, $"{offer.Title}: your ship had no place for this.");
+        if (form.IsDaily && offer.RidudivPrice == 0)
+            player.GrantOrSend(offer.RewardString, $"{offer.Title}: your ship had no place for this.");
         else player.GrantWithPlace(offer.RewardString);
     }
 

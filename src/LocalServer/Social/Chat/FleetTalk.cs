@@ -3,7 +3,6 @@ using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Apis.Messages;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 

@@ -44,7 +44,8 @@ internal static class FleetNews
 
     /// <summary>Nobody says a word, but who looks at the fleet sees that something has changed.</summary>
     public static void Refresh(World world, int fleet) =>
-        world.Push(ChannelNames.OfFleet(fleet), new() { MessageType = MessageType.System, ActivityType = ActivityType.ModelUpdate, AllianceId = fleet });
+        world.Push(ChannelNames.OfFleet(fleet),
+            new() { MessageType = MessageType.System, ActivityType = ActivityType.ModelUpdate, AllianceId = fleet });
 
     /// <summary>The game knows the words for each rank.</summary>
     /// <param name="reader">Whose language it is in.</param>

@@ -116,7 +116,8 @@ public sealed class OvResourceGroup
 
     /// <summary>The list that <see cref="ParseRewardStrings"/> reads.</summary>
     public static string Write(IEnumerable<OvResourceGroup> entries) =>
-        string.Join('|', entries.Select(static entry => entry.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
+        string.Join('|',
+            entries.Select(static entry => entry.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
 
     /// <summary>Reads one entry. A number that can't be read is 0.</summary>
     public void ParseRewardString(string parsedRewardString)

@@ -6,7 +6,8 @@ namespace Orvane.Model.Rules.Competition;
 /// <summary>How far somebody is in the challenge that they are in, or were in last.</summary>
 public static class ChallengeRules
 {
-    public static bool HasWon(this OvUser captain, ChallengeDesign challenge) => captain.ChallengeWins >= challenge.ChallengeScoringArgument;
+    public static bool HasWon(this OvUser captain, ChallengeDesign challenge) =>
+        captain.ChallengeWins >= challenge.ChallengeScoringArgument;
 
     /// <summary>Nothing is left to fight for, or nothing to fight with.</summary>
     public static bool IsThrough(this OvUser captain, ChallengeDesign challenge) =>

@@ -11,7 +11,8 @@ namespace Orvane.Model.Rules.Fleets;
 public static class HelmRules
 {
     private static readonly AllianceMembership[] ranks =
-        [.. Enum.GetValues<AllianceMembership>().Where(static rank => rank is not (AllianceMembership.None or AllianceMembership.Starbase))];
+        [.. Enum.GetValues<AllianceMembership>()
+            .Where(static rank => rank is not (AllianceMembership.None or AllianceMembership.Starbase))];
 
     private static readonly (HelmDeed Deed, Func<AlliancePermissions, bool> Right, string[] Requests)[] deeds =
     [
@@ -38,7 +39,8 @@ public static class HelmRules
             "/MessageService/ListPrivateMessages", "/PromotionService/FixUserPromotions", "/UserService/PurchaseRidudiv4",
             "/UserService/CanMakePurchase", "/UserService/GenerateQuickSDKGameOrder", "/MessageService/UpdateUnreadMessages",
             "/UserService/AddStatus", "/UserService/RemoveStatus",
-            "/UserService/GetCurrentUser", "/UserService/HeartBeat4", "/UserService/ListChanges", "/UserService/ListUserSkins", "/UserService/PusherAuth",
+            "/UserService/GetCurrentUser", "/UserService/HeartBeat4", "/UserService/ListChanges", "/UserService/ListUserSkins",
+            "/UserService/PusherAuth",
             "/UserService/UpdateUserLanguageKey", "/heartbeatSocket", "/messageSocket",
         ]),
         (HelmDeed.DeployCrew, static rights => rights.canDeployCrew, ["/CharacterService/MoveCharacterToRoom"]),
@@ -49,13 +51,15 @@ public static class HelmRules
         (HelmDeed.RushRooms, static rights => rights.canSpeedUpBuild,
         [
             "/RoomService/SpeedUpRoomConstructionUsingBoostGauge", "/RoomService/SpeedUpRoomConstructionUsingCredits",
-            "/UserService/RushBoostGauge", "/WebApi/RoomService/SpeedUpRoomConstructionUsingItem", "/WebApi/UserService/RushBoostGaugeByItem",
+            "/UserService/RushBoostGauge", "/WebApi/RoomService/SpeedUpRoomConstructionUsingItem",
+            "/WebApi/UserService/RushBoostGaugeByItem",
         ]),
         (HelmDeed.DeployItems, static rights => rights.canDeployItem,
             ["/ItemService/ActivateItem3", "/ItemService/ConsumeItem2", "/ItemService/DeleteItem3", "/ItemService/RepairBrokenModules",
                 "/RoomService/MoveItemIdToRoom2", "/RoomService/UpdateItemIdsForRoom2"]),
         (HelmDeed.Paint, static rights => rights.canPaint,
-            ["/RoomService/SetRoomSkin", "/ShipService/CustomiseShip3", "/ShipService/UpdateShipSkin", "/ShipService/UpdateShipStickers", "/UserService/PurchaseSkin",
+            ["/RoomService/SetRoomSkin", "/ShipService/CustomiseShip3", "/ShipService/UpdateShipSkin", "/ShipService/UpdateShipStickers",
+                "/UserService/PurchaseSkin",
                 "/UserService/SetAmmoSkins", "/UserService/SetSkin3"]),
         (HelmDeed.BuyAmmo, static rights => rights.canBuyAmmo,
         [
@@ -82,7 +86,8 @@ public static class HelmRules
     ];
 
     private static readonly FrozenDictionary<string, HelmDeed> byRequest =
-        deeds.SelectMany(static row => row.Requests.Select(request => (request, row.Deed))).ToFrozenDictionary(static row => row.request, static row => row.Deed);
+        deeds.SelectMany(static row => row.Requests.Select(request => (request, row.Deed)))
+            .ToFrozenDictionary(static row => row.request, static row => row.Deed);
 
     private static readonly FrozenDictionary<HelmDeed, AllianceMembership> lowestRanks =
         deeds.ToFrozenDictionary(static row => row.Deed, static row => ranks.First(rank => row.Right(RightsOf(rank))));

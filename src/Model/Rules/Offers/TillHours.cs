@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Offers;

@@ -12,7 +12,8 @@ public readonly record struct ChangeSpan(int Since, int Until)
     public const string Name = "changes";
 
     public static ChangeSpan? Parse(string? text) => text?.Split('-') is [var since, var until]
-        && int.TryParse(since, CultureInfo.InvariantCulture, out int first) && int.TryParse(until, CultureInfo.InvariantCulture, out int last)
+        && int.TryParse(since, CultureInfo.InvariantCulture, out int first)
+        && int.TryParse(until, CultureInfo.InvariantCulture, out int last)
         ? new(first, last) : null;
 
     public override string ToString() => $"{Since}-{Until}";

@@ -25,7 +25,8 @@ public static class HullWorks
     /// <summary>The hull follows from the present one, or the player has it or the one that it comes from.</summary>
     public static bool IsOpen(OvUser user, ShipDesign hull, ShipDesign goal, int originalRaceId)
     {
-        if (goal == hull || goal.ShipDesignId == StarbaseHulls.Sold || goal.ShipType != hull.ShipType || goal.ShipLevel < hull.ShipLevel) return false;
+        if (goal == hull || goal.ShipDesignId == StarbaseHulls.Sold || goal.ShipType != hull.ShipType || goal.ShipLevel < hull.ShipLevel)
+            return false;
         if (goal.RaceId != originalRaceId && !goal.AllowInteracial) return false;
         if (user.HasUnlockedShipDesign(goal.ShipDesignId)) return true;
         bool follows = Follows(hull, goal, originalRaceId) || goal.UnlockFromShipDesignId == hull.ShipDesignId;

@@ -13,8 +13,9 @@ namespace Orvane.Model.Rules.Ships;
 public static class ManufactureQueue
 {
     /// <summary>How much more the room can take into its queue, in units of storage. Below 0 it has taken too much.</summary>
-    public static int FreeSpace(OvMainRoom room, OvMainShip ship) => Math.Min(room.RoomDesign!.ManufactureCapacity - room.ManufactureSpaceUsed,
-        ship.GetMaxCapacityByRoomDesign(room.RoomDesign) - StoreUsed(ship, room.RoomDesign));
+    public static int FreeSpace(OvMainRoom room, OvMainShip ship) =>
+        Math.Min(room.RoomDesign!.ManufactureCapacity - room.ManufactureSpaceUsed,
+            ship.GetMaxCapacityByRoomDesign(room.RoomDesign) - StoreUsed(ship, room.RoomDesign));
 
     /// <summary>What lies in the stores of such rooms, and what they are making.</summary>
     public static int StoreUsed(OvMainShip ship, RoomDesign factory) =>

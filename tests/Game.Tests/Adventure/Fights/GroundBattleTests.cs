@@ -136,7 +136,8 @@ public sealed class GroundBattleTests
         {
             Assert.NotNull(GroundAbility.Of(Member(design, 10)).Effect);
             Assert.NotEmpty(design.GetAbilityDescriptionString(adventure: true));
-            if (design.SpecialAbilityType is SpecialAbilityType.AddReload or SpecialAbilityType.HealRoomHp or SpecialAbilityType.DamageToRoom)
+            if (design.SpecialAbilityType is SpecialAbilityType.AddReload or SpecialAbilityType.HealRoomHp
+                or SpecialAbilityType.DamageToRoom)
                 Assert.True(Member(design, 10).AbilityPower >= 10, $"{design.CharacterDesignName} changes too little to be noticed.");
         }
     });

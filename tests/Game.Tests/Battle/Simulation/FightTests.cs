@@ -74,7 +74,8 @@ public sealed class FightTests
         BattleFrameController fight = fights.Begin(fights.Draw(3, 1));
         fight.Host = new Listener { Lesson = TutorialStep.Aim };
         fight.RunTo(10);
-        RoomBattleEntity[] guns = [.. fight.attackingShipEntity!.battleRooms.Where(static room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget))];
+        RoomBattleEntity[] guns =
+            [.. fight.attackingShipEntity!.battleRooms.Where(static room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget))];
         Assert.NotEmpty(guns);
         Assert.All(guns, static gun => Assert.Null(gun.TargetRoom));
     }

@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Media;
 using Orvane.Headless;
 using Orvane.Model.Designs.Bundles;

@@ -118,7 +118,8 @@ public sealed class CrewPlacesTests
         CharacterEntity leaver = visit.Home.playerShipEntity!.characterEntities.Find(static member =>
             member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
         visit.Do(() => CrewQuarters.Instance!.PlaceCrew(leaver,
-            visit.Home.playerShipEntity.roomEntities.OfType<RoomMainEntity>().First(static room => room.RoomDesign?.RoomType == RoomType.Recycling)));
+            visit.Home.playerShipEntity.roomEntities.OfType<RoomMainEntity>()
+                .First(static room => room.RoomDesign?.RoomType == RoomType.Recycling)));
         visit.Game.Run(5);
         visit.Game.ClickThrough("okButton");
         visit.Game.Settle();

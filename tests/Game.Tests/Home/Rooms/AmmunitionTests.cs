@@ -78,7 +78,8 @@ public sealed class AmmunitionTests
             { ResearchDesignId = Research, ShipId = ship.Record.ShipId, ResearchState = ResearchState.Researching });
         ship.Do(() => ResearchManager.Instance.CompleteResearch(research, restartIfNew: false));
         Assert.Equal((0, rockets + 3), (Aboard(Nutcracker), Aboard(Better)));
-        Assert.Equal(rockets + 3, ship.Player.All<OvMainItem>().Where(static item => item.ItemDesignId is Nutcracker or Better).Single().Quantity);
+        Assert.Equal(rockets + 3,
+            ship.Player.All<OvMainItem>().Where(static item => item.ItemDesignId is Nutcracker or Better).Single().Quantity);
 
         int Aboard(int design) => ship.Record.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
     }

@@ -6,7 +6,6 @@ using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
@@ -47,7 +46,8 @@ public sealed class ChangeTests
             Player player = Player.AtHome(shipLevel: 5);
             player.Do(static own => own.Save(new OvMainItem
             {
-                ItemDesignId = own.World.Tables.All<ItemDesign>().First(static design => (design.Flags & (int)ItemDesignFlagType.Giftable) != 0).ItemDesignId,
+                ItemDesignId = own.World.Tables.All<ItemDesign>()
+                    .First(static design => (design.Flags & (int)ItemDesignFlagType.Giftable) != 0).ItemDesignId,
                 Quantity = 50,
                 ShipId = own.Ship.ShipId,
             }));

@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Transport;
 using Orvane.Headless;

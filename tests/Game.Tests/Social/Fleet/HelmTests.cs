@@ -18,7 +18,6 @@ using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
-using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Social.Fleet;
 
@@ -29,15 +28,19 @@ public sealed class HelmTests
     private static readonly string[] onlyAtHome =
     [
         "/AchievementService/C", "/BattleService/", "/ChallengeService/", "/DesignService/", "/GalaxyService/", "/HistoryService/",
-        "/LeagueService/", "/LiveOpsService/GetCatalogQuantity", "/MarketService/", "/MissionService/", "/RewardService/", "/SeasonService/",
+        "/LeagueService/", "/LiveOpsService/GetCatalogQuantity", "/MarketService/", "/MissionService/", "/RewardService/",
+        "/SeasonService/",
         "/SettingService/", "/StatsService/", "/TaskService/", "/TrainingService/", "/WebApi/",
         "/AllianceService/ApproveApplicant", "/AllianceService/BorrowCharacter", "/AllianceService/Create", "/AllianceService/Donate",
         "/AllianceService/GetControllingStarbaseUser", "/AllianceService/GiveCharacter", "/AllianceService/InteractWithStarbaseRoom",
-        "/AllianceService/JoinAlliance", "/AllianceService/LeaveAlliance", "/AllianceService/SetMembership", "/AllianceService/UpdateAlliance2",
+        "/AllianceService/JoinAlliance", "/AllianceService/LeaveAlliance", "/AllianceService/SetMembership",
+        "/AllianceService/UpdateAlliance2",
         // Guests are nobody's to change.
         "/CharacterService/BlendCharacter", "/CharacterService/ConsumeCharacter", "/CharacterService/CreateMissionCharacter",
-        "/CharacterService/DeleteCharacter", "/CharacterService/Draw", "/CharacterService/PrestigeCharacters", "/CharacterService/RedeemItem2",
-        "/CharacterService/SetFlags", "/CharacterService/SpeedUpEgg", "/CharacterService/UnequipItems", "/CharacterService/UpgradeCharacter",
+        "/CharacterService/DeleteCharacter", "/CharacterService/Draw", "/CharacterService/PrestigeCharacters",
+        "/CharacterService/RedeemItem2",
+        "/CharacterService/SetFlags", "/CharacterService/SpeedUpEgg", "/CharacterService/UnequipItems",
+        "/CharacterService/UpgradeCharacter",
         "/ItemService/ActivateRenameItem", "/ItemService/CombineItem4", "/ItemService/GiftItem",
         "/MessageService/ActionMessage", "/MessageService/Collect", "/MessageService/ListActiveMarketplaceMessages", "/MessageService/Send",
         "/MessageService/ShareReplayFriend",
@@ -54,7 +57,8 @@ public sealed class HelmTests
     private static readonly HashSet<string> leadAway = ["missionButton", "forceRestartButton"];
 
     /// <summary>They close something, so they come last.</summary>
-    private static readonly HashSet<string> waysOut = ["closeButton", "closeRepairsButton", "backButton", "noButton", "outside", "uiGreyScreen"];
+    private static readonly HashSet<string> waysOut = ["closeButton", "closeRepairsButton", "backButton", "noButton", "outside",
+        "uiGreyScreen"];
 
     /// <summary>Every message and every question has them.</summary>
     private static readonly HashSet<string> answers = ["button", "okButton"];
@@ -177,8 +181,10 @@ public sealed class HelmTests
         while (true)
         {
             Button? next = game.Stage.FindAll<Button>()
-                .Where(button => button is { Object.IsShown: true, IsUsable: true, Click: not null } && !leadAway.Contains(button.Object.Name)
-                    && (waysOut.Contains(button.Object.Name) || answers.Contains(button.Object.Name) || !pressed.Contains(button.Object.Name))
+                .Where(button => button is { Object.IsShown: true, IsUsable: true, Click: not null }
+                    && !leadAway.Contains(button.Object.Name)
+                    && (waysOut.Contains(button.Object.Name) || answers.Contains(button.Object.Name)
+                        || !pressed.Contains(button.Object.Name))
                     && game.IsWithinReach(button.Object))
                 .MinBy(static button => waysOut.Contains(button.Object.Name));
             if (next == null && !game.Ask(static () => MenuPanelController.IsMenuPanelOpen)) return;
@@ -199,7 +205,8 @@ public sealed class HelmTests
     }
 
     /// <summary>Rooms can be stored meanwhile.</summary>
-    private static bool IsAboard(int room) => MainSceneController.Instance!.playerShipEntity!.roomEntities.Exists(entity => entity.Id == room);
+    private static bool IsAboard(int room) =>
+        MainSceneController.Instance!.playerShipEntity!.roomEntities.Exists(entity => entity.Id == room);
 
     private static void Select(int room) => MainSceneUIManager.Instance!.RoomSelected(EntityOf(room));
 

@@ -170,7 +170,8 @@ public sealed class ShopTests
         visit.Game.ClickThrough("defenceMenuButton");
         visit.Game.ClickThrough(visit.Ask(() => visit.Game.Stage.FindAll<ShopRoomCell>().First(static entry =>
             entry.Record is { IsReached: true, Offer: { } limit } room
-            && My.Ship.GetTotalRoomsWithRootRoomDesignId(room.Design.RoomDesignId) < limit.TotalQuantity)).Object.Name, "roomsSubMenuBuyButton");
+            && My.Ship.GetTotalRoomsWithRootRoomDesignId(room.Design.RoomDesignId) < limit.TotalQuantity)).Object.Name,
+            "roomsSubMenuBuyButton");
         visit.Game.Run(2);
         Assert.Equal((false, true), (IsOnMap(), visit.Ask(static () => MainSceneUIManager.Instance!.mouseAttached)));
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Headless;

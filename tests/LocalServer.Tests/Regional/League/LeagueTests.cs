@@ -189,7 +189,8 @@ public sealed class LeagueTests : IDisposable
         Assert.DoesNotContain(crew, static member => (string?)member.Attribute("CharacterName") == "A Guest");
         int lent = (int)crew[1].Attribute("CharacterId")!;
         Assert.Null(lender.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
-        int atHome = lender.All<OvMainCharacter>().Find(member => member.CharacterName == (string)crew[1].Attribute("CharacterName")!)!.CharacterId;
+        int atHome = lender.All<OvMainCharacter>()
+            .Find(member => member.CharacterName == (string)crew[1].Attribute("CharacterName")!)!.CharacterId;
         Assert.Equal("This crew cannot be donated!", lender.Ask("/AllianceService/GiveCharacter", ("characterId", atHome)).Refusal());
         Assert.Equal("This crew member is somewhere else by now.", Borrow(lender));
         Assert.Null(Borrow(other));

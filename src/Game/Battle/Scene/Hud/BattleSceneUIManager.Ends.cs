@@ -161,7 +161,8 @@ public sealed partial class BattleSceneUIManager
         if (isWon && BattleManager.Instance.missionEvent is { EndDescriptionTexts: { Count: > 0 } texts } mission)
         {
             AlertController.ToggleTransitionScreen(false);
-            if (BattleStoryPanel.Open(new BattleStory(texts, () => Newcomers.Welcome(Newcomers.Of(mission), ExitBattleScene))) != null) return;
+            if (BattleStoryPanel.Open(new BattleStory(texts, () => Newcomers.Welcome(Newcomers.Of(mission), ExitBattleScene))) != null)
+                return;
         }
         ExitBattleScene();
     }

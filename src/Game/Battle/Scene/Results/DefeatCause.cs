@@ -11,7 +11,8 @@ public static class DefeatCause
         (static (own, _) => own.missileReports.Count == 0, "Your weapons never fired. They need power, and some need rockets."),
         (static (own, _) => Weapons(own).Any() && Weapons(own).All(static room => room.isDestroyed), "All your weapons were shot down."),
         (static (own, _) => Crew(own).Any() && Crew(own).All(static member => member.isDead), "Your whole crew has fallen."),
-        (static (own, other) => other.missileDodges * 2 > own.missileReports.Count, "They dodged most of your shots. Engines let ships dodge."),
+        (static (own, other) => other.missileDodges * 2 > own.missileReports.Count,
+            "They dodged most of your shots. Engines let ships dodge."),
         (static (_, other) => other.shieldDamage > other.hullDamage, "Their shield has held most of your shots."),
         (static (own, other) => own.hullDamage > other.hullDamage, "They have hit your hull harder than you theirs."),
     ];

@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Store.Offers;
 using Orvane.Model.Rules.Battle;
 

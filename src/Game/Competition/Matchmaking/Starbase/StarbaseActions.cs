@@ -103,7 +103,8 @@ public sealed class StarbaseActions : Component
         SoundManager.Click();
         AlertController.ShowOptionPanel("Starbase".Translate(), "Are you sure you want to view and edit your Starbase?".Translate(), () =>
         {
-            AllianceManager.Instance.GetCurrentStarbaseUser(My.Fleet?.AllianceShipUserId ?? 0, this.WaitThen<OvUser>(StarbaseCheckComplete));
+            AllianceManager.Instance.GetCurrentStarbaseUser(My.Fleet?.AllianceShipUserId ?? 0,
+                this.WaitThen<OvUser>(StarbaseCheckComplete));
         });
     }
 

@@ -16,7 +16,9 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
     /// <summary>The language that requests ask for, such as "en".</summary>
     public string CurrentServerLanguage => HasOneLanguage ? RegionalLanguage : FindLanguage();
 
-    /// <summary>The regional edition speaks its own language alone. Until somebody has written it down, it is read like the other one.</summary>
+    /// <summary>
+    /// The regional edition speaks its own language alone. Until somebody has written it down, it is read like the other one.
+    /// </summary>
     public bool HasOneLanguage => Configuration.isChinaBuild && IsShipped(RegionalLanguage);
 
     /// <summary>The stored translations are those of the current language.</summary>

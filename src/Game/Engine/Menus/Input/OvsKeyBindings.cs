@@ -42,7 +42,8 @@ public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>, I
     {
         Stage stage = GameRun.Current.Stage;
         // Who writes or reads a message can still leave.
-        if (IsCapturing || (stage.Selection.TakesLetters || AlertController.CoversScreen) && action != Cancel || !Instance.Map.TryGetValue(action, out OvsKeyInput? keys))
+        if (IsCapturing || (stage.Selection.TakesLetters || AlertController.CoversScreen) && action != Cancel
+            || !Instance.Map.TryGetValue(action, out OvsKeyInput? keys))
             return false;
         return Passes(keys.Primary) || Passes(keys.Secondary);
 

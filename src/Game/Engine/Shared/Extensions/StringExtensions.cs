@@ -34,7 +34,8 @@ public static class StringExtensions
     }
 
     /// <summary>What is owned, paid or counted: exact below 10,000, and short above. So two amounts beside each other look alike.</summary>
-    public static string ToAmountString(this int value) => Math.Abs((long)value) < 10 * Thousand ? value.ToWholeString() : value.ToFormattedString();
+    public static string ToAmountString(this int value) =>
+        Math.Abs((long)value) < 10 * Thousand ? value.ToWholeString() : value.ToFormattedString();
 
     /// <summary>All digits, in groups of three.</summary>
     public static string ToWholeString(this int value) => value.Written("#,0");

@@ -43,7 +43,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         salePrice = Prices.ConvertRidudivCostToResourceCost(Math.Max(1, Design.MarketPrice));
         quantitySlider.Max = Subject.QuantityAvailable;
         quantitySlider.Value = saleQuantity;
-        disclaimerText.Value = "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
+        disclaimerText.Value =
+            "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
         priceHistoryButton.Object.Active = false;
         SetSaleType((int)CurrencyType.Ridudiv);
         bool knowsPrices = ResearchManager.Instance.HasCompletedResearch(MarketRules.PriceResearch);

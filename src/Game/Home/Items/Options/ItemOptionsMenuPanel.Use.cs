@@ -98,7 +98,8 @@ public partial class ItemOptionsMenuPanel
     {
         ItemSubType.Immunity when My.Ship.ImmunityTimeRemaining >= design.EnhancementValue =>
             ("Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()),
-        ItemSubType.FillMineralStorage or ItemSubType.MineralPack or ItemSubType.BoostMineralPercentage when My.Ship.TotalMinerals >= My.Ship.MineralCapacity =>
+        ItemSubType.FillMineralStorage or ItemSubType.MineralPack or ItemSubType.BoostMineralPercentage
+            when My.Ship.TotalMinerals >= My.Ship.MineralCapacity =>
             ("Storage Full", "Your {0} storage is full".Translate("Mineral".Translate())),
         ItemSubType.FillGasStorage or ItemSubType.GasPack or ItemSubType.BoostGasPercentage when My.Ship.TotalGas >= My.Ship.GasCapacity =>
             ("Storage Full", "Your {0} storage is full".Translate("Gas".Translate())),

@@ -35,7 +35,8 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
         base.ShowMenu();
         repairCost = Spent.ManufactureCost.FirstOrDefault();
         descriptionText.Value = repairCost == null ? "Restores item at no cost.".Translate()
-            : "Restores item for {0} {1} each.".Translate($"<color=yellow>{repairCost.quantity.ToAmountString()}</color>", repairCost.GetRewardName());
+            : "Restores item for {0} {1} each.".Translate($"<color=yellow>{repairCost.quantity.ToAmountString()}</color>",
+                repairCost.GetRewardName());
         sourceItemIcon.SetPicture(Spent.ImageSprite);
         targetItemIcon.SetPicture(Spent.ParentDesign?.ImageSprite);
         totalCostIcon.ShowAny(repairCost?.GetSpriteForReward());

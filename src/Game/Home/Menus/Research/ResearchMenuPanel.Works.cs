@@ -61,7 +61,8 @@ public sealed partial class ResearchMenuPanel
     private void OfferRush(OvResearch running)
     {
         if (RushPriceOf(running) > 0 && BoostGaugeUI.Ready is { } gauge)
-            gauge.Offer("Rush Research", "Speed up research by {0}?", () => running.ResearchTimeRemaining, () => RushResearchBoostGauge(running));
+            gauge.Offer("Rush Research", "Speed up research by {0}?", () => running.ResearchTimeRemaining,
+                () => RushResearchBoostGauge(running));
         else new RushOffer(() => running.ResearchTimeRemaining, static price =>
             "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName())) { IsAtHome = true }
             .Ask("Rush Research".Translate(), price => RushResearch(running, price.quantity));

@@ -75,7 +75,8 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     /// <summary>Null when the member can wear or use it now.</summary>
     private string? RefusalOf(OvCharacter member)
     {
-        bool canTake = item.CanBeWorn ? member.CharacterDesign?.CanWear(Design.ItemSubType) == true : IsForCrew && member.CanConsumeItem(item);
+        bool canTake = item.CanBeWorn
+            ? member.CharacterDesign?.CanWear(Design.ItemSubType) == true : IsForCrew && member.CanConsumeItem(item);
         string? reason = member.IsWearingItem(item.ItemId) ? "{0} wears this already."
             : item.QuantityAvailable < 1 ? "Somebody else wears this."
             : canTake ? null

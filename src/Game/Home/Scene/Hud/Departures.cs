@@ -22,7 +22,8 @@ public class Departures : HomePart<Departures>
     /// <summary>The way to the galaxy map has begun.</summary>
     public bool galaxyButtonDisabled;
 
-    protected override void Start() => Follow(static () => Configuration.Instance.GalaxyMapIsEnabled, isWanted => Show(mapButton, isWanted));
+    protected override void Start() =>
+        Follow(static () => Configuration.Instance.GalaxyMapIsEnabled, isWanted => Show(mapButton, isWanted));
 
     /// <summary>The way to the galaxy, or back from the fleet's starbase.</summary>
     public virtual void CheckStationLogin()

@@ -26,7 +26,8 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         {
             RoomPrice price = RoomPrice.Here(room.PrestigeCost, 0);
             AlertController.ShowOptionPanel("Prestige".Translate(), price.Main is { } cost
-                ? "Do you want to spend {0} {1} and merge both crews to create a Higher being? This action cannot be reverted.".Translate(cost.quantity.ToAmountString(), cost.GetRewardName())
+                ? "Do you want to spend {0} {1} and merge both crews to create a Higher being? This action cannot be reverted.".Translate(
+                    cost.quantity.ToAmountString(), cost.GetRewardName())
                 : "Do you want to merge both crews to create a Higher being? This action cannot be reverted.".Translate(),
                 () => AttemptPrestigeMerge(room, price), countdownTime: Countdown);
         }

@@ -119,7 +119,8 @@ public sealed partial class CrewQuarters
     {
         if (member.Character is not { } record || mixer.OvMainRoom is not { } lounge) return;
         AskToSendAway(member, mixer, CrewLeave.RefuseToRetire(My.Ship, record, lounge), "Retire",
-            "Does {0} retire for good? You keep the memories.".Translate(record.CharacterName), () => BlendCrewConfirmed(member, record, mixer), Countdown);
+            "Does {0} retire for good? You keep the memories.".Translate(record.CharacterName),
+            () => BlendCrewConfirmed(member, record, mixer), Countdown);
     }
 
     /// <summary>Who may not go, or doesn't want to, takes a seat in the room.</summary>

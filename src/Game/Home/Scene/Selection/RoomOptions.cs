@@ -31,7 +31,8 @@ internal static class RoomOptions
     }
 
     /// <summary>True of designs that could be built next, with this ship and what its captain knows.</summary>
-    private static Func<RoomDesign, bool> IsNext => static next => next.MinShipLevel <= My.Ship.ShipDesign?.ShipLevel && next.RequirementsMet;
+    private static Func<RoomDesign, bool> IsNext => static next =>
+        next.MinShipLevel <= My.Ship.ShipDesign?.ShipLevel && next.RequirementsMet;
 
     private static SelectionOption Upgrade(RoomDesign design)
     {

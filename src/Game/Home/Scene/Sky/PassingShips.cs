@@ -47,7 +47,8 @@ public sealed class PassingShips : Component
 
     protected override void OnDestroy() => StopListening();
 
-    private static bool IsForAll(OvMessage message) => message is { MessageType: MessageType.Public, ShipDesignId: not 0, MessageString.Length: > 0 }
+    private static bool IsForAll(OvMessage message) =>
+        message is { MessageType: MessageType.Public, ShipDesignId: not 0, MessageString.Length: > 0 }
         && !FriendManager.Instance.IsUserBlocked(message.UserId) && !My.User.UserHasStatus(UserStatus.MutePublicChat)
         && message.UserId != My.User.Id
         && (My.Now - message.MessageDate).TotalSeconds < FreshSeconds;

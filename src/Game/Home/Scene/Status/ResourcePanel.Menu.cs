@@ -155,7 +155,8 @@ public sealed partial class ResourcePanel
         foreach (RoomEntity room in Rooms)
             if (room.Room is OvMainRoom { RoomType: not RoomType.Recycling } record)
                 salvage += record.SalvageItems?.Sum(static entry => entry.quantity) ?? 0;
-        resourceSubMenuCollectButtonText.Value = CanCollectAll ? $"{Upper("Salvage")}: {salvage.ToAmountString()} {Upper("Ammo")}" : Upper("Locked");
+        resourceSubMenuCollectButtonText.Value = CanCollectAll
+            ? $"{Upper("Salvage")}: {salvage.ToAmountString()} {Upper("Ammo")}" : Upper("Locked");
         resourceSubMenuCollectButton.Interactable = CanCollectAll && salvage > 0;
         int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
         ShowAmount($"{used.ToAmountString()}/{capacity.ToAmountString()}", Share(used, capacity));
@@ -164,7 +165,8 @@ public sealed partial class ResourcePanel
         foreach (RoomDesign store in StoresFor(ItemType.Equipment))
         {
             int bonus = increase + store.Capacity * (modifier - 100) / 100;
-            AddLine(store.RoomShortName, "yellow", store.Capacity.ToAmountString() + (bonus < 1 ? "" : $"</color> <color=lime>(+{bonus.ToAmountString()})"));
+            AddLine(store.RoomShortName, "yellow",
+                store.Capacity.ToAmountString() + (bonus < 1 ? "" : $"</color> <color=lime>(+{bonus.ToAmountString()})"));
         }
     }
 

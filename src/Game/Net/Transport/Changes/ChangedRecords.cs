@@ -10,7 +10,6 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
-using Orvane.Model.Records.Server;
 
 namespace Orvane.Game.Net.Transport.Changes;
 

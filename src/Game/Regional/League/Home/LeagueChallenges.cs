@@ -7,7 +7,9 @@ namespace Orvane.Game.Regional.League.Home;
 public sealed class LeagueChallenges : HomePart<LeagueChallenges>
 {
     private const string Question = "提示", Fault = "出错了", NoBrawl = "获取Brawl数据出错，请重新加载", NotNow = "未到大乱斗战斗时间",
-        HasEnded = "本届赛事已结束，请关注下届赛事", NoMoreLives = "本届赛事已达到最大复活次数，祝下届赛事更上一层楼！", AskForLife = "您当前积分为0，是否支付{0}星钻复活？", TooPoor = "星钻不足，是否前往赛事商城购买";
+        HasEnded = "本届赛事已结束，请关注下届赛事", NoMoreLives = "本届赛事已达到最大复活次数，祝下届赛事更上一层楼！",
+        AskForLife = "您当前积分为0，是否支付{0}星钻复活？",
+        TooPoor = "星钻不足，是否前往赛事商城购买";
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 

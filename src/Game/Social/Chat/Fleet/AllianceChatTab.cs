@@ -37,7 +37,8 @@ public sealed class AllianceChatTab : ChatTab
             if (now.IsMember && Messages.shouldLoadMessagesForChatChannel(ChatChannel.Alliance))
                 Messages.ListAllianceMessagesFromServer(null);
         });
-        Follow(static () => (Messages.Version, FriendManager.Instance.BlockedFriends.Count(), My.User.UserHasStatus(UserStatus.MuteDonation)),
+        Follow(static () =>
+            (Messages.Version, FriendManager.Instance.BlockedFriends.Count(), My.User.UserHasStatus(UserStatus.MuteDonation)),
             _ => ReloadChat());
     }
 

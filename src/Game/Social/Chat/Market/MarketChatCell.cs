@@ -31,7 +31,8 @@ public sealed class MarketChatCell : ListRow<OvMessage>
         string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None
             ? $" ({EquipmentStats.Describe(type, goods.enhancementValue)})" : "";
         itemIcon.SetPicture(design.ImageSprite);
-        messageText.Value = $"{goods.quantity.ToAmountString()} <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
+        messageText.Value =
+            $"{goods.quantity.ToAmountString()} <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
         // There is no button to read the price from.
         if (IsOwn)
             messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToAmountString()} {price.GetRewardName()}</color>";

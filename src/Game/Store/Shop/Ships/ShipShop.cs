@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
@@ -105,7 +104,8 @@ public abstract partial class ShipShop : Component
     public void PreviousShip() => Step(-1);
 
     public void ShowShipRequirementsInfo() => AlertController.ShowAlert("Upgrade Requirements".Translate(),
-        string.Join('\n', Needs(Shown).Select(static entry => $"<color=yellow>{entry.GetRewardName()}</color> x{entry.quantity.ToAmountString()}")));
+        string.Join('\n',
+            Needs(Shown).Select(static entry => $"<color=yellow>{entry.GetRewardName()}</color> x{entry.quantity.ToAmountString()}")));
 
     public void PaintShip()
     {

@@ -47,5 +47,6 @@ public sealed class ShipShopPage : ShipShop
         My.Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design) : ("Ship is currently under construction.".Translate(), false);
 
     private static bool IsUpgrade(ShipDesign design) =>
-        design.ShipLevel != Hull.ShipLevel || design.RequiredShipDesignId != 0 && My.User.HasUnlockedShipDesign(design.RequiredShipDesignId);
+        design.ShipLevel != Hull.ShipLevel || design.RequiredShipDesignId != 0
+        && My.User.HasUnlockedShipDesign(design.RequiredShipDesignId);
 }

@@ -69,7 +69,8 @@ internal static class MarketAnswers
             ? Stock.Make(player, design, sale.Quantity).Last()
             : LockerAnswers.HandOver(player, player.World.Get<OvMainItem>(sale.ItemId), sale.Quantity, Letter(sale, design, seller));
         if (isTraders)
-            Inbox.TellOfIncome(player, Letter(sale, design, seller), new(CurrencyType.Item, sale.Quantity) { resourceId = design.ItemDesignId });
+            Inbox.TellOfIncome(player, Letter(sale, design, seller),
+                new(CurrencyType.Item, sale.Quantity) { resourceId = design.ItemDesignId });
         market.Sell(sale, player.Now, player.Ship.ShipId, player.Ship.ShipName);
         return new(received);
     }

@@ -113,7 +113,8 @@ public sealed class BattleGestureTests
         ShipBattleEntity ship = isAndroid ? scene.attackingShipEntity! : scene.defendingShipEntity!;
         if (isAndroid) game.Click("viewPlayerShipButton");
         game.Run(1);
-        CharacterBattleEntity member = ship.characterEntities.OfType<CharacterBattleEntity>().First(static member => member.CurrentRoom != null);
+        CharacterBattleEntity member = ship.characterEntities.OfType<CharacterBattleEntity>()
+            .First(static member => member.CurrentRoom != null);
         member.touchAble = false;
         Vector2 place = scene.gameCamera.Box.WorldPosition;
         Vector2 pixel = PixelOf(member);

@@ -42,7 +42,8 @@ public sealed class MarketTests
         Assert.Equal("", Buy());
         Assert.Equal((money + 80, budget - 100, 4), (seller.Get<OvUser>().Credits, buyer.Get<OvUser>().Credits, Kept(buyer)));
         Assert.Contains(seller.All<OvMessage>(),
-            letter => letter is { Argument: "ridudiv:80" } && letter.MessageString.StartsWith(buyer.Get<OvUser>().Name, StringComparison.Ordinal));
+            letter => letter is { Argument: "ridudiv:80" }
+                && letter.MessageString.StartsWith(buyer.Get<OvUser>().Name, StringComparison.Ordinal));
         Assert.Contains(buyer.All<OvMessage>(), letter => letter.MessageString.Contains($"4 Iron Ore from {seller.Get<OvUser>().Name}."));
         Assert.Equal(("This offer is gone. Somebody was faster.", budget - 100, 4), (Buy(), buyer.Get<OvUser>().Credits, Kept(buyer)));
     }

@@ -32,7 +32,8 @@ public sealed class ItemUseTests
     [Fact]
     public void Whoever_has_got_the_first_one_is_offered_the_second()
     {
-        OvMainItem stack = visit.Ask(() => My.Ship.OvMainItems.First(static item => item.ItemDesign is { ItemSubType: ItemSubType.InstantXP }));
+        OvMainItem stack =
+            visit.Ask(() => My.Ship.OvMainItems.First(static item => item.ItemDesign is { ItemSubType: ItemSubType.InstantXP }));
         visit.Player.Change<OvMainItem>(static kept => kept.Quantity = 2, stack.ItemId);
         visit.Ask(() => stack.Quantity = 2);
         visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)stack));

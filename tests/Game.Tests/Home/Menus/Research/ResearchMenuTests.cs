@@ -1,7 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Rooms;
@@ -101,7 +100,8 @@ public sealed class ResearchMenuTests
         visit.Do(() =>
         {
             MenuPanelController.CloseAllMenuPanels();
-            RoomManager.Instance.ReplaceRoomNew(My.Ship, laboratory, laboratory.RoomDesign, constructing: true, isMainSceneEntity: true, skinId: 0);
+            RoomManager.Instance.ReplaceRoomNew(My.Ship, laboratory, laboratory.RoomDesign, constructing: true, isMainSceneEntity: true,
+                skinId: 0);
             laboratory.Room!.ServerRoomStatus = RoomStatus.Upgrading;
             laboratory.Room.ConstructionStartDate = My.Now.AddDays(1);
         });

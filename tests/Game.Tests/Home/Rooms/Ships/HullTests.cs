@@ -42,7 +42,8 @@ public sealed class HullTests
             Assert.All(player.See(owner => Misplaced(owner.Ship)), Assert.Null);
         }
         Assert.All(ship.Heard, Assert.Null);
-        Assert.Equal(rooms, player.All<OvMainRoom>().Count(room => room is { ServerRoomStatus: RoomStatus.Normal, RoomType: not RoomType.Lift }));
+        Assert.Equal(rooms,
+            player.All<OvMainRoom>().Count(room => room is { ServerRoomStatus: RoomStatus.Normal, RoomType: not RoomType.Lift }));
         ShipMainEntity home = new HomeVisit(player).Home.playerShipEntity!;
         Grid bridge = FloorOf(home.GetFirstRoomEntityOfType(RoomType.Bridge)!);
         // Nobody works in a hold.

@@ -207,7 +207,8 @@ public sealed class HandTests
     [Fact]
     public void A_bought_room_waits_where_it_fits_and_stays_in_the_hand_until_it_has_a_place_or_goes_back()
     {
-        HomeVisit visit = new(shipLevel: 1, prepare: static player => player.Change<OvShip>(static ship => ship.SkinItemDesignId = PicnicCloth));
+        HomeVisit visit = new(shipLevel: 1,
+            prepare: static player => player.Change<OvShip>(static ship => ship.SkinItemDesignId = PicnicCloth));
         ShipHands hands = new(visit);
         RoomDesign design = hands.Design(MiningLaser);
         int rooms = hands.Ship.roomEntities.Count;

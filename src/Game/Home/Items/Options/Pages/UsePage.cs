@@ -206,7 +206,8 @@ public sealed class UsePage : ItemOptionsPage
             : "You have successfully sped up construction of {0} by {1}!".Translate(room.RoomName, TimeOf(seconds)), closeAction: () =>
         {
             if (!this.Exists()) return;
-            if (Item.QuantityAvailable < 1 || !My.Ship.OvMainRooms.Any(static other => other.ConstructionTimeRemaining > 0)) Panel.CloseMenu();
+            if (Item.QuantityAvailable < 1 || !My.Ship.OvMainRooms.Any(static other => other.ConstructionTimeRemaining > 0))
+                Panel.CloseMenu();
             else if (isDone) ShowUseItemPanel();
             else usePicker.Redraw();
         });
