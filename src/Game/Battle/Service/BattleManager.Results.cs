@@ -103,8 +103,7 @@ public sealed partial class BattleManager
     }
 
     private static bool CountsForTasks(OvBattle battle) =>
-        My.ShipIfAny?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason
-        && battle.BattleType is not (BattleType.Friendly or BattleType.NewLeague or BattleType.NewLeagueBrawl);
+        My.ShipIfAny?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason && !battle.IsForSport();
 
     private void TakeResults(Reply reply)
     {

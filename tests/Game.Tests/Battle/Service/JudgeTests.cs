@@ -35,6 +35,7 @@ public sealed class JudgeTests
             string before = battle.Serialize();
             own = new BattleJudge().Judge(battle);
             Assert.Equal(before, battle.Serialize());
+            Assert.Equal((own.Outcome, own.EndFrame), (own.Report!.battleOutcome, own.Report.lastFrame));
         });
         game.Do(() =>
         {
