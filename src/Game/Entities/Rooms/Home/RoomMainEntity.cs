@@ -58,16 +58,20 @@ public partial class RoomMainEntity : RoomEntity
 
     public void StartRoomConstructionTimer()
     {
-        isCountingDown = true;
         shownSeconds = -1;
-        Figure?.timerText?.Active = true;
+        ShowCountdown(true);
         Object?.Get<Image>()?.Show(RoomDesign?.ConstructionSprite);
     }
 
-    public void StopRoomConstructionTimer()
+    public void StopRoomConstructionTimer() => ShowCountdown(false);
+
+    /// <summary>It takes the place of the room's name.</summary>
+    private void ShowCountdown(bool isShown)
     {
-        isCountingDown = false;
-        Figure?.timerText?.Active = false;
+        isCountingDown = isShown;
+        Figure?.timerText?.Active = isShown;
+        Figure?.logo?.Active = !isShown;
+        Figure?.text?.Active = !isShown;
     }
 
     /// <summary>The room is what it was to become, or again what it was.</summary>

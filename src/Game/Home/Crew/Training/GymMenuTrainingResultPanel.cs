@@ -10,6 +10,6 @@ public sealed class GymMenuTrainingResultPanel : Component
     /// <summary>Stamina and experience count in points.</summary>
     public string Unit => isPercentage ? "%" : "";
 
-    public void SetValueText(int value) => text.Value = $"{value}{Unit}";
-    public void SetBonusText(int value) => bonusText.Value = $"+{value}{Unit}";
+    public void SetValueText(int value) => text.Value = $"{value.ToWholeString()}{Unit}";
+    public void SetBonusText(int value) => bonusText.Value = $"+{value.ToWholeString()}{Unit}";
 }

@@ -91,7 +91,9 @@ public sealed partial class TrainingResultsMenuPanel
         ShowLevel(trained);
         TellStats(trained);
         int capacity = before.TotalTrainingCapacity;
-        characterTrainingStatsBarText.Value = $"{before.TrainingUsed}(<color=red>+{trained.TrainingUsed - before.TrainingUsed}</color>)/{capacity}";
+        int used = trained.TrainingUsed - before.TrainingUsed;
+        string more = used > 0 ? $"(<color=red>+{used}</color>)" : "";
+        characterTrainingStatsBarText.Value = $"{before.TrainingUsed}{more}/{capacity}";
         Fill(characterXPPreviousBar, characterXPCurrentBar, ShareOf(before.Xp, trained.MaxXP), ShareOf(trained.Xp, trained.MaxXP));
         Fill(characterTrainingStatsPreviousBar, characterTrainingStatsCurrentBar, ShareOf(before.TrainingUsed, capacity),
             ShareOf(trained.TrainingUsed, capacity));
