@@ -109,6 +109,6 @@ public static class ItemUses
         IsReady = _ => hasRoom(My.Ship),
         RefusalTitle = "Storage Full",
         Refusal = () => "Your {0} has reached maximum capacity!".Translate((name == "Gas" ? "Gas Storage" : "Mineral Storage").Translate()),
-        Question = design => "Unlock this pack and receive {0} {1}?".Translate((int)design.EnhancementValue, name),
+        Question = design => "Unlock this pack and receive {0} {1}?".Translate((int)design.EnhancementValue, name.Translate()),
     };
 }
