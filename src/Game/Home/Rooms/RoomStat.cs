@@ -13,7 +13,7 @@ internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign,
     public Func<RoomDesign, double, string> Text { get; init; } = static (_, amount) => amount.Written("#,0.##");
 
     /// <summary>A difference, where it is told in another way than the value.</summary>
-    public Func<RoomDesign, double, string> Change { get; init; } = static (_, amount) => amount.Written("#,0.##");
+    public Func<RoomDesign, double, string>? Change { get; init; }
 
     public bool LessIsBetter { get; init; }
 
@@ -52,7 +52,7 @@ internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign,
             return told with { Ink = old <= 0 ? gained : Text(upgrade.Current, old) == told.Words ? null : changed };
         if (next == old) return told with { Share = ShareOf(old, top) };
         bool isBetter = LessIsBetter ? next < old || AnyIsBetterThanNone && old <= 0 && next > 0 : next > old;
-        string change = Change(upgrade.Next, next - old);
+        string change = (Change ?? Text)(upgrade.Next, next - old);
         // A loss brings its own sign.
         told = told with { Change = isBetter != LessIsBetter ? "+" + change : change, IsBetter = isBetter };
         if (isBetter) return told with { Share = ShareOf(old, top), ShareBehind = ShareOf(next, top) };

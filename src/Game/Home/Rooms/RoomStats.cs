@@ -16,26 +16,16 @@ internal static class RoomStats
     private static readonly RoomStat UnitPrice = new("Unit Price", static room => room.RefillCost.FirstOrDefault()?.quantity ?? 0);
 
     private static readonly RoomStat Capacity = new(static room => room.GetCapacityTitleText(), static room => room.Capacity)
-    {
-        Text = TellCapacity,
-        Change = TellCapacity,
-    };
+        { Text = TellCapacity };
 
     private static readonly RoomStat Range = new(static room => room.GetRangeTitleText(), static room => room.Range)
-    {
-        Text = TellRange,
-        Change = TellRange,
-    };
+        { Text = TellRange };
 
     private static readonly RoomStat MinRange = new(static room => room.GetMinRangeTitleText(), static room => room.MinRange)
         { LessIsBetter = true };
 
     private static readonly RoomStat ManufactureCapacity = new(static room => room.GetManCapacityTitleText(),
-        static room => room.ManufactureCapacity)
-    {
-        Text = TellRefill,
-        Change = TellRefill,
-    };
+        static room => room.ManufactureCapacity) { Text = TellRefill };
 
     private static readonly RoomStat ManufactureRate = new(static room => room.GetManRateTitleText(), static room => room.ManufactureRate)
     {
@@ -78,8 +68,10 @@ internal static class RoomStats
         static missile => missile.HullPercentageDamage);
 
     private static readonly RoomStat ShieldDamage = OfMissile(static room => IsTracking(room) ? "Tracking" : "Shield Dmg",
-        static missile => missile.ShieldDamage,
-        static (room, amount) => IsTracking(room) ? $"{amount.Written("0.##")}%" : amount.Written("0.##"));
+        static missile => missile.ShieldDamage) with
+        {
+            Text = static (room, amount) => amount.Written("0.##") + (IsTracking(room) ? "%" : ""),
+        };
 
     private static readonly RoomStat DirectDamage = OfMissile(static _ => "Piercing Dmg", static missile => missile.DirectSystemDamage);
 
@@ -95,10 +87,7 @@ internal static class RoomStats
     private static readonly RoomStat BreachChance = OfMissile(static _ => "Breach (%)", static missile => missile.BreachChance);
 
     private static readonly RoomStat ExplosionRadius = new("Blast Radius", static room => MissileOf(room)?.ExplosionRadius ?? 0)
-    {
-        Text = static (_, amount) => (amount / 100).Written("0.#"),
-        Change = static (_, amount) => (amount / 100).Written("0.#"),
-    };
+        { Text = static (_, amount) => (amount / 100).Written("0.#") };
 
     private static readonly RoomStat WeaponType = Kind("Type", static _ => true, static room => WeaponTypeOf(room));
 
@@ -171,19 +160,12 @@ internal static class RoomStats
 
     private static bool IsTracking(RoomDesign room) => MissileOf(room) is { IsTracking: true };
 
-    private static RoomStat OfMissile(Func<RoomDesign, string> title, Func<MissileDesign, double> value,
-        Func<RoomDesign, double, string>? text = null)
-    {
-        text ??= static (_, amount) => amount.Written("#,0.##");
-        return new(title, room => MissileOf(room) is { } missile ? value(missile) : 0) { Text = text, Change = text };
-    }
+    private static RoomStat OfMissile(Func<RoomDesign, string> title, Func<MissileDesign, double> value) =>
+        new(title, room => MissileOf(room) is { } missile ? value(missile) : 0);
 
     /// <summary>In whole units.</summary>
     private static RoomStat Power(Func<RoomDesign, string> title, Func<RoomDesign, int> value) => new(title, room => value(room))
-    {
-        Text = static (_, amount) => $"{(int)amount / 100}",
-        Change = static (_, amount) => $"{(int)amount / 100}",
-    };
+        { Text = static (_, amount) => $"{(int)amount / 100}" };
 
     /// <summary>A room's own wait. A line may have begun with less than it ends with.</summary>
     private static RoomStat Wait(string title, Func<RoomDesign, int> value) => TimeStat(title, value) with
