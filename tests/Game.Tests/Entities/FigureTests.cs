@@ -138,7 +138,7 @@ public sealed class FigureTests
     }
 
     [Fact]
-    public void Of_the_fallen_only_the_legs_are_left()
+    public void Who_falls_on_the_ground_lies_there_whole()
     {
         Bench game = Player.AtHome().PlayAboard();
         game.Do(() =>
@@ -149,7 +149,7 @@ public sealed class FigureTests
                 null, null, showsStats: false);
             member.Hp = member.MaxHp;
             member.Hp = 0;
-            Assert.Equal([false, false, true], member.Figure!.parts.Select(part => part.Object.Get<Image>()!.Enabled));
+            Assert.All(member.Figure!.parts, static part => Assert.True(part.Object.Get<Image>()!.Enabled));
         });
     }
 

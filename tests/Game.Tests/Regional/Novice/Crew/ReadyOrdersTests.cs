@@ -33,7 +33,7 @@ public sealed class ReadyOrdersTests : IDisposable
         Game.Click("confirmButton");
         Game.Settle(1);
         Assert.Null(Game.Stage.Find<NoviceEasyAIEditMenuPanel>());
-        Assert.Equal([1, 61, 29, 29, 11], rack.Room!.RoomActions.Select(static line => line.ActionTypeId));
+        Assert.Equal([1, 61, 12], rack.Room!.RoomActions.Select(static line => line.ActionTypeId));
         Game.Click("easyButton");
         Game.Settle(1);
         Assert.True(Game.Named($"{Offer}/useImage").IsShown);
