@@ -77,7 +77,8 @@ public sealed class CollectingTests
         game.Skip(TimeSpan.FromHours(1));
         game.Run(1);
         Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
-        Assert.DoesNotContain(game.Stage.FindAll<Button>(), static button => button.Object.Name.EndsWith("ResourceItem", StringComparison.Ordinal));
+        Assert.DoesNotContain(game.Stage.FindAll<Button>(),
+            static button => button.Object.Name.EndsWith("ResourceItem", StringComparison.Ordinal));
     }
 
     /// <summary>An unknown name shows as a wrong picture, not as a fault.</summary>

@@ -83,6 +83,19 @@ public sealed partial class ShipBattleEntity
         TotalPowerGenerated += power;
     }
 
+    /// <summary>One unit after the other, from whoever has the most then. It is lost, not free.</summary>
+    public void RetrievePowerFromRooms(int energy)
+    {
+        for (; energy > 0; energy--)
+        {
+            RoomBattleEntity? richest = null;
+            foreach (RoomBattleEntity room in roomEntities)
+                if (room.AssignedPower > (richest?.AssignedPower ?? 0)) richest = room;
+            if (richest == null) return;
+            richest.AssignPower(richest.AssignedPower - 1);
+        }
+    }
+
     /// <summary>
     /// Once the player has moved power, they move what matters to them, and no more lies idle for it: rooms that they have given some get
     /// it back first, then weapons take what they can use, then all others. So does a battle begin, or a new gun would find nothing left;
@@ -111,18 +124,5 @@ public sealed partial class ShipBattleEntity
                 richest = room;
         }
         return richest;
-    }
-
-    /// <summary>One unit after the other, from whoever has the most then. It is lost, not free.</summary>
-    public void RetrievePowerFromRooms(int energy)
-    {
-        for (; energy > 0; energy--)
-        {
-            RoomBattleEntity? richest = null;
-            foreach (RoomBattleEntity room in roomEntities)
-                if (room.AssignedPower > (richest?.AssignedPower ?? 0)) richest = room;
-            if (richest == null) return;
-            richest.AssignPower(richest.AssignedPower - 1);
-        }
     }
 }

@@ -72,7 +72,8 @@ public static class AbilityTexts
 
     /// <summary>From the first to the last level.</summary>
     public static string Range(CharacterDesign design) =>
-        $"{Measure(design.SpecialAbilityType, design.SpecialAbilityArgument)}/{Measure(design.SpecialAbilityType, design.SpecialAbilityFinalArgument)}";
+        Measure(design.SpecialAbilityType, design.SpecialAbilityArgument)
+        + "/" + Measure(design.SpecialAbilityType, design.SpecialAbilityFinalArgument);
 
     private static Line? Find(SpecialAbilityType ability, bool isAdventure) =>
         lines.TryGetValue(ability, out (Line Battle, Line? Adventure) line)

@@ -37,7 +37,8 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
 
     /// <summary>How often the player can still change today's tasks.</summary>
     internal static string TellAttempts() =>
-        "{0} re-roll attempts remaining".Translate($"<color=yellow>{Math.Max(0, Settings.TaskRerollMaxCount - My.User.TaskRerollCount)}</color>");
+        "{0} re-roll attempts remaining".Translate(
+            $"<color=yellow>{Math.Max(0, Settings.TaskRerollMaxCount - My.User.TaskRerollCount)}</color>");
 
     protected override void Start() =>
         Follow(() => (Subject.TaskDesignId, Subject.ProgressValue, Subject.Collected, Subject.SecondsToStart()), _ => UpdateTaskInfo());

@@ -21,7 +21,9 @@ public sealed record BattleVerdict(OutcomeType Outcome, int EndFrame, double Att
     /// <summary>The ids of all who were knocked out, on both ships.</summary>
     public IReadOnlySet<int> Fallen { get; init; } = new HashSet<int>();
 
-    /// <summary>The verdict with all that the battle's report counts. The report learns how it ended: most tasks ask for a victory.</summary>
+    /// <summary>
+    /// The verdict with all that the battle's report counts. The report learns how it ended: most tasks ask for a victory.
+    /// </summary>
     public BattleVerdict With(BattleReport report)
     {
         report.battleOutcome = Outcome;
