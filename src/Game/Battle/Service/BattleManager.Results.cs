@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure;
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
@@ -119,6 +120,7 @@ public sealed partial class BattleManager
                 // This reply says which fleet it is, but not what is known of it.
                 if (player.AllianceId == old.AllianceId) player.Alliance ??= old.Alliance;
                 UserManager.Instance.user = player;
+                if (player.Trophy != old.Trophy) LadderManager.Instance.GetPlayerRankings(null);
             });
             reply.Each<OvAlliance>(static fleet =>
             {

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Social;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -44,6 +45,7 @@ public sealed class BattleServiceTests
         game.Do(() =>
         {
             Assert.Equal((user.Trophy, user.Credits), (My.User.Trophy, My.User.Credits));
+            Assert.True(LadderManager.Instance.PlayerRankingsUpdated, "Won trophies can change the rank.");
             OvMainShip own = My.Ship;
             Assert.Equal(player.See(owner => owner.Ship.TotalMinerals), own.TotalMinerals);
             Assert.True(Assert.Single(Battles.pvpBattles, fought => fought.BattleId == battle.BattleId).ReplayAvailable,
