@@ -2,6 +2,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.StarParty;
+using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Week;
@@ -26,6 +27,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         if (!Configuration.isChinaBuild) return;
         RedPointSystem.InitRedPointTreeNode();
         LightBadges();
+        LightErrands();
         Follow(FindEntrances, Show, LookSeconds);
         SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
     }
@@ -59,6 +61,19 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
 
         static ActivityEntrance Of(ChinaActivityType type) =>
             new(type, Activities.GetActivityTitleByType((int)type), ActivityBadges.Of(type));
+    }
+
+    /// <summary>An errand that was finished meanwhile waits for its reward.</summary>
+    private static void LightErrands()
+    {
+        if (UserManager.stationLogin || Activities.themeTaskData == null) return;
+        ActivityService.Instance.RequestThemeTaskData(static ended =>
+        {
+            if (ActivityReplies.Read<ThemeTaskInfo>(ended) is not { Succeeded: true, Value: { Msg: { } told } info }) return;
+            Activities.UpdateThemeTaskInfoData(info);
+            if (told.status.Values.Any(static task => task.state == ActivityTask.Ready))
+                RedPointSystem.SetRedPointNum(ActivityBadges.Of(ActivityID.ThemeTask), 1);
+        });
     }
 
     /// <summary>Once a day each activity tells that it is there.</summary>

@@ -1,5 +1,6 @@
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Regional.LiveOps.Pass;
 using Orvane.Game.Regional.LiveOps.Tables;
@@ -49,6 +50,16 @@ public sealed class ThemeActivityTests : IDisposable
         Assert.Equal("5", Game.TextOf("fiatCurrencyText"));
         Buy<ThemeShopDesign>("Jar of Minutes x2");
         Assert.Contains("more stamps", Game.TextOf("message"));
+    }
+
+    [Fact]
+    public void A_finished_errand_lights_its_badge_when_the_captain_comes_home_also_one_that_was_looked_at_today()
+    {
+        Choose<ThemeTaskData>();
+        Assert.False(visit.Ask(static () => RedPointSystem.IsShowRedPoint("Main.Theme.ThemeTask")));
+        Game.Show("MainScene");
+        Game.Settle(1);
+        Assert.True(visit.Ask(static () => RedPointSystem.IsShowRedPoint("Main.Theme.ThemeTask")));
     }
 
     [Fact]
