@@ -4,6 +4,7 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
@@ -44,6 +45,27 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal(["Wet Paint"],
             other.Ask("/AllianceService/SearchAlliances", ("name", "paint"), ("skip", 0), ("take", 25)).Elements()
                 .Select(static fleet => (string)fleet.Attribute("AllianceName")!));
+    }
+
+    [Fact]
+    public void A_captain_without_a_fleet_joins_with_an_embassy_and_enough_trophies()
+    {
+        Found(admiral, "Wet Paint");
+        int fleet = admiral.Get<OvUser>().AllianceId;
+        Assert.Null(Update(admiral, minTrophyRequired: 900));
+        other.Change<OvUser>(static user => user.Trophy = 899);
+        Assert.Equal("This fleet takes captains with 900 trophies or more.", Ask());
+        other.Change<OvUser>(static user => user.Trophy = 900);
+        OvMainRoom embassy = other.See(static own => own.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Council)!);
+        embassy.ServerRoomStatus = RoomStatus.Inventory;
+        other.Save(embassy);
+        Assert.Equal("Fleets only write to ships with an Embassy.", Ask());
+        embassy.ServerRoomStatus = RoomStatus.Normal;
+        other.Save(embassy);
+        Assert.Null(Ask());
+        Assert.Equal("You are in a fleet already.", Ask());
+
+        string? Ask() => other.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet)).Refusal();
     }
 
     [Fact]
@@ -267,10 +289,10 @@ public sealed class FoundedFleetTests : IDisposable
 
     private static string? Found(Player player, string name) => player.Found(name).Refusal();
 
-    private static string? Update(Player player, bool requiresApproval = false) =>
+    private static string? Update(Player player, bool requiresApproval = false, int minTrophyRequired = 0) =>
         player.Ask("/AllianceService/UpdateAlliance2", ("allianceId", player.Get<OvUser>().AllianceId), ("allianceName", "Wet Paint"),
             ("allianceDescription", ""), ("allianceCountryCode", ""), ("allianceSpriteId", player.Get<OvUser>().AllianceSpriteId),
-            ("minTrophyRequired", 0), ("minScoreContribution", 0), ("requiresApproval", requiresApproval)).Refusal();
+            ("minTrophyRequired", minTrophyRequired), ("minScoreContribution", 0), ("requiresApproval", requiresApproval)).Refusal();
 
     private int Join(Player player)
     {

@@ -17,13 +17,11 @@ public static class AllianceExtensions
                 : null;
 
         /// <summary>The player has no fleet, and there is a place for them, which they have earned.</summary>
-        public bool CanBeJoined =>
-            My.User.AllianceId == 0 && My.User.Trophy >= fleet.MinTrophyRequired && fleet.NumberOfMembers < FleetSizes.MostMembers
-            && My.Ship.HasRoomOfType(RoomType.Council);
+        public bool CanBeJoined => fleet.DoorFor(My.User, My.Ship) == FleetDoor.Open;
 
         /// <summary>How many trophies a captain needs who belongs to no fleet; empty for one who has them.</summary>
-        public string MissingTrophies => My.User.AllianceId != 0 || My.User.Trophy >= fleet.MinTrophyRequired ? ""
-            : "from {0}".Translate(fleet.MinTrophyRequired.ToWholeString());
+        public string MissingTrophies => fleet.DoorFor(My.User, My.Ship) == FleetDoor.NeedsTrophies
+            ? "from {0}".Translate(fleet.MinTrophyRequired.ToWholeString()) : "";
 
         /// <summary>One starbase a day, and none that has just been raided.</summary>
         public bool CanBeRaided =>

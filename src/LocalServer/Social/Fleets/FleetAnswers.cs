@@ -40,11 +40,14 @@ internal static class FleetAnswers
     {
         OvUser user = player.Get<OvUser>();
         OvAlliance fleet = Find(player.World, allianceId);
-        if (user.AllianceId != 0) throw new Refusal("You are in a fleet already.");
-        if (!player.Ship.HasRoomOfType(RoomType.Council)) throw new Refusal("Fleets only write to ships with an Embassy.");
-        if (user.Trophy < fleet.MinTrophyRequired)
-            throw new Refusal("This fleet takes captains with {0} trophies or more.", fleet.MinTrophyRequired);
-        if (fleet.NumberOfMembers >= FleetSizes.MostMembers) throw new Refusal("This fleet is full.");
+        switch (fleet.DoorFor(user, player.Ship))
+        {
+            case FleetDoor.HasFleet: throw new Refusal("You are in a fleet already.");
+            case FleetDoor.NeedsTrophies:
+                throw new Refusal("This fleet takes captains with {0} trophies or more.", fleet.MinTrophyRequired);
+            case FleetDoor.NeedsEmbassy: throw new Refusal("Fleets only write to ships with an Embassy.");
+            case FleetDoor.IsFull: throw new Refusal("This fleet is full.");
+        }
         if (MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
             && player.All<Departure>()
                 .Exists(left =>
