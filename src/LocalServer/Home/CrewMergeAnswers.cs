@@ -17,13 +17,12 @@ internal static class CrewMergeAnswers
     {
         OvMainCharacter first = player.Get<OvMainCharacter>(characterId1);
         OvMainCharacter second = player.Get<OvMainCharacter>(characterId2);
-        Rarity rarity = first.CharacterDesign!.Rarity;
+        CrewPair pair = new(first, second);
+        Rarity rarity = pair.Rarity;
         if (!player.All<OvResearch>().Fulfil(CrewGrowth.MergingResearch)) throw new Refusal("Your laboratory can't do this yet.");
         if (first.RoomId != second.RoomId || player.Find<OvMainRoom>(first.RoomId) is not { RoomType: RoomType.Bedroom })
             throw new Refusal("Both must share a bedroom.");
-        if (first == second || !IsVeteran(first) || !IsVeteran(second)
-            || second.CharacterDesign!.Rarity != rarity || rarity >= Rarity.Special)
-            throw new Refusal("These two can't become one.");
+        if (!pair.CanMerge) throw new Refusal("These two can't become one.");
         player.Pay(new(CurrencyType.Mineral, CrewGrowth.MergePrice(rarity)));
         CharacterDesign pupil = DrawAnswers.Draw(player.World.Tables.All<CharacterDesign>()
             .Where(design => design.Rarity == rarity + 1 && (design.Flags & (int)CharacterDesignFlagType.CanCreateViaPrestige) != 0));
@@ -61,6 +60,4 @@ internal static class CrewMergeAnswers
         member.BoostLevel++;
         return new(player.Save(member));
     }
-
-    private static bool IsVeteran(OvMainCharacter member) => member.CanBeEnhanced && member.Level >= CrewLevels.Highest;
 }

@@ -13,23 +13,16 @@ public partial class RoomEntity
         [.. friendlyCharactersInRoom.Where(member => member.Character is { IsOwnedByPlayer: true })];
 
     /// <summary>In minerals; 0 unless there are two.</summary>
-    public int PrestigeCost => Pair is var (first, _) ? CrewGrowth.MergePrice(RarityOf(first)) : 0;
+    public int PrestigeCost => Pair is { } pair ? CrewGrowth.MergePrice(pair.Rarity) : 0;
 
-    public bool CharactersRarityValidForPrestige =>
-        Pair is var (first, second) && (RarityOf(first) == RarityOf(second) || !first.IsAvailable || !second.IsAvailable);
+    public bool CharactersRarityValidForPrestige => Pair is { AreOfOneRarity: true };
+    public bool CharactersRarityNotMaxRank => Pair is { AreNotLegendary: true };
+    public bool CharactersRarityNotSpecial => Pair is { AreNotSpecial: true };
+    public bool CharactersLevelsValidForPrestige => Pair is { AreVeterans: true };
+    public bool CanPrestigeCharacters => Pair is { AreFree: true };
 
-    public bool CharactersRarityNotMaxRank =>
-        Pair is var (first, second) && RarityOf(first) < Rarity.Legendary && RarityOf(second) < Rarity.Legendary;
-    public bool CharactersRarityNotSpecial =>
-        Pair is var (first, second) && RarityOf(first) != Rarity.Special && RarityOf(second) != Rarity.Special;
-    public bool CharactersLevelsValidForPrestige => Pair is ({ Level: CrewLevels.Highest }, { Level: CrewLevels.Highest });
-
-    /// <summary>Both crew members are the player's own and have time. A captain stays who they are.</summary>
-    public bool CanPrestigeCharacters =>
-        Pair is ({ CanBeEnhanced: true }, { CanBeEnhanced: true });
-
-    private (OvCharacter First, OvCharacter Second)? Pair =>
-        friendlyCharactersInRoom is [{ Character: { } first }, { Character: { } second }] ? (first, second) : null;
+    private CrewPair? Pair =>
+        friendlyCharactersInRoom is [{ Character: { } first }, { Character: { } second }] ? new(first, second) : null;
 
     /// <summary>Somebody in the room isn't free, such as two who are becoming one.</summary>
     public bool HasPrestigingCrew() => friendlyCharactersInRoom.Any(member => member.Character is { IsAvailable: false });
@@ -104,6 +97,4 @@ public partial class RoomEntity
             if (member.currentGridPosition == place && member.Id != except?.Id) return true;
         return false;
     }
-
-    private static Rarity RarityOf(OvCharacter member) => member.CharacterDesign?.Rarity ?? Rarity.Common;
 }

@@ -1,0 +1,24 @@
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Crew;
+
+/// <summary>Two crew members who would become one.</summary>
+public readonly record struct CrewPair(OvCharacter First, OvCharacter Second)
+{
+    public bool CanMerge =>
+        First.CharacterId != Second.CharacterId && AreFree && AreVeterans && AreNotSpecial && AreNotLegendary && AreOfOneRarity;
+
+    /// <summary>Both are the player's own and have time. A captain stays who they are.</summary>
+    public bool AreFree => First.CanBeEnhanced && Second.CanBeEnhanced;
+
+    public bool AreVeterans => First.Level >= CrewLevels.Highest && Second.Level >= CrewLevels.Highest;
+    public bool AreNotSpecial => Rarity != Rarity.Special && RarityOf(Second) != Rarity.Special;
+    public bool AreNotLegendary => Rarity < Rarity.Legendary && RarityOf(Second) < Rarity.Legendary;
+    public bool AreOfOneRarity => Rarity == RarityOf(Second);
+
+    /// <summary>That of the first, which counts for the price.</summary>
+    public Rarity Rarity => RarityOf(First);
+
+    private static Rarity RarityOf(OvCharacter member) => member.CharacterDesign?.Rarity ?? Rarity.Common;
+}
