@@ -3,6 +3,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Missions;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -79,8 +80,9 @@ internal static class MarkerAnswers
         if (purchaseItemString.Length > 0 && !offer.IsSameAs(OvResourceGroup.ParseRewardStrings(purchaseItemString)))
             throw new Refusal("The merchant has something else today.");
         if (marker.IsMerchantSaleIndexPurchased(1 << argument)) throw new Refusal("You have bought this already.");
-        if (argument == goods.Length - 1 && player.Get<OvUser>().VipExpiryDate <= player.Now)
+        if (marker.IsForMembers(argument) && player.Get<OvUser>().VipExpiryDate <= player.Now)
             throw new Refusal("This offer is for members.");
+        if (PurchaseLimits.RoomFor(player.Ship, offer) < offer.quantity) throw new Refusal("You have enough of these.");
         List<OvObject> changed = player.Pay(price, ridudivConversion);
         marker.ServerPurchaseFlags |= 1 << argument;
         marker.LastUpdateDate = player.Now;

@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -37,6 +38,8 @@ internal static class DailyRewardAnswers
         {
             if (offers.Cargo.ElementAtOrDefault(box) is not { } offer || offer.GoodsEntry.resourceId != argument)
                 throw new Refusal("The merchant has something else today.");
+            if (PurchaseLimits.RoomFor(player.Ship, offer.GoodsEntry) < offer.GoodsEntry.quantity)
+                throw new Refusal("You have enough of these.");
             return [player.Pay(offer.PriceEntry), player.Receive(offer.GoodsEntry, isPaid: true)];
         }
 

@@ -5,6 +5,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared;
 
 namespace Orvane.Game.Galaxy.Encounters;
@@ -105,8 +106,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             {
                 (int i, OvResourceGroup reward) = entry;
                 offer.Object.Name = $"offer-{i}";
-                offer.InitializePurchase(reward, marker.Costs[i], i, () => PurchaseItem(marker, i), i == marker.Rewards.Length - 1);
-                bool isFull = MerchantDeal.RoomFor(reward) <= 0;
+                offer.InitializePurchase(reward, marker.Costs[i], i, () => PurchaseItem(marker, i), marker.IsForMembers(i));
+                bool isFull = PurchaseLimits.RoomFor(My.Ship, reward) <= 0;
                 offer.SetPurchaseState(!isFull && !marker.IsMerchantSaleIndexPurchased(1 << i),
                     (isFull ? "Limited" : "Purchased").Translate());
             });

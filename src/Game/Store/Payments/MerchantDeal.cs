@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Payments;
 
@@ -9,16 +9,10 @@ public static class MerchantDeal
     /// <summary>Such a price in ridudiv is asked for once more.</summary>
     private const int DearPrice = 100;
 
-    /// <summary>How many more of an item may come aboard.</summary>
-    public static int RoomFor(OvResourceGroup reward) =>
-        reward.resourceType == CurrencyType.Item
-        && ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { MaxCount: > 0 and var most }
-        ? most - (My.Ship.GetItemByItemDesignId(reward.resourceId)?.Quantity ?? 0) : int.MaxValue;
-
     /// <summary>False after the player has read that they can't have more of it.</summary>
     public static bool FindsRoom(OvResourceGroup reward)
     {
-        if (RoomFor(reward) >= reward.quantity) return true;
+        if (PurchaseLimits.RoomFor(My.Ship, reward) >= reward.quantity) return true;
         AlertController.ShowAlert("Maximum Limit Reached".Translate(), "You have reached the maximum limit of this item.".Translate());
         return false;
     }

@@ -119,5 +119,8 @@ public sealed partial class OvSystemMarker : OvObject, IStarTraveller
     /// <summary>True when the player has bought one of the offers whose bits the mask holds.</summary>
     public bool IsMerchantSaleIndexPurchased(int index) => (index & PurchaseFlags) > 0;
 
+    /// <summary>A merchant keeps the last offer for members of the club.</summary>
+    public bool IsForMembers(int offer) => offer == Rewards.Length - 1;
+
     private bool Has(MarkerFlag flag) => (MarkerFlags & (int)flag) != 0;
 }

@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -39,4 +40,10 @@ public static class PurchaseLimits
     /// <summary>The ship has fewer items of that line.</summary>
     public static bool AllowItem(OvShip ship, ItemDesign design, int limit) =>
         ship.GetItemCountByRootItemDesignId(design.RootItemDesignId) < limit;
+
+    /// <summary>How many more of its goods a merchant may bring aboard: some items can only be had up to a number.</summary>
+    public static int RoomFor(OvShip ship, OvResourceGroup goods) =>
+        goods.resourceType == CurrencyType.Item
+        && Lookups.Current.Find<ItemDesign>(goods.resourceId) is { MaxCount: > 0 and var most }
+            ? most - (ship.GetItemByItemDesignId(goods.resourceId)?.Quantity ?? 0) : int.MaxValue;
 }
