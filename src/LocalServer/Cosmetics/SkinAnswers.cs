@@ -16,7 +16,7 @@ internal static class SkinAnswers
     private static Reply Buy(Player player, int skinSetId)
     {
         SkinSet set = player.World.Get<SkinSet>(skinSetId);
-        if (!set.CanBePurchased || set.ApprovalFlags != MissionDesignStatus.Published) throw new Refusal("This can't be bought.");
+        if (!set.IsForSale()) throw new Refusal("This can't be bought.");
         // A sticker is a thing, too, and can be had more than once.
         int[] skins = [.. player.World.Tables.All<Skin>().Where(skin => skin.SkinSetId == skinSetId && skin.SkinType == SkinType.Sticker)
             .Select(skin => skin.SkinId)];

@@ -9,6 +9,9 @@ namespace Orvane.Model.Rules;
 /// </summary>
 public static class SkinRules
 {
+    /// <summary>Some sets can only be won, and one that waits for approval can't be had yet.</summary>
+    public static bool IsForSale(this SkinSet set) => set is { CanBePurchased: true, ApprovalFlags: MissionDesignStatus.Published };
+
     /// <summary>What the skins of an item are made for: its missile, its craft, or the item itself.</summary>
     public static (SkinType Type, int ReferenceId) WornBy(ItemDesign design) => design.ItemType switch
     {

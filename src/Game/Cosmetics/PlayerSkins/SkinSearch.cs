@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 
 /// <summary>What other captains have made and sell: for each set one skin that stands for it.</summary>
@@ -9,7 +11,7 @@ public sealed record SkinSearch(UGCTypeFilter Type, UGCSortFilter Sort, bool IsT
 
     public IEnumerable<Skin> Choose(IEnumerable<Skin> skins)
     {
-        IEnumerable<Skin> wanted = skins.Where(skin => IsMadeByPlayer(skin) && skin.SkinSet!.CanBePurchased && Fits(skin) && IsFound(skin));
+        IEnumerable<Skin> wanted = skins.Where(skin => IsMadeByPlayer(skin) && skin.SkinSet!.IsForSale() && Fits(skin) && IsFound(skin));
         return (IsTurned ? wanted.OrderBy(KeyOf) : wanted.OrderByDescending(KeyOf)).DistinctBy(static skin => skin.SkinSetId);
     }
 

@@ -1,5 +1,6 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Menus.Skins;
 
@@ -106,7 +107,7 @@ public sealed class SkinPage : Component
     {
         SkinSet? set = selectedSkin?.SkinSet;
         bool isMet = selectedSkin != null && IsMet(selectedSkin);
-        bool isForSale = isMet && !IsOwned && set is { CanBePurchased: true };
+        bool isForSale = isMet && !IsOwned && set?.IsForSale() == true;
         bool hasPrice = isForSale && !string.IsNullOrWhiteSpace(set!.CostString);
         purchaseSkinButton.Object.Active = hasPrice;
         purchaseSkinButton.Interactable = !IsBusy;
@@ -123,7 +124,7 @@ public sealed class SkinPage : Component
     private static bool IsOffered(Skin skin) => skin.SkinSetId != 0 && !string.IsNullOrWhiteSpace(skin.SkinName)
         && (skin.RaceId is null or 0 || skin.RaceId == My.Ship.ShipDesign?.RaceId)
         && (!skin.HideIfRequirementNotMet
-            || (My.User.HasUnlockedSkin(skin.SkinSetId) || skin.SkinSet is { CanBePurchased: true })
+            || (My.User.HasUnlockedSkin(skin.SkinSetId) || skin.SkinSet?.IsForSale() == true)
                 && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? ""));
 
     private void ShowPage(bool isOpen)
