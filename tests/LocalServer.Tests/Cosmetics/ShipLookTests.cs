@@ -36,6 +36,17 @@ public sealed class ShipLookTests
     public void Only_stickers_of_the_owner_are_put_on(string stickers, string? refusal) =>
         player.Expect(refusal, "/ShipService/UpdateShipStickers", ("shipId", Ship.ShipId), ("stickerString", stickers));
 
+    [Fact]
+    public void The_last_sticker_is_not_for_sale_while_the_ship_wears_it()
+    {
+        player.Expect(null, "/ShipService/UpdateShipStickers", ("shipId", Ship.ShipId), ("stickerString", "3741@1-1"));
+        int stack = player.All<OvMainItem>().Find(static item => item.ItemDesignId == ThisSideUp)!.ItemId;
+        foreach ((int quantity, string refusal) in
+            new[] { (2, "This is in use: This Side Up."), (1, "You need a trade permit first. Your laboratory can get one.") })
+            player.Expect(refusal, "/MarketService/SellItem3", ("itemId", stack), ("quantity", quantity),
+                ("currencyType", CurrencyType.Ridudiv), ("currencyValue", 5));
+    }
+
     [Theory]
     [InlineData(2011, null)]
     [InlineData(2012, null)]

@@ -1,4 +1,6 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
@@ -17,6 +19,10 @@ public static class MarketRules
     public static int HighestPrice(CurrencyType currency, int shipLevel, Setting? setting) => currency == CurrencyType.Ridudiv
         ? setting?.RidudivMarketPriceCap ?? 0
         : LevelTables.SaleGasMineralCap[Math.Clamp(shipLevel - 1, 0, LevelTables.SaleGasMineralCap.Length - 1)];
+
+    /// <summary>The last sticker or skin stays while the ship wears it.</summary>
+    public static bool MustKeep(OvMainShip ship, OvItem stack, int quantity = 1) =>
+        stack.Quantity <= quantity && ship.CheckCosmeticItemIsUsed(stack.ItemDesignId);
 
     /// <summary>In percent.</summary>
     public static int Tax(OvUser seller) => seller.IsVIP ? 15 : 20;

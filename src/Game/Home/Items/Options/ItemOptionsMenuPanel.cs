@@ -8,6 +8,7 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Items.Options;
 
@@ -124,12 +125,9 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     protected bool MayPaint =>
         Item.QuantityAvailable > 0 && ResearchManager.Instance.HasCompletedResearch(ShipColorPickerPanel.PaintResearch);
 
-    /// <summary>The last sticker or skin stays while the ship wears it.</summary>
-    protected virtual bool IsCosmetic => Design.ItemSubType is ItemSubType.Sticker or ItemSubType.ShipSkin;
-
     private bool CanSell =>
         !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat && My.User.SaleCapacity != 0 && Design.IsTradable
-        && !(IsCosmetic && Item.Quantity <= 1 && My.Ship.CheckCosmeticItemIsUsed(Item.ItemDesignId));
+        && !MarketRules.MustKeep(My.Ship, Item);
 
     private void OfferButtons()
     {

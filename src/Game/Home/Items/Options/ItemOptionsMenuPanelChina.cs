@@ -25,8 +25,6 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
         _ => true,
     };
 
-    protected override bool IsCosmetic => Design.ItemSubType is ItemSubType.Skin or ItemSubType.Sticker;
-
     public override void ShowSellMenu() => SupportDesk.KnowsPlayer();
 
     public override void DonateButtonClicked() => CloseMenu();

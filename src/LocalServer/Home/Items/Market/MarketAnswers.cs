@@ -19,6 +19,7 @@ internal static class MarketAnswers
     {
         OvMainItem stack = Stock.Free(player, itemId, quantity);
         if (!stack.ItemDesign!.IsTradable) throw new Refusal("This item cannot be traded in the market.");
+        if (MarketRules.MustKeep(player.Ship, stack, quantity)) throw new Refusal("This is in use: {0}.", stack.ItemDesign.ItemDesignName);
         if (currencyType is not (CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Ridudiv))
             throw new Refusal("Nobody pays with that.");
         int highest = MarketRules.HighestPrice(currencyType, player.Ship.ShipDesign?.ShipLevel ?? 1, player.World.Setting);
