@@ -11,7 +11,7 @@ namespace Orvane.Headless;
 
 /// <summary>
 /// Watches a battle from its first frame, and knows all damage that was given: what is missing from hulls, rooms and crew, with what was
-/// mended meanwhile, and what modules and crafts have held. The battle's report has to say the same of what was received.
+/// mended meanwhile, and what shields, modules and crafts have held. The battle's report has to say the same of what was received.
 /// </summary>
 public sealed class DamageBalance : BattleView
 {
@@ -35,7 +35,7 @@ public sealed class DamageBalance : BattleView
             + report.characterReports.Values.Sum(static member => member.healedHp))
             - ships.Sum(ship => Whole(ship) + hulls[ship])) / 100;
 
-    public double Received => Reports.Sum(static report => report.hullDamage
+    public double Received => Reports.Sum(static report => report.hullDamage + report.shieldDamage
         + report.roomReports.Values.Sum(static room => room.damageHp)
         + report.characterReports.Values.Sum(static member => member.damageHp)
         + report.moduleReports.Values.Sum(static module => module.damageHp)
@@ -59,6 +59,7 @@ public sealed class DamageBalance : BattleView
         }
     }
 
+    public override void ShieldHit(ShipBattleEntity ship, double lost) => given += lost;
     public override void Joined(CharacterBattleEntity member) => given += member.Hp;
     public override void Revived(CharacterBattleEntity member) => given += member.Hp;
 

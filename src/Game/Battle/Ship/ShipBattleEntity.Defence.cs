@@ -84,12 +84,13 @@ public sealed partial class ShipBattleEntity
 
     public void ShieldDamage(double amount)
     {
-        OvBattleShip?.ShipReport?.shieldDamage += Math.Min(AvailableShield, amount);
+        double before = AvailableShield;
+        OvBattleShip?.ShipReport?.shieldDamage += Math.Min(before, amount);
         double beyond = Math.Min(overchargedShields, amount);
         overchargedShields -= beyond;
         Shield = Math.Max(0, Shield - (amount - beyond));
         shieldRecoverCounter = FlashFrames;
-        battle.View.ShieldHit(this);
+        battle.View.ShieldHit(this, before - AvailableShield);
         CheckShieldStatus();
     }
 

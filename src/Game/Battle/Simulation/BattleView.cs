@@ -50,7 +50,7 @@ public class BattleView
 
     // Ships and rooms.
     public virtual void Shaken(ShipBattleEntity ship, int percent) { }
-    public virtual void ShieldHit(ShipBattleEntity ship) { }
+    public virtual void ShieldHit(ShipBattleEntity ship, double lost) { }
     public virtual void Recoiled(RoomBattleEntity room) { }
 
     /// <summary>A room has done what it charges for.</summary>
