@@ -22,13 +22,14 @@ public sealed partial class StorySceneController
         BattleManager.Instance.missionEvent = step;
         EndPhase phase = new(GoHome);
         phase.StartFinalizeBattle();
+        BattleEnd end = new(battle, OutcomeType.AttackerWon, IsReplay: false, phase.Tap) { Phase = phase };
         endStory = true;
         afterLastWords = () =>
         {
             storyPanel.Active = continueButton.Object.Active = false;
             syncText.Active = phase.finalizing;
             if (step.RewardItems.Count == 0) phase.Tap();
-            else new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, phase.Tap) { Phase = phase }.Show();
+            else end.Show();
         };
         if (step.EndDescriptionTexts.Count > 0) StartMissionStory(step.EndDescriptionTexts);
         else FinishMissionStory();

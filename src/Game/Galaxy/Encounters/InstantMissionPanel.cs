@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
+using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Battle;
@@ -157,6 +158,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         isUnderWay = true;
         MissionManager.Instance.CompleteMissionEvent(step);
         battle.OutcomeType = step.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon;
+        string gains = string.Join('\n', GainsOf(battle));
         BattleManager.Instance.FinaliseBattle(battle, 0, BattleCommands.None, null, evaluateBattleReport: false, this.WhileHere(ended =>
         {
             isUnderWay = false;
@@ -167,20 +169,24 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
                 return;
             }
             My.Ship.InitializeShip();
-            string gains = string.Join('\n', GainsOf(battle));
             if (gains.Length == 0) CloseMenu();
             else AlertController.ShowAlert((battle.OutcomeType == OutcomeType.AttackerWon ? "You Gained:" : "You Lost:").Translate(), gains,
                 closeAction: () => CloseMenu());
         }));
     }
 
-    /// <summary>As the server has booked it.</summary>
-    private static IEnumerable<string> GainsOf(OvBattle battle) =>
-    [
-        .. BattleSpoils.WonBy(My.User, battle, battle.OutcomeType).Where(static won => won.Type != CurrencyType.XP)
-            .Select(won => won.Whole(BattleSpoils.IsForMember(My.User, battle)))
-            .Select(static won => $"+<color=yellow>{won.quantity.ToAmountString()}</color> {won.GetRewardName()}"),
-        .. BattleSpoils.LostBy((OvShip?)battle.AttackingOvShip ?? My.Ship, battle, battle.OutcomeType)
-            .Select(static lost => $"-<color=yellow>{lost.quantity.ToAmountString()}</color> {lost.GetRewardName()}"),
-    ];
+    /// <summary>As the server will book it: afterwards the stores are fuller.</summary>
+    private static IEnumerable<string> GainsOf(OvBattle battle)
+    {
+        bool isMember = BattleSpoils.IsForMember(My.User, battle);
+        Spoil[] spoils = [.. BattleSpoils.WonBy(My.User, battle, battle.OutcomeType).Where(static won => won.Type != CurrencyType.XP)];
+        return
+        [
+            .. spoils.Select(won => won.Aboard(My.Ship).Whole(isMember)).Where(static won => won.quantity > 0)
+                .Select(static won => $"+<color=yellow>{won.quantity.ToAmountString()}</color> {won.GetRewardName()}"),
+            .. BattleSpoils.LostBy(My.Ship, battle, battle.OutcomeType)
+                .Select(static lost => $"-<color=yellow>{lost.quantity.ToAmountString()}</color> {lost.GetRewardName()}"),
+            .. WaitingReward.TextForMissed(spoils.Select(won => won.Missed(My.Ship, isMember))) is { } missed ? [missed] : Array.Empty<string>(),
+        ];
+    }
 }

@@ -89,7 +89,7 @@ public sealed class BattleServiceTests
     {
         OvBattle battle = Battles.currentBattle = new() { BattleId = 1, BattleType = BattleType.Friendly };
         Battles.UpdateBattleData();
-        Assert.Empty(BattleGain.Won(new(battle, OutcomeType.AttackerWon, IsReplay: false, null)));
+        Assert.Empty(new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, null).Won);
     });
 
     [Theory]

@@ -18,6 +18,9 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
     /// <summary>What the player may have to wait for.</summary>
     public EndPhase? Phase { get; init; }
 
+    /// <summary>Counted at once: what the server books fills the stores.</summary>
+    public IReadOnlyList<BattleGain> Won { get; } = IsReplay ? [] : [.. BattleGain.Won(Battle, Outcome)];
+
     public bool IsDefender => Battle.IsOwnDefence;
 
     /// <summary>Nobody wins or loses anything but the battle.</summary>

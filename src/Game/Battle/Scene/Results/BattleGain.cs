@@ -20,28 +20,32 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
 
     public int Capacity { get; init; }
 
+    /// <summary>What was won as well, but found no place aboard.</summary>
+    public OvResourceGroup? Missed { get; init; }
+
     /// <summary>What the player has won, as the server books it.</summary>
-    public static IEnumerable<BattleGain> Won(BattleEnd end)
+    public static IEnumerable<BattleGain> Won(OvBattle battle, OutcomeType outcome)
     {
-        OvBattle battle = end.Battle;
+        OvShip? ship = (OvShip?)battle.AttackingOvShip ?? My.ShipIfAny;
         bool isMember = BattleSpoils.IsForMember(My.User, battle);
-        IEnumerable<Spoil> spoils = BattleSpoils.WonBy(My.User, battle, end.Outcome);
+        IEnumerable<Spoil> spoils = BattleSpoils.WonBy(My.User, battle, outcome);
         // Missions pay in the order of their goods' kinds.
         if (battle.MissionEventId != 0) spoils = spoils.OrderBy(static spoil => spoil.Type != CurrencyType.Gas);
-        int stars = end.Outcome == OutcomeType.AttackerWon ? battle.AttackerWinScoreResult : 0;
+        int stars = outcome == OutcomeType.AttackerWon ? battle.AttackerWinScoreResult : 0;
         return Some([
-            .. spoils.Select(Show).Where(static gain => gain.Item == null || HasRoom(gain)),
+            .. spoils.Select(Show),
             Trophies(battle.WinTrophyResult),
             Of(new OvResourceGroup(CurrencyType.Score, stars)) with { Bonus = Math.Min(My.User.TournamentBonusScore, stars) }]);
 
-        BattleGain Show(Spoil spoil)
+        BattleGain Show(Spoil won)
         {
-            (int held, int capacity) = battle.AttackingOvShip is not { } ship ? default : spoil.Type switch
+            (int held, int capacity) = ship == null ? default : won.Type switch
             {
                 CurrencyType.Mineral => (ship.TotalMinerals, ship.MineralCapacity),
                 CurrencyType.Gas => (ship.TotalGas, ship.GasCapacity),
                 _ => default,
             };
+            Spoil spoil = ship == null ? won : won.Aboard(ship);
             // Of so few, nobody counts twice.
             bool isOne = spoil.Type == CurrencyType.Ridudiv;
             return Of(isOne ? spoil.Whole(isMember) : spoil.Entry) with
@@ -51,23 +55,21 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
                 ForMembers = isOne ? 0 : spoil.ForMembers,
                 Held = held,
                 Capacity = capacity,
+                Missed = ship == null ? null : won.Missed(ship, isMember),
             };
         }
     }
 
     /// <summary>All that a brawl brings besides its points.</summary>
     public static IEnumerable<BattleGain> Items(OvBattle battle) =>
-        battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item).Select(Of).Where(HasRoom);
+        battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item).Select(Of);
 
     public static IEnumerable<BattleGain> Lost(BattleEnd end) => Some([
         .. BattleSpoils.LostBy((OvShip?)end.Battle.AttackingOvShip ?? My.Ship, end.Battle, end.Outcome).Select(Of),
         Trophies(Math.Min(end.Battle.AttackingOvUser?.Trophy ?? My.User.Trophy, end.Battle.LoseTrophyResult))]);
 
-    /// <summary>What takes space doesn't come aboard a full ship.</summary>
-    private static bool HasRoom(BattleGain gain) =>
-        gain.Item is { } item && (item.ItemSpace < 1 || My.ShipIfAny is not { ItemSpaceRemaining: <= 0 });
-
-    private static IEnumerable<BattleGain> Some(params BattleGain[] all) => all.Where(static gain => gain.Quantity + gain.Bonus > 0);
+    private static IEnumerable<BattleGain> Some(params BattleGain[] all) =>
+        all.Where(static gain => gain.Quantity + gain.Bonus + (gain.Missed?.quantity ?? 0) > 0);
     private static BattleGain Trophies(int quantity) => new(SpriteManager.GetSpriteByKey("trophyIcon"), quantity);
 
     private static BattleGain Of(OvResourceGroup entry) => new(entry.GetSpriteForReward(), entry.quantity,

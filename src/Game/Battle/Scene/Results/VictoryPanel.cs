@@ -17,7 +17,7 @@ public sealed class VictoryPanel : ResultPanel
         victoryRewardsVIPBlocker = null!, victoryRankPanel = null!;
     public ChinaLeagueMainPlayerItem winner = null!, loser = null!;
     public Button victoryRewardsVIPJoinButton = null!;
-    public Text ExpText = null!, waitingText = null!;
+    public Text ExpText = null!, waitingText = null!, missedText = null!;
     public Template gainTemplate = null!, learnedTemplate = null!;
 
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
@@ -32,13 +32,16 @@ public sealed class VictoryPanel : ResultPanel
         { IsReplay: true } => [],
         { Battle.BattleType: BattleType.NewLeagueBrawl } => BattleGain.Items(Subject.Battle),
         { IsForSport: true } => [],
-        _ => BattleGain.Won(Subject),
+        _ => Subject.Won,
     };
 
     public override void ShowMenu()
     {
         BattleGain[] gains = [.. Gains];
         foreach (BattleGain gain in gains) gainTemplate.Create<VictoryRewardsGenericItem>(gainsRow).ShowWin(gain, IsMember);
+        string? missed = WaitingReward.TextForMissed(gains.Select(static gain => gain.Missed).OfType<OvResourceGroup>());
+        missedText.Value = missed ?? "";
+        missedText.Object.Active = missed != null;
         BattleGain[] raised = [.. gains.Where(static gain => gain.ForMembers > 0)];
         foreach (BattleGain gain in raised) gainTemplate.Create<VictoryRewardsGenericItem>(memberRow).ShowForMembers(gain);
         victoryRewardsPanel.Active = gains.Length > 0;

@@ -3,7 +3,7 @@ using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
-/// <summary>What a victory has brought that isn't aboard yet: the player fetches it elsewhere.</summary>
+/// <summary>What a victory has brought that isn't aboard: the player fetches it elsewhere, or had no place for it.</summary>
 internal static class WaitingReward
 {
     /// <summary>Null until the server has booked the battle.</summary>
@@ -20,6 +20,13 @@ internal static class WaitingReward
             ? "Waiting for you on the galaxy map: {0}".Translate(string.Join(", ", rewards.Select(Describe))) : null,
         _ => null,
     };
+
+    /// <summary>Null when all has come aboard.</summary>
+    public static string? TextForMissed(IEnumerable<OvResourceGroup> missed)
+    {
+        string goods = string.Join(", ", missed.Where(static entry => entry.quantity > 0).Select(Describe));
+        return goods.Length == 0 ? null : "Your stores had no place for {0}".Translate(goods);
+    }
 
     private static string Describe(OvResourceGroup reward) =>
         $"<color=yellow>{reward.quantity.ToWholeString()}</color>x {reward.GetRewardName()}";

@@ -198,6 +198,28 @@ public sealed class ResultTests
         Assert.Equal(["+100", "+120", "+60", "+7"], all);
     }
 
+    [Fact]
+    public void Gains_are_what_comes_aboard_and_the_rest_is_told()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () =>
+        {
+            My.User.VipExpiryDate = My.Now.AddDays(1);
+            My.Ship.TotalMinerals = My.Ship.MineralCapacity - 130;
+            My.Ship.TotalGas = My.Ship.GasCapacity;
+            BattleEnd end = new(new() { AttackerWinRewardsString = "mineral:120|gas:30", LeagueBonusPercentage = 0 },
+                OutcomeType.AttackerWon, IsReplay: false, null);
+            // Booked before the player has looked.
+            My.Ship.TotalMinerals = My.Ship.MineralCapacity;
+            end.Show();
+        });
+        game.Run(3);
+        Assert.Equal(("+120", "+10"), (game.TextOf("gainsRow/quantityText"), game.TextOf("memberRow/quantityText")));
+        Assert.Equal("Your stores had no place for <color=yellow>50</color>x Minerals, <color=yellow>45</color>x Gas",
+            game.TextOf("missedText"));
+    }
+
     [Theory]
     [InlineData("[12]Bo: See: a ship.", "12", "Bo", "a ship.")]
     [InlineData("[userprofile][UserName]: Hello.", "userprofile", "A]b: c", "Hello.")]
