@@ -1,59 +1,15 @@
-using System.Globalization;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Net.Account;
-using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Rooms;
 
-/// <summary>
-/// Rooms on their way onto the ship, over it and into the store. Everything happens at once, without waiting for the server.
-/// </summary>
+/// <summary>Rooms on their way over the ship and into the store. The server hears of it from whoever moves them.</summary>
 public sealed partial class RoomManager
 {
-    /// <summary>
-    /// Starts building a room and shows it at once, locked until the server agrees; the action hears of that. Whoever calls has found
-    /// the place and paid.
-    /// </summary>
-    public RoomMainEntity? BuildNewRoom(ShipMainEntity shipEntity, int roomDesignID, int row, int column,
-        RoomButtonClickDelegate? buttonDel,
-        Action<Outcome>? endAction)
-    {
-        if (CreateFakeRoom(shipEntity, roomDesignID, row, column, buttonDel) is not { Room: { } record } room) return null;
-        BuyRoom(roomDesignID, column, row, record.ConstructionStartDate.ToString("s", CultureInfo.InvariantCulture),
-            record.RoomId, shipEntity, endAction);
-        shipEntity.UpdateWays(record);
-        return room;
-    }
-
-    /// <summary>A room that the server doesn't know yet. Its number comes from its place.</summary>
-    public RoomMainEntity? CreateFakeRoom(ShipMainEntity shipEntity, int roomDesignID, int row, int column,
-        RoomButtonClickDelegate? buttonDel)
-    {
-        if (shipEntity.OvMainShip is not { } ship || GetRoomDesignById(roomDesignID) is not { } design) return null;
-        DateTime now = My.Now;
-        bool isWork = My.User.UserType != UserType.Mission;
-        OvMainRoom record = new()
-        {
-            RoomId = -Math.Abs(column + 256 * row),
-            Row = row,
-            Column = column,
-            Locked = isWork,
-            RoomDesignId = roomDesignID,
-            ShipId = ship.ShipId,
-            ConstructionStartDate = now,
-            ManufactureStartDate = now,
-            ServerRoomStatus = RoomStatus.Building,
-        };
-        ship.AddRoom(record);
-        return CreateRoom(battleEntity: false, shipEntity, record, design, buttonDel, isWork, createSmoke: true,
-            isMainSceneEntity: true) as RoomMainEntity;
-    }
-
     /// <summary>Puts a room onto the cells from this one on, without the server. Two rooms that change places leave no cell free.</summary>
     public void MoveRoomToGrid(RoomMainEntity? room, Grid? grid, ShipMainEntity? shipEntity, bool playSmokeAnim, bool unassignGrids)
     {
@@ -97,24 +53,6 @@ public sealed partial class RoomManager
         room.resourceObject?.Destroy();
         room.Figure?.DestroyAll();
         room.Object?.Destroy();
-    }
-
-    /// <summary>Pays for the end of a construction. The action runs once the server has agreed.</summary>
-    public void ConfirmNewBuildRushRoom(RoomMainEntity roomEntity, OvResourceGroup rushCost, Action? endAction)
-    {
-        if (!RidudivExchange.CanPay(rushCost)) return;
-        if (roomEntity.Room is not { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;
-        UserManager.Ridudiv -= rushCost.quantity;
-        record.ConstructionStartDate = record.ConstructionStartDate.AddSeconds(-record.ConstructionTimeRemaining);
-        roomEntity.StopRoomConstructionTimer();
-        roomEntity.ConstructionFinished(canceled: false);
-        RushRoomConstruction(record.RoomId, ended => RushRoomConstructionComplete(ended, endAction));
-    }
-
-    public void RushRoomConstructionComplete(Outcome outcome, Action? endAction)
-    {
-        if (outcome.Succeeded) endAction?.Invoke();
-        else ReloadAfter(outcome);
     }
 
     private static void LeaveCells(RoomEntity room)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Regional.League;
@@ -5,8 +6,9 @@ using Orvane.Game.Regional.League;
 namespace Orvane.Game.Home.Rooms;
 
 /// <summary>
-/// Requests that build, move and remove rooms. Whoever sends one has changed the ship already; the reply only adds what the server
-/// alone knows. The twins for the regional league change the league's ship.
+/// What the player asks of the server for their rooms: to build, move and remove them, and to take out or put in what they make, hold
+/// and shoot. Whoever sends one has changed the ship already; the reply only adds what the server alone knows. Those without a
+/// callback tell the player of a failure themselves.
 /// </summary>
 public sealed partial class RoomManager
 {
@@ -69,6 +71,91 @@ public sealed partial class RoomManager
                 reply.Each<OvUser>(My.User.MapBoostDataFromUser);
                 reply.Each<OvMainRoom>(TakeWork);
             });
+
+    /// <summary>Reports what the player has taken out of a room; the date is the collection's.</summary>
+    public void CollectResources(int roomId, int amount, string collectDate) =>
+        Send(Request.Post("/RoomService/CollectResources3").With("roomId", roomId).With("amount", amount).With("collectDate", collectDate)
+            .Sealed("collectDate roomId amount key"), ended =>
+            {
+                // What the server objects to, the next start puts right.
+                if (ended.Value == null) ReloadAfter(ended);
+            }, static reply => reply);
+
+    /// <summary>Takes an item type by its name; "None" stands for all.</summary>
+    public void CollectAllResources(string itemType, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/CollectAllResources").With("itemType", itemType)
+            .With("collectDate", My.Now).Authorised(), endAction,
+            reply =>
+            {
+                reply.Each<OvUser>(user =>
+                {
+                    My.User.Credits = user.Credits;
+                    My.User.TakeUpdateDate(user);
+                });
+                reply.Each<OvMainItem>(item => My.Ship.AddItemToShip(item));
+            });
+
+    public void CollectSalvage(int roomId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/CollectSalvageItems").With("roomId", roomId).Authorised(), endAction);
+
+    public void RefillRoom(int roomId) =>
+        SendOrReload(Request.Post("/RoomService/Refill2").With("roomId", roomId)
+            .Signed("roomId clientDateTime accessToken key").ForThisShip());
+
+    /// <summary>What the room shall always have ready.</summary>
+    public void SetTargetManufactureString(int roomId, string targetItemDesignString, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/SetTargetManufactureString").With("roomId", roomId)
+            .With("targetItemDesignString", targetItemDesignString).Authorised().ForThisShip(), endAction);
+
+    /// <summary>Sends a room's new queue and targets. The rooms that come back are not applied.</summary>
+    public void BuyMissile(int roomId, string itemDesignString, string targetItemDesignString, string manufactureStartDate,
+        Action<Outcome<List<OvMainRoom>>>? endAction) =>
+        Send(Request.Post("/RoomService/BuyMissile4").With("roomId", roomId).With("itemDesignString", itemDesignString)
+            .With("targetItemDesignString", targetItemDesignString)
+            .With("manufactureStartDate", manufactureStartDate).Authorised().ForThisShip(), endAction,
+            static reply => reply.All<OvMainRoom>());
+
+    public void RushMissileBuild(int roomId) =>
+        SendOrReload(Request.Post("/RoomService/SpeedUpBuildingMissilesUsingCredits").With("roomId", roomId).Authorised().ForThisShip());
+
+    /// <summary>The modules of a room, by their ids with commas between them.</summary>
+    public void UpdateItemsForRoom(int roomId, string itemIds) =>
+        SendOrReload(Request.Post("/RoomService/UpdateItemIdsForRoom2").With("roomId", roomId).With("itemIds", itemIds)
+            .With("SaveIndex", ChinaLeagueManager.Instance.GetCurUseShipLayoutIndex())
+            .Signed("roomId itemIds clientDateTime accessToken key").ForThisShip());
+
+    public void MoveItemToRoom(int roomId, int toRoomId, int itemId) =>
+        SendOrReload(Request.Post("/RoomService/MoveItemIdToRoom2").With("roomId", roomId)
+            .With("toRoomId", toRoomId).With("itemId", itemId)
+            .Signed("roomId toRoomId itemId clientDateTime accessToken key").ForThisShip());
+
+    /// <summary>Fills up all rooms of a kind. Who asked hears of it before the ship has changed.</summary>
+    public void RebuildAmmo(AmmoCategory ammoCategory, Action<Outcome>? endAction) => Send(
+        Request.Post("/RoomService/RebuildAmmo3").With("ammoCategory", ammoCategory)
+            .Signed("ammoCategory clientDateTime accessToken key").ForThisShip(), ended =>
+        {
+            endAction?.Invoke(ended);
+            if (!ended.Succeeded) return;
+            Reply reply = ended.Value;
+            OvMainShip ship = My.Ship;
+            reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
+            List<OvMainRoom> told = reply.All<OvMainRoom>();
+            ship.TakeModules(told);
+            foreach (OvMainRoom rebuilt in told)
+            {
+                if (ship.GetRoomByRoomId(rebuilt.RoomId) is not OvMainRoom room) continue;
+                room.CapacityUsed = rebuilt.CapacityUsed;
+                room.ManufactureString = rebuilt.ManufactureString;
+                room.ManufactureBill = rebuilt.ManufactureBill;
+                room.ManufactureStartDate = rebuilt.ManufactureStartDate;
+                room.rearming = false;
+            }
+        }, static reply => reply);
+
+    /// <summary>
+    /// Tells the server of something that the ship shows already. Only a refusal is heard of, and then the game starts anew.
+    /// </summary>
+    private void SendOrReload(Request request, [CallerMemberName] string name = "") => Send(request, ReloadAfter, name: name);
 
     /// <summary>The work ends for both at the same second.</summary>
     private static void TakeWork(OvMainRoom told) =>

@@ -1,4 +1,3 @@
-using Orvane.Game.Store.Shop;
 using Orvane.Game.Visuals.Widgets.Bars;
 
 namespace Orvane.Game.Home.Rooms;
@@ -41,7 +40,7 @@ internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign,
     /// <summary>
     /// The longer one of two bars lies behind the other, and tells the difference. Null when neither room has any of it.
     /// </summary>
-    public StatLine? Describe(RoomUpgrade upgrade)
+    public StatLine? Describe(RoomComparison upgrade)
     {
         double old = Of(upgrade.Current);
         double next = Of(upgrade.Next);

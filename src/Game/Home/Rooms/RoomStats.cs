@@ -1,4 +1,3 @@
-using Orvane.Game.Store.Shop;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Model.Rules;
 using static Orvane.Model.Shared.Enums.RoomType;
@@ -149,7 +148,7 @@ internal static class RoomStats
     }
 
     /// <summary>What a room, or its weapon, would be beside what it is.</summary>
-    public static IEnumerable<StatLine> Describe(RoomUpgrade upgrade, bool ofWeapon) =>
+    public static IEnumerable<StatLine> Describe(RoomComparison upgrade, bool ofWeapon) =>
         (ofWeapon ? ofOfferedWeapon : ofOffer).Select(stat => stat.Describe(upgrade)).OfType<StatLine>();
 
     /// <summary>What the room shoots, or its crafts.</summary>

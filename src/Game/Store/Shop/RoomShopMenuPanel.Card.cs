@@ -11,7 +11,7 @@ public sealed partial class RoomShopMenuPanel
     private Text roomsSubMenuSelectedRoomNameText = null!, roomsSubMenuSelectedRoomDescriptionText = null!,
         roomsSubMenuBuildTimeText = null!, weaponInfoText = null!;
     private ScrollList statsContentList = null!;
-    private RoomUpgrade shown = null!;
+    private RoomComparison shown = null!;
     private bool showWeaponStats;
 
     /// <summary>Turns between the values of the room and those of its weapon.</summary>
@@ -39,7 +39,7 @@ public sealed partial class RoomShopMenuPanel
             RoomWorks.IsSwitch(current, goal) ? Math.Min(goal.ConstructionTime, OvRoom.ROOM_SWITCH_TIME) : goal.ConstructionTime);
     }
 
-    private void ShowRoom(RoomUpgrade upgrade, Skin? skin, int seconds)
+    private void ShowRoom(RoomComparison upgrade, Skin? skin, int seconds)
     {
         RoomDesign design = upgrade.Next;
         shown = upgrade;

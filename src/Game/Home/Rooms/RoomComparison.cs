@@ -1,9 +1,7 @@
-using Orvane.Game.Home.Rooms;
-
-namespace Orvane.Game.Store.Shop;
+namespace Orvane.Game.Home.Rooms;
 
 /// <summary>What a room is, what it would become, and how far both could still go.</summary>
-internal sealed record RoomUpgrade(RoomDesign Current, RoomDesign Next)
+internal sealed record RoomComparison(RoomDesign Current, RoomDesign Next)
 {
     public RoomDesign TopCurrent { get; } = RoomManager.Instance.GetMaxLevelRoomDesignRecursively(Current);
     public RoomDesign TopNext { get; } = RoomManager.Instance.GetMaxLevelRoomDesignRecursively(Next);
