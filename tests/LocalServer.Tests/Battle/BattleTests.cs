@@ -386,6 +386,20 @@ public sealed class BattleTests
         Assert.Equal((0, searches), (captain.All<OvBattle>().Count, captain.Get<OvUser>().ServerTotalBattleSearches));
     }
 
+    [Fact]
+    public void Nobody_has_taken_while_captains_were_away_what_they_are_welcomed_with()
+    {
+        const int ShareOfStores = 20;
+        using RestartingServer server = new(judge: new Fixed(static () => new(OutcomeType.AttackerWon, 777, 5.5, 0)));
+        Player captain = Player.AtHome(3, server);
+        captain.ComeBack();
+        captain.Do(static own => own.Pay(new(CurrencyType.Mineral, own.Ship.TotalMinerals)));
+        captain.Clock.Move(TimeSpan.FromDays(1));
+        captain.ComeBack();
+        Assert.NotEqual(0, captain.Get<OvUser>().PVPDefenceLosses);
+        Assert.Equal(captain.See(static own => own.Ship.MineralCapacity / ShareOfStores), captain.See(static own => own.Ship.TotalMinerals));
+    }
+
     private void Change(Action<OvUser> change)
     {
         OvUser user = player.Get<OvUser>();

@@ -319,7 +319,7 @@ public sealed class FoundedFleetTests : IDisposable
     {
         try
         {
-            return Helm.Take(own, 0).Write("UserLogin", own.World);
+            return Helm.Take(own, 0, "").Write("UserLogin", own.World);
         }
         catch (Refusal refusal)
         {

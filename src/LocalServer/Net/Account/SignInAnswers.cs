@@ -53,7 +53,7 @@ internal static class SignInAnswers
         if (login.Signal)
         {
             player.Save(user);
-            return Helm.Take(player, id);
+            return Helm.Take(player, id, Checksums.Md5Sum(login.DeviceKey));
         }
         Helm.Leave(player);
         DateTime lastLogin = user.LastLoginDate;
@@ -63,9 +63,9 @@ internal static class SignInAnswers
         // Captains of the first days had none.
         Shipyard.StockAmmunition(player);
         if (player.ShipIfAny != null) new Market(world).Settle(player);
-        string gift = lastLogin.Date < player.Now.Date ? GreetReturning(player) : "";
-        return Raids.Then(player, lastSeen, 
-            player => Admit(player, id, Checksums.Md5Sum(login.DeviceKey), isTrusted, lastLogin, gift));
+        // What they are welcomed with nobody can have taken while they were away.
+        return Raids.Then(player, lastSeen, player => Admit(player, id, Checksums.Md5Sum(login.DeviceKey), isTrusted, lastLogin,
+            lastLogin.Date < player.Now.Date ? GreetReturning(player) : ""));
     }
 
     private static Reply Admit(Player player, long deviceId, string deviceDigest, bool isTrusted, DateTime lastLogin, string gift)
@@ -77,14 +77,7 @@ internal static class SignInAnswers
         OvUser user = player.Get<OvUser>().Copy();
         user.Alliance = FleetAnswers.Of(player.World, user);
         string token = player.SignIn(deviceId);
-        // It ends the game on another device, and another one on this.
-        player.Push(new()
-        {
-            ActivityType = ActivityType.DeviceLogin,
-            ActivityArgument = deviceDigest,
-            Argument = Checksums.Md5Sum(token),
-            MessageString = player.Say(PlaysElsewhere),
-        });
+        EndOtherGames(player, deviceDigest, token, player.Say(PlaysElsewhere));
         Reply reply = new Reply(user).With("accessToken", token).With("UserId", player.Id)
             .With("PreviousLastLoginDate", lastLogin);
         if (player.World.IsRegional) reply.With("PlatformUserId", player.Id);
@@ -94,6 +87,15 @@ internal static class SignInAnswers
         if (!isTrusted) reply.With("refreshToken", player.Trust(player.World.Get<Device>(deviceId)));
         return reply.With(ChangeSpan.Name, $"{player.World.ChangesFor(player)}");
     }
+
+    /// <summary>It ends the game on another device, and another one on this. That tells why.</summary>
+    public static void EndOtherGames(Player player, string deviceDigest, string token, string reason) => player.Push(new()
+    {
+        ActivityType = ActivityType.DeviceLogin,
+        ActivityArgument = deviceDigest,
+        Argument = Checksums.Md5Sum(token),
+        MessageString = reason,
+    });
 
     private static void ExpectKey(LoginRequestApi login)
     {

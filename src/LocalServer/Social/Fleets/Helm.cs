@@ -15,19 +15,23 @@ internal static class Helm
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
     /// <summary>Who ranks higher may take it from those who are there.</summary>
-    public static Reply Take(Player player, long deviceId)
+    public static Reply Take(Player player, long deviceId, string deviceDigest)
     {
         World world = player.World;
         OvUser member = player.Get<OvUser>();
         if (!member.AlliancePermissions.canView) throw new Refusal(Members.Denied);
         if (KeptFleets.Of(world, member.AllianceId) is not { AllianceShipUserId: not 0 and int id })
             throw new Refusal("This fleet has no starbase yet.");
-        if (HelmsmanOf(world, id) is { } other && other.Id != player.Id && other.AllianceMembership >= member.AllianceMembership)
+        OvUser? other = HelmsmanOf(world, id) is { } present && present.Id != player.Id ? present : null;
+        if (other?.AllianceMembership >= member.AllianceMembership)
             throw new Refusal("{0} is at the helm. Please try again later.", other.Name);
         Player starbase = world.Player(id);
         foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId != player.Id)) starbase.Delete(session);
         Shipyard.StockAmmunition(starbase);
         string token = starbase.SignIn(deviceId, player.Id);
+        if (other != null)
+            SignInAnswers.EndOtherGames(starbase, deviceDigest, token,
+                world.Player(other.Id).Say("{0} has taken the helm of the starbase. Your own ship is waiting for you.", member.Name));
         DateTime last = starbase.Get<OvUser>().LastLoginDate;
         OvUser account = starbase.Change(user => user.LastLoginDate = user.LastHeartBeatDate = player.Now).Copy();
         account.Alliance = FleetAnswers.Of(world, account);

@@ -3,6 +3,7 @@ using Mono.Cecil.Cil;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Requests;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
@@ -13,6 +14,7 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Store.Ads;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
@@ -144,6 +146,51 @@ public sealed class HelmTests
         game.Await(Hears);
 
         bool Hears() => game.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id)));
+    }
+
+    [Fact]
+    public void Who_is_relieved_at_the_helm_reads_by_whom()
+    {
+        using RestartingServer server = new();
+        Player admiral = Player.AtHome(5, server), other = Player.AtHome(5, server);
+        admiral.FoundStarbase("Wet Paint");
+        other.Clock.Move(admiral.Now - other.Now);
+        other.Ask("/AllianceService/JoinAlliance", ("allianceId", admiral.Get<OvUser>().AllianceId));
+        Bench game = other.TakeHelm(other.Start(), AllianceMembership.Lieutenant);
+        game.Await(() => game.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id))));
+
+        admiral.TakeHelm(admiral.Start(), AllianceMembership.FleetAdmiral);
+        game.Await(() => game.IsShown("reconnectButton"));
+        Assert.StartsWith($"{admiral.Get<OvUser>().Name} has taken the helm", game.TextOf("DisconnectionPanel(Clone)/messageText"));
+        game.Run(0.5f);
+        game.Click("reconnectButton");
+        game.Run(1);
+        game.RunUntilHome();
+        Assert.Equal(other.Id, game.Ask(static () => My.User.Id));
+    }
+
+    /// <summary>At home there is always one that can be begun.</summary>
+    [Fact]
+    public void The_first_laboratory_of_a_starbase_tells_what_its_researches_take()
+    {
+        const int Laboratory = 15, Row = 10, Column = 16;
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.FoundStarbase("Wet Paint");
+        player.Do(static own =>
+        {
+            LocalServer.Player starbase = own.World.Player(own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
+            starbase.Save(new OvMainRoom
+            {
+                RoomDesignId = Laboratory, ShipId = starbase.Ship.ShipId, Row = Row, Column = Column, ServerRoomStatus = RoomStatus.Normal,
+            });
+        });
+        Bench game = player.TakeHelm(player.Start(), AllianceMembership.ViceAdmiral);
+        game.ShowPanel(nameof(ResearchMenuPanel));
+        game.Click("Tidy Captain Unavailable");
+        game.Run(0.1f);
+        Assert.Equal(("Tidy Captain", "Needs lab level 2"),
+            (game.TextOf("researchMenuSelectedItemNameText"), game.TextOf("researchNeedText")));
     }
 
     /// <summary>A request that the rank doesn't cover is an error in the game's log.</summary>

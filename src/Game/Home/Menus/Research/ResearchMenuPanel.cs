@@ -52,7 +52,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         researchMenuItemsList.Show(parts, SelectResearchItem);
         ListedResearch[] entries = [.. parts.SelectMany(static part => part.Records)];
         if (entries.Length > 0) SelectResearchItem(Array.Find(entries, entry => entry.Design == wished) ?? entries[0]);
-        ShowNoResearchMessage(available.Count + known.Count == 0);
+        ShowNoResearchMessage(entries.Length == 0);
     }
 
     /// <summary>Shows the card of an entry.</summary>
