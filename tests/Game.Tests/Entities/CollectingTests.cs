@@ -2,6 +2,7 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Orders;
@@ -64,6 +65,24 @@ public sealed class CollectingTests
         Assert.Empty(books.Compare());
 
         static void CollectAll() => ResourceCollection.Instance!.CollectAllResources(null, animate: false, serverCall: true);
+    }
+
+    [Fact]
+    public void The_bridge_collects_everything_as_soon_as_the_captain_has_learned_how()
+    {
+        const int TidyCaptain = 12;
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        game.Skip(TimeSpan.FromMinutes(2));
+        game.Run(4);
+        Assert.False(IsOffered());
+        game.Do(static () => ResearchManager.Instance.AddObjectToResearchDict(
+            new() { ResearchId = 1, ResearchDesignId = TidyCaptain, ResearchState = ResearchState.Completed }));
+        game.Run(4);
+        Assert.True(IsOffered());
+
+        bool IsOffered() => game.Stage.FindAll<Button>()
+            .Any(static button => button.Object.Name.EndsWith("CollectAllItem", StringComparison.Ordinal));
     }
 
     [Fact]

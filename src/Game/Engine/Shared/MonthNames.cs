@@ -8,5 +8,5 @@ public static class MonthNames
     public static string NameOf(int month) => CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month).Translate();
 
     /// <summary>The day, its month by name and the year, as the player's language writes them.</summary>
-    public static string InWords(this DateTime day) => "{0} {1} {2}".Translate(day.Day, NameOf(day.Month), day.Year);
+    public static string InWords(this DateTime day) => "{0} {1} {2}".Translate(day.Day, NameOf(day.Month), $"{day.Year}");
 }

@@ -31,12 +31,8 @@ public partial class RoomMainEntity
 
     private void StartBridgeResourceCheck()
     {
-        bool mayCollectAll = ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) != null;
-        if (mayCollectAll && IsAtHome)
-        {
-            isLookingForPickups = true;
-            untilSearch = 0;
-        }
+        isLookingForPickups = IsAtHome;
+        untilSearch = 0;
     }
 
     private void ResourceGeneration(float seconds)
@@ -88,7 +84,7 @@ public partial class RoomMainEntity
         lesson.types = [TutorialType.Tap];
     }
 
-    /// <summary>Shows a sign above the bridge as soon as anything waits elsewhere.</summary>
+    /// <summary>Shows a sign above the bridge as soon as anything waits elsewhere, for captains who know how to take it all.</summary>
     private void BridgeResourceChecker(float seconds)
     {
         if (!isLookingForPickups || isSelected) return;
@@ -101,7 +97,8 @@ public partial class RoomMainEntity
         untilSearch -= seconds;
         if (untilSearch > 0) return;
         untilSearch = BridgeSeconds;
-        if (shipEntity!.roomEntities.Exists(other => other is RoomMainEntity { Pickup.Quantity: > 0 } && other != this))
+        if (ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) != null
+            && shipEntity!.roomEntities.Exists(other => other is RoomMainEntity { Pickup.Quantity: > 0 } && other != this))
             OfferPickup(new ResourceItemMainEntity { maximum = 1, Quantity = 1 }, $"{room.RoomName}CollectAllItem", "All_itemCrate");
     }
 
