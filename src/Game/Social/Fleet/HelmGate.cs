@@ -3,20 +3,28 @@ using Orvane.Model.Rules.Fleets;
 namespace Orvane.Game.Social.Fleet;
 
 /// <summary>
-/// Makes a button grey at the helm of the starbase for those whose rank doesn't reach for what it does, and writes over it whose does:
+/// Makes a button grey at the helm of the starbase for those whose rank doesn't reach for what it does, and writes over it whose does. A
+/// press on that says it in a sentence:
 /// <code>&lt;Button component="HelmGate" deed="Research" click="BuyResearch"&gt;</code>
 /// </summary>
 public sealed class HelmGate : Component
 {
+    /// <summary>Narrower buttons have room for the lock alone.</summary>
+    private const float LeastForWords = 44;
+
     private SceneObject? sign;
 
     public HelmDeed Deed { get; set; }
 
-    protected override void Start() => Follow(() => FleetRights.Has(Deed), isAllowed =>
+    protected override void Start() => Follow(() => (IsAllowed: FleetRights.Has(Deed), IsWide: Object.Box.Rect.Width >= LeastForWords), now =>
     {
-        Object.Interactable = isAllowed;
+        Object.Interactable = now.IsAllowed;
         sign?.Destroy();
-        sign = isAllowed ? null : Stage.Templates.Create("RankSign", Object);
-        sign?.GetBelow<Text>()!.Value = FleetRights.NameOfRank(Deed);
+        sign = now.IsAllowed ? null : Stage.Templates.Create("RankSign", Object);
+        if (sign == null) return;
+        Text rank = sign.GetBelow<Text>()!;
+        rank.Value = FleetRights.NameOfRank(Deed);
+        rank.Object.Active = now.IsWide;
+        SharedManager.Instance.SetEventTrigger(sign, PointerMoment.Click, _ => FleetRights.Allow(Deed));
     });
 }

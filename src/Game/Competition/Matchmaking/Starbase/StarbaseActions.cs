@@ -44,8 +44,8 @@ public sealed class StarbaseActions : Component
     {
         Follow(() => (Supply: keeper?.Credits ?? 0, Ridudiv: My.Fleet?.Credits ?? 0), held =>
         {
-            targetSupplyText.Value = $"{held.Supply}";
-            targetRidudivText.Value = $"{held.Ridudiv}";
+            targetSupplyText.Value = held.Supply.ToWholeString();
+            targetRidudivText.Value = held.Ridudiv.ToWholeString();
         });
         Follow(() => IsBeingBuilt ? (int)starbase!.UpgradeTimeRemaining : -1, left =>
         {

@@ -66,13 +66,13 @@ public sealed class OptionPanel : Component, IKeyListener
     {
         ShowQuestion(newTitle, contentString, noString, sprite, afterAction, showInputField, inputFieldPlaceholderText);
         giantText.Object.Active = false;
-        okPurchaseImage.SetPicture(SpriteManager.GetSpriteByKey(currencyType switch
+        okPurchaseImage.SetPicture(currencyType switch
         {
-            CurrencyType.Gas => "iconFuel",
-            CurrencyType.Mineral => "iconMineral",
-            CurrencyType.Ridudiv => "iconCash",
+            CurrencyType.Gas => SpriteManager.GetSpriteByKey("iconFuel"),
+            CurrencyType.Mineral => SpriteManager.GetSpriteByKey("iconMineral"),
+            CurrencyType.Ridudiv => RewardExtensions.RidudivSign,
             _ => null,
-        }));
+        });
         ShowYesButton(okPurchaseButton, okPurchaseButtonText, string.IsNullOrEmpty(yesString) ? "0" : yesString, delay);
     }
 

@@ -106,6 +106,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         }
         OvResearch? collecting = ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll);
         targetQueuePanel.Active = collecting is { ResearchDesign.Argument: > 1 };
+        rushCostIcon.SetPicture(RewardExtensions.RidudivSign);
         quantityPanel.Active = false;
     }
 

@@ -16,7 +16,7 @@ public sealed class ShipRepairsPanel : Component
 
     public Button freeRepairButton = null!, repairKitButton = null!, ridudivRepairButton = null!, adsRepairButton = null!;
     public Text freeRepairText = null!, repairKitCostText = null!, ridudivRepairCostText = null!;
-    public Image repairKitCostIcon = null!;
+    public Image repairKitCostIcon = null!, ridudivRepairCostIcon = null!;
 
     /// <summary>The offer of a video.</summary>
     public SceneObject bottomPanel = null!;
@@ -67,6 +67,7 @@ public sealed class ShipRepairsPanel : Component
         repairKitCostText.Value = kits < 1 ? "x1 (<color=red>0</color>)" : $"x1 ({kits})";
 
         ridudivCost = HullRepair.Price(My.Ship).ToRidudivObject();
+        ridudivRepairCostIcon.SetPicture(RewardExtensions.RidudivSign);
         ridudivRepairCostText.Value = ridudivCost.quantity.ToAmountString();
         adsRepairButton.Interactable = Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady && !isRepairing
             && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
