@@ -5,8 +5,6 @@ namespace Orvane.Game.Cosmetics;
 /// <summary>An entry of a list of skins.</summary>
 public abstract class SkinSelectionBase : ListRow<SkinChoice>
 {
-    private static readonly Color note = new(1, 0.92156863f, 0.015686275f);
-
     public SceneObject selectionContainer = null!;
     public Text titleText = null!, subtitleText = null!;
     public RequirementsPanel requirementsPanel = null!;
@@ -45,7 +43,7 @@ public abstract class SkinSelectionBase : ListRow<SkinChoice>
         List<OvRequirementSet> requirements = shown?.CombinedRequirementSets ?? [];
         titleText.Value = shown == null ? ownName : shown.SkinName ?? "";
         subtitleText.Value = shown == null ? "Default".Translate() : requirements.Count > 0 ? "Requirements".Translate() : "";
-        subtitleText.Color = note;
+        subtitleText.Color = ColorHelper.Yellow;
         requirementsPanel.Object.Active = requirements.Count > 0;
         requirementsPanel.InitializeRequirementsDisplay(requirements);
     }

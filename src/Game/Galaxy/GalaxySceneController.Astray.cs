@@ -8,7 +8,7 @@ public sealed partial class GalaxySceneController
 {
     private static readonly (float Below, string Grade, Color Color)[] grades =
     [
-        (0.05f, "LEGEND", new(1, 163 / 255f, 26 / 255f)), (0.15f, "PERFECT", new(1, 235 / 255f, 4 / 255f)), (0.25f, "GREAT", new(0, 1, 0)),
+        (0.05f, "LEGEND", new(1, 163 / 255f, 26 / 255f)), (0.15f, "PERFECT", ColorHelper.Yellow), (0.25f, "GREAT", new(0, 1, 0)),
         (0.5f, "COOL", new(0, 1, 1)), (float.MaxValue, "NOT BAD", Color.White),
     ];
 

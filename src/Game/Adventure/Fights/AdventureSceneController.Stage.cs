@@ -63,7 +63,7 @@ public sealed partial class AdventureSceneController
         {
             CrewAdventureFigure figure = member.AdventureFigure!;
             figure.SetCharacterPartBorderColor(CharacterPartBorderColor.Yellow);
-            figure.SetGroundCircleColor(new(1, 0.92156863f, 0.015686275f));
+            figure.SetGroundCircleColor(ColorHelper.Yellow);
             figure.ApplyGroupColor();
             ShowMember(member);
         }

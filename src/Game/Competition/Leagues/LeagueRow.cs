@@ -6,8 +6,6 @@ public sealed class LeagueRow : ListRow<OvLeague>
     /// <summary>From this number of trophies on, a league has no upper end.</summary>
     private const int OpenEnd = 5000;
 
-    private static readonly Color own = new(1, 0.92156863f, 0.015686275f);
-
     private Image leagueIcon = null!;
     private Text leagueNameText = null!, leagueBonusText = null!, leagueTrophyRangeText = null!;
 
@@ -19,7 +17,8 @@ public sealed class LeagueRow : ListRow<OvLeague>
         leagueTrophyRangeText.Value = record.MaxTrophy >= OpenEnd
             ? $"{FormatTrophies(record.MinTrophy)}+" : $"{FormatTrophies(record.MinTrophy)} - {FormatTrophies(record.MaxTrophy)}";
         bool isOwn = My.User.OvLeague?.LeagueId == record.LeagueId;
-        foreach (Text text in new[] { leagueNameText, leagueBonusText, leagueTrophyRangeText }) text.Color = isOwn ? own : Color.White;
+        foreach (Text text in new[] { leagueNameText, leagueBonusText, leagueTrophyRangeText })
+            text.Color = isOwn ? ColorHelper.Yellow : Color.White;
     }
 
     private static string FormatTrophies(int trophies) => trophies.ToWholeString();

@@ -13,8 +13,7 @@ public sealed class SystemNodeEntity : Component
     private const float Largest = 40, Reachable = 20; // the size of the glow
 
     private static readonly Color pressed = new(0.5f, 0.5f, 0.5f);
-    private static readonly Color grey = new(0.5f, 0.5f, 0.5f), cyan = new(0, 1, 1), magenta = new(1, 0, 1),
-        yellow = new(1, 0.92156863f, 0.015686275f);
+    private static readonly Color grey = new(0.5f, 0.5f, 0.5f), cyan = new(0, 1, 1), magenta = new(1, 0, 1);
 
     private readonly List<GalaxySystemIndicator> registeredAttachedObjects = [];
 
@@ -80,7 +79,7 @@ public sealed class SystemNodeEntity : Component
         {
             if (mission.StarSystemId != systemNode.Id) continue;
             if (mission.Condition.Contains("isVip", StringComparison.Ordinal)) Shine(magenta, Color.White);
-            else if (mission.IsSinglePlay) Shine(yellow, yellow);
+            else if (mission.IsSinglePlay) Shine(ColorHelper.Yellow, ColorHelper.Yellow);
             else Shine(cyan, Color.White);
         }
     }

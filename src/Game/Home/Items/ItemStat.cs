@@ -2,12 +2,11 @@ using Orvane.Game.Visuals.Widgets.Bars;
 
 namespace Orvane.Game.Home.Items;
 
-/// <summary>A value of an item: as its card tells it, or with what a research makes of it. The title is a key.</summary>
+/// <summary>A value of an item: as its card tells it, or with what a research makes of it.</summary>
 internal sealed record ItemStat(Func<ItemDesign, string> Title, Func<ItemDesign, double> Value)
+    : Stat<ItemDesign>(Title, Value, static (_, amount) => amount.Written("0.0#"))
 {
     public ItemStat(string title, Func<ItemDesign, double> value) : this(_ => title, value) { }
-
-    public Func<ItemDesign, double, string> Text { get; init; } = static (_, amount) => amount.Written("0.0#");
 
     /// <summary>A difference, where it is told in another way than the value.</summary>
     public Func<double, string> Change { get; init; } = static amount => amount.Written("0.0");
@@ -18,13 +17,8 @@ internal sealed record ItemStat(Func<ItemDesign, string> Title, Func<ItemDesign,
     /// <summary>A loss is shown as such.</summary>
     public bool CanWorsen { get; init; }
 
-    public bool LessIsBetter { get; init; }
-
     /// <summary>More of it is no gain.</summary>
     public bool IsPrice { get; init; }
-
-    /// <summary>A kind of something, which no bar can measure.</summary>
-    public bool IsKind { get; init; }
 
     /// <summary>When it is told, where that doesn't depend on its amount alone.</summary>
     public Func<ItemSteps, bool>? IsTold { get; init; }
@@ -35,7 +29,7 @@ internal sealed record ItemStat(Func<ItemDesign, string> Title, Func<ItemDesign,
         double amount = Value(steps.New);
         double best = BestOf(steps);
         if (IsTold?.Invoke(steps) == false || amount <= 0 && best <= 0) return null;
-        return new(Title(steps.New).Translate(), Text(steps.New, amount)) { Share = IsKind ? null : ShareOf(amount, best) };
+        return Tell(steps.New, amount, best);
     }
 
     /// <summary>What the item before it had, what there is to reach, and the step between them. Null without any of it.</summary>
@@ -58,8 +52,8 @@ internal sealed record ItemStat(Func<ItemDesign, string> Title, Func<ItemDesign,
         };
     }
 
-    private double BestOf(ItemSteps steps) => Best?.Invoke(steps) ?? (steps.Top == null ? 0 : Value(steps.Top));
-
     /// <summary>Where less is better, nothing means that the item can't do it at all.</summary>
-    private float ShareOf(double amount, double best) => !LessIsBetter ? Ratio.Of(amount, best) : amount > 0 ? Ratio.Of(best, amount) : 0;
+    protected override float ShareOf(double amount, double best) => LessIsBetter && amount <= 0 ? 0 : base.ShareOf(amount, best);
+
+    private double BestOf(ItemSteps steps) => Best?.Invoke(steps) ?? (steps.Top == null ? 0 : Value(steps.Top));
 }

@@ -2,25 +2,19 @@ using Orvane.Game.Visuals.Widgets.Bars;
 
 namespace Orvane.Game.Home.Rooms;
 
-/// <summary>A value of rooms: as a menu tells it, or beside that of the room that the player has. The title is a key.</summary>
-internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign, double> Of)
+/// <summary>A value of rooms: as a menu tells it, or beside that of the room that the player has.</summary>
+internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign, double> Value)
+    : Stat<RoomDesign>(Title, Value, static (_, amount) => amount.Written("#,0.##"))
 {
-    private static readonly Color gained = new(0, 1, 0), changed = new(1, 0.92156863f, 0.015686275f);
+    private static readonly Color gained = new(0, 1, 0), changed = ColorHelper.Yellow;
 
     public RoomStat(string title, Func<RoomDesign, double> value) : this(_ => title, value) { }
-
-    public Func<RoomDesign, double, string> Text { get; init; } = static (_, amount) => amount.Written("#,0.##");
 
     /// <summary>A difference, where it is told in another way than the value.</summary>
     public Func<RoomDesign, double, string>? Change { get; init; }
 
-    public bool LessIsBetter { get; init; }
-
     /// <summary>Whoever gets the value at all is better off.</summary>
     public bool AnyIsBetterThanNone { get; init; }
-
-    /// <summary>A kind of something, which no bar can measure.</summary>
-    public bool IsKind { get; init; }
 
     /// <summary>
     /// What the bar of a menu is measured by, where that isn't the top level. It is then told
@@ -31,10 +25,10 @@ internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign,
     /// <summary>Null when the room has none of it.</summary>
     public StatLine? Describe(RoomLine line)
     {
-        double amount = Of(line.Room);
-        double best = Best?.Invoke(line) ?? Of(line.Top);
+        double amount = Value(line.Room);
+        double best = Best?.Invoke(line) ?? Value(line.Top);
         if (amount <= 0 && (Best == null || best <= 0)) return null;
-        return new(Title(line.Room).Translate(), Text(line.Room, amount)) { Share = IsKind ? null : ShareOf(amount, best) };
+        return Tell(line.Room, amount, best);
     }
 
     /// <summary>
@@ -42,9 +36,9 @@ internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign,
     /// </summary>
     public StatLine? Describe(RoomComparison upgrade)
     {
-        double old = Of(upgrade.Current);
-        double next = Of(upgrade.Next);
-        double top = Of(upgrade.TopNext);
+        double old = Value(upgrade.Current);
+        double next = Value(upgrade.Next);
+        double top = Value(upgrade.TopNext);
         if (next <= 0 && (IsKind || old <= 0)) return null;
         StatLine told = new(Title(upgrade.Next).Translate(), Text(upgrade.Next, next));
         if (IsKind)
@@ -55,9 +49,7 @@ internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign,
         // A loss brings its own sign.
         told = told with { Change = isBetter != LessIsBetter ? "+" + change : change, IsBetter = isBetter };
         if (isBetter) return told with { Share = ShareOf(old, top), ShareBehind = ShareOf(next, top) };
-        double reference = Of(LessIsBetter ? upgrade.Root : upgrade.TopCurrent);
+        double reference = Value(LessIsBetter ? upgrade.Root : upgrade.TopCurrent);
         return told with { Share = ShareOf(next, reference), ShareBehind = ShareOf(old, reference) };
     }
-
-    private float ShareOf(double amount, double reference) => LessIsBetter ? Ratio.Of(reference, amount) : Ratio.Of(amount, reference);
 }

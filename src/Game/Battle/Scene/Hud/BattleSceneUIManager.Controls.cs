@@ -16,8 +16,6 @@ public sealed partial class BattleSceneUIManager
     private const int defaultCombatSpeed = 2, FastestSpeed = 3, ReplaySpeed = 3;
     private const float ViewSeconds = 0.5f;
 
-    private static readonly Color fast = new(1, 0.92156863f, 0.015686275f);
-
     /// <summary>No display lies there.</summary>
     public SceneObject clearView = null!;
 
@@ -159,7 +157,7 @@ public sealed partial class BattleSceneUIManager
         Follow(() => Frames.frameSizeModifier, speed =>
         {
             battleAccelerationText.Value = "战斗加速x{0}".Translate().Replace("{0}", speed.ToString(CultureInfo.InvariantCulture));
-            replaySpeedUpButton.Color = speed > 1 ? fast : Color.White;
+            replaySpeedUpButton.Color = speed > 1 ? ColorHelper.Yellow : Color.White;
         });
         Follow(() => Frames.replayPause,
             isPaused => replayPauseIcon.SetPicture(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause")));

@@ -8,11 +8,14 @@ public static class ColorHelper
         Highlight, CCHighlight, Common, Elite, Unique, Epic, Hero, Special, Legendary, Trophy, LightGray, Purple, Orange, Brown, Tarnwick,
     }
 
+    /// <summary>Stands out: what is the player's own, special, or about to change.</summary>
+    public static readonly Color Yellow = Bytes(255, 235, 4);
+
     private static readonly Color[] colorPresets =
     [
         new(0.24f, 0.85f, 0.93f), new(0.24f, 1, 0.93f), Bytes(170, 179, 182), Bytes(230, 241, 245), Bytes(0, 161, 217),
         Bytes(151, 104, 209), Bytes(254, 180, 28), Bytes(255, 255, 132), Bytes(239, 195, 67), new(1, 0.82f, 0.01f),
-        new(0.67f, 0.67f, 0.67f), new(0.5f, 0, 0.5f), new(1, 0.5f, 0), new(0.6f, 0.4f, 0.2f), Bytes(255, 235, 4),
+        new(0.67f, 0.67f, 0.67f), new(0.5f, 0, 0.5f), new(1, 0.5f, 0), new(0.6f, 0.4f, 0.2f), Yellow,
     ];
 
     public static Color GetColor(ColorPresets preset) => colorPresets[(int)preset];

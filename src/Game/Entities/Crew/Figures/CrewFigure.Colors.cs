@@ -15,7 +15,7 @@ public partial class CrewFigure
         [CharacterPartBorderColor.DarkGreen] = Color.White,
         [CharacterPartBorderColor.Orange] = ColorHelper.GetColor(ColorHelper.ColorPresets.Orange),
         [CharacterPartBorderColor.White] = Color.White,
-        [CharacterPartBorderColor.Yellow] = new(1, 0.92156863f, 0.015686275f),
+        [CharacterPartBorderColor.Yellow] = ColorHelper.Yellow,
     }.ToFrozenDictionary();
 
     private static readonly Color shape = new(0.36f, 0.44f, 0.58f);

@@ -10,7 +10,7 @@ namespace Orvane.Game.Entities.Crew.Signs;
 public sealed class LevelUpPulse : Component
 {
     private const float ColorSeconds = 1, BlinkSeconds = 1.25f, FadeSeconds = 0.5f;
-    private static readonly Color yellow = new(1, 0.92156863f, 0.015686275f), green = new(0, 1, 0);
+    private static readonly Color green = new(0, 1, 0);
 
     private CrewFigure? figure;
     private Color goal;
@@ -21,7 +21,7 @@ public sealed class LevelUpPulse : Component
         if (figure == who) return;
         figure = who;
         elapsed = 0;
-        goal = who.Member.Character?.CharacterDesign?.Rarity == Rarity.Special ? green : yellow;
+        goal = who.Member.Character?.CharacterDesign?.Rarity == Rarity.Special ? green : ColorHelper.Yellow;
     }
 
     internal void End()

@@ -9,8 +9,6 @@ namespace Orvane.Game.Home.Crew.Hiring;
 /// <summary>Hiring by chance: how often a day, at which price, and how somebody comes aboard.</summary>
 internal static class Recruiting
 {
-    private static readonly Color promised = new(1, 0.92156863f, 0.015686275f);
-
     public static int DrawsADay =>
         DrawPrices.DrawsADay(SettingsManager.Instance.settings, PromotionManager.Instance.GetCurrentVipLevel());
 
@@ -29,7 +27,7 @@ internal static class Recruiting
         text.Object.Active = draw.GuaranteedHeroicDraws > 0;
         text.Value = left > 1
             ? "Guaranteed hero in {0} draws!".Translate($"<color=yellow>{left}</color>") : "Draw now to get hero crew!".Translate();
-        text.Color = left > 1 ? Color.White : promised;
+        text.Color = left > 1 ? Color.White : ColorHelper.Yellow;
     }
 
     /// <summary>False after the player was told to part with somebody first.</summary>

@@ -11,7 +11,6 @@ internal static class CrewCards
 {
     private const float HeldAngle = -30;
     private const int RoleFont = 10;
-    private static readonly Color roleColor = new(1, 0.92156863f, 0.015686275f);
 
     /// <summary>Somebody of a design on their first day.</summary>
     public static OvCharacter Beginner(CharacterDesign design)
@@ -66,7 +65,7 @@ internal static class CrewCards
             static (ChinaCharacterTagItem item, int tag) =>
             {
                 item.SetData(tag, isSelect: false);
-                item.SetTagTextColor(roleColor);
+                item.SetTagTextColor(ColorHelper.Yellow);
                 item.SetTagTextFontSize(RoleFont);
             });
     }

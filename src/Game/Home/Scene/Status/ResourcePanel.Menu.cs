@@ -119,7 +119,7 @@ public sealed partial class ResourcePanel
             OfferCollecting(room => room.Room?.RoomType == RoomType.Printer && room.RoomDesign?.ManufactureType == ItemType.Ridudiv);
         bool isSale = Configuration.ShouldShowRidudivSale() && !UserManager.stationLogin;
         resourceSubMenuInfoTitle.Value = isSale ? RidudivSale.Describe() : "Currency accepted all over the galaxy.".Translate();
-        if (isSale) resourceSubMenuInfoTitle.Color = new(1, 0.92156863f, 0.015686275f);
+        if (isSale) resourceSubMenuInfoTitle.Color = ColorHelper.Yellow;
     }
 
     private void ShowCrewResourceSubMenu()
