@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Friends;
@@ -115,7 +114,6 @@ public sealed partial class MessageManager
     /// <summary>What the sender did to their friendship with the player, and that there is something to read.</summary>
     private static void TakeFriend(OvMessage message)
     {
-        UserManager users = UserManager.Instance;
         OvFriend? sender = FriendManager.Instance.userFriends.Find(friend => friend.FriendUserId == message.UserId);
         switch (message.ActivityType)
         {
@@ -130,7 +128,7 @@ public sealed partial class MessageManager
                 sender.FriendType = FriendType.Friend;
                 break;
         }
-        if (message.ToUserId != users.user.Id) return;
+        if (message.ToUserId != My.User.Id) return;
         foreach (OvFriend friend in FriendManager.Instance.userFriends.Where(friend => friend.FriendUserId == message.UserId))
         {
             friend.UnreadMessages++;

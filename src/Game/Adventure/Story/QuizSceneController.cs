@@ -27,7 +27,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     protected override QuizCause Sample => QuizCause.Alarm;
 
     private static UserManager Users => UserManager.Instance;
-    private static TimeSpan Pause => Users.user.BlockAuthAttemptsUntilDate - My.Now;
+    private static TimeSpan Pause => My.User.BlockAuthAttemptsUntilDate - My.Now;
 
     public override void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
 

@@ -53,30 +53,19 @@ public static partial class FeatureManager
     public static bool useNewChecksum => true;
     public static bool showNewPlayers => false;
 
-    /// <summary>In seconds.</summary>
-    public static int messagePollingInterval => Remote("MessagePollingInterval", 15);
-
     public static float usernameValidationInterval => Remote("UsernameValidationInterval", 1.5f);
     public static bool useAdvancedMarketFilters => Remote("UseAdvancedMarketFilters", false);
-    public static bool showRedeemCode => Remote("ShowRedeemCode", true);
     public static bool showTestServerNotification => Remote("ShowTestServerNotification", false);
     public static bool enableSpeechify => Remote("EnableSpeechify", false);
     public static string supportedSpeechifyLanguages => Remote("SupportedSpeechifyLanguages", "en");
     public static bool enableTargetingLine => Remote("EnableTargetingLine", true);
     public static bool enableTrueVSDisplay => Remote("EnableTrueVSDisplay", true);
-    public static bool kamikazeCraftEvasion => Remote("KamikazeCraftEvasion", true);
     public static bool alwaysDownloadTaskDesigns => Remote("AlwaysDownloadTaskDesigns", true);
     public static bool showAITutorial => Remote("ShowAITutorial", true);
     public static bool disableDesyncReplay => Remote("DisableDesyncReplay", false);
-    public static bool checkConsent => Remote("CheckConsent", false);
-    public static bool setConsentValuesToTrue => Remote("SetConsentValuesToTrue", false);
-    public static bool showWikiLinks => Remote("ShowWikiLinks", true);
     public static bool allowSkipTutorial => Remote("AllowSkipTutorial", false);
     public static bool showPvPTutorialGuideArrow => Remote("ShowPvPTutorialGuideArrow", true);
     public static bool enableRewardedVideoAds => Remote("EnableRewardedVideoAds", false);
-    public static int adRidudivReward => Remote("AdRidudivReward", 3);
-    public static bool showCreatorSupportButton => Remote("ShowCreatorSupportButton", true);
-    public static bool enablePollfishOfferwall => Remote("EnablePollfishOfferwall", false);
 
     /// <summary>The kind of server, as the operator's statistics want it.</summary>
     public static string ServerType() => IsAt(Configuration.Deployment.ChinaDevURL) ? "0" : IsPublicTest ? "2" : "1";

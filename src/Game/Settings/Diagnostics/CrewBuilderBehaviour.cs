@@ -79,7 +79,8 @@ public sealed class CrewBuilderBehaviour : Component
         curDesign = design;
         profile.SetImageSprite(SpriteManager.Instance.GetSpriteById(design.ProfileSpriteId));
         crewDesignName.Value = design.CharacterDesignName;
-        abilityIcon.SetImageSprite(SpriteManager.GetSpriteByKey(CharacterManager.Instance.AbilitySpriteKeyFromEnum(design.SpecialAbilityType)));
+        abilityIcon.SetImageSprite(
+            SpriteManager.GetSpriteByKey(CharacterManager.Instance.AbilitySpriteKeyFromEnum(design.SpecialAbilityType)));
         abilityName.Value = design.SpecialAbilityType.ToNameString();
         ShowRarity(design.Rarity);
         (string Name, double First, double Last)[] values =

@@ -18,7 +18,7 @@ public sealed partial class OptionsMenuPanel
 
     public void LoginButtonPressed()
     {
-        if (Users.user.HasUserRegisterAccount) ShowLoginMenu();
+        if (My.User.HasUserRegisterAccount) ShowLoginMenu();
         else AlertController.ShowAlert("WARNING!".Translate(),
             "Your account has not yet been registered. If you log in to another account on this device before registering your account, you will not be able to return to this ship!".Translate(),
             closeAction: ShowLoginMenu);
@@ -45,7 +45,7 @@ public sealed partial class OptionsMenuPanel
         SoundManager.Click();
         string email = emailField.Value, password = passwordField.Value;
         string? wrongEmail = !TestEmail.IsEmail(email) ? TryAgain("Invalid e-mail address.")
-            : email == Users.user.Email ? "You are already logged in to this account!".Translate() : null;
+            : email == My.User.Email ? "You are already logged in to this account!".Translate() : null;
         string? wrongPassword = wrongEmail == null && !loginMenuOpen && password.Length < ShortestPassword
             ? TryAgain("Invalid password.") : null;
         emailErrorText.Value = wrongEmail ?? "";

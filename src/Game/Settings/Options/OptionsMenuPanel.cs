@@ -19,7 +19,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
     private string changedLanguage = "en";
 
     private static UserManager Users => UserManager.Instance;
-    private static bool HasEmail => !string.IsNullOrWhiteSpace(Users.user.Email);
+    private static bool HasEmail => !string.IsNullOrWhiteSpace(My.User.Email);
 
     public override void ShowMenu()
     {
@@ -143,7 +143,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     private void GuideToAccount()
     {
-        if (!Users.user.HasUserRegisterAccount) TutorialManager.Instance.ShowTip(TutorialTip.Account);
+        if (!My.User.HasUserRegisterAccount) TutorialManager.Instance.ShowTip(TutorialTip.Account);
     }
 
     private void ShowPart(SceneObject part)

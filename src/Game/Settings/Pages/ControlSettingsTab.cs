@@ -45,12 +45,6 @@ public sealed class ControlSettingsTab : SerializableSettingTab
         RefreshKeysUI();
     }
 
-    public override void OnHashMapApply(Dictionary<string, object> map)
-    {
-        base.OnHashMapApply(map);
-        OvsKeyBindings.Instance.ResetInputMapProvider();
-    }
-
     protected override void Start() => RefreshKeysUI();
 
     private void Begin(SceneObject row, string place, string actionName, Action<Key[]> save)

@@ -21,7 +21,7 @@ public sealed partial class GeneralSettingsTab
         {
             AlertController.HideWaitPanel();
             if (!asked.Succeeded) TellFailure(asked.Message);
-            else if (string.IsNullOrWhiteSpace(Users.user.Email))
+            else if (string.IsNullOrWhiteSpace(My.User.Email))
                 AlertController.ShowOptionPanel(DeletionTitle,
                     "Please enter the following confirmation code to delete your account:".Translate(),
                     static text => Users.ConfirmAccountDeletionCode(text, DeleteAccountCodeVerified), "Yes".Translate(),

@@ -26,7 +26,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         showBankOffersContainer = null!, changeAccountContainer = null!;
 
     private static UserManager Users => UserManager.Instance;
-    private static bool IsProtected => Users.user.AuthenticationType == AuthenticationType.JWT;
+    private static bool IsProtected => My.User.AuthenticationType == AuthenticationType.JWT;
 
     /// <summary>The servers with an address. One without would make every later request fail.</summary>
     private static (string Label, string Name)[] ReachableServers =>
@@ -95,7 +95,8 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         adsToggleButtonText.Value = StateOf("Ads", !Has(UserStatus.DisableAds));
         enhancedSecurityButtonText.Value = StateOf("Enhanced Security", IsProtected);
         galaxyMapOptInButtonText.Value = StateOf("Galaxy Map", !Has(UserStatus.DisableGalaxyMap));
-        languageButtonText.Value = $"{"Language".Translate()}: {LocalizationManager.Instance.GetLocalizedLanguageName((string)clonedHashMap[Language])}";
+        languageButtonText.Value = $"{"Language".Translate()}: "
+            + $"{LocalizationManager.Instance.GetLocalizedLanguageName((string)clonedHashMap[Language])}";
         showBankOffersButtonText.Value = (Configuration.showAllBankOffers ? "Bank Offers: All" : "Bank Offers: Valid Only").Translate();
         base.UpdateButtonStates();
     }
@@ -122,7 +123,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         languageDesc.Value = "The language can only be changed in the ship management screen.".Translate();
         serverChangeContainer.Active = ReachableServers.Length > 1;
         quizText.Value = "Ask me".Translate();
-        forceQuizContainer.Active = Users.user.HasSpecialDebugAccess;
+        forceQuizContainer.Active = My.User.HasSpecialDebugAccess;
         changeAccountContainer.Active = !string.IsNullOrEmpty(BaseChannelSDK.Instance.GetToken());
         if (Configuration.isChinaBuild) BeginRegional();
         OnHashMapInitialize();
@@ -146,5 +147,5 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         GameController.LeaveFor(nameof(GameSceneName.LoadingScene));
     }
 
-    private static bool Has(UserStatus status) => (Users.user.UserStatus & (int)status) != 0;
+    private static bool Has(UserStatus status) => (My.User.UserStatus & (int)status) != 0;
 }

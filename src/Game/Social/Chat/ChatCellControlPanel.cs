@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social.Friends;
@@ -17,7 +16,6 @@ public sealed class ChatCellControlPanel : Component
 
     private OvMessage _currentSelectedOvMessage = new();
 
-    private static UserManager Users => UserManager.Instance;
     private int Sender => _currentSelectedOvMessage.UserId;
     private string SenderName => _currentSelectedOvMessage.UserName.WithoutMarks();
 
@@ -25,7 +23,7 @@ public sealed class ChatCellControlPanel : Component
     public void CellClickedWithMessageID(OvMessage message)
     {
         if (Object.Active && Object.Alpha is > 0 and < 1) return;
-        if (Object.Active || message.UserId == Users.user.Id)
+        if (Object.Active || message.UserId == My.User.Id)
         {
             HideControlPanel();
             return;

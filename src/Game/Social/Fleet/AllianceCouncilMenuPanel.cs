@@ -20,7 +20,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
     protected override void Start()
     {
         createCostText.Value = allianceCreationCost.ToAmountString();
-        Follow(static () => Fleets.PlayerOvAlliance?.AllianceName, name =>
+        Follow(static () => My.Fleet?.AllianceName, name =>
         {
             infoButton.Active = name != null;
             createButton.Active = name == null;

@@ -57,7 +57,7 @@ public sealed partial class AllianceMenuPanel
     private void OpenDonateRidudivMenu()
     {
         SoundManager.Click();
-        DonationMenuPanel.Open()?.donateAction = () => fleet = Fleets.PlayerOvAlliance ?? fleet;
+        DonationMenuPanel.Open()?.donateAction = () => fleet = My.Fleet ?? fleet;
     }
 
     private void ReportAlliance()

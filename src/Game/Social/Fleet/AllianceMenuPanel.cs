@@ -22,7 +22,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 
     private static AllianceManager Fleets => AllianceManager.Instance;
     /// <summary>The player's own; null as long as they belong to none.</summary>
-    protected override OvAlliance? Usual => Fleets.PlayerOvAlliance;
+    protected override OvAlliance? Usual => My.Fleet;
 
     protected override OvAlliance Sample => Usual ?? new() { AllianceId = 2 };
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social.Friends;
 
@@ -26,14 +25,13 @@ public sealed class FindFriendsPanel : Component
     private void Search()
     {
         int search = ++searches;
-        UserManager users = UserManager.Instance;
         FriendManager.Instance.SearchUsers(playerNameField.Value, this.WhileHere(ended =>
         {
             // Another name was typed meanwhile.
             if (search != searches) return;
             OvUser[] found = ended.Succeeded
                 ? [.. FriendManager.Instance.GetUserSearchResults()
-                    .Where(user => user.Id != users.user.Id && !FriendManager.Instance.IsUserBlocked(user.Id))] : [];
+                    .Where(user => user.Id != My.User.Id && !FriendManager.Instance.IsUserBlocked(user.Id))] : [];
             foundList.Show(found);
             foundNothingText.Object.Active = found.Length == 0;
             foundNothingText.Value = ended.Succeeded ? "Nobody here by that name.".Translate() : ended.Message;

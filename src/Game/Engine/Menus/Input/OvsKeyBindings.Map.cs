@@ -62,9 +62,6 @@ public sealed partial class OvsKeyBindings
         PlayerPrefsHelper.Save();
     }
 
-    /// <summary>There is nothing to reset: the game knows one kind of controller only.</summary>
-    public void ResetInputMapProvider() { }
-
     protected override void Awake() => LoadTable();
 
     private void LoadTable()

@@ -36,7 +36,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
                 Received = (channel, name, data) => ThreadHelper.SendToMainThread(() => Receive(channel, name, data)),
                 Joined = static channel => ThreadHelper.SendToMainThread(() =>
                 {
-                    if (channel == ChannelNames.OfUser(UserManager.Instance.user.Id)) ChangeManager.Instance.Doubt();
+                    if (channel == ChannelNames.OfUser(My.User.Id)) ChangeManager.Instance.Doubt();
                 }),
                 StateChanged = state => ThreadHelper.SendToMainThread(() => eventPusherStateChanged?.Invoke(state)),
             };

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Tables;
 
@@ -19,7 +18,7 @@ public abstract class ActivityWindow : MenuPanel
     protected static ActivityManager Activities => ActivityManager.Instance;
 
     /// <summary>With a new day or a purchase the player stands differently.</summary>
-    private static (DateTime Day, DateTime Purchase) Turn => (Activities.nowDay, UserManager.Instance.user.LastPurchaseDate);
+    private static (DateTime Day, DateTime Purchase) Turn => (Activities.nowDay, My.User.LastPurchaseDate);
 
     protected override void Start()
     {
