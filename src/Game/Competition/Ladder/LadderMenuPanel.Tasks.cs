@@ -31,7 +31,7 @@ public sealed partial class LadderMenuPanel
             listedTasks.UnionWith(tasks);
             tasksList.Show(tasks);
             noTasksText.Active = tasks.Length == 0;
-        });
+        }, CountInterval);
     }
 
     protected override void OnDestroy() => PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);
