@@ -85,7 +85,8 @@ public sealed class Books(Bench game, Player owner)
             BookFinished(player);
             Write(kept, player.Get<OvUser>(), player.Ship,
             [
-                .. player.All<OvResearch>(), .. player.All<OvAchievement>(), .. player.All<OvTask>().Where(task => tasks.Contains(task.TaskId)),
+                .. player.All<OvResearch>(), .. player.All<OvAchievement>(),
+                .. player.All<OvTask>().Where(task => tasks.Contains(task.TaskId)),
                 .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(),
             ]);
         });

@@ -14,7 +14,8 @@ public sealed class RestartingServer : IDisposable
     private bool isStopped;
 
     /// <param name="others">Has answers of others who can't be asked here.</param>
-    public RestartingServer(bool isRegional = false, IBattleJudge? judge = null, bool isQuick = false, Assembly? others = null, Random? battleLuck = null)
+    public RestartingServer(bool isRegional = false, IBattleJudge? judge = null, bool isQuick = false,
+        Assembly? others = null, Random? battleLuck = null)
     {
         options = TestServer.OptionsFor(data) with
         {

@@ -59,7 +59,8 @@ public sealed class StoredBattle
             if (fight.battleRunning && (fight.currentFrame - 1) % FramesApart == 0) course.Add($"{fight.currentFrame - 1} {fight.State}");
         }
         course.Add(string.Create(CultureInfo.InvariantCulture,
-            $"{fight.EndFrame} {fight.State} {fight.Outcome} {HullOf(fight.attackingShipEntity!):0.##} {HullOf(fight.defendingShipEntity!):0.##}"));
+            $"{fight.EndFrame} {fight.State} {fight.Outcome} "
+                + $"{HullOf(fight.attackingShipEntity!):0.##} {HullOf(fight.defendingShipEntity!):0.##}"));
         return [.. course];
     }
 

@@ -84,7 +84,7 @@ internal static partial class Translations
             .Order(StringComparer.Ordinal);
 
     /// <summary>A text that is translated on the spot; long ones are written in several parts.</summary>
-    [GeneratedRegex("""\("(?<part>(?:[^"\\\n]|\\.)*)"(?:\s*\+\s*"(?<part>(?:[^"\\\n]|\\.)*)")+\)\.Translate\(|(?<!\$)"(?<part>(?:[^"\\\n]|\\.)*)"\.Translate\(""")]
+    [GeneratedRegex("""\("(?<part>(?:[^"\\\n]|\\.)*)"(?:\s*\+\s*"(?<part>(?:[^"\\\n]|\\.)*)")+\)\s*\.Translate\(|(?<!\$)"(?<part>(?:[^"\\\n]|\\.)*)"\s*\.Translate\(""")]
     private static partial Regex Translated();
 
     /// <summary>One of two texts that is translated on the spot.</summary>

@@ -85,7 +85,8 @@ internal static class Fight
     private static int Renew(Fights fights)
     {
         foreach (StoredBattle battle in StoredBattle.In(Stored))
-            Console.WriteLine($"{battle.Name,-20} {(battle.Renew(fights) ? "goes another way now" : "goes as before")}: {battle.Course[^1]}");
+            Console.WriteLine($"{battle.Name,-20} {(battle.Renew(fights) ? "goes another way now" : "goes as before")}: "
+                + $"{battle.Course[^1]}");
         return 0;
     }
 

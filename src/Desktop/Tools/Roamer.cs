@@ -87,7 +87,8 @@ internal sealed partial class Roamer
         if (numbers["--rich"] != 0 && level != 0) Enrich(player);
         AllianceMembership helm = (AllianceMembership)numbers["--helm"];
         if (helm != 0) player.FoundStarbase("The Wet Paint");
-        Bench game = level == 0 ? player.Start(language) : Begin(player, language, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
+        Bench game = level == 0 ? player.Start(language)
+            : Begin(player, language, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
         Roamer roamer = new(numbers["--seed"], game, player, server, language, helm);
         for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
         Console.WriteLine($"{roamer.used.Count} things used, {roamer.told.Count} faults.");
@@ -104,7 +105,8 @@ internal sealed partial class Roamer
                 && items.All(item => item.RequiredResearchDesignId != design.ResearchDesignId)))
             own.Save(new OvResearch { ResearchDesignId = design.ResearchDesignId, ShipId = ship, ResearchState = ResearchState.Completed });
         foreach (ItemDesign design in items
-            .Where(design => design.RequiredResearchDesignId == 0 && !own.All<OvMainItem>().Exists(held => held.ItemDesignId == design.ItemDesignId)))
+            .Where(design => design.RequiredResearchDesignId == 0
+                && !own.All<OvMainItem>().Exists(held => held.ItemDesignId == design.ItemDesignId)))
             own.Save(new OvMainItem { ItemDesignId = design.ItemDesignId, Quantity = SomeItems, ShipId = ship });
         foreach (OvMainCharacter member in own.All<OvMainCharacter>())
         {
@@ -201,7 +203,8 @@ internal sealed partial class Roamer
         bool isImpatient = dice.Next(15) == 0;
         game.WaitsForAnswers = !isImpatient;
         for (int i = isImpatient ? 3 : 1; i > 0; i--)
-            foreach ((Vector2 at, bool isDown) in new[] { (place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false) })
+            foreach ((Vector2 at, bool isDown) in new[]
+                { (place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false) })
             {
                 game.Stage.Pointer.Set(at, isDown);
                 game.Run(Frame);

@@ -66,7 +66,8 @@ public sealed partial class AIMenuPanel
         && (design.MaxPowerGenerated >= 1 || design.MaxSystemPower > 0);
 
     private static string NameOf(GameEntity option) => option is CharacterEntity { Character: { } member } crew
-        ? $"{member.CharacterName} Lvl. {member.Level}\n{"Room".Translate()}: {crew.shipEntity?.roomEntities.Find(room => room.Id == member.RoomId)?.RoomDesign?.RoomName}"
+        ? $"{member.CharacterName} Lvl. {member.Level}\n"
+            + $"{"Room".Translate()}: {crew.shipEntity?.roomEntities.Find(room => room.Id == member.RoomId)?.RoomDesign?.RoomName}"
         : (option as RoomEntity)?.RoomDesign?.RoomName ?? "";
 
     private void Switch(int option)

@@ -62,7 +62,8 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     private static void Lock(SceneObject cover, Text reason, bool isOpen, int research)
     {
         cover.Active = !isOpen;
-        reason.Value = "{0} Research is required".Translate($"<color=yellow>{ResearchManager.Instance.GetResearchDesignById(research)?.ResearchName}</color>");
+        reason.Value = "{0} Research is required".Translate(
+            $"<color=yellow>{ResearchManager.Instance.GetResearchDesignById(research)?.ResearchName}</color>");
     }
 
     /// <summary>The ship looks as its record says, which knows what has been saved.</summary>

@@ -46,7 +46,8 @@ public sealed partial class DownloadSceneController
             }
             if (own < newest) newVersionButton.Active = true;
         }
-        else OvsDebug.Log($"Current version: {BuildInfo.Version} Min version: {Settings.MinimumVersion} Recommended version: {Settings.RecommendedVersion}");
+        else OvsDebug.Log($"Current version: {BuildInfo.Version} Min version: {Settings.MinimumVersion} "
+            + $"Recommended version: {Settings.RecommendedVersion}");
         DownloadLiveOps();
     }
 

@@ -103,7 +103,8 @@ internal sealed partial class Store : IDisposable
         (string text, OvObject? record) = copies.Find(kind.Name, id).Select(text => (text, kind.TryRead(text, out _)))
             .FirstOrDefault(old => old.Item2 != null);
         if (record != null) Write(kind.Name, id, found.Owner, text, kind.MarkOf(record));
-        options.OnWarning($"{kind.Name} {id} of player {found.Owner} can't be read and was set aside. {(record == null ? "There is no copy of it." : "A copy has taken its place.")} {found.Message}");
+        options.OnWarning($"{kind.Name} {id} of player {found.Owner} can't be read and was set aside. "
+            + $"{(record == null ? "There is no copy of it." : "A copy has taken its place.")} {found.Message}");
     }
 
     /// <summary>A number that no record ever had. Those up to 10,000 are left to the game's tables.</summary>

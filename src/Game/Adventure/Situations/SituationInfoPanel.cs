@@ -37,7 +37,8 @@ public sealed class SituationInfoPanel : Component
     {
         while ((situation.EndDate - My.Now).TotalSeconds is > 0 and var left)
         {
-            expiryText.Value = $"<color=yellow>{"Expires in:".Translate()}</color>\n{SharedManager.Instance.ConvertTimeToString((int)Math.Min(int.MaxValue, left))}";
+            expiryText.Value = $"<color=yellow>{"Expires in:".Translate()}</color>\n"
+                + $"{SharedManager.Instance.ConvertTimeToString((int)Math.Min(int.MaxValue, left))}";
             yield return Yielders.Get(1);
         }
         Object.Destroy();

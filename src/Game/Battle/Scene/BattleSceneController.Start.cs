@@ -125,7 +125,8 @@ public sealed partial class BattleSceneController
     private void ShowStation()
     {
         if (Frames!.supportStationShipEntity is not { stationShipDesign: { ExteriorSprite: { } exterior } design } station) return;
-        SceneObject picture = Stage.Create($"{defendingShipEntity!.OvShip!.ShipName}{defendingShipEntity.OvShip.ShipId}-{design.ShipDesignName}", stationLayerNew);
+        SceneObject picture = Stage.Create(
+            $"{defendingShipEntity!.OvShip!.ShipName}{defendingShipEntity.OvShip.ShipId}-{design.ShipDesignName}", stationLayerNew);
         picture.Add<Image>().SetImageSprite(exterior);
         picture.Box.Position = SceneBattleView.PlaceOf(station);
         picture.Alpha = 0;

@@ -24,7 +24,8 @@ public sealed class WinStreak : Component
     public static string TextOf(OvTask task) =>
         !task.IsAvailable ? "Collected!".Translate()
         : task.IsCollectable ? "Collect Rewards!".Translate()
-        : "Win {0} more consecutive battles to receive a reward!".Translate($"<color=yellow>{(task.TaskDesign?.ObjectiveAmount ?? 0) - task.ProgressValue}</color>");
+        : "Win {0} more consecutive battles to receive a reward!".Translate(
+            $"<color=yellow>{(task.TaskDesign?.ObjectiveAmount ?? 0) - task.ProgressValue}</color>");
 
     protected override void Start() => Follow(static () => (Task, Text: Task is { } task ? TextOf(task) : ""), shown =>
     {

@@ -7,7 +7,8 @@ namespace Orvane.Game.Engine.Designs;
 /// One table of the game's designs: where it comes from, the copy on the disk, and its rows by id. A manager makes one for
 /// each of its tables, and its named methods are one-line entries to them:
 /// <code>
-/// public ShipManager() => ships = Table("ShipDesigns", ShipDesignContainer.LoadFromText, all => all.ShipDesignContainer, ship => ship.ShipDesignId);
+/// public ShipManager() =>
+///     ships = Table("ShipDesigns", ShipDesignContainer.LoadFromText, all => all.ShipDesignContainer, ship => ship.ShipDesignId);
 /// public void LoadShipDesigns(Action<Outcome>? handler) => ships.Load(handler);
 /// </code>
 /// Texts may be read on a worker; rows change on the main thread alone, and only when all of them could be read.

@@ -17,7 +17,8 @@ namespace Orvane.Game.Engine.Requests;
 ///         reply => reply.Each&lt;OvMainCharacter&gt;(AddCharacter));
 ///
 /// public void CombineItem(string itemIds, int itemDesignId, Action&lt;Outcome&lt;List&lt;OvMainItem&gt;&gt;&gt;? endAction) =>
-///     Send(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId).Signed("clientDateTime key"), endAction,
+///     Send(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId)
+///         .Signed("clientDateTime key"), endAction,
 ///         reply => reply.All&lt;OvMainItem&gt;());
 /// </code>
 /// <para><b>What it sends.</b> Values go along in their order, those of a <see cref="Post"/> as a form too. Who must be signed

@@ -139,7 +139,8 @@ public abstract partial class SimpleManager : Component
     {
         result.error = (exchange.IsTimedOut ? "Connection has timed out." : exchange.HasReply ? "An error has occurred."
             : "Connection Failure.").Translate();
-        GameRun.Current.Log.Warning($"({requestName}) {WithoutQuery(result.url)}: {(exchange.HasReply ? $"status {exchange.Status}" : exchange.Fault)}");
+        GameRun.Current.Log.Warning($"({requestName}) {WithoutQuery(result.url)}: "
+            + $"{(exchange.HasReply ? $"status {exchange.Status}" : exchange.Fault)}");
         failAction?.Invoke(result);
     }
 

@@ -29,7 +29,8 @@ public sealed partial class SharedManager
     public Routine GoToSceneAsyncTask(string scene, string bottomMessage = "", string middleMessage = "", SceneLoad? operation = null,
         Action<SceneObject>? tell = null)
     {
-        // Who asks twice wants to go there once. A game that starts anew forgets the player's ship, so nothing else may follow before it has.
+        // Who asks twice wants to go there once. A game that starts anew forgets the player's ship, so nothing else may follow before
+        // it has.
         if (operation == null && latest is { Switch: { IsDone: false } underWay }
             && (latest.Scene == scene || latest.Scene == nameof(GameSceneName.LoadingScene))) return underWay;
         Routine next = Run(SwitchScene(scene, bottomMessage, middleMessage, operation, tell));

@@ -49,7 +49,8 @@ public partial class RoomEntity
             ModuleEntity module = CreateModule(item);
             module.Id = slot;
             module.InitializeModule(item, this, slot);
-            module.Object?.Name = $"{Object?.Name}Module{(design.IsDestroyed ? "(Destroyed)" : "")}-{design.ItemDesignName}-{item.ItemId}-{slot}({design.Priority})";
+            module.Object?.Name = $"{Object?.Name}Module{(design.IsDestroyed ? "(Destroyed)" : "")}"
+                + $"-{design.ItemDesignName}-{item.ItemId}-{slot}({design.Priority})";
             modules.Add(module);
         }
     }

@@ -20,7 +20,8 @@ public sealed partial class ItemManager
     }.ToFrozenDictionary();
 
     /// <summary>The market's filters, where they are called otherwise than the kind of item that they stand for.</summary>
-    private static readonly FrozenDictionary<MarketFilterItemType, ItemSubType> filterKinds = new Dictionary<MarketFilterItemType, ItemSubType>
+    private static readonly FrozenDictionary<MarketFilterItemType, ItemSubType> filterKinds
+        = new Dictionary<MarketFilterItemType, ItemSubType>
     {
         [MarketFilterItemType.ShipWrap] = ShipSkin, [MarketFilterItemType.SituationItem] = ItemSubType.Situation,
     }.ToFrozenDictionary();

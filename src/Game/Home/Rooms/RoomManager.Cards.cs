@@ -26,7 +26,8 @@ public sealed partial class RoomManager
     public RoomTemplate CreateRoomTemplate(RoomDesign thisRoomDesign, OvShip ovShip, bool ghostRoom = false,
         Skin? skin = null, bool isUI = false)
     {
-        SceneObject container = Object.AddPart($"{thisRoomDesign.RoomName}Container(Race: {ovShip.ShipDesign?.RaceId}, ID: {thisRoomDesign.RoomDesignId})");
+        SceneObject container = Object.AddPart(
+            $"{thisRoomDesign.RoomName}Container(Race: {ovShip.ShipDesign?.RaceId}, ID: {thisRoomDesign.RoomDesignId})");
         ShipEntity ship = new() { OvShip = ovShip };
         ShipPaint paint = new();
         paint.Apply(ovShip);

@@ -85,7 +85,8 @@ public sealed partial class UserManager
         contract.DeviceKey = key;
         contract.AdvertisingKey = advertisingKey;
         contract.ClientDateTime = time;
-        contract.Checksum = $"{key}{time:s}{deviceType}{Configuration.Instance.ChecksumKey}".TarnwickEncryptString(FeatureManager.useNewChecksum);
+        contract.Checksum = $"{key}{time:s}{deviceType}{Configuration.Instance.ChecksumKey}"
+            .TarnwickEncryptString(FeatureManager.useNewChecksum);
         contract.DeviceType = deviceType;
         contract.Signal = stationLogin;
         contract.LanguageKey = LocalizationManager.Instance.CurrentServerLanguage;

@@ -47,7 +47,8 @@ public static class LeagueMenus
 
     public static void OpenBrawlRanks() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, Games.BrawlSetting?.Season ?? 0,
         static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0,
-            static () => Open<ChinaLeagueBrawlRankPanel>(FilesOf(League.ChinaLeagueBrawlRankInfo?.RewardConfigList.SelectMany(static place => place.Rewards)))));
+            static () => Open<ChinaLeagueBrawlRankPanel>(
+                FilesOf(League.ChinaLeagueBrawlRankInfo?.RewardConfigList.SelectMany(static place => place.Rewards)))));
 
     /// <summary>The ladder of arenas. It opens without its honors, too.</summary>
     public static void OpenArenas()

@@ -37,7 +37,8 @@ public sealed class BPVIPInfoPanel : MenuPanel
     {
         string invitation = "Get this season's Premium Pass and unlock the exclusive rewards!".Translate();
         descriptionText.Value = season == null ? invitation : string.Create(CultureInfo.InvariantCulture,
-            $"<color=white>{invitation}\n{"This season's duration:".Translate()}</color> {season.FromDate:dd/MM/yyyy} - {season.EndDate:dd/MM/yyyy}");
+            $"<color=white>{invitation}\n{"This season's duration:".Translate()}</color> "
+                + $"{season.FromDate:dd/MM/yyyy} - {season.EndDate:dd/MM/yyyy}");
         seasonTimeLeftText.Value = season == null ? ""
             : $"{"Season Time Left:".Translate()} {(int)(season.EndDate - My.Now).TotalDays} {"Days".Translate()}";
         rewardList.Show(RewardManager.Instance.GetAllRewardDesignsForSeason(season?.SeasonDesignId ?? 0)

@@ -17,7 +17,8 @@ public sealed class BPTaskRefreshPanel : MenuPanel
 
     public override void ShowMenu()
     {
-        descriptionText.Value = $"{"Are you sure you want to re-roll your available Daily Tasks?".Translate()}\n({BPTaskInfoPanel.TellAttempts()})";
+        descriptionText.Value =
+            $"{"Are you sure you want to re-roll your available Daily Tasks?".Translate()}\n({BPTaskInfoPanel.TellAttempts()})";
         ridudivCostText.Value = Price.ToWholeString();
         base.ShowMenu();
     }

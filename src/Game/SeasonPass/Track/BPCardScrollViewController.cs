@@ -78,7 +78,8 @@ public sealed partial class BPCardScrollViewController : Component
     {
         float width = cardList.Box.Size.X, length = cardList.LengthOfRows;
         foreach (SceneObject row in cardList.Content.Children)
-            row.Get<BPCardCellViewController>()?.SetContentScale((width - (row.Box.Offset.X - row.Box.Pivot.X * length - cardList.Scroll.X)) / length);
+            row.Get<BPCardCellViewController>()?.SetContentScale(
+                (width - (row.Box.Offset.X - row.Box.Pivot.X * length - cardList.Scroll.X)) / length);
     }
 
     private int Reached(float points) => cards.Count(card => card.RewardDesign.SeasonPoints <= points);

@@ -6,5 +6,6 @@ public sealed class FleetPermissionCell : ListRow<FleetPermission>
     private Text permissionText = null!;
 
     protected override void Fill(FleetPermission record) =>
-        permissionText.Value = $"{record.Label.Translate()}: <color={(record.IsGranted ? "lime" : "red")}>{(record.IsGranted ? "Yes" : "No").Translate()}</color>";
+        permissionText.Value = $"{record.Label.Translate()}: "
+            + (record.IsGranted ? $"<color=lime>{"Yes".Translate()}</color>" : $"<color=red>{"No".Translate()}</color>");
 }

@@ -40,7 +40,8 @@ public sealed class AssetController
     {
         while (downloadAssetFileStack.TryPop(out AssetFile? file))
         {
-            string url = $"{Configuration.Instance.AssetDownloadUrl}{file.Filename}?p={file.DateUpdated.Second}{file.DateUpdated.Millisecond}";
+            string url = $"{Configuration.Instance.AssetDownloadUrl}{file.Filename}"
+                + $"?p={file.DateUpdated.Second}{file.DateUpdated.Millisecond}";
             bool isHere = false;
             for (int tries = FileHost.IsPlainName(file.Filename) ? MostTries : 0; !isHere && tries > 0; tries--)
             {

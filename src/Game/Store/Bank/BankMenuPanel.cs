@@ -30,7 +30,8 @@ public sealed class BankMenuPanel : MenuPanel
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(Visit);
         GiftRules.GreetAtBank();
         if (SettingsManager.Instance.settings.IsDebug) AlertController.ShowAlert($"<color=red>{"WARNING!".Translate()}</color>",
-            "You are currently on a pre-release environment. Making purchases here will not be transferred to your live account!".Translate(), closeAction: WarnOfProblem);
+            "You are currently on a pre-release environment. Making purchases here will not be transferred to your live account!".Translate(),
+            closeAction: WarnOfProblem);
         else WarnOfProblem();
     }
 

@@ -32,7 +32,8 @@ public static class RewardHelper
             string store = CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType);
             if (held >= capacity)
             {
-                errorString += $"{"Your {0} storage is full".Translate(store)}. {"Please build or upgrade the required storage rooms to collect.".Translate()} ";
+                errorString += $"{"Your {0} storage is full".Translate(store)}. "
+                    + $"{"Please build or upgrade the required storage rooms to collect.".Translate()} ";
                 errorCount++;
             }
             else if (!acceptPartialLosses && StoreRooms.Lost(held, capacity, entry.quantity, space) is > 0 and var lost)

@@ -53,7 +53,8 @@ internal static class FleetAnswers
                 .Exists(left =>
                     left.FleetId == allianceId
                     && MonthlyTournament.EndOf(left.Date)
-                        == MonthlyTournament.EndOf(player.Now))) throw new Refusal("You have just left this fleet. You can come back when the finals are over.");
+                        == MonthlyTournament.EndOf(player.Now)))
+            throw new Refusal("You have just left this fleet. You can come back when the finals are over.");
         Members.Enter(player, fleet, AllianceMembership.Candidate);
         FleetNews.Tell(player.World, allianceId, player.Get<OvUser>(),
             new() { ActivityType = ActivityType.Application, MessageString = player.Say("{0} would like to join.", user.Name) });

@@ -46,7 +46,8 @@ internal static class Prints
         UserFleetCollection print = player.All<UserFleetCollection>().Find(print => print.RoomId == printer.RoomId)?.Copy()
             ?? new() { UserId = player.Id, RoomId = printer.RoomId, StartDate = player.Get<OvUser>().AllianceJoinDate };
         int level = printer.RoomDesign!.Level;
-        print.RewardsString = $"gas:{level * player.Ship.GasCapacity / ShareOfStores}|mineral:{level * player.Ship.MineralCapacity / ShareOfStores}";
+        print.RewardsString = $"gas:{level * player.Ship.GasCapacity / ShareOfStores}|"
+            + $"mineral:{level * player.Ship.MineralCapacity / ShareOfStores}";
         return print;
     }
 

@@ -12,7 +12,7 @@ public sealed class ConditionTypeDesign : OvObject
     [Wire] public int ConditionTypeId { get; set; }
     [Wire] public string ConditionTypeName { get; set; } = "";
     [Wire] public string ConditionTypeDescription { get; set; } = "";
-    [Wire(DropBlanks = true)] public ConditionTypeCategory ConditionTypeCategory { get; set; } // whose things are measured; None always holds
+    [Wire(DropBlanks = true)] public ConditionTypeCategory ConditionTypeCategory { get; set; } // whose things; None always holds
     [Wire(DropBlanks = true)] public ConditionTypeParameter ConditionTypeParameter { get; set; } // what is measured
     [Wire(DropBlanks = true)] public ConditionTypeParameter ConditionTypeKey { get; set; } // closer choice
     [Wire(DropBlanks = true)] public ConditionTypeComparison ConditionTypeComparison { get; set; }

@@ -9,7 +9,8 @@ namespace Orvane.Model.Rules.Expressions;
 /// </summary>
 internal static class Functions
 {
-    private static readonly FrozenDictionary<string, Func<ParameterList, double>> byName = new Dictionary<string, Func<ParameterList, double>>
+    private static readonly FrozenDictionary<string, Func<ParameterList, double>> byName
+        = new Dictionary<string, Func<ParameterList, double>>
     {
         ["sin"] = p => Math.Sin(p[0]),
         ["cos"] = p => Math.Cos(p[0]),

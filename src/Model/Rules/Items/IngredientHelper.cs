@@ -23,7 +23,8 @@ public static partial class IngredientHelper
         int Number(string part) => int.Parse(parts.Groups[part].Value, CultureInfo.InvariantCulture);
     }
 
-    public static List<(ItemDesign? Design, int Quantity, EnhancementType Enhancement, double Value)> ItemDesignXQuantityListFromString(string text) =>
+    public static List<(ItemDesign? Design, int Quantity, EnhancementType Enhancement, double Value)> ItemDesignXQuantityListFromString(
+        string text) =>
         [.. text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(ItemDesignXQuantityFromString)];
 
     /// <summary>What is named twice is added up. Fails for an item that the tables don't know.</summary>

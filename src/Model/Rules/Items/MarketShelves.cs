@@ -9,7 +9,8 @@ namespace Orvane.Model.Rules.Items;
 public static class MarketShelves
 {
     /// <summary>By shelf and kind, as the filters number them. A shelf holds all of its kinds.</summary>
-    private static readonly FrozenDictionary<MarketFilterItemCategory, ItemSubType[][]> shelves = new Dictionary<MarketFilterItemCategory, ItemSubType[][]>
+    private static readonly FrozenDictionary<MarketFilterItemCategory, ItemSubType[][]> shelves
+        = new Dictionary<MarketFilterItemCategory, ItemSubType[][]>
     {
         [MarketFilterItemCategory.Equipment] =
             [[EquipmentHead], [EquipmentBody], [EquipmentLeg], [EquipmentWeapon], [EquipmentAccessory], [EquipmentPet]],

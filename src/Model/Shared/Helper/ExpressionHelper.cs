@@ -54,7 +54,8 @@ public static partial class ExpressionHelper
         ("androidsdeployed", (report, ship) => report.AndroidsDeployed(ship)),
     ];
 
-    private static readonly FrozenDictionary<string, Func<BattleStatistics, string?, ReportContext, long>> counters = new Dictionary<string, Func<BattleStatistics, string?, ReportContext, long>>
+    private static readonly FrozenDictionary<string, Func<BattleStatistics, string?, ReportContext, long>> counters
+        = new Dictionary<string, Func<BattleStatistics, string?, ReportContext, long>>
     {
         ["roomsoftype"] = (report, id, ship) => report.RoomsOfType(id, ship),
         ["destroyedroomsoftype"] = (report, id, ship) => report.DestroyedRoomsOfType(id, ship),

@@ -36,7 +36,8 @@ public sealed partial class LocalizationManager
         string server = Configuration.Instance.ServerName;
         string file = ConvertServerLanguageKeyToCrowdinLanguageKey(CurrentServerLanguage);
         int version = GameHooks.Current.Settings.ClientTranslationVersion;
-        string url = $"{Configuration.Instance.AssetDownloadUrl}{(server == "Prod" ? "Production" : server)}/Files/{file}.xml?version={version}";
+        string url =
+            $"{Configuration.Instance.AssetDownloadUrl}{(server == "Prod" ? "Production" : server)}/Files/{file}.xml?version={version}";
         return ServerRequestRoutine(null, "LocalizationManager:DownloadTranslations", url,
             request => handler?.Invoke(new OvServerMessage(request.error ?? "")),
             request => ReadXML(handler, request, TableName, TableName, ParseTranslations),

@@ -65,7 +65,8 @@ internal static class RequirementText
             Kind.Skin => Find<SkinSet>(goal)?.SkinSetName,
             // The tables count it down from 0: what is less lies further back.
             Kind.LastPurchase =>
-                $"{"Last Bank Purchase Time".Translate()} {GetOperatorSymbol(Mirror(requirement.requirementOperator))} {SharedManager.Instance.ConvertTimeToString(-goal)}",
+                $"{"Last Bank Purchase Time".Translate()} {GetOperatorSymbol(Mirror(requirement.requirementOperator))} "
+                    + $"{SharedManager.Instance.ConvertTimeToString(-goal)}",
             Kind.UserType => (accounts.ElementAtOrDefault(goal) ?? "Special Account User").Translate(),
             _ => null,
         };

@@ -133,7 +133,8 @@ public partial class CrewFigure : EntityPicture
         }
         ResetToDefault();
         if (superPowerIcon.Exists() && Record?.CharacterDesign is { } design)
-            superPowerIcon.SetImageSprite(SpriteManager.GetSpriteByKey(CharacterManager.Instance.AbilitySpriteKeyFromEnum(design.SpecialAbilityType)));
+            superPowerIcon.SetImageSprite(
+                SpriteManager.GetSpriteByKey(CharacterManager.Instance.AbilitySpriteKeyFromEnum(design.SpecialAbilityType)));
         if (isFollowing) return;
         isFollowing = true;
         Follow(() => Signs, _ => UpdateUI());

@@ -46,7 +46,9 @@ public sealed partial class BlenderMenuPanel
     {
         if (selectedItemDesign is not { } design) return;
         purchaseAmountText.Value = $"{currentPurchaseQuantity}";
-        purchasePanelInfoText.Value = "Turn {0} memories into {1} {2}?".Translate($"<color=yellow>{DnaPoints.For(design.Rarity) * currentPurchaseQuantity}</color>", currentPurchaseQuantity, $"<color=lime>{design.ItemDesignName.Translate()}</color>");
+        purchasePanelInfoText.Value = "Turn {0} memories into {1} {2}?".Translate(
+            $"<color=yellow>{DnaPoints.For(design.Rarity) * currentPurchaseQuantity}</color>", currentPurchaseQuantity,
+            $"<color=lime>{design.ItemDesignName.Translate()}</color>");
     }
 
     public void YesButtonClicked()

@@ -5,7 +5,8 @@ namespace Orvane.Game.Home.Crew.Collections;
 public static class CollectionDesignExtension
 {
     /// <summary>The gifts that have an icon and a name of their own.</summary>
-    private static readonly FrozenDictionary<EnhancementType, (string Icon, string Name)> skills = new Dictionary<EnhancementType, (string, string)>
+    private static readonly FrozenDictionary<EnhancementType, (string Icon, string Name)> skills
+        = new Dictionary<EnhancementType, (string, string)>
     {
         [EnhancementType.SharpShooterSkill] = ("Enhancement_SharpShooter", "Sharpshooter"),
         [EnhancementType.InstantKillSkill] = ("Enhancement_Critical", "Headshot"),

@@ -39,7 +39,8 @@ public static class ItemUses
             RefusalTitle = "Immunity On Cooldown",
             Refusal = static () => "You cannot gain further immunity as it is currently on cooldown.".Translate(), IsError = false,
             Question = static design =>
-                "Activate this pack to obtain {0} of Immunity?".Translate(SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)),
+                "Activate this pack to obtain {0} of Immunity?".Translate(
+                    SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)),
         },
         [Revive] = new()
         {

@@ -83,7 +83,8 @@ public sealed partial class AmmoCraftingMenuPanel
             double full = stat.AtLevel?.Invoke(android, CharacterManager.MAX_CHARACTER_LEVEL) ?? now;
             row(this).barText.Value = $"{now.Written("0.#")}/{full.Written("0.#")}";
         }
-        androidReload.barText.Value = $"{Percent(item)}/{Percent(ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item)}";
+        androidReload.barText.Value =
+            $"{Percent(item)}/{Percent(ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item)}";
 
         static string Percent(ItemDesign step) =>
             step.ReloadModifier < 100

@@ -76,7 +76,8 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         bool isEnough = design.EnhancementValue >= room.Room!.ConstructionTimeRemaining;
         AlertController.ShowOptionPanel(design.ItemDesignName,
             isEnough ? "Consume this item to instantly complete room construction?".Translate()
-            : "Consume this item to speed up room construction by {0}?".Translate(SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)), () => UseSpeedUpItem(item, room));
+            : "Consume this item to speed up room construction by {0}?".Translate(
+                SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)), () => UseSpeedUpItem(item, room));
     }
 
     /// <summary>The item was dropped on somebody who can use it.</summary>

@@ -6,7 +6,8 @@ namespace Orvane.Game.Regional.Events.Theme;
 public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
 {
     /// <summary>Title and text of each.</summary>
-    private static readonly FrozenDictionary<ActivityID, (string Title, string Text)> helps = new Dictionary<ActivityID, (string Title, string Text)>
+    private static readonly FrozenDictionary<ActivityID, (string Title, string Text)> helps
+        = new Dictionary<ActivityID, (string Title, string Text)>
     {
         [ActivityID.ThemeActivity] = ("Post Round",
             "Tasks bring experience, and with enough of it the round reaches the next street.\n\nEach street has a reward for everybody, and a second one for those with the pass. The pass also opens the streets that lie behind you."),

@@ -17,7 +17,8 @@ public sealed class StarrySkyTreasureLotteryTemporaryWarehousePanel : WheelListP
     }
 
     public void OneClickClaim() =>
-        LiveOps.ActivityManager.Take<StarrySkyTreasureLotteryTemporaryWarehouseReward>(ActivityService.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData, _ =>
+        LiveOps.ActivityManager.Take<StarrySkyTreasureLotteryTemporaryWarehouseReward>(
+            ActivityService.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData, _ =>
         {
             if (this.Exists()) HandleClose();
         });

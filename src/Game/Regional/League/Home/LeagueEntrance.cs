@@ -18,7 +18,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
-    /// <param name="index">0 from the airship that crosses the sky, 1 from the display, 2 for players who come back from the league.</param>
+    /// <param name="index">0 from the airship that crosses the sky, 1 from the display, 2 for who comes back from the league.</param>
     public void OnClickGotoLeagueSceneButton(int index)
     {
         if (index is 0 or 1)

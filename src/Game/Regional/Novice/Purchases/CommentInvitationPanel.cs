@@ -31,7 +31,8 @@ public sealed class CommentInvitationPanel : Component
     private void GetReward()
     {
         isWriting = false;
-        Action<Outcome<CommentInvitationInfo>> ended = AlertController.WaitThen<CommentInvitationInfo>(ActivityManager.Instance.UpdateCommentInvitation);
+        Action<Outcome<CommentInvitationInfo>> ended =
+            AlertController.WaitThen<CommentInvitationInfo>(ActivityManager.Instance.UpdateCommentInvitation);
         ActivityService.Instance.GetCommentInvitationReward(reply => ended(ActivityReplies.Read<CommentInvitationInfo>(reply)));
     }
 }

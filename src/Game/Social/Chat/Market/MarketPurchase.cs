@@ -29,7 +29,8 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
         if (cost.resourceType != CurrencyType.Ridudiv || user.Trophy >= settings.MinTrophiesForRidudivTrading
             || user.PurchaseRewardPoints >= settings.MinPurchaseRewardPointsForRidudivTrading) return true;
         AlertController.ShowAlert("Ridudiv Trading Disabled".Translate(),
-            "Ridudiv Transactions unavailable until you have a minimum of {0} Trophies or have made a purchase in the Bank(excluding Subscriptions).".Translate(settings.MinTrophiesForRidudivTrading), isError: true);
+            "Ridudiv Transactions unavailable until you have a minimum of {0} Trophies or have made a purchase in the Bank(excluding Subscriptions)."
+                .Translate(settings.MinTrophiesForRidudivTrading), isError: true);
         return false;
     }
 

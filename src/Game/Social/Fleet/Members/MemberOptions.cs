@@ -136,7 +136,8 @@ public sealed class MemberOptions : Component
     {
         SoundManager.Click();
         AlertController.ShowOptionPanel("Fleet Membership".Translate(),
-            "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead.".Translate(selectedMember!.Name.WithoutMarks()), () =>
+            "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead."
+                .Translate(selectedMember!.Name.WithoutMarks()), () =>
             {
                 ChooseRank(AllianceMembership.FleetAdmiral);
                 CloseMembersOptionsPanel();

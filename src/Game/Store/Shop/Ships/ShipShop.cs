@@ -121,7 +121,8 @@ public abstract partial class ShipShop : Component
     {
         if (design == Hull) return ("This is your hull now. Those that you have at home can be had here for nothing.".Translate(), false);
         if (!HasResearch(design))
-            return (Need($"{ResearchManager.Instance.GetResearchDesignById(design.RequiredResearchDesignId)?.ResearchName} {"Research".Translate()}"), false);
+            return (Need($"{ResearchManager.Instance.GetResearchDesignById(design.RequiredResearchDesignId)?.ResearchName} "
+                + "Research".Translate()), false);
         if (!IsReachable(design))
             return (design.RequiredShipDesign is { } before ? Need(before.ShipDesignName) : Unmet, false);
         if (IsOwned(design) || IsOfFaction(design) && ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return (null, true);

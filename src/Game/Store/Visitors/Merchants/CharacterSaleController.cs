@@ -63,7 +63,8 @@ public sealed class CharacterSaleController : Component
             {
                 if (told.Character is { } newcomer) RewardHelper.ProcessRewards([newcomer]);
                 AlertController.ShowAlert("Purchase Successful".Translate(),
-                    "You have successfully recruited {0} to join your crew!".Translate($"<color=lime>{design.CharacterDesignName}</color>"));
+                    "You have successfully recruited {0} to join your crew!"
+                        .Translate($"<color=lime>{design.CharacterDesignName}</color>"));
             }));
 
     private OvResourceGroup CostOf(CharacterDesign design) => RidudivSale

@@ -107,7 +107,8 @@ internal sealed class Market(World world)
             }.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true),
             ActivityArgument = new OvResourceGroup(sale.CurrencyType, sale.CurrencyValue)
                 .ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true),
-            MessageString = $"{(isSold ? "Bought" : "Selling")} {LockerAnswers.Count(sale.Quantity, design)}{(isFine ? $" +{piece!.BonusEnhancementValue:0.##} {piece.BonusEnhancementType}" : "")}",
+            MessageString = $"{(isSold ? "Bought" : "Selling")} {LockerAnswers.Count(sale.Quantity, design)}"
+                + $"{(isFine ? $" +{piece!.BonusEnhancementValue:0.##} {piece.BonusEnhancementType}" : "")}",
             MessageDate = sale.StatusDate,
             UserId = isSold ? buyer : seller,
             ToUserId = isSold ? seller : 0,
