@@ -147,7 +147,7 @@ internal static class ItemStats
 
     private static ItemStat OfCrew(string title, Func<CharacterDesign, double> value) =>
         new(title, item => item.CharacterDesign is { } crew ? value(crew) : 0)
-            { Text = static (_, amount) => $"{amount}", Change = static amount => $"{amount}" };
+            { Text = static (_, amount) => amount.Written("0.##"), Change = static amount => amount.Written("0.##") };
 
     private static ItemStat Missile(string title, Func<MissileDesign, double> value) =>
         new(title, item => Shot(item) is { } missile ? value(missile) : 0);
