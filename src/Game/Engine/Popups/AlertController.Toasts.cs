@@ -61,16 +61,22 @@ public static partial class AlertController
     /// <summary>Shows a filled toast as soon as nothing is in the way.</summary>
     public static void Announce(AlertNotification toast)
     {
-        if (toasts.Value.activeNotifications.Count > 0 || toasts.Value.Silences > 0) toasts.Value.notificationMessageStack.Enqueue(toast);
+        if (toasts.Value.activeNotifications.Count > 0 || MustWait(toast)) toasts.Value.notificationMessageStack.Add(toast);
         else BeginNotificationAnimation(toast);
     }
 
-    /// <summary>Something begins or ends to be shown beside which nobody reads notes.</summary>
-    internal static void KeepSilence(bool begins)
+    /// <summary>Something begins or ends to be shown beside which nobody reads notes, or none about tasks.</summary>
+    internal static void KeepSilence(bool begins, bool letsLettersPass)
     {
-        toasts.Value.Silences += begins ? 1 : -1;
+        int change = begins ? 1 : -1;
+        if (letsLettersPass) toasts.Value.Menus += change;
+        else toasts.Value.Silences += change;
+        foreach (AlertNotification toast in toasts.Value.activeNotifications.Where(MustWait).ToArray()) SlideOut(toast, 0);
         if (!begins) BeginNext();
     }
+
+    private static bool MustWait(AlertNotification toast) =>
+        toasts.Value.Silences > 0 || toast.alertType == AlertType.Task && toasts.Value.Menus > 0;
 
     private static void HearSwipe(AlertNotification toast)
     {
@@ -85,8 +91,11 @@ public static partial class AlertController
 
     private static void BeginNext()
     {
-        if (toasts.Value.Silences > 0 || (toasts.Value.activeNotifications.Count > 0 && !notificationsCanStack)) return;
-        if (toasts.Value.notificationMessageStack.TryDequeue(out AlertNotification? next)) BeginNotificationAnimation(next);
+        if (toasts.Value.activeNotifications.Count > 0 && !notificationsCanStack) return;
+        List<AlertNotification> waiting = toasts.Value.notificationMessageStack;
+        if (waiting.Find(static toast => !MustWait(toast)) is not { } next) return;
+        waiting.Remove(next);
+        BeginNotificationAnimation(next);
     }
 
     private static void Arrived(AlertNotification toast)
@@ -145,9 +154,8 @@ public static partial class AlertController
     {
         public bool CanStack;
         public int notificationsTracker = 1;
-        public int Silences;
+        public int Silences, Menus;
         public Action? Refresh;
-        public readonly Queue<AlertNotification> notificationMessageStack = new();
-        public readonly List<AlertNotification> activeNotifications = [];
+        public readonly List<AlertNotification> notificationMessageStack = [], activeNotifications = [];
     }
 }

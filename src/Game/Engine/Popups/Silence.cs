@@ -1,8 +1,11 @@
 namespace Orvane.Game.Engine.Popups;
 
-/// <summary>Notes wait as long as its object is there: a fight, its result, or what would lie under them.</summary>
+/// <summary>Notes wait as long as its object is there: a fight, its result, a menu, or what else would lie under them.</summary>
 public sealed class Silence : Component
 {
-    protected override void OnEnable() => AlertController.KeepSilence(begins: true);
-    protected override void OnDisable() => AlertController.KeepSilence(begins: false);
+    /// <summary>Only notes about tasks wait. A letter may answer what the player has just done.</summary>
+    public bool letsLettersPass;
+
+    protected override void OnEnable() => AlertController.KeepSilence(begins: true, letsLettersPass);
+    protected override void OnDisable() => AlertController.KeepSilence(begins: false, letsLettersPass);
 }

@@ -61,7 +61,7 @@ public sealed class ToastTests
     }
 
     [Fact]
-    public void They_wait_while_a_fight_or_its_result_is_shown()
+    public void They_wait_while_a_fight_its_result_or_a_menu_is_shown()
     {
         SceneObject result = bench.Stage.Create("result");
         result.Add<Silence>();
@@ -71,6 +71,23 @@ public sealed class ToastTests
         result.Destroy();
         bench.Run(0.5f);
         Assert.Equal("1:-28", Shown);
+
+        // One that is there already makes room for a menu that opens, in which only letters come.
+        SceneObject menu = bench.Stage.Create("menu");
+        menu.Active = false;
+        menu.Add<Silence>().letsLettersPass = true;
+        menu.Active = true;
+        bench.Run(0.5f);
+        Assert.Equal("", Shown);
+        AlertNotification letter = AlertController.CreateNotification("PlainToast", AlertType.Inbox);
+        AlertController.Announce(letter);
+        bench.Run(0.5f);
+        Assert.True(letter.sceneObject.IsShown);
+        bench.Run(4);
+        Assert.Equal("", Shown);
+        menu.Destroy();
+        bench.Run(0.5f);
+        Assert.Equal("2:-28", Shown);
     }
 
     [Fact]
