@@ -27,6 +27,9 @@ internal static class TextBreaks
         char after = text[at];
         if (before == ' ') return after != ' ';
         if (after == ' ' || char.IsLowSurrogate(after) || Closing.Contains(after) || Opening.Contains(before)) return false;
-        return before >= FirstIdeograph || after >= FirstIdeograph;
+        return IsIdeograph(before) || IsIdeograph(after);
     }
+
+    /// <summary>The joined forms of Arabic letters lie among them.</summary>
+    private static bool IsIdeograph(char letter) => letter >= FirstIdeograph && !RightToLeft.IsLetter(letter);
 }

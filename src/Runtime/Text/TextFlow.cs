@@ -17,6 +17,7 @@ internal sealed class TextFlow(ITextMeter meter)
 
     private readonly List<TextPiece> pieces = [];
     private string letters = "";
+    private bool isFromRight;
     private TextRoom room;
 
     public List<TextLine> Lines { get; } = [];
@@ -30,11 +31,16 @@ internal sealed class TextFlow(ITextMeter meter)
     public void Read(string text)
     {
         letters = text;
+        isFromRight = RightToLeft.IsRead(letters);
         pieces.Clear();
         if (text.Length > 0) pieces.Add(new(0, text.Length));
     }
 
-    public void Read(string text, TextMarkup markup) => letters = markup.Read(text, pieces);
+    public void Read(string text, TextMarkup markup)
+    {
+        letters = markup.Read(text, pieces);
+        isFromRight = RightToLeft.IsRead(letters);
+    }
 
     public void Set(in TextRoom into)
     {
@@ -128,8 +134,14 @@ internal sealed class TextFlow(ITextMeter meter)
         if (ending.Length > 0)
         {
             IsCut = true;
-            TextPiece last = Runs.Count > first ? Runs[^1].Piece : default;
-            Runs.Add(new(index, line.Width, meter.Measure(ending, room.Font, room.Bold), last with { Picture = null }, ending));
+            TextPiece last = Runs.Count > first ? Runs[isFromRight ? first : ^1].Piece : default;
+            TextRun dots = new(index, line.Width, meter.Measure(ending, room.Font, room.Bold), last with { Picture = null }, ending);
+            if (isFromRight)
+            {
+                for (int i = first; i < Runs.Count; i++) Runs[i] = Runs[i] with { X = Runs[i].X + endingWidth };
+                Runs.Insert(first, dots with { X = 0 });
+            }
+            else Runs.Add(dots);
             line = line with { Width = line.Width + endingWidth };
         }
         float top = index == 0 ? 0 : Size.Y + MathF.Round(room.Font * Leading);
@@ -141,13 +153,15 @@ internal sealed class TextFlow(ITextMeter meter)
     private TextExtent Measure(int start, int end, int? line)
     {
         TextExtent all = meter.Measure("", room.Font, room.Bold) with { Width = 0 };
-        foreach (TextPiece piece in pieces)
+        for (int i = 0; i < pieces.Count; i++)
         {
+            TextPiece piece = pieces[isFromRight ? pieces.Count - 1 - i : i];
             int from = Math.Max(start, piece.Start);
             int to = Math.Min(end, piece.End);
             if (from >= to) continue;
             TextExtent extent = Measure(piece, from, to);
-            if (line is { } number) Runs.Add(new(number, all.Width, extent, piece, letters[from..to]));
+            if (line is { } number)
+                Runs.Add(new(number, all.Width, extent, piece, isFromRight ? RightToLeft.Turn(letters[from..to]) : letters[from..to]));
             all = new(all.Width + extent.Width, Math.Max(all.Above, extent.Above), Math.Max(all.Below, extent.Below));
         }
         return all;

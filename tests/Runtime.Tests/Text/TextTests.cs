@@ -50,6 +50,19 @@ public sealed class TextTests
         Assert.Equal(shown, Shown(bench) + size);
     }
 
+    /// <summary>Three Arabic words, a number and a fourth word: the first one stands at the right of the first line.</summary>
+    [Theory]
+    [InlineData("wraps", "\uFE8D\uFE8D \uFEA9\uFEA9|12 (\uFEAD\uFEAD\uFEAD)")]
+    [InlineData("cuts", "...\uFE8D \uFEA9\uFEA9")]
+    public void What_is_read_from_the_right_is_set_from_there(string how, string shown)
+    {
+        Bench bench = Benches.With();
+        Text label = Label(bench, "\uFEA9\uFEA9 <b>\uFE8D\uFE8D</b> (\uFEAD\uFEAD\uFEAD) 12", 55, 100);
+        label.Wraps = how == "wraps";
+        label.Cuts = how == "cuts";
+        Assert.Equal(shown, Shown(bench));
+    }
+
     [Fact]
     public void Marks_change_colour_size_and_weight_and_bring_in_pictures()
     {

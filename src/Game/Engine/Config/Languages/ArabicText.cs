@@ -1,13 +1,9 @@
 using System.Text;
-using System.Text.RegularExpressions;
 
 namespace Orvane.Game.Engine.Config.Languages;
 
-/// <summary>
-/// Arabic as it is drawn: each letter in the form that joins its neighbours, and each line from right to left. Texts are drawn
-/// letter by letter from the left, so this is done to them beforehand.
-/// </summary>
-public static partial class ArabicText
+/// <summary>Arabic as it is drawn: each letter in the form that joins its neighbours.</summary>
+public static class ArabicText
 {
     private const char First = '\u0621', Lam = '\u0644', FirstForm = '\uFE80';
 
@@ -20,8 +16,7 @@ public static partial class ArabicText
     /// <summary>Lam and one of these melt into one sign.</summary>
     private const string Alefs = "\u0622\u0623\u0625\u0627";
 
-    public static string Shape(string text) => text.Any(static letter => FormsOf(letter) > 0)
-        ? string.Join('\n', text.Split('\n').Select(static line => Turn(Join(line)))) : text;
+    public static string Shape(string text) => text.Any(static letter => FormsOf(letter) > 0) ? Join(text) : text;
 
     private static string Join(string text)
     {
@@ -45,24 +40,7 @@ public static partial class ArabicText
         return joined.ToString();
     }
 
-    /// <summary>Numbers, foreign words and places for values stay as they are; marks of colour still open before they close.</summary>
-    private static string Turn(string line)
-    {
-        string[] pieces = [.. Pieces().Matches(line).Select(static piece => piece.Value)];
-        Queue<string> marks = new(pieces.Where(static piece => piece[0] == '<'));
-        return string.Concat(pieces.Reverse().Select(piece => piece switch
-        {
-            "(" => ")",
-            ")" => "(",
-            ['<', ..] => marks.Dequeue(),
-            _ => piece,
-        }));
-    }
-
     private static int FormsOf(char letter) => letter >= First && letter - First < Forms.Length ? Forms[letter - First] - '0' : 0;
 
     private static char FormOf(char letter) => (char)(FirstForm + Forms.Take(letter - First).Sum(static forms => forms - '0'));
-
-    [GeneratedRegex(@"<[^>]*>|\{[^}]*\}|[0-9A-Za-z]+([ .,:/'-]+[0-9A-Za-z]+)*|.")]
-    private static partial Regex Pieces();
 }
