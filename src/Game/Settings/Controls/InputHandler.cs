@@ -3,7 +3,7 @@ namespace Orvane.Game.Settings.Controls;
 /// <summary>Moves a camera as the player drags, pinches, scrolls or holds a key. Its owner calls it in each frame.</summary>
 public sealed class InputHandler(Camera inputCamera, bool enableZoom)
 {
-    private const float ZoomSpeedTouch = 0.05f, ZoomSpeedMouse = 10, LargestStep = 1.25f, SmallestSize = 0.1f;
+    private const float ZoomSpeedTouch = 0.05f, ZoomSpeedMouse = 10, LargestStep = 1.25f, SmallestSize = 0.1f, KeyStep = 30; // a second
     private const float mousePanThreshold = 3, touchPanThreshold = 10; // pixels
 
     // A second
@@ -47,6 +47,7 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
             panDelegate?.Invoke();
             return;
         }
+        if (ZoomEnabled) Zoom(OvsKeyBindings.GetAxis("Camera Zoom") * KeyStep * Camera.Stage.Clock.RealDelta, LargestStep, 5);
         if (Pointer.Fingers > 0) HandleTouch();
         else if (Configuration.Instance.MouseInputEnabled) HandleMouse();
         if (Pointer.Fingers != 2) lastSpread = 0;
