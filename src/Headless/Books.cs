@@ -7,11 +7,13 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using Field = (string Record, string Name);
@@ -65,11 +67,13 @@ public sealed class Books(Bench game, Player owner)
         Dictionary<Field, string> own = [], kept = [];
         // The game learns of new ones when somebody looks at them.
         HashSet<int> tasks = [];
+        OvMessage[] heard = [];
         int account = 0;
         game.Do(() =>
         {
             if (!IsAtHome()) return;
             account = UserManager.Instance.user.Id;
+            heard = LinesHeard();
             tasks.UnionWith(TaskManager.Instance.GetAvailableTasks().Select(static task => task.TaskId));
             Write(own, My.User, My.Ship,
             [
@@ -89,11 +93,38 @@ public sealed class Books(Bench game, Player owner)
                 .. player.All<OvTask>().Where(task => tasks.Contains(task.TaskId)),
                 .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(),
             ]);
+            foreach (OvMessage line in LinesFor(player, heard))
+            {
+                Write(kept, line);
+                if (Array.Find(heard, known => known.MessageId == line.MessageId) is { } known) Write(own, known);
+            }
         });
         return own.Keys.Union(kept.Keys)
             .Where(key => !own.TryGetValue(key, out string? mine) || !kept.TryGetValue(key, out string? theirs) || mine != theirs)
             .ToDictionary(static key => key, key => $"{own.GetValueOrDefault(key)} | {kept.GetValueOrDefault(key)}");
     }
+
+    private static OvMessage[] LinesHeard()
+    {
+        MessageManager lines = MessageManager.Instance;
+        return [.. lines.privateMessageDict.Values, .. lines.allianceMessageDict.Values, .. lines.publicMessageDict.Values,
+            .. lines.globalMessageDict.Values, .. lines.inboxMessageDict.Values];
+    }
+
+    /// <summary>All that was said to the player since the first line that they have heard at that place. Before it, nobody has looked.</summary>
+    private static IEnumerable<OvMessage> LinesFor(LocalServer.Player player, OvMessage[] heard)
+    {
+        Dictionary<(MessageType, int), int> firsts = heard.GroupBy(static line => (line.MessageType, line.ChannelId))
+            .ToDictionary(static place => place.Key, static place => place.Min(static line => line.MessageId));
+        int fleet = player.Get<OvUser>().AllianceId;
+        return player.World.All<OvMessage>().Where(line =>
+            line.ActivityType is not (ActivityType.Actioned or ActivityType.RewardCollected)
+            && (line.MessageType == MessageType.Alliance ? line.AllianceId == fleet : line.ChannelId != 0 || player.World.OwnerOf(line) == player)
+            && line.MessageId >= firsts.GetValueOrDefault((line.MessageType, line.ChannelId), int.MaxValue));
+    }
+
+    private static void Write(Dictionary<Field, string> book, OvMessage line) =>
+        book[($"Message {line.MessageId}", "words")] = $"{line.MessageString} {line.ActivityArgument} {line.Argument}";
 
     /// <summary>Otherwise the server books what a room has finished when it is next asked about the room.</summary>
     private static void BookFinished(LocalServer.Player player)

@@ -1,6 +1,7 @@
 using System.Collections;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Friends;
@@ -12,7 +13,11 @@ namespace Orvane.Game.Social;
 public sealed partial class MessageManager
 {
     /// <summary>Takes up whatever happens on a channel that the game has joined.</summary>
-    public void HandlePusherMessage(PusherMessageObject? pusherMessage) => AddNewMessage(pusherMessage?.pusherMessage, isPusher: true);
+    public void HandlePusherMessage(PusherMessageObject? pusherMessage)
+    {
+        AddNewMessage(pusherMessage?.pusherMessage, isPusher: true);
+        if (pusherMessage?.Changes is { } told) ChangeManager.Instance.Hear(told);
+    }
 
     public void ParseXMLMessage(string data, bool isPusher = false)
     {
@@ -47,7 +52,6 @@ public sealed partial class MessageManager
     protected override void Awake()
     {
         PusherManager.Instance.eventReceivedDelegate += HandlePusherMessage;
-        PusherManager.Instance.eventPusherStateChanged += EventPusherStateChanged;
         Run(InboxNotificationQueueRoutine());
     }
 

@@ -33,6 +33,12 @@ internal sealed partial class Store
         return (found, until);
     }
 
+    /// <summary>Nobody is told of the record any more.</summary>
+    public void ForgetChangesOf(string kind, long id) => Change("""
+        delete from changes where kind = $kind and id = $id
+            and number < (select max(number) from changes as own where own.player = changes.player)
+        """, ("$kind", kind), ("$id", id));
+
     /// <summary>A game that starts has everything. Only the last number counts on.</summary>
     public void ForgetChangesOf(int player) =>
         Change("delete from changes where player = $player and number < (select max(number) from changes where player = $player)",

@@ -36,5 +36,6 @@ internal static class StoreSteps
         store => store.Run("""
             update records set text = replace(text, ' ShipDesignId="84"', ' ShipDesignId="77"') where kind in ('Ship', 'User');
             """),
+        store => store.Run("create index changed on changes (kind, id)"),
     ];
 }

@@ -12,8 +12,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 public sealed partial class World
 {
-    /// <summary>Whose records this answer has changed, with the number of that; 0 for those who don't play.</summary>
-    private readonly Dictionary<int, int> numbers = [];
+    private readonly Dictionary<int, News> news = [];
 
     private readonly HashSet<int> informed = [], surprised = [];
 
@@ -39,7 +38,7 @@ public sealed partial class World
     internal ChangeSpan ChangesFor(Player player)
     {
         informed.Add(player.Id);
-        int until = numbers.GetValueOrDefault(player.Id);
+        int until = news.GetValueOrDefault(player.Id)?.Number ?? 0;
         int since = until - 1;
         if (until == 0) since = until = Store.LastChangeOf(player.Id);
         if (surprised.Contains(player.Id)) since = until;
@@ -47,16 +46,20 @@ public sealed partial class World
         return new(since, until);
     }
 
-    /// <summary>Tells the games of all others whose records have changed.</summary>
+    /// <summary>For a notice as this player hears it; null when nothing of theirs has changed.</summary>
+    internal ChangeSpan? ChangesWith(OvMessage notice, int player)
+    {
+        if (news.GetValueOrDefault(player) is not { Number: > 0 and int until } changed) return null;
+        return new(changed.IsOnly(notice) ? until - 1 : until, until);
+    }
+
+    /// <summary>Tells the games of all others whose records have changed, unless it was a line that they hear anyway.</summary>
     internal void TellOfChanges()
     {
-        foreach ((int id, int number) in numbers)
-            if (number > 0 && !informed.Contains(id)) Player(id).Push(new()
-            {
-                MessageType = MessageType.System,
-                ActivityType = ActivityType.ModelUpdate,
-                Argument = $"{new ChangeSpan(number, number)}",
-            });
+        OvMessage[] told = [.. Pushed.Select(static notice => notice.Message)];
+        foreach ((int id, News changed) in news)
+            if (changed.Number > 0 && !informed.Contains(id) && !told.Any(changed.IsOnly))
+                Player(id).Push(new() { MessageType = MessageType.System, ActivityType = ActivityType.ModelUpdate });
     }
 
     /// <summary>The fleet to which a record belongs, so that all its members see it; 0 for most.</summary>
@@ -64,17 +67,31 @@ public sealed partial class World
     {
         OvAlliance fleet => fleet.AllianceId,
         AllianceTask task => task.AllianceId,
+        OvMessage { MessageType: MessageType.Alliance } line => line.AllianceId,
         _ => 0,
     };
 
-    private IEnumerable<int> PlayingMembers(int fleet) =>
-        [.. All<Session>().Select(session => OwnerOf(session).Id).Distinct().Where(id => Find<OvUser>(id)?.AllianceId == fleet)];
+    /// <summary>The members of its fleet. Who has only knocked at the door doesn't hear what is said inside.</summary>
+    private int[] ViewersOf(OvObject record) => FleetOf(record) is not 0 and int fleet
+        ? [.. People.Players(this).Where(user => record is OvMessage ? FleetTalk.Hears(user, fleet) : user.AllianceId == fleet)
+            .Select(static user => user.Id)] : [];
 
     private void Note(int player, Kind kind, long id, bool isLost = false)
     {
         if (!kind.IsKnownToGames || isCatchingUp || player == Nobody) return;
-        if (!numbers.TryGetValue(player, out int number))
-            numbers[player] = number = Store.List(Kind.Of(typeof(Session)).Name, player).Count > 0 ? Store.LastChangeOf(player) + 1 : 0;
-        if (number > 0) Store.NoteChange(player, kind.Name, id, number, isLost);
+        if (!news.TryGetValue(player, out News? changed))
+            news[player] = changed = new(Store.List(Kind.Of(typeof(Session)).Name, player).Count > 0 ? Store.LastChangeOf(player) + 1 : 0);
+        if (changed.Number == 0) return;
+        changed.Records.Add((kind, id));
+        Store.NoteChange(player, kind.Name, id, changed.Number, isLost);
+    }
+
+    /// <summary>What this answer has changed for a player, and the number of that; 0 when they don't play.</summary>
+    private sealed record News(int Number)
+    {
+        public HashSet<(Kind Kind, long Id)> Records { get; } = [];
+
+        /// <summary>Who hears the message has everything.</summary>
+        public bool IsOnly(OvMessage message) => Records.Count == 1 && Records.Contains((Kind.Of(message), message.MessageId));
     }
 }

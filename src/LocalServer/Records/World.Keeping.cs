@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 
 namespace Orvane.LocalServer;
 
@@ -52,7 +53,7 @@ public sealed partial class World
         int holder = HolderOf(record)!.Id;
         Note(holder, kind, id);
         if (last != null && last.Id != holder) Note(last.Id, kind, id, isLost: true);
-        if (FleetOf(record) is not 0 and int fleet) foreach (int member in PlayingMembers(fleet)) Note(member, kind, id);
+        foreach (int viewer in ViewersOf(record)) Note(viewer, kind, id);
         changed.Add((kind.Name, id));
         if (!saved.Contains(record)) saved.Add(record);
     }
@@ -61,8 +62,21 @@ public sealed partial class World
     {
         CheckOwner(record, owner);
         Kind kind = Kind.Of(record);
-        Store.Delete(kind.Name, kind.IdOf(record));
         Note(HolderOf(record)?.Id ?? owner, kind, kind.IdOf(record), isLost: true);
+        foreach (int viewer in ViewersOf(record)) Note(viewer, kind, kind.IdOf(record), isLost: true);
+        Remove(record, kind);
+    }
+
+    /// <summary>An old line makes place for a new one. Who has heard it may remember it, so nobody is told.</summary>
+    internal void Outdate(OvMessage line)
+    {
+        Store.ForgetChangesOf(Kind.Of(line).Name, line.MessageId);
+        Remove(line, Kind.Of(line));
+    }
+
+    private void Remove(OvObject record, Kind kind)
+    {
+        Store.Delete(kind.Name, kind.IdOf(record));
         changed.Add((kind.Name, kind.IdOf(record)));
         known.Remove((kind.Name, kind.IdOf(record)));
         texts.Remove(record);

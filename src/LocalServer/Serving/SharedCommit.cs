@@ -9,7 +9,7 @@ internal sealed class SharedCommit
     private static readonly TimeSpan longest = TimeSpan.FromMilliseconds(10);
 
     private readonly TaskCompletionSource kept = new(TaskCreationOptions.RunContinuationsAsynchronously);
-    private readonly List<(string Channel, OvMessage Message)> pushed = [];
+    private readonly List<(World World, string Channel, OvMessage Message)> pushed = [];
     private long begin;
 
     /// <summary>Somebody has waited for the commit long enough.</summary>
@@ -19,13 +19,14 @@ internal sealed class SharedCommit
     public Task Join(World world)
     {
         if (begin == 0) begin = Stopwatch.GetTimestamp();
-        pushed.AddRange(world.Pushed);
+        pushed.AddRange(world.Pushed.Select(notice => (world, notice.Channel, notice.Message)));
         return kept.Task;
     }
 
     public void Succeed(Hub hub)
     {
-        foreach ((string channel, OvMessage message) in pushed) hub.Send(channel, message);
+        foreach ((World world, string channel, OvMessage message) in pushed)
+            hub.Send(channel, message, player => world.ChangesWith(message, player));
         kept.SetResult();
     }
 

@@ -17,7 +17,10 @@ public static class People
     /// <summary>Nobody changes them: they are in the memory for everybody.</summary>
     public static IEnumerable<OvUser> All(World world) =>
         world.Tables.All<Captain>().Concat(Newcomers.All(world)).Select(captain => Neighbor(world, captain))
-        .Concat(world.Shown<OvUser>(PublicPart).Where(user => user.UserType != UserType.UserTypeAlliance));
+        .Concat(Players(world).Where(user => user.UserType != UserType.UserTypeAlliance));
+
+    /// <summary>Without the neighbors, and with the starbases that players steer.</summary>
+    internal static IEnumerable<OvUser> Players(World world) => world.Shown<OvUser>(PublicPart);
 
     public static OvUser? Find(World world, int id) =>
         CaptainOf(world, id) is { } captain ? Neighbor(world, captain) : world.Shown<OvUser>(id, PublicPart)?.Copy();

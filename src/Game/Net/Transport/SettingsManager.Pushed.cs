@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Social;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Wire;
@@ -33,9 +32,6 @@ public sealed partial class SettingsManager
                 break;
             case ActivityType.ModelUpdate when psMessage is { MessageType: MessageType.System, ActivityArgument.Length: > 0 }:
                 ParseMessageXML(Unescape(psMessage.ActivityArgument));
-                break;
-            case ActivityType.ModelUpdate when ChangeSpan.Parse(psMessage.Argument) is { } span:
-                ChangeManager.Instance.Hear(span);
                 break;
             case ActivityType.ReloadUserData:
                 UserManager.Instance.GetCurrentUser(null);

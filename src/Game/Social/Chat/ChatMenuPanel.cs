@@ -76,22 +76,18 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
     /// <summary>Asks once for each channel; what comes later is pushed.</summary>
     private static void LoadChannels()
     {
-        if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Public)) LoadPublicChat(null);
+        if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Public))
+        {
+            Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName, null);
+            Messages.ListMessagesInChannelFromServer(Configuration.Instance.GlobalChatChannel, null);
+        }
         if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Private)) Messages.ListPrivateMessagesFromServer();
         if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Inbox)) Messages.ListSystemMessageFromServer(0, MostLetters, null);
     }
 
-    private static void LoadPublicChat(Action<Outcome>? del)
-    {
-        Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName, del);
-        Messages.ListMessagesInChannelFromServer(Configuration.Instance.GlobalChatChannel, del);
-    }
-
-    /// <summary>What was said while the line was down isn't pushed any more.</summary>
     private void EventPusherStateChanged(PusherConnectionState state)
     {
-        if (state is not (PusherConnectionState.Connected or PusherConnectionState.Disconnected)) return;
-        pusherLoadIcon.Active = state == PusherConnectionState.Disconnected && My.User.HasSpecialDebugAccess;
-        if (state == PusherConnectionState.Connected) LoadPublicChat(null);
+        if (state is PusherConnectionState.Connected or PusherConnectionState.Disconnected)
+            pusherLoadIcon.Active = state == PusherConnectionState.Disconnected && My.User.HasSpecialDebugAccess;
     }
 }

@@ -63,7 +63,7 @@ internal static class PrivateTalk
     private static void SaveLetter(Player owner, int friendId, OvMessage letter)
     {
         owner.Save(letter);
-        foreach (OvMessage old in With(owner, friendId).SkipLast(KeptWithEach)) owner.Delete(old);
+        foreach (OvMessage old in With(owner, friendId).SkipLast(KeptWithEach)) owner.World.Outdate(old);
         if (FriendAnswers.EntryOf(owner, friendId) is not { } friend) return;
         friend.DateUpdated = owner.Now;
         owner.Save(friend);

@@ -27,7 +27,8 @@ internal static class PublicTalk
             MessageString = text,
             MessageDate = player.Now,
         }.Sign(player.Get<OvUser>()));
-        foreach (OvMessage old in world.All<OvMessage>(line.ChannelId).SkipLast(Kept)) world.OwnerOf(old).Delete(old);
+        foreach (int listener in world.Hub.PlayersOn(channel)) world.Show(line, world.Player(listener));
+        foreach (OvMessage old in world.All<OvMessage>(line.ChannelId).SkipLast(Kept)) world.Outdate(old);
         world.Push(channel, line);
         return line;
     }

@@ -23,6 +23,8 @@ internal static class Smalltalk
     /// <summary>Tells a player who listens what was said since then. Each hears it with their own heartbeat, and so only once.</summary>
     public static void GoOn(Player player, DateTime since)
     {
+        DateTime earliest = player.Now - remembered;
+        if (since < earliest) since = earliest;
         foreach (string channel in player.World.Hub.ChannelsOf(player.Id))
             foreach (OvMessage line in Since(player.World, channel, since)) player.World.Push(ChannelNames.OfUser(player.Id), line);
     }

@@ -29,8 +29,7 @@ internal static class FleetNews
         ActivityType kind = KindOf(message);
         IEnumerable<OvMessage> outdated = shelf.All<OvMessage>().Where(other => KindOf(other) == kind)
             .SkipLast(kind == ActivityType.None ? Kept : KeptApart);
-        foreach (OvMessage old in outdated)
-            shelf.Delete(old);
+        foreach (OvMessage old in outdated) world.Outdate(old);
         world.Push(ChannelNames.OfFleet(fleet), message.Copy());
         return message;
     }

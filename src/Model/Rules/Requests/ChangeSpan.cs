@@ -4,7 +4,8 @@ namespace Orvane.Model.Rules.Requests;
 
 /// <summary>
 /// Each answer that changes something of what a player owns or may see has that player's next number. A span says of a reply: whoever
-/// has had all changes up to the first number has had them up to the last one now. A notice brings none, so its numbers are the same.
+/// has had all changes up to the first number has had them up to the last one now. A notice brings its message alone: when more has
+/// changed, both numbers are the same.
 /// </summary>
 public readonly record struct ChangeSpan(int Since, int Until)
 {

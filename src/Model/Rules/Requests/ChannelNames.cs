@@ -22,6 +22,7 @@ public static class ChannelNames
     public static int? BattleIn(string channel) => IdBehind(Battle, channel);
 
     public static int? FleetIn(string channel) => IdBehind(Fleet, channel);
+    public static int? UserIn(string channel) => IdBehind(User, channel);
 
     public static bool NeedsPermission(string channel) =>
         channel.StartsWith("private-", StringComparison.Ordinal) || channel.StartsWith(Fleet, StringComparison.Ordinal);

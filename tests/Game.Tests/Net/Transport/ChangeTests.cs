@@ -2,8 +2,11 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Chat;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
@@ -19,29 +22,45 @@ public sealed class ChangeTests
     public void Two_games_hold_what_the_server_holds_although_notices_are_lost_doubled_and_late(int seed)
     {
         Random dice = new(seed);
-        (Player Player, Bench Game)[] both = [Begin(), Begin()];
-        for (int step = 0; step < 40; step++)
+        Player[] players = [Equip(), Equip()];
+        players[0].Found($"Fleet {players[0].Id}");
+        players[1].Ask("/AllianceService/JoinAlliance", ("allianceId", players[0].Get<OvUser>().AllianceId));
+        players[1].Ask("/UserService/AddFriend2", ("friendUserId", players[0].Id));
+        players[0].Ask("/UserService/AcceptFriendRequest", ("friendUserId", players[1].Id));
+        Bench[] games = [.. players.Select(player => Listen(player, dice))];
+        for (int step = 0; step < 60; step++)
         {
-            (Player player, Bench game) = both[dice.Next(2)];
-            if (dice.Next(3) > 0) player.Do(own => Fate.Strike(own, dice));
-            else game.Do(() =>
+            int one = dice.Next(2), other = players[1 - one].Id;
+            if (dice.Next(2) == 0) players[one].Do(own => Fate.Strike(own, dice));
+            else games[one].Do(() =>
             {
-                OvItem[] gifts = [.. My.Ship.Items.Where(static item => 
-                    item.Quantity > 0 && ((item.ItemDesign?.Flags ?? 0) & (int)ItemDesignFlagType.Giftable) != 0)];
-                OvItem gift = gifts[dice.Next(gifts.Length)];
-                ItemManager.Instance.GiftItem(gift.ItemId, both.First(other => other.Player != player).Player.Id, ended =>
+                string line = $"{step} bottles of air";
+                switch (dice.Next(4))
                 {
-                    if (ended.Succeeded) gift.Quantity--;
-                });
+                    case 0: Give(dice, other); break;
+                    case 1: MessageManager.Instance.sendPrivateMessage(line, other); break;
+                    case 2: MessageManager.Instance.sendMessageToChannel(ChannelNames.Global, line); break;
+                    default: MessageManager.Instance.sendAllianceMessage(line, My.User.AllianceId); break;
+                }
             });
             // Some answers overtake others.
-            game.WaitsForAnswers = dice.Next(2) == 0;
-            if (dice.Next(4) == 0) game.Run(0.1f);
-            game.WaitsForAnswers = true;
+            games[one].WaitsForAnswers = dice.Next(2) == 0;
+            if (dice.Next(4) == 0) games[one].Run(0.1f);
+            games[one].WaitsForAnswers = true;
         }
-        foreach ((Player player, Bench game) in both) AssertEqual(game, player);
+        string[] said = [.. players[0].Ask("/MessageService/ListMessagesForChannelKey",
+            ("channelKey", ChannelNames.OfFleet(players[0].Get<OvUser>().AllianceId))).Descendants("Message")
+            .Select(static line => (string)line.Attribute("Message")!).Where(static line => line.EndsWith("of air", StringComparison.Ordinal))];
+        foreach ((Player player, Bench game) in players.Zip(games))
+        {
+            AssertEqual(game, player);
+            string[] read = [.. game.Stage.FindAll<Text>().ToArray().Where(text => text.Object.IsShown && said.Contains(text.Value))
+                .OrderByDescending(static text => text.Box.WorldPosition.Y).Select(static text => text.Value)];
+            Assert.NotEmpty(read);
+            Assert.Equal(said.TakeLast(read.Length), read);
+        }
 
-        (Player, Bench) Begin()
+        static Player Equip()
         {
             Player player = Player.AtHome(shipLevel: 5);
             player.Do(static own => own.Save(new OvMainItem
@@ -51,12 +70,31 @@ public sealed class ChangeTests
                 Quantity = 50,
                 ShipId = own.Ship.ShipId,
             }));
+            return player;
+        }
+
+        static Bench Listen(Player player, Random dice)
+        {
             Bench game = player.PlayAboard();
             game.Do(static () => PusherManager.Instance.SetupPusher());
             BadLine.Give(game, dice);
             game.Show("MainScene");
             game.Await(() => game.Ask(() => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(player.Id))));
-            return (player, game);
+            game.ShowPanel("ChatMenuPanel");
+            game.Do(static () => GameRun.Current.Stage.Find<ChatMenuPanel>()!.ShowTab((int)ChatMenuTab.Alliance, playSound: false));
+            game.Settle(1);
+            return game;
+        }
+
+        static void Give(Random dice, int other)
+        {
+            OvItem[] gifts = [.. My.Ship.Items.Where(static item =>
+                item.Quantity > 0 && ((item.ItemDesign?.Flags ?? 0) & (int)ItemDesignFlagType.Giftable) != 0)];
+            OvItem gift = gifts[dice.Next(gifts.Length)];
+            ItemManager.Instance.GiftItem(gift.ItemId, other, ended =>
+            {
+                if (ended.Succeeded) gift.Quantity--;
+            });
         }
     }
 

@@ -127,7 +127,7 @@ public sealed class TalkTests
 
     private static Bench Listen(Player player)
     {
-        Bench bench = player.Play();
+        Bench bench = player.PlayAboard();
         Do(bench, static () =>
         {
             _ = MessageManager.Instance;

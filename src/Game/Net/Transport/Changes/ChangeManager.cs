@@ -24,8 +24,9 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     public void Hear(ChangeSpan told)
     {
         ChangeSpan last = known ?? new(told.Until, told.Until);
+        bool goesOn = told.Since <= last.Since && last.Since <= told.Until;
         // What comes after something newer has put old records in the place of new ones.
-        int since = told.Since == last.Since ? told.Until : told.Since < told.Until ? Math.Min(told.Since, last.Since) : last.Since;
+        int since = goesOn ? told.Until : told.Since < told.Until ? Math.Min(told.Since, last.Since) : last.Since;
         known = new(since, Math.Max(last.Until, told.Until));
         if (told.Until < last.Until) Doubt();
     }

@@ -20,6 +20,7 @@ internal static class ChangedRecords
     public static void Take(Reply reply)
     {
         bool isRebuilt = false, hasFought = false, hasFriends = false, isFleetOther = false;
+        List<OvMessage> lines = [];
         new ReplyScanner().On<OvUser>(SettingsManager.Update)
             .On<OvMainShip>(Update)
             .On<OvMainRoom>(room => isRebuilt |= Update(room))
@@ -35,7 +36,7 @@ internal static class ChangedRecords
             .On("UserMarker", GalaxyManager.Instance.ParseUserMarker)
             .On("UserStarSystem", GalaxyManager.Instance.ParseUserStarSystem)
             .On("UserSkin", SkinManager.Instance.ParseUserSkin)
-            .On<OvMessage>(static letter => MessageManager.Instance.AddNewMessage(letter, isPusher: false))
+            .On<OvMessage>(lines.Add)
             .On("Friend", _ => hasFriends = true)
             .On("Battle", _ => hasFought = true)
             .On<GoneRecord>(gone =>
@@ -44,6 +45,10 @@ internal static class ChangedRecords
                 Forget(gone);
             }).Scan(reply.Text);
         FollowFleet(isFleetOther);
+        foreach (OvMessage line in lines)
+            // The player may have left the fleet since.
+            if (line.MessageType != MessageType.Alliance || line.AllianceId == My.User.AllianceId)
+                MessageManager.Instance.AddNewMessage(line, isPusher: false);
         // These lists show more than the records say.
         if (hasFriends) FriendManager.Instance.GetFriends(null);
         if (hasFought) BattleManager.Instance.GetBattles();
@@ -55,7 +60,9 @@ internal static class ChangedRecords
     /// <summary>The player may have been taken into a fleet, or out of it. How large and good it is only the server can say.</summary>
     private static void FollowFleet(bool isOther)
     {
-        if (!isOther && My.User.AllianceId == (My.Fleet?.AllianceId ?? 0)) return;
+        bool isElsewhere = My.User.AllianceId != (My.Fleet?.AllianceId ?? 0);
+        if (!isOther && !isElsewhere) return;
+        if (isElsewhere) MessageManager.Instance.ForgetFleet();
         if (My.User.AllianceId == 0) AllianceManager.Instance.ResetCurrentAlliance();
         else UserManager.Instance.GetCurrentUser(null);
     }

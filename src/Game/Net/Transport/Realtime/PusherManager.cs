@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Changes;
+using Orvane.Game.Social;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Net.Transport.Realtime;
@@ -33,10 +34,11 @@ public sealed class PusherManager : SingletonManager<PusherManager>
             address.Scheme = address.Scheme == Uri.UriSchemeHttps ? Uri.UriSchemeWss : Uri.UriSchemeWs;
             _pusher = new(address.Uri, new(Configuration.Instance.ServerUrl, static () => UserManager.Instance.userLogin.accessToken))
             {
-                Received = (channel, name, data) => ThreadHelper.SendToMainThread(() => Receive(channel, name, data)),
+                Received = frame => ThreadHelper.SendToMainThread(() => Receive(frame)),
                 Joined = static channel => ThreadHelper.SendToMainThread(() =>
                 {
                     if (channel == ChannelNames.OfUser(My.User.Id)) ChangeManager.Instance.Doubt();
+                    else MessageManager.Instance.CatchUp(channel);
                 }),
                 StateChanged = state => ThreadHelper.SendToMainThread(() => eventPusherStateChanged?.Invoke(state)),
             };
@@ -122,19 +124,22 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     };
 
     /// <summary>A text that can't be read is nobody's message, and one that was under way when its channel was left isn't either.</summary>
-    private void Receive(string channel, string name, string data)
+    private void Receive(RealtimeClient.Frame frame)
     {
-        if (_channels.GetValueOrDefault(channel) != name) return;
+        if (_channels.GetValueOrDefault(frame.channel) != frame.@event) return;
         PusherMessageObject? message;
         try
         {
-            message = PusherMessageObject.Read(data);
+            message = PusherMessageObject.Read(frame.data);
         }
         catch (JsonException error)
         {
-            OvsDebug.LogWarning($"A message on {channel} can't be read. {error.Message}");
+            OvsDebug.LogWarning($"A message on {frame.channel} can't be read. {error.Message}");
             return;
         }
-        if (message != null) eventReceivedDelegate?.Invoke(message);
+        if (message == null) return;
+        // At the helm of the starbase players are another account.
+        if (frame.playerId == My.User.Id) message.Changes = ChangeSpan.Parse(frame.changes);
+        eventReceivedDelegate?.Invoke(message);
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Net.Transport.Realtime;
@@ -8,6 +9,9 @@ public sealed class PusherMessageObject
 {
     public string eventType = "";
     public OvMessage? pusherMessage;
+
+    /// <summary>What the player has with it; null when nothing of theirs has changed.</summary>
+    public ChangeSpan? Changes { get; set; }
 
     /// <summary>Some services call the event "event" and send the message as a text within the text, called "data".</summary>
     internal static PusherMessageObject? Read(string text)

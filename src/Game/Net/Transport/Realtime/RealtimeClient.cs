@@ -22,8 +22,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
     private TextSocket? socket;
     private string socketId = "";
 
-    /// <summary>Channel, event and the event's data.</summary>
-    public required Action<string, string, string> Received { get; init; }
+    public required Action<Frame> Received { get; init; }
 
     /// <summary>From now on the channel is heard. What was told on it before is lost.</summary>
     public required Action<string> Joined { get; init; }
@@ -117,7 +116,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
                 OvsDebug.LogWarning($"Realtime: {frame.channel} is closed to this player.");
                 break;
             case "event":
-                Received(frame.channel, frame.@event, frame.data);
+                Received(frame);
                 break;
         }
     }
@@ -149,6 +148,10 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         StateChanged(state);
     }
 
-    /// <summary>What the server says: that the client is connected, that a channel is closed to it, or an event.</summary>
-    private sealed record Frame(string op = "", string channel = "", string socketId = "", string @event = "", string data = "");
+    /// <summary>
+    /// What the server says: that the client is connected, that a channel is closed to it, or an event. With that may come what has changed
+    /// for the player who listens.
+    /// </summary>
+    internal sealed record Frame(string op = "", string channel = "", string socketId = "", string @event = "", string data = "",
+        int playerId = 0, string? changes = null);
 }

@@ -67,7 +67,7 @@ public sealed class PublicChatTab : ChatTab
     private void ReloadChat() =>
         Show([.. Store.Values.Where(static message =>
             message.MessageString.Length > 0 && !FriendManager.Instance.IsUserBlocked(message.UserId))
-        .OrderBy(static message => message.MessageDate).TakeLast(MaxCount)], chatCellControlPanel.CellClickedWithMessageID);
+        .OrderBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)], chatCellControlPanel.CellClickedWithMessageID);
 
     private void InitializeChannelList()
     {

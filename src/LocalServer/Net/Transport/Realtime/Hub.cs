@@ -29,6 +29,9 @@ internal sealed class Hub
     public IEnumerable<string> ChannelsOf(int playerId) =>
         listeners.Keys.Where(listener => listener.IsOf(playerId)).SelectMany(static listener => listener.Channels).Distinct();
 
+    public IEnumerable<int> PlayersOn(string channel) => listeners.Keys.Where(listener => listener.Hears(channel))
+        .Select(static listener => listener.PlayerId).Where(static player => player != 0).Distinct();
+
     /// <summary>Opens one closed channel to one connection of a player.</summary>
     public string Permit(int playerId, string socketId, string channel)
     {
@@ -42,25 +45,25 @@ internal sealed class Hub
         foreach (Listener listener in listeners.Keys) listener.Shut(playerId, channel);
     }
 
-    public void Send(string channel, OvMessage message)
+    /// <param name="changesFor">What the message's answer has changed for a player.</param>
+    public void Send(string channel, OvMessage message, Func<int, ChangeSpan?> changesFor)
     {
-        string text = channel == Notices
+        string data = JsonSerializer.Serialize(new { eventType = "message", pusherMessage = message }, GameJson.Options);
+        string plain = channel == Notices
             ? JsonSerializer.Serialize(new
             {
                 TypeName = "S2C_BroadcastNotice_Ntc",
                 Notice = message.MessageString,
                 NoticeBgType = GoldenBanner,
             }, GameJson.Options)
-            : JsonSerializer.Serialize(new
-            {
-                op = "event",
-                channel,
-                @event = "message",
-                data = JsonSerializer.Serialize(new { eventType = "message", pusherMessage = message }, GameJson.Options),
-            },
-                GameJson.Options);
-        foreach (Listener listener in listeners.Keys)
-            if (listener.Hears(channel)) listener.Tell(text);
+            : JsonSerializer.Serialize(new { op = "event", channel, @event = "message", data }, GameJson.Options);
+        foreach (Listener listener in listeners.Keys.Where(listener => listener.Hears(channel)))
+        {
+            int playerId = listener.PlayerId;
+            if (changesFor(playerId) is { } changes)
+                listener.Tell(new { op = "event", channel, @event = "message", data, playerId, changes = $"{changes}" });
+            else listener.Tell(plain);
+        }
     }
 
     /// <summary>Serves one client until it leaves.</summary>

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using System.Text.Json;
 using System.Threading.Channels;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.LocalServer;
@@ -25,12 +26,25 @@ internal sealed class Listener
 
     public IEnumerable<string> Channels => channels.Keys;
 
+    /// <summary>Whose own channel is heard; 0 for none.</summary>
+    public int PlayerId { get; private set; }
+
     /// <summary>Who listens is known by what they were permitted.</summary>
     public bool IsOf(int playerId) => permitted.Values.Contains(playerId);
 
     public bool Hears(string channel) => channels.ContainsKey(channel);
-    public void Join(string channel) => channels[channel] = true;
-    public void Leave(string channel) => channels.TryRemove(channel, out _);
+
+    public void Join(string channel)
+    {
+        channels[channel] = true;
+        if (ChannelNames.UserIn(channel) is { } player) PlayerId = player;
+    }
+
+    public void Leave(string channel)
+    {
+        channels.TryRemove(channel, out _);
+        if (ChannelNames.UserIn(channel) == PlayerId) PlayerId = 0;
+    }
 
     public void Permit(int playerId, string channel) => permitted[channel] = playerId;
     public bool IsPermitted(string channel) => permitted.ContainsKey(channel);
