@@ -40,7 +40,7 @@ public sealed partial class MessageManager
         if (ovMessage == null) return;
         bool isNews = ovMessage.MessageId < 1 || StoreMessage(ovMessage, isPusher);
         if (ovMessage.MessageId < 1) TakeTasks(ovMessage);
-        if (isPusher && (ovMessage.ActivityType == ActivityType.Reward
+        if (isPusher && isNews && (ovMessage.ActivityType == ActivityType.Reward
             || ovMessage.ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(ovMessage.Argument)))
         {
             TakeReward(ovMessage);

@@ -160,7 +160,8 @@ public sealed partial class Player
                 user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id =>
                     World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
             }
-            user.UpdateDate = Now;
+            // A clock that was set back and forward begins no day twice.
+            if (user.UpdateDate < Now) user.UpdateDate = Now;
             SeasonBook.TurnPage(this, user);
             return user;
         }

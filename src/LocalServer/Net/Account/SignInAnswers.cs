@@ -58,7 +58,9 @@ internal static class SignInAnswers
         Helm.Leave(player);
         DateTime lastLogin = user.LastLoginDate;
         DateTime lastSeen = lastLogin > user.LastHeartBeatDate ? lastLogin : user.LastHeartBeatDate;
-        user.LastLoginDate = user.LastHeartBeatDate = player.Now;
+        user.LastHeartBeatDate = player.Now;
+        // Each day greets them once, whatever the clock does.
+        if (lastLogin < player.Now) user.LastLoginDate = player.Now;
         player.Save(user);
         // Captains of the first days had none.
         Shipyard.StockAmmunition(player);

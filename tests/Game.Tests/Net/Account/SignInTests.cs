@@ -53,6 +53,27 @@ public sealed class SignInTests
         }
     }
 
+    [Fact]
+    public void No_day_begins_twice_whatever_the_clock_does()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        player.Play();
+        player.Change<OvUser>(static user => user.ServerDrawsUsedToday = 3);
+        (int, int) before = Count();
+        foreach (int days in (int[])[-1, 1])
+        {
+            player.Clock.Move(TimeSpan.FromDays(days));
+            player.Play();
+            Assert.Equal(before, Count());
+        }
+        player.Clock.Move(TimeSpan.FromDays(1));
+        player.Play();
+        Assert.NotEqual(before, Count());
+
+        (int, int) Count() => (player.Get<OvUser>().ServerDrawsUsedToday,
+            player.All<OvMainItem>().Single(static item => item.ItemDesignId == 3).Quantity);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(-3)]

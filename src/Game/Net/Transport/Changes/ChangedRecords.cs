@@ -45,10 +45,9 @@ internal static class ChangedRecords
                 Forget(gone);
             }).Scan(reply.Text);
         FollowFleet(isFleetOther);
-        foreach (OvMessage line in lines)
-            // The player may have left the fleet since.
-            if (line.MessageType != MessageType.Alliance || line.AllianceId == My.User.AllianceId)
-                MessageManager.Instance.AddNewMessage(line, isPusher: false);
+        // The player may have left a fleet since. Of letters and gifts they hear as if they had been told in time.
+        foreach (OvMessage line in lines.Where(static line => line.MessageType != MessageType.Alliance || line.AllianceId == My.User.AllianceId))
+            MessageManager.Instance.AddNewMessage(line, line.MessageType == MessageType.System || line.ActivityType == ActivityType.Gift);
         // These lists show more than the records say.
         if (hasFriends) FriendManager.Instance.GetFriends(null);
         if (hasFought) BattleManager.Instance.GetBattles();
