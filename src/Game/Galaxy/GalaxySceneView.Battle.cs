@@ -23,13 +23,13 @@ public sealed partial class GalaxySceneView
         else HullCheck.Then(StartPvPMatch);
     }
 
-    public void StartPvPMatch()
+    public void StartPvPMatch() => SearchCost.Raise(this, () =>
     {
         BeginSearch(new());
         if (IsArrowStep) GuideController.Instance.HideGuide();
         MissionOpening.EndFirstLessons();
         Map.SetupMatchmaking();
-    }
+    });
 
     /// <summary>Leaves the look at another ship, and the map is as it was.</summary>
     public void ExitInspect()

@@ -80,12 +80,12 @@ public sealed class MissionsMenuPanel : MenuPanel
         }
     }
 
-    private void StartPvP() => HullCheck.Then(() =>
+    private void StartPvP() => HullCheck.Then(() => SearchCost.Raise(this, () =>
     {
         Object.Interactable = false;
         MissionOpening.EndFirstLessons();
         InspectSceneController.Enter(new BattlePlan(), "Preparing for Battle...".Translate());
-    });
+    }));
 
     private void ShowRanks()
     {

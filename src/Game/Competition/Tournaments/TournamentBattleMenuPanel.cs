@@ -43,7 +43,7 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     private void JoinButtonClicked()
     {
         SoundManager.Click();
-        if (IsEligible) HullCheck.Then(StartBattle);
+        if (IsEligible) HullCheck.Then(() => SearchCost.Raise(this, StartBattle));
         else AlertController.ShowAlert("Not Eligible".Translate(),
             "You can't participate in the tournament so soon after joining a new fleet. Please try again later.".Translate(),
             isError: true);

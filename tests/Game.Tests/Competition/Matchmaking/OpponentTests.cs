@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
@@ -102,6 +103,20 @@ public sealed class OpponentTests
         Game.Click("scanButton");
         Game.RunUntilShown("OptionPanel(Clone)");
         Assert.Equal(1, Game.Ask(static () => UserManager.Ridudiv));
+    }
+
+    [Fact]
+    public void Who_cannot_pay_for_a_search_reads_its_price_and_is_offered_what_is_missing()
+    {
+        Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
+        Game.Settle();
+        Game.Do(static () => My.Ship.TotalMinerals = 10);
+        Game.ShowPanel("MissionsMenuPanel");
+        Assert.Equal(Game.Ask(static () => My.User.CurrentBattleSearchCost!.quantity.ToAmountString()), Game.TextOf("priceText"));
+        Game.Click("pvpButton");
+        if (Game.IsShown("okButton")) Game.Click("okButton");
+        Game.RunUntilShown("okPurchaseButton");
+        Assert.Empty(visit.Player.All<OvBattle>());
     }
 
     /// <summary>They were beaten by somebody else, went away or came under immunity.</summary>

@@ -116,7 +116,11 @@ public sealed partial class InspectUI
     {
         if (Search.isScanning) return;
         SoundManager.Click();
-        RestartEnemySearch();
+        SearchCost.Raise(this, () =>
+        {
+            // Time to decide may be over by then.
+            if (matchmakingKeepLookingButton.Object.IsShown) RestartEnemySearch();
+        });
     }
 
     private void RestartEnemySearch()

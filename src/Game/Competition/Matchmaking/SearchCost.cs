@@ -1,0 +1,24 @@
+using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Competition;
+
+namespace Orvane.Game.Competition.Matchmaking;
+
+/// <summary>What the search costs that a button begins. As long as searches are free there is nothing to see.</summary>
+public sealed class SearchCost : Component
+{
+    private Image priceIcon = null!;
+    private Text priceText = null!;
+
+    /// <summary>Searches once the player has what it costs, and offers them what is missing.</summary>
+    public static void Raise(Component asker, Action search) =>
+        PaymentHelper.Instance.Raise(asker, My.User.NextSearchPrice() is { } price ? [price] : [], search);
+
+    protected override void Start() =>
+        Follow(static () => My.User.NextSearchPrice() is { } price ? (price, price.quantity) : default, cost =>
+        {
+            priceIcon.Object.Active = priceText.Object.Active = cost.price != null;
+            if (cost.price == null) return;
+            priceIcon.SetPicture(cost.price.GetSpriteForReward());
+            priceText.Value = cost.quantity.ToAmountString();
+        });
+}
