@@ -58,7 +58,7 @@ public sealed partial class ActivityManager
     /// <summary>One of the offers that belong together can be bought now.</summary>
     public bool IsHaveGiftPackageCombination(GiftPromotionDesign[] giftPromotionDesignList) =>
         giftPromotionDesignList.Take(MostGroups)
-            .Any(static group => group.idList.Any(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null));
+            .Any(static group => group.idList.Any(static id => PromotionManager.Instance.GetReachedPromotion(id) != null));
 
     private void TakePopupInfo(Outcome<string> reply, Action<bool>? del, bool tellsOfErrors)
     {

@@ -29,7 +29,7 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
         get
         {
             if (UserManager.stationLogin) return [];
-            OvPromotionDesign[] valid = [.. promotionDesignList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId)
+            OvPromotionDesign[] valid = [.. promotionDesignList.Select(PromotionManager.Instance.GetReachedPromotion)
                 .OfType<OvPromotionDesign>()];
             return [.. PurchaseMaskHelper.ProductIdArray.SelectMany(pack => valid.Where(offer => offer.PackId == pack))];
         }

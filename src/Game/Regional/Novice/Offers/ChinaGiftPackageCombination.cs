@@ -30,7 +30,7 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
             OvPromotionDesign?[] found = new OvPromotionDesign?[gifts.Length];
             GiftPromotionDesign[] groups = giftPopupConfigDesign?.giftPromotionDesignList ?? [];
             for (int i = 0; i < Math.Min(groups.Length, found.Length); i++)
-                found[i] = groups[i].idList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId)
+                found[i] = groups[i].idList.Select(PromotionManager.Instance.GetReachedPromotion)
                     .FirstOrDefault(offer => offer != null && !found.Contains(offer));
             return found;
         }
