@@ -92,7 +92,7 @@ internal static class TaskBook
             // Season points wait for nobody to collect them.
             task.Collected = design.IsBattlePassTask && progress == design.ObjectiveAmount;
             player.Save(task);
-            if (task.Collected) design.RewardItems.ForEach(reward => player.Receive(reward));
+            if (task.Collected) design.RewardItems.ForEach(reward => player.Receive(reward, isPaid: true));
         }
     }
 

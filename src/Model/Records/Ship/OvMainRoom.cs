@@ -94,6 +94,8 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
 
     public void UpdateManufactureQueue(DateTime now)
     {
+        // A building site makes nothing. Its queue begins anew when the room is done.
+        if (ServerRoomStatus != RoomStatus.Normal) return;
         while (ManufactureOvItem is { ItemDesign: { } item } stack)
         {
             double elapsed = (now - ManufactureStartDate).TotalSeconds;

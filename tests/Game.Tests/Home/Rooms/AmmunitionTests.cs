@@ -63,6 +63,10 @@ public sealed class AmmunitionTests
         ship.Wait(TimeSpan.FromSeconds(2 * SecondsForOne + 5));
         ship.Do(() => RoomManager.Instance.UpgradeRoom(rack.Id, goal, ship.Hear));
         Assert.Equal((null, rockets + 2, $"{Nutcracker}x1"), (ship.Heard[^1], Stock(Nutcracker), ship.Stored(rack).ManufactureString));
+        // A building site makes nothing, whoever counts meanwhile.
+        ship.Wait(TimeSpan.FromSeconds(SecondsForOne + 5));
+        ship.Do(() => RoomManager.Instance.CollectAllResources("Missile", ship.Hear));
+        Assert.Equal((rockets + 2, $"{Nutcracker}x1"), (Stock(Nutcracker), ship.Stored(rack).ManufactureString));
     }
 
     [Fact]

@@ -137,16 +137,26 @@ public sealed class StarbaseActions : Component
                 "You don't have permission to perform this action!".Translate(), isError: true);
             return;
         }
-        OvResourceGroup price = (PriceFactor * Prices.GetSpeedUpCostWithConstructionTime(Math.Max(0, ship.UpgradeTimeRemaining)))
-            .ToRidudivObject();
+        OvResourceGroup price = RushPriceOf(ship);
         int held = My.Fleet?.Credits ?? 0;
         if (held < price.quantity) AlertController.ShowAlert("Not enough Ridudiv".Translate(),
             "You require {0} more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.".Translate(price.quantity
                 - held), isError: true);
         else if (price.quantity < 1) RushShipUpgrade(ship, price);
-        else AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(),
-            "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () => RushShipUpgrade(ship, price));
+        else
+        {
+            AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(), Question(price),
+                () => RushShipUpgrade(ship, RushPriceOf(ship)));
+            AlertController.KeepOptionPanel(() => ship.UpgradeTimeRemaining > 0 ? (Question(RushPriceOf(ship)), "") : null);
+        }
+
+        static string Question(OvResourceGroup price) =>
+            "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName());
     }
+
+    /// <summary>The fleet pays it.</summary>
+    private static OvResourceGroup RushPriceOf(OvShip ship) =>
+        (PriceFactor * Prices.GetSpeedUpCostWithConstructionTime(Math.Max(0, ship.UpgradeTimeRemaining))).ToRidudivObject();
 
     private void RushShipUpgrade(OvShip ship, OvResourceGroup rushCost)
     {

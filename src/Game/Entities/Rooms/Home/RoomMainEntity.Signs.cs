@@ -38,7 +38,7 @@ public partial class RoomMainEntity
         if (untilNews > 0 || OwnShip == null || OvMainRoom is not { } room) return;
         untilNews = SignSeconds;
         CheckSalvage();
-        if (room.RoomStatus == RoomStatus.Normal) room.UpdateManufactureQueue();
+        room.UpdateManufactureQueue();
     }
 
     private static string? NoticeOf(OvMainShip ship, OvMainRoom room, RoomDesign design) => design switch
