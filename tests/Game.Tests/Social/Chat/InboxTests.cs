@@ -8,6 +8,7 @@ using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
@@ -67,6 +68,22 @@ public sealed class InboxTests
         Assert.NotNull(visit.Player.Ask("/MessageService/CollectReward2", ("messageId", Kept[0].MessageId)).Attribute("errorMessage"));
         Assert.Equal((150, money + 7), (visit.Player.See(static own => own.Ship.TotalGas), visit.Player.Get<OvUser>().Credits));
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Somebody_for_whom_there_is_no_bunk_stays_in_their_letter()
+    {
+        visit.Player.Do(static own =>
+        {
+            OvResourceGroup newcomer = new(CurrencyType.Character, 1) { resourceId = own.Ship.Characters[1].CharacterDesignId };
+            while (own.HasPlaceFor(newcomer)) own.Receive(newcomer);
+            foreach (OvMessage letter in own.All<OvMessage>()) own.Delete(letter);
+            Inbox.Deliver(own, $"Somebody would like to join you.", OvResourceGroup.Write([newcomer]));
+        });
+        visit.Do(() => MessageManager.Instance.ClearAllMessages());
+        Open();
+        Game.ClickThrough("inboxCollectButton", "AlertPanel(Clone)/button");
+        Assert.Equal(("Collect", ActivityType.Reward), (Game.TextOf("inboxCollectButtonText"), Kept.Single().ActivityType));
     }
 
     [Fact]

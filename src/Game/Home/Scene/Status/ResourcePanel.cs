@@ -96,8 +96,8 @@ public sealed partial class ResourcePanel : HomePart
         if (UserManager.stationLogin) Count(supplyText, now.Supplies);
         ridudivPanel.Active = !IsLeague;
         bool hasStores = !UserManager.stationLogin && !IsLeague;
-        ShowStore(mineralPanel, mineralText, mineralBar, Math.Min(now.Minerals, now.MineralCapacity), hasStores ? now.MineralCapacity : 0);
-        ShowStore(gasPanel, gasText, gasBar, Math.Min(now.Gas, now.GasCapacity), hasStores ? now.GasCapacity : 0);
+        ShowStore(mineralPanel, mineralText, mineralBar, now.Minerals, hasStores ? now.MineralCapacity : 0);
+        ShowStore(gasPanel, gasText, gasBar, now.Gas, hasStores ? now.GasCapacity : 0);
         ShowStore(itemStoragePanel, itemStorageText, itemStorageBar, now.ItemSpace, now.ItemCapacity);
 
         Outline(mineralIcon, now.Minerals >= now.MineralCapacity);
@@ -117,13 +117,13 @@ public sealed partial class ResourcePanel : HomePart
         Write(defendText, ShipLayout.Defence(League));
     }
 
-    /// <summary>Without any capacity there is nothing to show.</summary>
+    /// <summary>Without any capacity there is nothing to show. What was paid for may lie on top of a full store.</summary>
     private static void ShowStore(SceneObject panel, Text text, Image bar, int amount, int capacity)
     {
         panel.Active = capacity >= 1;
         if (capacity < 1) return;
         Count(text, amount);
-        bar.FillAmount = (float)amount / capacity;
+        bar.FillAmount = Math.Min(1, (float)amount / capacity);
     }
 
     private static void Count(Text text, int amount) => text.Object.GetOrAdd<CountingText>().Show(amount, StringExtensions.ToAmountString);

@@ -15,7 +15,7 @@ public sealed class OfferPopupTests
 {
     private const int Curtains = 64, Floor = 65, Piano = 66, Bird = 67, Gone = 999;
 
-    private readonly HomeVisit visit = new();
+    private readonly HomeVisit visit = new(shipLevel: 7);
 
     private Bench Game => visit.Game;
 
