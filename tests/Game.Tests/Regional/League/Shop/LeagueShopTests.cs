@@ -47,6 +47,17 @@ public sealed class LeagueShopTests : IDisposable
     }
 
     [Fact]
+    public void What_is_bought_just_after_the_server_was_away_comes_aboard()
+    {
+        server.Restart();
+        Game.Run(5);
+        Open(LeagueMenus.OpenShop);
+        Choose("goodsTab", Parcels);
+        Game.Click("okButton");
+        Game.Await(() => visit.Aboard(3711) == 3);
+    }
+
+    [Fact]
     public void Who_cant_have_a_good_hears_why()
     {
         Open(LeagueMenus.OpenShop);
