@@ -1,3 +1,0 @@
-namespace Orvane.Game.Engine.Core;
-
-public sealed class GlobalConfigManager : SingletonManager<GlobalConfigManager>, IOutlivesPlayer;
