@@ -19,4 +19,7 @@ public static class My
     public static OvAlliance? Fleet => AllianceManager.Instance.PlayerOvAlliance;
 
     public static DateTime Now => SharedManager.Instance.CurrentTime();
+
+    /// <summary>What the clock of this device tells: for reminders, and to see how long something has taken.</summary>
+    public static DateTime DeviceTime => GameRun.Current.Time.GetUtcNow().UtcDateTime;
 }

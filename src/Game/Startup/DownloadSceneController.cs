@@ -75,7 +75,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
 
     private void StartDownloadScene()
     {
-        bool isDecember = GameRun.Current.Time.GetUtcNow().Month == 12;
+        bool isDecember = My.DeviceTime.Month == 12;
         SoundManager.Instance.PlayMusic(isDecember ? "LoadingChristmas" : "Loading");
         if (HasFreeSpace())
         {

@@ -12,9 +12,7 @@ public sealed partial class MatchmakingController
 
     private const float SecondsBetweenShips = 1;
 
-    private DateTimeOffset lastMatchReturnedDate;
-
-    private static DateTimeOffset Now => GameRun.Current.Time.GetUtcNow();
+    private DateTime lastMatchReturnedDate;
 
     /// <summary>Takes what is there already, such as a challenge's next opponent, or begins to search.</summary>
     public void SetupMatchmaking()
@@ -45,7 +43,7 @@ public sealed partial class MatchmakingController
     public void StartEnemySearch()
     {
         searchingForEnemyPlayer = true;
-        TimeSpan left = lastMatchReturnedDate + shortestPause - Now;
+        TimeSpan left = lastMatchReturnedDate + shortestPause - My.DeviceTime;
         if (Battles.currentBattle is { MissionDesignId: not 0 }) MatchFound(default);
         else if (left <= TimeSpan.Zero) CreateBattle();
         else pause = Run(DelayCreateBattle((float)left.TotalSeconds));
@@ -116,7 +114,7 @@ public sealed partial class MatchmakingController
             Fail($"{"Failed to find a match.".Translate()} {"Please try again later.".Translate()}", ErrorCode.NoError, "Error");
         else
         {
-            lastMatchReturnedDate = Now;
+            lastMatchReturnedDate = My.DeviceTime;
             (OvUser? Captain, OvBattleShip? Ship) opponent = BattleLoading.OpponentOf(battle);
             TargetOvUser = opponent.Captain;
             TargetOvShip = opponent.Ship;

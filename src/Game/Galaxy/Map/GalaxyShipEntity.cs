@@ -165,7 +165,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         if (shipModel == null) return;
         NotificationController.Instance().SendNotification("Destination Reached".Translate(),
             $"You have arrived at {GalaxyManager.Instance.GetStarSystemDesignById(DestinationStarSystemId)?.StarSystemTitle}.",
-            GameRun.Current.Time.GetUtcNow().UtcDateTime + (timerEnd.Value - My.Now), NotificationType.Travel, 0);
+            My.DeviceTime + (timerEnd.Value - My.Now), NotificationType.Travel, 0);
     }
 
     public void StopTravelTimer()

@@ -219,7 +219,7 @@ public partial class MainSceneController
         notes.CancelNotification(NotificationType.HealShip, 0);
         notes.SendNotification("Ship Repaired".Translate(),
             "Capt'n {0}! Your ship is ready for battle.".Translate(My.User.Name),
-            GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(missing / 100 * hull.RepairTime), NotificationType.HealShip, 0);
+            My.DeviceTime.AddSeconds(missing / 100 * hull.RepairTime), NotificationType.HealShip, 0);
     }
 
     /// <summary>The hull's pictures may have come after the ship.</summary>

@@ -75,7 +75,7 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     /// <summary>The scene that this is the controller of. Late steps of the arrival end when it was left.</summary>
     protected virtual GameSceneName SceneName => GameSceneName.MainScene;
 
-    protected virtual string Music => GameRun.Current.Time.GetUtcNow().Month == 12 ? "MainSceneChristmas" : "MainScene";
+    protected virtual string Music => My.DeviceTime.Month == 12 ? "MainSceneChristmas" : "MainScene";
 
     private bool IsCurrentScene => Stage.Scenes.Active.Name == SceneName.ToString();
 

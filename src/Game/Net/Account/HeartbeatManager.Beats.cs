@@ -24,7 +24,7 @@ public sealed partial class HeartbeatManager
             OvsDebug.Log("Heartbeat Invoke already started.");
             return;
         }
-        lastRegisteredTime = DeviceTime;
+        lastRegisteredTime = My.DeviceTime;
         heartbeatInvokeRoutine?.Stop();
         // The quiz asks for a beat whether or not the heart was ever started.
         heartbeatInvokeRoutine = useOldHeartbeatApi || webSocket is not { } socket ? StartHeartbeat(endAction)

@@ -36,7 +36,6 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     public DateTime lastRegisteredTime { get; private set; }
 
     private static UserManager Users => UserManager.Instance;
-    private static DateTime DeviceTime => UserManager.DeviceTime;
     private static bool IsLoading => GameController.CurrentScene == GameSceneName.LoadingScene;
     private static bool IsTest => Configuration.Instance is { TestMode: true, IsProdEnvironment: false };
 
@@ -58,7 +57,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
 
     public void StopHeartbeatCheck()
     {
-        lastInputTime = lastRegisteredTime = DeviceTime;
+        lastInputTime = lastRegisteredTime = My.DeviceTime;
         isCutOff = false;
         heartbeatRoutine?.Stop();
         heartbeatRoutine = null;
@@ -67,7 +66,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     }
 
     /// <summary>True when the server will have forgotten the session.</summary>
-    public bool ShouldForceReload() => DeviceTime - lastRegisteredTime >= longestSilence;
+    public bool ShouldForceReload() => My.DeviceTime - lastRegisteredTime >= longestSilence;
 
     public void ForceRestart()
     {
@@ -83,7 +82,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
 
     protected override void Update()
     {
-        if (Stage.Pointer.IsDown() || Stage.Keyboard.IsAnyDown) lastInputTime = DeviceTime;
+        if (Stage.Pointer.IsDown() || Stage.Keyboard.IsAnyDown) lastInputTime = My.DeviceTime;
     }
 
     /// <summary>
@@ -101,8 +100,8 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     {
         if (!useOldHeartbeatApi) yield return StartHeartbeatConnection();
         yield return Yielders.Get(0.1f);
-        lastInputTime = lastRegisteredTime = DeviceTime;
-        lastHeartbeatTime = DeviceTime.AddSeconds(-HEARTBEAT_INTERVAL);
+        lastInputTime = lastRegisteredTime = My.DeviceTime;
+        lastHeartbeatTime = My.DeviceTime.AddSeconds(-HEARTBEAT_INTERVAL);
         yield return Yielders.Get(delay);
         int failures = 0;
         bool isBeating = false;
@@ -115,14 +114,14 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
                 ForceRestart();
                 yield break;
             }
-            if (DeviceTime - lastInputTime >= longestIdleness)
+            if (My.DeviceTime - lastInputTime >= longestIdleness)
             {
                 Disconnect("", "Wake up captain!".Translate(), "Reload");
                 yield break;
             }
-            if (isBeating || failures == 0 && DeviceTime < lastHeartbeatTime.AddSeconds(HEARTBEAT_INTERVAL)) continue;
+            if (isBeating || failures == 0 && My.DeviceTime < lastHeartbeatTime.AddSeconds(HEARTBEAT_INTERVAL)) continue;
             if (failures > 0) yield return Yielders.Get(RetryDelay);
-            lastHeartbeatTime = DeviceTime;
+            lastHeartbeatTime = My.DeviceTime;
             if (Users.userLogin.accessToken.Length == 0)
             {
                 Disconnect();

@@ -12,9 +12,6 @@ public sealed class HeartbeatServerLoadIcon : Component
 
     public bool connectionProblems { get; private set; }
 
-    /// <summary>On the heart's own clock, whatever the player's time zone.</summary>
-    private static DateTime Now => UserManager.DeviceTime;
-
     /// <summary>Before the first beat the time counts from the icon's own beginning.</summary>
     private DateTime LastHeard => HeartbeatManager.Instance.lastHeartbeatTime > begun ? HeartbeatManager.Instance.lastHeartbeatTime : begun;
 
@@ -37,7 +34,7 @@ public sealed class HeartbeatServerLoadIcon : Component
 
     protected override void Awake()
     {
-        begun = lastHeartbeatRestartAttempt = Now;
+        begun = lastHeartbeatRestartAttempt = My.DeviceTime;
         Object.Alpha = 0;
     }
 
@@ -48,7 +45,7 @@ public sealed class HeartbeatServerLoadIcon : Component
 
     protected override void Update()
     {
-        connectionProblems = Now - LastHeard > heartbeatCheckInterval;
+        connectionProblems = My.DeviceTime - LastHeard > heartbeatCheckInterval;
         if (!connectionProblems)
         {
             Hide();
@@ -56,9 +53,9 @@ public sealed class HeartbeatServerLoadIcon : Component
         }
         Show(true);
         // A session that is over can't be saved: the heart starts the game anew.
-        if (Now - lastHeartbeatRestartAttempt <= heartbeatCheckInterval || !Configuration.Instance.HasFocus
+        if (My.DeviceTime - lastHeartbeatRestartAttempt <= heartbeatCheckInterval || !Configuration.Instance.HasFocus
             || HeartbeatManager.Instance.ShouldForceReload()) return;
-        lastHeartbeatRestartAttempt = Now;
+        lastHeartbeatRestartAttempt = My.DeviceTime;
         HeartbeatManager.Instance.ReinitializeHeartbeat();
     }
 }

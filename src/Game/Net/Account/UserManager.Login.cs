@@ -80,7 +80,7 @@ public sealed partial class UserManager
     private void SignIn(Request request, LoginRequestApi contract, Action<UserLogin> apply, Action<Outcome>? done,
         [CallerMemberName] string name = "")
     {
-        DateTime time = DeviceTime;
+        DateTime time = My.DeviceTime;
         string key = deviceKey;
         contract.DeviceKey = key;
         contract.AdvertisingKey = advertisingKey;
@@ -130,7 +130,7 @@ public sealed partial class UserManager
     /// <summary>Dates travel in whole seconds: less than one is no difference.</summary>
     private static TimeSpan DifferenceTo(DateTime serverTime)
     {
-        TimeSpan difference = serverTime - DeviceTime;
+        TimeSpan difference = serverTime - My.DeviceTime;
         return serverTime <= GameDate.Origin || difference.Duration() < TimeSpan.FromSeconds(1) ? default : difference;
     }
 

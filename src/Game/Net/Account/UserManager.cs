@@ -78,8 +78,6 @@ public sealed partial class UserManager : SingletonManager<UserManager>, IOutliv
         }
     }
 
-    internal static DateTime DeviceTime => GameRun.Current.Time.GetUtcNow().UtcDateTime;
-
     /// <summary>Takes a newer record of the player. The clock and the fleet stay as they were.</summary>
     internal void Replace(OvUser newer)
     {

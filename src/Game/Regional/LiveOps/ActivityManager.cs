@@ -40,7 +40,7 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     /// <summary>The day of the activities begins in Beijing.</summary>
     public DateTime BeiJingTime => ConvertToBeijingTime(UTCDateTime);
 
-    public DateTime UTCDateTime => GameRun.Current.Time.GetUtcNow().UtcDateTime;
+    public DateTime UTCDateTime => My.DeviceTime;
 
     /// <summary>The activities' day. Tables are fetched anew when it changes.</summary>
     public DateTime nowDay => UTCDateTime.Date;

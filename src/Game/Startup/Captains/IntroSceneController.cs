@@ -152,7 +152,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
         NotificationController.Instance()
             .SendNotification("New Captains Welcome!".Translate(),
                 "Today: New captains get a 10 percent bonus on first ridudiv order!".Translate(),
-            GameRun.Current.Time.GetUtcNow().UtcDateTime.AddDays(1), NotificationType.FirstPurchaseSale, 0);
+            My.DeviceTime.AddDays(1), NotificationType.FirstPurchaseSale, 0);
         shipInfoPanel.Interactable = false;
         Insist(heard => ShipManager.Instance.ChooseShip(ships.ShipDesignId, (int)selectedGender, (int)selectedRace, heard), WarpOut);
     }

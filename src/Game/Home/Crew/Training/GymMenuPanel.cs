@@ -110,7 +110,7 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
                 NotificationController.Instance()
                     .SendNotification("Crew Training Complete".Translate(),
                         "Training for {0} is now complete.".Translate(member.CharacterName),
-                    GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(chosen.Duration),
+                    My.DeviceTime.AddSeconds(chosen.Duration),
                     NotificationType.Training, member.CharacterId);
                 if (this.Exists()) CloseMenu();
             }));

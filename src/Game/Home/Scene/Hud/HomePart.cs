@@ -25,7 +25,7 @@ public abstract class HomePart : Component
 
     protected static void Remind(NotificationType type, int id, string title, string message, double seconds) =>
         NotificationController.Instance()
-            .SendNotification(title.Translate(), message, GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(seconds), type, id);
+            .SendNotification(title.Translate(), message, My.DeviceTime.AddSeconds(seconds), type, id);
 }
 
 /// <summary>A piece of the display at home with a name of its own. There is none outside that scene.</summary>

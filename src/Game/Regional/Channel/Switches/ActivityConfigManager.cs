@@ -76,7 +76,7 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
     {
         if (UserManager.stationLogin || _configData?.ActivityInfo is not { Reg7: > 0 }
             || My.ShipIfAny is not { ShipId: > 0 } ship) return false;
-        int days = (GameRun.Current.Time.GetUtcNow().UtcDateTime.Date - My.User.CreationDate.Date).Days;
+        int days = (My.DeviceTime.Date - My.User.CreationDate.Date).Days;
         return days < FirstWeek && ship.ShipDesign?.ShipLevel > LevelOfNovices;
     }
 

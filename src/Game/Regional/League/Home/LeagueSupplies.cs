@@ -59,7 +59,7 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
 
     private bool IsQuiet =>
         long.TryParse(Prefs.GetText(QuietUntil), CultureInfo.InvariantCulture, out long ticks)
-        && GameRun.Current.Time.GetUtcNow().Ticks < ticks;
+        && My.DeviceTime.Ticks < ticks;
 
     private static void OpenReplacements(HashSet<int> files) =>
         LeagueMenus.Open<ChinaLeagueDDReplacementPanel>(files, static panel => panel.RefreshPanel());

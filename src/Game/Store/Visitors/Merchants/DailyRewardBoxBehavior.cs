@@ -73,7 +73,7 @@ public sealed class DailyRewardBoxBehavior : Component
             SoundManager.Instance.PlaySound("ridudiv.ogg");
             NotificationController.Instance()
                 .SendNotification("New Dropships Arrived".Translate(), "New merchant dropships have now arrived for the day!".Translate(),
-                    GameRun.Current.Time.GetUtcNow().UtcDateTime.Date.AddDays(1).AddMinutes(1), NotificationType.Dropship, 0);
+                    My.DeviceTime.Date.AddDays(1).AddMinutes(1), NotificationType.Dropship, 0);
             if (this.Exists()) Run(CreateRewards(content));
         });
     }
