@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store;
 
@@ -72,9 +73,8 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     /// <summary>
     /// The player has not had it yet, or not today when it comes back each day. Whether it is on offer now is another question.
     /// </summary>
-    public bool CheckPromoIsValid(int promotionDesignId) => !My.User.ActivatedPromotions.Contains(promotionDesignId)
-        || My.User.IsUpdateDateInThePast
-        && GetPromotionDesignByID(promotionDesignId)?.Has(PromotionDesignFlag.SinglePurchasePerDay) == true;
+    public bool CheckPromoIsValid(int promotionDesignId) => GetPromotionDesignByID(promotionDesignId) is { } offer
+        ? !offer.WasHadBy(My.User) : !My.User.UserHasActivatedPromotion(promotionDesignId);
 
     /// <summary>The highest level that the player has reached; none below the first.</summary>
     public OvPromotionDesign? GetCurrentVipLevel() => My.ShipIfAny == null ? null : Levels.LastOrDefault(IsReached);

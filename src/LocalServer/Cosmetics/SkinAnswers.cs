@@ -22,7 +22,7 @@ internal static class SkinAnswers
             .Select(skin => skin.SkinId)];
         if (skins.Length == 0 && player.All<UserSkin>().Exists(skin => skin.SkinSetId == skinSetId))
             throw new Refusal("You own this already.");
-        if (!player.Meets(set.RequirementString ?? "")) throw new Refusal("This isn't for you yet.");
+        if (!set.IsFor(player.Meets)) throw new Refusal("This isn't for you yet.");
         foreach (OvResourceGroup price in set.Cost) player.Pay(price);
         IEnumerable<ItemDesign> stickers = player.World.Tables.All<ItemDesign>()
             .Where(design => design.ItemSubType == ItemSubType.Sticker && skins.Contains(design.ModuleArgument));
@@ -36,6 +36,7 @@ internal static class SkinAnswers
     {
         Skin? skin = skinId == 0 ? null : Owned(player, skinSetId).Find(skin => skin.SkinId == skinId && skin.SkinType == skinType);
         if (skin == null && skinId != 0) throw new Refusal("This look is for something else.");
+        if (skin?.IsFor(player.Meets) == false) throw new Refusal("This isn't for you yet.");
         if (skinType != SkinType.RoomSkin) return new(ChangeSkin(player, player.Get<OvMainItem>(id), skin));
 
         OvMainRoom room = player.Get<OvMainRoom>(id);

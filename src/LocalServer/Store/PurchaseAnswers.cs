@@ -140,19 +140,13 @@ internal static class PurchaseAnswers
     private static OvPromotionDesign Check(Player player, int promotionDesignId)
     {
         OvPromotionDesign promotion = player.World.Get<OvPromotionDesign>(promotionDesignId);
-        bool isOpen = (player.World.IsRegional || everywhere.Contains(promotion.PromotionType))
-            && OfferDays.AreRunning(promotion.FromDate, promotion.ToDate, player.Now)
-            && OfferDays.Open(promotion.FromDate, player.Now, promotion.AvailableEveryXDays, promotion.AvailableForDays);
-        if (!isOpen || promotion.ProductKey.Length == 0) throw new Refusal("This offer is over.", ErrorCode.PurchaseBundleInfoNotFound);
-        int before = promotion.RequiredPromotionDesignId;
-        if (!player.Meets(promotion.RequirementString) || before != 0 && !player.Get<OvUser>().UserHasActivatedPromotion(before))
+        OvUser buyer = player.Get<OvUser>();
+        bool isSold = promotion.ProductKey.Length > 0 && (player.World.IsRegional || everywhere.Contains(promotion.PromotionType));
+        if (!isSold || !promotion.IsOpen(player.Now)) throw new Refusal("This offer is over.", ErrorCode.PurchaseBundleInfoNotFound);
+        if (!promotion.IsFor(buyer, player.Meets))
             throw new Refusal("This offer isn't for you yet.", ErrorCode.PurchaseNotMetRequirement);
-        bool isOnce = promotion.Has(PromotionDesignFlag.SinglePurchase);
-        bool isDaily = promotion.Has(PromotionDesignFlag.SinglePurchasePerDay);
-        bool hadIt = player.All<Receipt>()
-            .Exists(receipt =>
-                receipt.PromotionDesignId == promotionDesignId && (isOnce || isDaily && receipt.PurchaseDate.Date == player.Now.Date));
-        return hadIt ? throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError) : promotion;
+        if (promotion.WasHadBy(buyer)) throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError);
+        return promotion;
     }
 
     private static bool HasRoomFor(Player player, OvResourceGroup goods, int most) => goods.resourceType switch

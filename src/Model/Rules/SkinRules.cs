@@ -12,6 +12,12 @@ public static class SkinRules
     /// <summary>Some sets can only be won, and one that waits for approval can't be had yet.</summary>
     public static bool IsForSale(this SkinSet set) => set is { CanBePurchased: true, ApprovalFlags: MissionDesignStatus.Published };
 
+    /// <summary>Whether somebody has what the set and the skin itself ask for.</summary>
+    public static bool IsFor(this Skin skin, Predicate<string> meets) =>
+        meets(skin.RequirementString ?? "") && skin.SkinSet?.IsFor(meets) != false;
+
+    public static bool IsFor(this SkinSet set, Predicate<string> meets) => meets(set.RequirementString ?? "");
+
     /// <summary>What the skins of an item are made for: its missile, its craft, or the item itself.</summary>
     public static (SkinType Type, int ReferenceId) WornBy(ItemDesign design) => design.ItemType switch
     {

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Menus.Skins;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 
@@ -30,6 +31,11 @@ public sealed class SkinOffer : Component
     {
         if (offered?.SkinSet is not { } set) return;
         SoundManager.Click();
+        if (!set.IsFor(ExpressionHelper.EvaluateForPlayer))
+        {
+            AlertController.ShowAlert(set.SkinSetName ?? "", RequirementsHelper.GetUnsatisfiedRequirementsString(set.RequirementSets));
+            return;
+        }
         if (set.Cost is not [var first, .. var rest])
         {
             Till.PurchaseSkin(set);

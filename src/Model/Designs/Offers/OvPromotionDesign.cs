@@ -74,16 +74,12 @@ public sealed class OvPromotionDesign : OvObject
     public double PromotionTimeRemaining =>
         OfferDays.TimeLeft(FromDate, ToDate, Lookups.Current.CurrentTime, AvailableEveryXDays, AvailableForDays);
 
-    /// <summary>The player may buy the offer now.</summary>
+    /// <summary>The player may see the offer now.</summary>
     public bool IsAvailable(OvUser user, OvShip ship)
     {
         DateTime now = Lookups.Current.CurrentTime;
-        bool isRunning = OfferDays.AreRunning(FromDate, ToDate, now);
-        if (Lookups.Current.ShowsAllOffers) return isRunning;
-        // Activities of their own open these.
-        if (PromotionType is PromotionType.LevelGift or PromotionType.BoostingGift) return true;
-        return isRunning && OfferDays.Open(FromDate, now, AvailableEveryXDays, AvailableForDays)
-            && (RequiredPromotionDesignId == 0 || user.UserHasActivatedPromotion(RequiredPromotionDesignId))
-            && ExpressionHelper.EvaluateExpression(ship, user, RequirementString);
+        return Lookups.Current.ShowsAllOffers ? OfferDays.AreRunning(FromDate, ToDate, now)
+            : this.IsOpen(now)
+                && (this.IsGiftForLevel() || this.IsFor(user, asked => ExpressionHelper.EvaluateExpression(ship, user, asked)));
     }
 }

@@ -118,8 +118,7 @@ public sealed class SkinPage : Component
         else ShowConfirmButton(isMet || !IsOwned ? "Skin Set Not Unlocked" : "Requirements Not Met", isOpen: false);
     }
 
-    private static bool IsMet(Skin skin) => ExpressionHelper.EvaluateForPlayer(skin.SkinSet?.RequirementString ?? "")
-        && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? "");
+    private static bool IsMet(Skin skin) => skin.IsFor(ExpressionHelper.EvaluateForPlayer);
 
     private static bool IsOffered(Skin skin) => skin.SkinSetId != 0 && !string.IsNullOrWhiteSpace(skin.SkinName)
         && (skin.RaceId is null or 0 || skin.RaceId == My.Ship.ShipDesign?.RaceId)

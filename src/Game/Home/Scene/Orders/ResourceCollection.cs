@@ -17,8 +17,6 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
     /// <summary>How many supplies the ship can hold for each place that its hull has for equipment.</summary>
     private const int SuppliesForPlace = 100;
 
-    private const int CardIsReady = 2;
-
     public void ResourceSubMenuButtonClicked() => GetMore(Display.resourcePanel);
 
     public void ResourceSubMenuCollectButtonClicked() => Collect(Display.resourcePanel);
@@ -137,7 +135,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
 
     private void UseMonthlyCard()
     {
-        if (ActivityManager.Instance.monthCardInfo?.Msg?.Info?.state == CardIsReady)
+        if (ActivityManager.Instance.monthCardInfo?.Msg?.Info?.state == MonthCardState.Waits)
         {
             ActivityManager.Instance.TakeMonthCard();
             return;

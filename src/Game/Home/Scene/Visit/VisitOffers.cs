@@ -22,7 +22,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
             const int Splash = 1;
             PromotionManager offers = PromotionManager.Instance;
             return Configuration.ShouldShowRidudivSale()
-                || offers.GetValidDailySalePromotion() is { } daily && !My.User.ActivatedPromotions.Contains(daily.PromotionDesignId)
+                || offers.GetValidDailySalePromotion() != null
                 || offers.GetValidSpecialPromotion() is { } special && (special.Flags & Splash) != 0;
         }
     }
@@ -33,13 +33,13 @@ public sealed class VisitOffers : HomePart<VisitOffers>
         ActivityManager activities = ActivityManager.Instance;
         switch (activities.monthCardInfo?.Msg?.Info?.state)
         {
-            case 0 or 1 when activities.giftPopUpConfigData is { } rules
+            case < MonthCardState.Waits when activities.giftPopUpConfigData is { } rules
                 && GiftRules.Holds(rules.monthCardLevelUpCondition, rules.monthCardLevelUp)
                 && !activities.isHaveGiftPopupKey(ActivityManager.monthCardLevelReachedKey):
                 ShowMonthCard();
                 activities.RequestAddUserPopupKey(ActivityManager.monthCardLevelReachedKey, null);
                 break;
-            case 2 when activities.isShowMonthCard:
+            case MonthCardState.Waits when activities.isShowMonthCard:
                 ShowMonthCard();
                 break;
         }

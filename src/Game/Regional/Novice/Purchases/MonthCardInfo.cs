@@ -22,6 +22,5 @@ public sealed class MonthCardInfoDesign
     public bool isPurchase { get; set; }
     public int remainDay { get; set; }
 
-    /// <summary>2 when today's reward waits, 3 when the player has it; less without a card.</summary>
-    public int state { get; set; }
+    public MonthCardState state { get; set; }
 }

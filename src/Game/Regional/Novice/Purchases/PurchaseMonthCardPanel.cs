@@ -11,7 +11,7 @@ namespace Orvane.Game.Regional.Novice.Purchases;
 public sealed class PurchaseMonthCardPanel : Component
 {
     private const string PackId = "sale3";
-    private const int RewardWaits = 2, RewardTaken = 3, LastDays = 2;
+    private const int LastDays = 2;
 
     private Text buyText = null!, remainDayText = null!, purchaseText = null!;
     private SceneObject purchaseButton = null!, receiveButton = null!, receivedButton = null!;
@@ -47,16 +47,16 @@ public sealed class PurchaseMonthCardPanel : Component
 
     private void UpdateMainUI(MonthCardInfoDesign card)
     {
-        bool isOwned = card.state is RewardWaits or RewardTaken;
-        bool isEnding = card.state == RewardTaken && card.remainDay <= LastDays;
-        receiveButton.Active = card.state == RewardWaits;
-        receivedButton.Active = card.state == RewardTaken && !isEnding;
+        bool isOwned = card.state is MonthCardState.Waits or MonthCardState.Taken;
+        bool isEnding = card.state == MonthCardState.Taken && card.remainDay <= LastDays;
+        receiveButton.Active = card.state == MonthCardState.Waits;
+        receivedButton.Active = card.state == MonthCardState.Taken && !isEnding;
         purchaseButton.Active = (!isOwned || isEnding) && monthCardPromotionDesign != null;
         buyText.Value = (isOwned ? "已获得" : "立即获得").Translate();
         remainDayText.Value = isOwned ? "剩余{0}天".Translate(card.remainDay) : "尚未开通".Translate();
         purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡").Translate(Till.PriceOf(PackId));
         nowRewards.Show(monthCardPromotionDesign?.Rewards ?? [], _ => isOwned);
         string daily = ActivityManager.Instance.monthlySupplyData?.Data.Values.FirstOrDefault()?.RewardStringDaily ?? "";
-        dailyRewards.Show(OvResourceGroup.ParseRewardStrings(daily), _ => card.state == RewardTaken);
+        dailyRewards.Show(OvResourceGroup.ParseRewardStrings(daily), _ => card.state == MonthCardState.Taken);
     }
 }

@@ -27,8 +27,7 @@ public sealed class PurchaseRebateInfoDesign
     /// <summary>How many seconds purchases still count.</summary>
     public int RemainSecond { get; set; }
 
-    /// <summary>1 while purchases count, 3 when a reward waits, 4 when the player has today's.</summary>
-    public int state { get; set; }
+    public RebateState state { get; set; }
 }
 
 /// <summary>Something that the player has bought.</summary>

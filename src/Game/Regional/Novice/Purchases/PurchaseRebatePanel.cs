@@ -9,8 +9,6 @@ namespace Orvane.Game.Regional.Novice.Purchases;
 /// </summary>
 public sealed class PurchaseRebatePanel : Component
 {
-    private const int PurchasesCount = 1, RewardWaits = 3, RewardTaken = 4;
-
     private ScrollList rebateItems = null!;
     private Text gearText = null!, curGearText = null!, purchaseRemainingTimeText = null!, purchaseBtnText = null!;
     private SceneObject leftArrowButton = null!, rightArrowButton = null!, purchaseButton = null!, receiveButton = null!,
@@ -40,13 +38,13 @@ public sealed class PurchaseRebatePanel : Component
     private void UpdateUI(PurchaseRebateInfoDesign player)
     {
         PurchaseRebateDesign[] gears = rebateDesigns;
-        bool counts = player.state == PurchasesCount;
+        bool counts = player.state == RebateState.PurchasesCount;
         leftArrowButton.Active = counts && selectedGear > 1;
         rightArrowButton.Active = counts && selectedGear < gears.Length;
         purchaseButton.Active = counts;
         descText.Active = counts;
-        receiveButton.Active = player.state == RewardWaits;
-        receivedButton.Active = player.state == RewardTaken;
+        receiveButton.Active = player.state == RebateState.Waits;
+        receivedButton.Active = player.state == RebateState.Taken;
         _alertPanel.Active = player.GearType < 1 && !counts;
         purchaseBtnText.Value = (player.GearType > 0 ? "升级" : "购买").Translate();
         purchaseRemainingTimeText.Value = TellTime(player.RemainSecond);

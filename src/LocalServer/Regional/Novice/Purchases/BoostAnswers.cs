@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -11,7 +12,7 @@ internal static class BoostAnswers
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.BoostingGift);
         return LiveTable.Write(world, live, LiveRound.Of(live, world.CurrentTime),
             world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == ActivityID.BoostingGift)
-            .GroupBy(static offer => (offer.Title, offer.RequirementString))
+            .GroupBy(offer => (offer.Title, world.Get<OvPromotionDesign>(offer.PromotionDesignId).RequirementString))
             .Select(static set =>
                 new
                 {

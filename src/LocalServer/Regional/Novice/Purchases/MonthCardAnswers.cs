@@ -6,7 +6,7 @@ namespace Orvane.LocalServer;
 internal static class MonthCardAnswers
 {
     private const string Pages = "/php/activity/MonthlySupply-";
-    private const int Days = 30, None = 1, Waits = 2, Had = 3;
+    private const int Days = 30;
 
     [Serves(Pages + "GetDesigns.json", Anonymous = true)]
     private static object List(World world)
@@ -41,7 +41,7 @@ internal static class MonthCardAnswers
                     UserId = $"{player.Id}",
                     isPurchase = left > 0,
                     remainDay = left,
-                    state = left == 0 ? None : card.WasUsedToday ? Had : Waits,
+                    state = (int)(left == 0 ? MonthCardState.NoCard : card.WasUsedToday ? MonthCardState.Taken : MonthCardState.Waits),
                 },
             },
         };

@@ -6,7 +6,6 @@ namespace Orvane.LocalServer;
 internal static class RebateAnswers
 {
     private const string Pages = "/php/activity/PurchaseRebate-";
-    private const int Counting = 1, NothingComes = 2, Waits = 3, Had = 4;
 
     [Serves(Pages + "getdesigns.json", Anonymous = true)]
     private static object List(World world)
@@ -50,7 +49,8 @@ internal static class RebateAnswers
                     GearType = reached?.RebateId ?? 0,
                     RemainRebate = reached == null ? 0 : days - stand.TakenIds.Count,
                     RemainSecond = (int)Math.Max(0, (middle - player.Now).TotalSeconds),
-                    state = player.Now < middle ? Counting : reached == null ? NothingComes : stand.TakenIds.Contains(today) ? Had : Waits,
+                    state = (int)(player.Now < middle ? RebateState.PurchasesCount : reached == null ? RebateState.NothingComes
+                        : stand.TakenIds.Contains(today) ? RebateState.Taken : RebateState.Waits),
                 },
                 // The days count from 0.
                 rewarded = Enumerable.Range(0, days).Select(stand.TakenIds.Contains),
