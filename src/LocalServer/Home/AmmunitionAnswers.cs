@@ -127,7 +127,7 @@ internal static class AmmunitionAnswers
 
     private static void Check(OvMainRoom room, Dictionary<int, int> wanted, int space)
     {
-        HashSet<int> known = [.. room.ValidManufactureItems.Where(item => item.ItemDesign!.MinRoomLevel <= room.Level)
+        HashSet<int> known = [.. room.ValidManufactureItems.Where(item => ManufactureQueue.CanMake(room.RoomDesign!, item.ItemDesign!))
             .Select(item => item.ItemDesignId)];
         if (wanted.Keys.Any(id => !known.Contains(id))) throw new Refusal("This room can't make that.");
         if (space > room.RoomDesign!.ManufactureCapacity) throw new Refusal("This is more than the room can make at once.");

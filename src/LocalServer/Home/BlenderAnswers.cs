@@ -27,7 +27,7 @@ internal static class BlenderAnswers
     {
         OvMainRoom lounge = Lounge(player, roomId);
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
-        if ((design.Flags & (int)ItemDesignFlagType.RecyclingBuild) == 0 || quantity < 1)
+        if (!DnaPoints.CanMake(design) || quantity < 1)
             throw new Refusal("Nobody here knows how to make this.");
         int price = checked(DnaPoints.For(design.Rarity) * quantity);
         if (price > lounge.CapacityUsed) throw new Refusal("There are not enough memories for this.");

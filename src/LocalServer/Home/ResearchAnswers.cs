@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Research;
-using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -24,9 +23,7 @@ internal static class ResearchAnswers
             throw new Refusal("There is currently a research in progress. Try again later once the research is completed.");
         int level = player.All<OvMainRoom>().Where(room => room is { RoomType: RoomType.Research, IsWorking: true })
             .Select(room => room.Level).DefaultIfEmpty().Max();
-        ShipDesign hull = player.Ship.ShipDesign!;
-        if (!researches.CanBegin(design, level, player.IsStarbase) || (design.AvailabilityMask & (int)hull.ShipType) == 0)
-            throw new Refusal("Your laboratory can't do this yet.");
+        if (!researches.CanBegin(design, level, player.IsStarbase)) throw new Refusal("Your laboratory can't do this yet.");
         player.Pay(new(CurrencyType.Gas, design.GasCost));
         player.Pay(new(CurrencyType.Ridudiv, design.RidudivCost));
         OvResearch begun = researches.Of(researchDesignId)

@@ -75,7 +75,7 @@ internal static class ShipAnswers
         if (ship.UpgradeShipDesignId != 0) throw new Refusal("Ship is currently under construction.");
         if (!isRight(hull, goal) || !HullWorks.IsOpen(user, hull, goal, ship.OriginalRaceId))
             throw new Refusal("Your ship can't become this one.");
-        if (!player.All<OvResearch>().Fulfil(goal.RequiredResearchDesignId) || !player.Meets(goal.RequirementString))
+        if (!HullWorks.IsEarned(user, goal, player.All<OvResearch>(), player.Meets))
             throw new Refusal("You don't meet the requirements of this hull yet.");
         if (player.League > 0 && !user.HasUnlockedShipDesign(shipDesignId)) throw new Refusal("You need this hull at home first.");
         foreach (OvResourceGroup price in HullWorks.Price(user, hull, goal)) player.Pay(price);

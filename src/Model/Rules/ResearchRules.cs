@@ -14,11 +14,14 @@ public static class ResearchRules
     public static bool Fulfil(this IEnumerable<OvResearch> researches, int requiredResearchDesignId) =>
         requiredResearchDesignId == 0 || researches.Of(requiredResearchDesignId)?.ResearchState == ResearchState.Completed;
 
+    /// <summary>Players research other things than fleets do at their starbases.</summary>
+    public static bool IsFor(this ResearchDesign design, bool isAtStarbase) =>
+        (design.AvailabilityMask & (int)(isAtStarbase ? AvailabilityUserType.AllianceUser : AvailabilityUserType.NormalUser)) != 0;
+
     /// <summary>Whether it can be begun now in a laboratory of that level. What is under way doesn't matter.</summary>
     public static bool CanBegin(this IReadOnlyCollection<OvResearch> researches, ResearchDesign design, int labLevel,
         bool isAtStarbase = false) =>
-        (design.AvailabilityMask & (int)(isAtStarbase ? AvailabilityUserType.AllianceUser : AvailabilityUserType.NormalUser)) != 0
-        && design.RequiredLabLevel <= labLevel
+        design.IsFor(isAtStarbase) && design.RequiredLabLevel <= labLevel
         && researches.Of(design.ResearchDesignId)?.ResearchState != ResearchState.Completed
         && researches.Fulfil(design.RequiredResearchDesignId);
 

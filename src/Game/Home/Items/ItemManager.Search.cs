@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Ships;
+
 namespace Orvane.Game.Home.Items;
 
 /// <summary>Finding items in the tables by what they are.</summary>
@@ -22,8 +24,7 @@ public sealed partial class ItemManager
     {
         int lowest = 0;
         foreach (ItemDesign design in designs.Rows)
-            if (design.ItemType == roomDesign.ManufactureType && design.Rank == roomDesign.ItemRank
-                && design.MinRoomLevel <= roomDesign.Level && (lowest == 0 || design.ItemSpace < lowest))
+            if (ManufactureQueue.CanMake(roomDesign, design) && (lowest == 0 || design.ItemSpace < lowest))
                 lowest = design.ItemSpace;
         return lowest;
     }

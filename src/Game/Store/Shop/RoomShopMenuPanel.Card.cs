@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop;
@@ -25,7 +26,7 @@ public sealed partial class RoomShopMenuPanel
     public void UpdateRoomSelectionBuild(RoomDesign design)
     {
         currentSelectedRoomDesign = design;
-        canBuy = IsDeveloper || My.Ship.GetTotalRoomsWithRootRoomDesignId(design.RoomDesignId) < chosen?.Offer?.TotalQuantity;
+        canBuy = IsDeveloper || chosen?.Offer is { } offer && PurchaseLimits.AllowRoom(My.Ship, design, offer.TotalQuantity);
         ShowRoom(new(design, design), null, design.ConstructionTime);
     }
 

@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Crew;
@@ -7,6 +8,9 @@ public static class DnaPoints
 {
     /// <summary>The value of a crew member. Level, training and gear don't count.</summary>
     public static int Of(Rarity crew) => At(RarityTables.CrewSacrificePoints, crew);
+
+    /// <summary>Not everything can be made of memories.</summary>
+    public static bool CanMake(ItemDesign item) => (item.Flags & (int)ItemDesignFlagType.RecyclingBuild) != 0;
 
     /// <summary>An item's price, and what a room must hold for that rarity to be open.</summary>
     public static int For(Rarity item) => At(RarityTables.ItemRequiredPoints, item);

@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Fleets;
 
@@ -15,12 +16,17 @@ public static class HullWorks
     public static int Duration(OvUser user, ShipDesign hull, ShipDesign goal) =>
         goal.ShipLevel != hull.ShipLevel ? goal.UpgradeTime : IsSwitch(user, hull, goal) ? SwitchTime : goal.UpgradeTime / 10;
 
-    /// <summary>Hulls of the same level are bought, unless they are the refit of one that the player has.</summary>
     public static OvResourceGroup[] Price(OvUser user, ShipDesign hull, ShipDesign goal) =>
-        user.HasUnlockedShipDesign(goal.ShipDesignId) ? []
-        : goal.ShipLevel != hull.ShipLevel || (goal.RequiredShipDesignId != 0 && user.HasUnlockedShipDesign(goal.RequiredShipDesignId))
-            ? goal.UpgradeCost
-        : goal.UnlockCost;
+        user.HasUnlockedShipDesign(goal.ShipDesignId) ? [] : IsUpgrade(user, hull, goal) ? goal.UpgradeCost : goal.UnlockCost;
+
+    /// <summary>Hulls of the same level are bought, unless they are the refit of one that the player has.</summary>
+    public static bool IsUpgrade(OvUser user, ShipDesign hull, ShipDesign goal) =>
+        goal.ShipLevel != hull.ShipLevel || goal.RequiredShipDesignId != 0 && user.HasUnlockedShipDesign(goal.RequiredShipDesignId);
+
+    /// <summary>Whether the player has what the hull asks for. One that they have had before asks for nothing.</summary>
+    public static bool IsEarned(OvUser user, ShipDesign goal, IEnumerable<OvResearch> researches, Predicate<string> meets) =>
+        user.HasUnlockedShipDesign(goal.ShipDesignId)
+        || researches.Fulfil(goal.RequiredResearchDesignId) && meets(goal.RequirementString);
 
     /// <summary>The hull follows from the present one, or the player has it or the one that it comes from.</summary>
     public static bool IsOpen(OvUser user, ShipDesign hull, ShipDesign goal, int originalRaceId)

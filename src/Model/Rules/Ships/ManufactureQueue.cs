@@ -12,6 +12,10 @@ namespace Orvane.Model.Rules.Ships;
 /// </summary>
 public static class ManufactureQueue
 {
+    /// <summary>Better ammunition needs a better room.</summary>
+    public static bool CanMake(RoomDesign factory, ItemDesign ammo) =>
+        ammo.ItemType == factory.ManufactureType && ammo.Rank == factory.ItemRank && ammo.MinRoomLevel <= factory.Level;
+
     /// <summary>How much more the room can take into its queue, in units of storage. Below 0 it has taken too much.</summary>
     public static int FreeSpace(OvMainRoom room, OvMainShip ship) =>
         Math.Min(room.RoomDesign!.ManufactureCapacity - room.ManufactureSpaceUsed,

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
@@ -64,7 +65,6 @@ public sealed class WeaponsAmmoSelectionPanel : Component
     }
 
     private IEnumerable<OvItem> AmmunitionFor(RoomBattleEntity room) => Display.uiShipEntity.OvShip!.ItemsBelongingToShip.Where(item =>
-        item.ItemDesign is { } design && design.ItemType == room.RoomDesign!.ManufactureType && design.MinRoomLevel <= room.RoomDesign.Level
-        && design.Rank == room.RoomDesign.ItemRank
+        item.ItemDesign is { } design && ManufactureQueue.CanMake(room.RoomDesign!, design)
         && (design.RequiredResearchDesignId == 0 || ResearchManager.Instance.HasCompletedResearch(design.RequiredResearchDesignId)));
 }

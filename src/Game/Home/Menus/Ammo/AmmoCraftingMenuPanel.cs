@@ -29,7 +29,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     private int FreeSpace => ManufactureQueue.FreeSpace(Room, My.Ship);
 
     /// <summary>The items that the room is good enough for.</summary>
-    private IEnumerable<OvItem> OfferedItems => validItems.Where(item => item.ItemDesign!.MinRoomLevel <= Design.Level);
+    private IEnumerable<OvItem> OfferedItems => validItems.Where(item => ManufactureQueue.CanMake(Design, item.ItemDesign!));
 
     protected override RoomMainEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
         .First(static room => room.Room?.RoomDesign?.IsAmmoRoom == true);

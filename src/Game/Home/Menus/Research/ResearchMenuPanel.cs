@@ -3,6 +3,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Menus.Research;
 
@@ -91,8 +92,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         !UserManager.leagueLogin && design.ResearchDesignId == BoostGaugeUI.Research
         && SettingsManager.Instance.settings.BoostGaugeMobile <= 0;
 
-    private static bool IsForThisShip(ResearchDesign design) =>
-        (design.AvailabilityMask & (int)(My.Ship.ShipDesign?.ShipType ?? 0)) != 0;
+    private static bool IsForThisShip(ResearchDesign design) => design.IsFor(UserManager.stationLogin);
 
     private bool IsAvailable(ResearchDesign design) => Researches.AvailableForResearch(design, LabLevel) && !IsDesignBoostGauge(design);
 

@@ -2,6 +2,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Scene.Building;
 
@@ -57,5 +58,5 @@ public sealed partial class RoomPurchase
 
     private static bool HasMore(RoomDesign design) =>
         RoomManager.Instance.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(design.RoomDesignId, Ship.OvShip!) is { } offer
-        && Ship.OvShip!.GetTotalRoomsWithRootRoomDesignId(offer.RoomDesignId) < offer.TotalQuantity;
+        && PurchaseLimits.AllowRoom(Ship.OvShip!, design, offer.TotalQuantity);
 }

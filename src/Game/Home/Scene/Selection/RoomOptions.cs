@@ -30,14 +30,11 @@ internal static class RoomOptions
             ? own.Append(new("roomAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu)) : own;
     }
 
-    /// <summary>True of designs that could be built next, with this ship and what its captain knows.</summary>
-    private static Func<RoomDesign, bool> IsNext => static next =>
-        next.MinShipLevel <= My.Ship.ShipDesign?.ShipLevel && next.RequirementsMet;
-
     private static SelectionOption Upgrade(RoomDesign design)
     {
-        List<RoomDesign> next = design.UpgradedRoomDesigns;
-        bool canUpgrade = !UserManager.leagueLogin && next.Exists(step => IsNext(step));
+        List<RoomDesign> next = design.UpgradedRoomDesigns.FindAll(step =>
+            RoomWorks.IsUpgrade(design, step) && RoomWorks.IsReached(step, My.Ship) && step.RequirementsMet);
+        bool canUpgrade = !UserManager.leagueLogin && next.Count > 0;
         return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Profile").Translate(), HomeMenus.Instance!.OpenRoomProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canUpgrade ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),

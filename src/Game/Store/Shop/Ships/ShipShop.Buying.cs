@@ -4,6 +4,7 @@ using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop.Ships;
 
@@ -22,8 +23,19 @@ public abstract partial class ShipShop
     /// <summary>Called when the player wants a hull that they don't have.</summary>
     protected abstract void Sell(ShipDesign design);
 
-    /// <summary>Buys the hull when the player has all that it costs.</summary>
-    protected void Pay(OvResourceGroup[] cost) => PaymentHelper.Instance.Raise(this, cost, () => ShipBought(cost));
+    /// <summary>Buys the hull when the player has all that it asks for and costs.</summary>
+    public void ConfirmBuyShip(ShipDesign design)
+    {
+        if (!IsEarned(design))
+        {
+            AlertController.ShowAlert(new("Requirements Not Met".Translate(),
+                "You cannot purchase this ship hull until the following requirements have been fulfilled:".Translate(),
+                IsError: true, Requirements: design.RequirementSets));
+            return;
+        }
+        OvResourceGroup[] cost = HullWorks.Price(My.User, Hull, design);
+        PaymentHelper.Instance.Raise(this, cost, () => ShipBought(cost));
+    }
 
     private void ShipBought(OvResourceGroup[]? cost)
     {

@@ -125,7 +125,7 @@ public abstract partial class ShipShop : Component
                 + "Research".Translate()), false);
         if (!IsReachable(design))
             return (design.RequiredShipDesign is { } before ? Need(before.ShipDesignName) : Unmet, false);
-        if (IsOwned(design) || IsOfFaction(design) && ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return (null, true);
+        if (IsOwned(design) || IsOfFaction(design) && IsEarned(design)) return (null, true);
         return design.RequiredShipDesignId == Hull.ShipDesignId || My.User.HasUnlockedShipDesign(design.RequiredShipDesignId)
             ? (Unmet, true) : (Need(design.RequiredShipDesign?.ShipDesignName), false);
     }
@@ -157,9 +157,11 @@ public abstract partial class ShipShop : Component
     /// <summary>For the league, the player chooses among the hulls that they have had at home.</summary>
     private static bool IsOpenHere(ShipDesign design) => !UserManager.leagueLogin || My.User.HasUnlockedShipDesign(design.ShipDesignId);
 
+    private static bool IsEarned(ShipDesign design) => HullWorks.IsEarned(My.User, design, ResearchManager.Instance.GetAllResearches(),
+        ExpressionHelper.EvaluateForPlayer);
+
     private static bool HasResearch(ShipDesign design) =>
-        design.RequiredResearchDesignId == 0 || My.User.HasUnlockedShipDesign(design.ShipDesignId)
-        || ResearchManager.Instance.GetResearch(design.RequiredResearchDesignId) is { ResearchState: ResearchState.Completed };
+        HullWorks.IsEarned(My.User, design, ResearchManager.Instance.GetAllResearches(), static _ => true);
 
     /// <summary>The way to it is known, though it may still cost something.</summary>
     private static bool IsReachable(ShipDesign design) => HasResearch(design)

@@ -23,22 +23,9 @@ public sealed class ShipShopPage : ShipShop
         shipRequirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);
     }
 
-    public void ConfirmBuyShip(ShipDesign shipDesign, bool isUpgrade)
-    {
-        if (!Model.Rules.Requirements.ExpressionHelper.EvaluateForPlayer(shipDesign.RequirementString))
-            AlertController.ShowAlert(new("Requirements Not Met".Translate(),
-                "You cannot purchase this ship hull until the following requirements have been fulfilled:".Translate(),
-                IsError: true, Requirements: shipDesign.RequirementSets));
-        else Pay(isUpgrade ? shipDesign.UpgradeCost : shipDesign.UnlockCost);
-    }
-
-    protected override void Sell(ShipDesign design)
-    {
-        bool isUpgrade = IsUpgrade(design);
-        AlertController.ShowOptionPanel(design.ShipDesignName,
-            (isUpgrade ? "Are you sure you want to upgrade to this ship hull?" : "Are you sure you want to purchase this ship hull?")
-                .Translate(), () => ConfirmBuyShip(design, isUpgrade));
-    }
+    protected override void Sell(ShipDesign design) => AlertController.ShowOptionPanel(design.ShipDesignName,
+        (IsUpgrade(design) ? "Are you sure you want to upgrade to this ship hull?" : "Are you sure you want to purchase this ship hull?")
+            .Translate(), () => ConfirmBuyShip(design));
 
     /// <summary>The hull that the present one came from is the player's, too.</summary>
     protected override bool IsOwned(ShipDesign design) => base.IsOwned(design) || design.ShipDesignId == Hull.UnlockFromShipDesignId;
@@ -46,7 +33,5 @@ public sealed class ShipShopPage : ShipShop
     protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) =>
         My.Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design) : ("Ship is currently under construction.".Translate(), false);
 
-    private static bool IsUpgrade(ShipDesign design) =>
-        design.ShipLevel != Hull.ShipLevel || design.RequiredShipDesignId != 0
-        && My.User.HasUnlockedShipDesign(design.RequiredShipDesignId);
+    private static bool IsUpgrade(ShipDesign design) => HullWorks.IsUpgrade(My.User, Hull, design);
 }

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Menus;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop.Ships;
 
@@ -14,7 +15,7 @@ public sealed class ShipShopTab : ShipShop
     public override void DisplayShopShip(bool resetImagePos, bool updateShipImage)
     {
         base.DisplayShopShip(resetImagePos, updateShipImage);
-        OvResourceGroup?[] price = IsOwned(Shown) ? [] : PriceOf(Shown);
+        OvResourceGroup?[] price = IsOwned(Shown) ? [] : HullWorks.Price(My.User, Hull, Shown);
         Stage.Templates.Get("BuyShipCost")
             .Fill(shipsSubMenuBuyButton.Object, price.Length > 0 ? price : [null], static (CostButtonUI cost, OvResourceGroup? entry) =>
             {
@@ -30,12 +31,9 @@ public sealed class ShipShopTab : ShipShop
             });
     }
 
-    protected override void Sell(ShipDesign design) => Pay(PriceOf(design));
+    protected override void Sell(ShipDesign design) => ConfirmBuyShip(design);
 
     /// <summary>What is in the way of the sale. Other conditions aren't told here.</summary>
     protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) =>
         base.FindObstacle(design) is (_, false) refused ? refused : (null, true);
-
-    private static OvResourceGroup[] PriceOf(ShipDesign design) =>
-        design.ShipLevel == Hull.ShipLevel ? design.UnlockCost : design.UpgradeCost;
 }
