@@ -23,7 +23,7 @@ internal static class DrawAnswers
         OvUser user = player.Today;
         if (user.ServerDrawsUsedToday >= DrawPrices.DrawsADay(player.World.Setting, player.Membership))
             throw new Refusal("Come back tomorrow.");
-        if (player.All<OvMainCharacter>().Count >= player.World.Setting.MaxCrews)
+        if (CrewPlaces.IsFull(player.Ship))
             throw new Refusal("Please fire some crew before recruiting new ones.");
         player.Pay(new(cost.resourceType, DrawPrices.Of(draw, player.Ship)));
 

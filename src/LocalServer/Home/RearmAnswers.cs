@@ -46,7 +46,6 @@ internal static class RearmAnswers
     {
         OvMainShip ship = player.Ship;
         foreach (OvMainRoom room in ship.OvMainRooms) room.UpdateManufactureQueue();
-        if (!ship.IsFullRearmAvailable()) throw new Refusal("You have nothing to rearm!");
         Dictionary<int, int> missing = new Rearmament(ship).Orders;
         Load(ship);
         Mend(player, ship);

@@ -4,6 +4,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
@@ -159,7 +160,7 @@ public sealed partial class Player
         CurrencyType.Item =>
             World.Get<ItemDesign>(goods.resourceId) is not { ItemType: ItemType.Equipment, ItemSpace: > 0 }
             || Ship.TotalItemSpaceUsed < Ship.ItemCapacity,
-        CurrencyType.Character => Ship.Characters.Length < World.Setting.MaxCrews,
+        CurrencyType.Character => !CrewPlaces.IsFull(Ship),
         _ => true,
     };
 

@@ -46,7 +46,7 @@ internal static class DailyRewardAnswers
         List<OvObject> Hire(CharacterDesign design, OvResourceGroup price)
         {
             if (design.CharacterDesignId != argument) throw new Refusal("Somebody else is looking for a ship today.");
-            if (player.Ship.Characters.Length >= player.World.Setting.MaxCrews)
+            if (CrewPlaces.IsFull(player.Ship))
                 throw new Refusal("Your ship is full. Please let somebody go first.");
             TaskBook.Count(player, ObjectiveType.RecruitCrew);
             return [player.Pay(price), player.Receive(new(CurrencyType.Character, 1) { resourceId = design.CharacterDesignId })];

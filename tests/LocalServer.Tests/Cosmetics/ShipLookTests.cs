@@ -15,7 +15,7 @@ public sealed class ShipLookTests
 {
     private const int ThisSideUp = 3741, Cloth = 3751, PaintShop = 47, Album = 108, ArrowSet = 9, ReactorSet = 5;
 
-    private readonly Player player = Player.AtHome(shipLevel: 3);
+    private readonly Player player = Player.AtHome(shipLevel: 4);
 
     public ShipLookTests()
     {

@@ -1,12 +1,11 @@
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Engine.Config;
 
 /// <summary>What this player may see and do, by their account, their device and the server's settings.</summary>
 public sealed partial class Configuration
 {
-    private const int UsualCrewLimit = 120;
-
     /// <summary>The game's first day. In records it stands for no date at all.</summary>
     public DateTime OriginDate { get; } = new(2016, 1, 6);
 
@@ -32,7 +31,7 @@ public sealed partial class Configuration
     public bool PEventMarketingDisabled => FeatureManager.peventMarketing && !User.PEvent;
     public bool GalaxyMapIsEnabled => (User.UserStatus & (int)UserStatus.DisableGalaxyMap) == 0
         && (User.IsAdmin || FeatureManager.galaxyMapEnabled || FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagGalaxy));
-    public int MaxNumberOfCharactersOwned => Settings.MaxCrews < 1 ? UsualCrewLimit : Settings.MaxCrews;
+    public int MaxNumberOfCharactersOwned => CrewPlaces.Most(Settings);
 
     private static OvUser User => GameHooks.Current.User;
 }

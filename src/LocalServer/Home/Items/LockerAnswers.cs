@@ -17,7 +17,7 @@ internal static class LockerAnswers
     {
         OvMainItem stack = Stock.Free(player, itemId, quantity);
         ItemDesign design = stack.ItemDesign!;
-        if ((design.Flags & (int)ItemDesignFlagType.Giftable) == 0) throw new Refusal("This can't be given away.");
+        if (!ItemUsage.CanBeGiven(stack)) throw new Refusal("This can't be given away.");
         if (toUserId == player.Id) throw new Refusal("You have it already.");
         OvUser receiver = People.Find(player.World, toUserId) ?? throw new Refusal("This captain has left.");
         Stock.Take(player, stack, quantity);

@@ -5,6 +5,8 @@ using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -25,6 +27,7 @@ internal static class UseAnswers
         if (player.League > 0
             && design.ItemSubType is not (ItemSubType.AIBook or ItemSubType.SpeedUpConstruction or ItemSubType.Revive or ItemSubType.Rearm))
             throw new Refusal("This is only of use aboard your own ship.");
+        if (!ItemUsage.IsOfUse(player.Ship, design)) throw new Refusal("This would be of no use now: {0}.", design.ItemDesignName);
         // A book can be read again.
         if (design.ItemSubType != ItemSubType.AIBook) Stock.Take(player, stack);
         TaskBook.Count(player, ObjectiveType.UseItemCount);
@@ -54,22 +57,13 @@ internal static class UseAnswers
         _ => throw new Refusal("This can't be used like that."),
     };
 
-    private static Reply Fill(Player player, CurrencyType currency, Func<OvMainShip, double> amount)
-    {
-        OvMainShip ship = player.Ship;
-        bool isFull = currency == CurrencyType.Gas ? ship.TotalGas >= ship.GasCapacity : ship.TotalMinerals >= ship.MineralCapacity;
-        if (isFull) throw new Refusal("Your storage is full.");
-        // The player was told how much is in it.
-        return new(player.Receive(new(currency, (int)amount(ship)), isPaid: true));
-    }
+    /// <summary>The player was told how much is in it, so nothing of it is lost.</summary>
+    private static Reply Fill(Player player, CurrencyType currency, Func<OvMainShip, double> amount) =>
+        new(player.Receive(new(currency, (int)amount(player.Ship)), isPaid: true));
 
     private static Reply Protect(Player player, ItemDesign design)
     {
         OvShip ship = player.Get<OvShip>();
-        if (player.Get<OvUser>().CooldownExpiryDate > player.Now)
-            throw new Refusal("You cannot gain further immunity as it is currently on cooldown.");
-        if ((ship.ImmunityDate - player.Now).TotalSeconds >= design.EnhancementValue)
-            throw new Refusal("Nobody can attack you for longer than this lasts.");
         ship.ImmunityDate = player.Now.AddSeconds(design.EnhancementValue);
         player.Save(ship);
         player.Change(user => user.CooldownExpiryDate = player.Now.AddSeconds(design.BuildTime));
@@ -78,10 +72,8 @@ internal static class UseAnswers
 
     private static Reply Mend(Player player)
     {
-        double whole = player.Ship.MaxHp / 100;
-        if (player.Ship.ShipCurrentHP >= whole) throw new Refusal("Your ship is whole already.");
         OvShip ship = player.Get<OvShip>();
-        ship.Hp = whole;
+        ship.Hp = player.Ship.MaxHp / 100;
         ship.UpdateDate = player.Now;
         player.Save(ship);
         return new();
@@ -98,9 +90,6 @@ internal static class UseAnswers
     /// <summary>Things come as the stacks that they are now part of; only what is none stands in the text.</summary>
     private static Reply HandOut(Player player, List<OvResourceGroup> gains)
     {
-        if (gains.Exists(gain => gain.resourceType == CurrencyType.Character)
-            && player.Ship.Characters.Length >= player.World.Setting.MaxCrews)
-            throw new Refusal("Your ship is full. Please let somebody go first.", ErrorCode.Warning);
         List<OvObject> records = [];
         List<OvResourceGroup> others = [];
         foreach (OvResourceGroup gain in gains)
@@ -121,19 +110,16 @@ internal static class UseAnswers
 
     private static Reply Study(Player player, ItemDesign design)
     {
-        OvResearch research = player.All<OvResearch>().Find(research => research.ResearchState == ResearchState.Researching)
-            ?? throw new Refusal("You are not currently researching anything!");
+        OvResearch research = player.All<OvResearch>().First(static research => research.ResearchState == ResearchState.Researching);
         return new([research, .. SpeedUpAnswers.Hurry(player, research, design.EnhancementValue)]);
     }
 
-    /// <summary>More of the same lasts longer. Two that change the same thing don't add up.</summary>
+    /// <summary>More of the same lasts longer.</summary>
     private static Reply Begin(Player player, ItemDesign design)
     {
         if (design.SituationDesign is not { } wanted) throw new Refusal(World.Missing);
-        Situation situation = player.All<Situation>()
-            .Find(running =>
-                running.EndDate > player.Now && running.RemainingCount > 0 && running.SituationDesign?.ChangeType == wanted.ChangeType)
-                ?? new()
+        Situation situation = player.All<Situation>().Find(running =>
+            running.Holds(player.Now) && running.SituationDesignId == wanted.SituationDesignId) ?? new()
         {
             SituationDesignId = wanted.SituationDesignId,
             SituationCategory = SituationCategory.User,
@@ -143,17 +129,11 @@ internal static class UseAnswers
             EndDate = player.Now,
             ResetDate = player.Now.Date.AddDays(1),
         };
-        if (situation.SituationDesignId != wanted.SituationDesignId)
-            throw new Refusal("You cannot use this item while there is another active situation event of the same type.");
         situation.EndDate = situation.EndDate.AddDays(SituationDays);
         player.Save(situation);
         return new();
     }
 
-    private static Reply Unlock(Player player, ItemDesign design)
-    {
-        if (player.All<UserSkin>().Exists(skin => skin.SkinSetId == design.ModuleArgument))
-            throw new Refusal("You own these looks already.");
-        return new(player.Receive(new(CurrencyType.Skin, 1) { resourceId = design.ModuleArgument }));
-    }
+    private static Reply Unlock(Player player, ItemDesign design) =>
+        new(player.Receive(new(CurrencyType.Skin, 1) { resourceId = design.ModuleArgument }));
 }

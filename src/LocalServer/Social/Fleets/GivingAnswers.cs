@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -27,7 +28,7 @@ internal static class GivingAnswers
         int fleet = FleetOf(player);
         OvMainItem stack = player.Get<OvMainItem>(itemId);
         if (FleetAnswers.Find(player.World, fleet).AllianceShipUserId == 0) throw new Refusal("This fleet has no starbase yet.");
-        if (stack.ItemDesign is not { } design || (design.Flags & (int)ItemDesignFlagType.AllowDonation) == 0)
+        if (stack.ItemDesign is not { } design || !ItemUsage.CanBeDonated(stack))
             throw new Refusal("Your fleet has no use for this.");
         if (quantity < 1) throw new Refusal("Please choose how many.");
         if (stack.QuantityAvailable < quantity) throw new Refusal("Not enough {0}.", design.ItemDesignName);

@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -9,7 +10,13 @@ public static class CrewPlaces
 {
     public const string KeepWatch = "You need to keep at least one crew on your ship to keep it safe and running!";
 
+    private const int UsualMost = 120;
     private const string Merging = "They stay here until their merge is complete.";
+
+    /// <summary>A ship takes only so many people, those in the lounge included. Guests don't count.</summary>
+    public static bool IsFull(OvShip ship) => ship.TotalCrew >= Most(Lookups.Current.Of(ship).Setting);
+
+    public static int Most(Setting? setting) => setting is { MaxCrews: > 0 and var most } ? most : UsualMost;
 
     /// <summary>Null when the member may go into the room.</summary>
     public static string? Refuse(OvMainShip ship, OvCharacter member, OvRoom room)

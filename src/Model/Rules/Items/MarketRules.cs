@@ -1,7 +1,9 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Items;
@@ -20,9 +22,20 @@ public static class MarketRules
         ? setting?.RidudivMarketPriceCap ?? 0
         : LevelTables.SaleGasMineralCap[Math.Clamp(shipLevel - 1, 0, LevelTables.SaleGasMineralCap.Length - 1)];
 
-    /// <summary>The last sticker or skin stays while the ship wears it.</summary>
-    public static bool MustKeep(OvMainShip ship, OvItem stack, int quantity = 1) =>
-        stack.Quantity <= quantity && ship.CheckCosmeticItemIsUsed(stack.ItemDesignId);
+    /// <summary>How many of a stack can be sold. The last sticker or skin stays while the ship wears it.</summary>
+    public static int Saleable(OvMainShip ship, OvItem stack) =>
+        Math.Min(stack.QuantityAvailable, stack.Quantity - (ship.CheckCosmeticItemIsUsed(stack.ItemDesignId) ? 1 : 0));
+
+    /// <summary>How many offers may stand at a time: none without a permit, and one more for members.</summary>
+    public static int Places(OvUser seller) => seller.SaleCapacity == 0 ? 0 : seller.SaleCapacity + (seller.IsVIP ? 1 : 0);
+
+    /// <summary>Newcomers trade for gas and minerals alone.</summary>
+    public static bool MayPayWith(CurrencyType currency, OvUser buyer, Setting setting) => currency != CurrencyType.Ridudiv
+        || buyer.Trophy >= setting.MinTrophiesForRidudivTrading
+        || buyer.PurchaseRewardPoints >= setting.MinPurchaseRewardPointsForRidudivTrading;
+
+    public static bool HasRoomFor(OvMainShip ship, ItemDesign goods, int quantity) =>
+        goods.ItemSpace <= 0 || StoreRooms.Lost(ship.TotalItemSpaceUsed, ship.ItemCapacity, quantity, goods.ItemSpace) == 0;
 
     /// <summary>In percent.</summary>
     public static int Tax(OvUser seller) => seller.IsVIP ? 15 : 20;

@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Missions;
 using Orvane.Model.Shared.Enums;
 
@@ -8,6 +9,11 @@ public static class SituationRules
 {
     public static bool Holds(this Situation situation, DateTime date) =>
         situation.FromDate <= date && date < situation.EndDate && situation.RemainingCount > 0;
+
+    /// <summary>Two that change the same thing don't add up. More of the player's own only lasts longer.</summary>
+    public static bool LeavePlaceFor(this IEnumerable<Situation> situations, SituationDesign? wanted, DateTime date) =>
+        !situations.Any(running => running.Holds(date) && running.SituationDesign?.ChangeType == wanted?.ChangeType
+            && (running.SituationDesignId != wanted?.SituationDesignId || running.SituationCategory == SituationCategory.Global));
 
     /// <summary>How much more of something there is at that time, in percent.</summary>
     public static int PercentMore(this IEnumerable<Situation> situations, ChangeType change, DateTime date) =>

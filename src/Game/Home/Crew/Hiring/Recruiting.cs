@@ -33,7 +33,7 @@ internal static class Recruiting
     /// <summary>False after the player was told to part with somebody first.</summary>
     public static bool HasPlace()
     {
-        bool hasPlace = My.Ship.TotalCrew < Configuration.Instance.MaxNumberOfCharactersOwned;
+        bool hasPlace = !CrewPlaces.IsFull(My.Ship);
         if (!hasPlace)
             AlertController.ShowAlert("Too many crew members!".Translate(),
                 "Please fire some crew before recruiting new ones.".Translate(), isError: true);

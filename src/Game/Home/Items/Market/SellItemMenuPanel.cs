@@ -3,6 +3,7 @@ using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
+using Orvane.Game.Social;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Items;
 
@@ -21,15 +22,16 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     public ItemSaleHistoryPanel saleHistoryPanel = null!;
     public Animator drawer = null!;
 
-    private int saleQuantity, salePrice;
+    private int saleQuantity, salePrice, offersStanding;
     private CurrencyType saleType = CurrencyType.Mineral;
 
     protected override OvMainItem Sample => ItemInfoMenuPanel.Any(static design => design is { IsTradable: true, MarketPrice: > 0 });
 
     private ItemDesign Design => Subject.ItemDesign!;
 
-    private int MaxMarketPriceCap =>
-        MarketRules.HighestPrice(saleType, My.Ship.ShipDesign?.ShipLevel ?? 1, SettingsManager.Instance.settings);
+    private int MaxMarketPriceCap => HighestPrice(saleType);
+
+    private bool HasPlace => offersStanding < MarketRules.Places(My.User);
 
     public override void ShowMenu()
     {
@@ -39,18 +41,23 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
             return;
         }
         base.ShowMenu();
-        saleQuantity = Math.Min(1, Subject.QuantityAvailable);
+        int most = MarketRules.Saleable(My.Ship, Subject);
+        saleQuantity = Math.Min(1, most);
         salePrice = Prices.ConvertRidudivCostToResourceCost(Math.Max(1, Design.MarketPrice));
-        quantitySlider.Max = Subject.QuantityAvailable;
+        quantitySlider.Max = most;
         quantitySlider.Value = saleQuantity;
-        disclaimerText.Value =
-            "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
         priceHistoryButton.Object.Active = false;
         SetSaleType((int)CurrencyType.Ridudiv);
         bool knowsPrices = ResearchManager.Instance.HasCompletedResearch(MarketRules.PriceResearch);
         priceHintText.Object.Active = !knowsPrices;
         if (knowsPrices)
             HistoryManager.Instance.DownloadPriceHistory(Design.ItemDesignId, this.WhileHere(HistoryDownloadComplete));
+        MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, myListingSearch: true, null, own =>
+        {
+            if (!this.Exists()) return;
+            offersStanding = own.Count;
+            UpdateSaleMenu();
+        });
     }
 
     /// <summary>Changes the currency. The price stays worth the same.</summary>
@@ -63,7 +70,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
             (mineralPriceButton, CurrencyType.Mineral),
             (ridudivPriceButton, CurrencyType.Ridudiv),
         })
-            button.Interactable = type != wanted;
+            button.Interactable = type != wanted && HighestPrice(type) > 0;
         if (wanted == CurrencyType.Ridudiv && saleType != CurrencyType.Ridudiv)
             salePrice = Prices.GetRidudivRequiredToPurchaseResources(salePrice);
         else if (wanted != CurrencyType.Ridudiv && saleType == CurrencyType.Ridudiv)
@@ -157,10 +164,17 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         titleText!.Value = $"{"Sell".Translate()}: {Design.ItemDesignName}";
         itemIcon.SetPicture(Design.LogoSprite ?? Design.ImageSprite);
         quantityText.Value =
-            $"{"Quantity".Translate()}: {saleQuantity.ToWholeString()}/{Subject.QuantityAvailable.ToWholeString()}";
+            $"{"Quantity".Translate()}: {saleQuantity.ToWholeString()}/{((int)quantitySlider.Max).ToWholeString()}";
         priceText.Value = salePrice.ToWholeString();
-        confirmButton.Interactable = saleQuantity > 0;
+        confirmButton.Interactable = saleQuantity > 0 && salePrice > 0 && HasPlace;
+        disclaimerText.Value = HasPlace
+            ? "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>")
+            : "Your stall has room for {0} offers. Please wait until something is sold.".Translate(MarketRules.Places(My.User));
     }
+
+    /// <summary>0 for what nobody may ask for yet.</summary>
+    private static int HighestPrice(CurrencyType type) =>
+        MarketRules.HighestPrice(type, My.Ship.ShipDesign?.ShipLevel ?? 1, SettingsManager.Instance.settings);
 
     private void HistoryDownloadComplete(Outcome ended)
     {

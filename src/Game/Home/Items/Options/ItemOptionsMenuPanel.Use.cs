@@ -5,6 +5,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Store.Shop;
+using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Items.Options;
 
@@ -94,16 +95,16 @@ public partial class ItemOptionsMenuPanel
     protected virtual ItemUse UseOf(ItemDesign design) => ItemUses.Of(design.ItemSubType);
 
     /// <summary>Why it would be a waste to use the item; null when it wouldn't.</summary>
-    private static (string Title, string Text)? RefusalOf(ItemDesign design) => design.ItemSubType switch
+    private static (string Title, string Text)? RefusalOf(ItemDesign design) => ItemUsage.IsOfUse(My.Ship, design) ? null
+        : design.ItemSubType switch
     {
-        ItemSubType.Immunity when My.Ship.ImmunityTimeRemaining >= design.EnhancementValue =>
+        ItemSubType.Immunity when ItemUsage.HasCooledDown(My.User) =>
             ("Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()),
-        ItemSubType.FillMineralStorage or ItemSubType.MineralPack or ItemSubType.BoostMineralPercentage
-            when My.Ship.TotalMinerals >= My.Ship.MineralCapacity =>
+        ItemSubType.FillMineralStorage or ItemSubType.MineralPack or ItemSubType.BoostMineralPercentage =>
             ("Storage Full", "Your {0} storage is full".Translate("Mineral".Translate())),
-        ItemSubType.FillGasStorage or ItemSubType.GasPack or ItemSubType.BoostGasPercentage when My.Ship.TotalGas >= My.Ship.GasCapacity =>
+        ItemSubType.FillGasStorage or ItemSubType.GasPack or ItemSubType.BoostGasPercentage =>
             ("Storage Full", "Your {0} storage is full".Translate("Gas".Translate())),
-        _ => null,
+        var kind => (ItemUses.Of(kind).RefusalTitle, ItemUses.Of(kind).Refusal()),
     };
 
     /// <summary>The player may watch how the item is opened.</summary>

@@ -103,10 +103,10 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         EjectionMenuPanel.Open(Item)?.ejectAction = HandleClose;
     }
 
-    protected override void Start() => Follow(() => Item.Quantity, quantity =>
+    protected override void Start() => Follow(() => (Item.Quantity, CanGive: !IsInLeague && ItemUsage.CanBeGiven(Item)), stack =>
     {
-        ShowButton(giftButton, !IsInLeague && Has(ItemDesignFlagType.Giftable) && quantity > 0);
-        giftButtonText.Value = "Gift".Translate() + (quantity > 1 ? $" ({quantity})" : "");
+        ShowButton(giftButton, stack.CanGive);
+        giftButtonText.Value = "Gift".Translate() + (stack.Quantity > 1 ? $" ({stack.Quantity})" : "");
     });
 
     /// <summary>False for what is only promised: it can be looked at.</summary>
@@ -126,15 +126,14 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         Item.QuantityAvailable > 0 && ResearchManager.Instance.HasCompletedResearch(ShipColorPickerPanel.PaintResearch);
 
     private bool CanSell =>
-        !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat && My.User.SaleCapacity != 0 && Design.IsTradable
-        && !MarketRules.MustKeep(My.Ship, Item);
+        !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat && MarketRules.Places(My.User) > 0 && Design.IsTradable
+        && MarketRules.Saleable(My.Ship, Item) > 0;
 
     private void OfferButtons()
     {
         bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
         ShowButton(donateButton,
-            !IsInLeague && My.Fleet is { AllianceShipUserId: not 0 }
-                && Has(ItemDesignFlagType.AllowDonation) && Item.Quantity > 0);
+            !IsInLeague && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item));
         ShowButton(equipButton, isGear && CanEquip);
         ShowButton(repairButton, !IsInLeague && !isGear && isSpent);
         ShowButton(useButton, !isGear && !isSpent && CanUse && (!IsInLeague || Has(ItemDesignFlagType.UseOnCrew)));

@@ -1,9 +1,9 @@
-using Orvane.Model.Rules.Fleets;
 using System.Collections.Frozen;
 using Orvane.Game.Adventure;
 using Orvane.Game.Ai;
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Items;
 using static Orvane.Model.Shared.Enums.ItemSubType;
 
 namespace Orvane.Game.Home.Items.Use;
@@ -12,6 +12,12 @@ namespace Orvane.Game.Home.Items.Use;
 public static class ItemUses
 {
     private static readonly ItemUse onTarget = new() { Instead = static panel => panel.useItemPanel.ShowUseItemPanel() };
+
+    private static readonly ItemUse parcel = new()
+    {
+        IsReady = IsOfUse,
+        RefusalTitle = "Too many crew members!", Refusal = static () => "Please fire some crew before recruiting new ones.".Translate(),
+    };
 
     private static readonly ItemUse paint = new()
     {
@@ -31,11 +37,11 @@ public static class ItemUses
 
     private static readonly FrozenDictionary<ItemSubType, ItemUse> uses = new Dictionary<ItemSubType, ItemUse>
     {
-        [GasPack] = Pack("Gas", static ship => ship.TotalGas < ship.GasCapacity),
-        [MineralPack] = Pack("Minerals", static ship => ship.TotalMinerals < ship.MineralCapacity),
+        [GasPack] = Pack("Gas"),
+        [MineralPack] = Pack("Minerals"),
         [Immunity] = new()
         {
-            IsReady = static _ => My.User.CooldownExpiryDate <= My.Now,
+            IsReady = static _ => ItemUsage.HasCooledDown(My.User),
             RefusalTitle = "Immunity On Cooldown",
             Refusal = static () => "You cannot gain further immunity as it is currently on cooldown.".Translate(), IsError = false,
             Question = static design =>
@@ -44,7 +50,7 @@ public static class ItemUses
         },
         [Revive] = new()
         {
-            IsReady = static _ => My.Ship.ConvertedHp < My.Ship.MaxHp,
+            IsReady = IsOfUse,
             RefusalTitle = "Ship HP Full",
             Refusal = static () => "You can't use this item currently as your ship's HP is full!".Translate(),
             Question = static _ => "Activate to repair ship to full Hp?".Translate(),
@@ -68,16 +74,13 @@ public static class ItemUses
         [IncreaseLootReward] = forBattle,
         [Rearm] = new()
         {
-            IsReady = static _ => My.Ship.IsFullRearmAvailable(),
+            IsReady = IsOfUse,
             RefusalTitle = "Nothing to rearm", Refusal = static () => "You have nothing to rearm!".Translate(),
             Question = static _ => "Activate to rearm all ammo and modules?".Translate(),
         },
         [ItemSubType.Situation] = new()
         {
-            IsReady = static design =>
-                !SituationManager.Instance.GetActiveSituations()
-                    .Exists(running => running.SituationDesign?.ChangeType == design.SituationDesign?.ChangeType
-                        && !(running.SituationDesignId == design.SituationDesignId && running.SituationCategory != default)),
+            IsReady = IsOfUse,
             RefusalTitle = "Active Situation Event", IsError = false,
             Refusal = static () => "You cannot use this item while there is another active situation event of the same type.".Translate(),
             Question = static _ => "Activate this item to apply the specified temporary situation?".Translate(),
@@ -85,10 +88,17 @@ public static class ItemUses
         [BlueprintShip] = new() { Instead = static panel => panel.OpenShipyard() },
         [SpeedUpResearch] = new()
         {
-            IsReady = static _ => ResearchManager.Instance.GetCurrentResearch(false) != null,
+            IsReady = IsOfUse,
             RefusalTitle = "No Active Research",
             Refusal = static () => "You are not currently researching anything!".Translate(), IsError = false,
         },
+        [ItemSubType.Skin] = new()
+        {
+            IsReady = IsOfUse, IsError = false,
+            RefusalTitle = "Skins", Refusal = static () => "You own these looks already.".Translate(),
+        },
+        [Consumable] = parcel,
+        [InstantPrize] = parcel,
         [InstantTraining] = onTarget,
         [ReduceFatigue] = onTarget,
         [ReducePrestige] = onTarget,
@@ -105,9 +115,11 @@ public static class ItemUses
 
     public static ItemUse Of(ItemSubType kind) => uses.GetValueOrDefault(kind, plain);
 
-    private static ItemUse Pack(string name, Func<OvMainShip, bool> hasRoom) => new()
+    private static bool IsOfUse(ItemDesign design) => ItemUsage.IsOfUse(My.Ship, design);
+
+    private static ItemUse Pack(string name) => new()
     {
-        IsReady = _ => hasRoom(My.Ship),
+        IsReady = IsOfUse,
         RefusalTitle = "Storage Full",
         Refusal = () => "Your {0} has reached maximum capacity!".Translate((name == "Gas" ? "Gas Storage" : "Mineral Storage").Translate()),
         Question = design => "Unlock this pack and receive {0} {1}?".Translate((int)design.EnhancementValue, name.Translate()),

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Social.Chat.Market;
 
@@ -12,7 +13,7 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
 {
     public void AskToBuy(ItemDesign design)
     {
-        if (offer.ActivityArgumentResourceGroup is not [var cost, ..] || !MayPay(cost) || !SupportDesk.KnowsPlayer()) return;
+        if (offer.ActivityArgumentResourceGroup is not [var cost, ..] || !MayPay(cost) || !HasRoom(design) || !SupportDesk.KnowsPlayer()) return;
         string goods = $"{offer.ArgumentResourceGroup[0].quantity.ToAmountString()} {design.ItemDesignName}";
         AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost,
             "Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName()), isSure =>
@@ -24,13 +25,18 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
     /// <summary>New players can't trade for ridudiv, unless they have bought some.</summary>
     private static bool MayPay(OvResourceGroup cost)
     {
-        OvUser user = My.User;
         Setting settings = SettingsManager.Instance.settings;
-        if (cost.resourceType != CurrencyType.Ridudiv || user.Trophy >= settings.MinTrophiesForRidudivTrading
-            || user.PurchaseRewardPoints >= settings.MinPurchaseRewardPointsForRidudivTrading) return true;
+        if (MarketRules.MayPayWith(cost.resourceType, My.User, settings)) return true;
         AlertController.ShowAlert("Ridudiv Trading Disabled".Translate(),
             "Ridudiv Transactions unavailable until you have a minimum of {0} Trophies or have made a purchase in the Bank(excluding Subscriptions)."
                 .Translate(settings.MinTrophiesForRidudivTrading), isError: true);
+        return false;
+    }
+
+    private bool HasRoom(ItemDesign design)
+    {
+        if (MarketRules.HasRoomFor(My.Ship, design, offer.ArgumentResourceGroup[0].quantity)) return true;
+        AlertController.ShowError("Your locker has no room for this.".Translate());
         return false;
     }
 

@@ -3,7 +3,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Offers;
-using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -19,7 +18,7 @@ internal static class MarketAnswers
     {
         OvMainItem stack = Stock.Free(player, itemId, quantity);
         if (!stack.ItemDesign!.IsTradable) throw new Refusal("This item cannot be traded in the market.");
-        if (MarketRules.MustKeep(player.Ship, stack, quantity)) throw new Refusal("This is in use: {0}.", stack.ItemDesign.ItemDesignName);
+        if (quantity > MarketRules.Saleable(player.Ship, stack)) throw new Refusal("This is in use: {0}.", stack.ItemDesign.ItemDesignName);
         if (currencyType is not (CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Ridudiv))
             throw new Refusal("Nobody pays with that.");
         int highest = MarketRules.HighestPrice(currencyType, player.Ship.ShipDesign?.ShipLevel ?? 1, player.World.Setting);
@@ -29,8 +28,8 @@ internal static class MarketAnswers
         Market market = new(player.World);
         market.Settle(player);
         OvUser seller = player.Get<OvUser>();
-        if (seller.SaleCapacity == 0) throw new Refusal("You need a trade permit first. Your laboratory can get one.");
-        int places = seller.SaleCapacity + (seller.IsVIP ? 1 : 0);
+        int places = MarketRules.Places(seller);
+        if (places == 0) throw new Refusal("You need a trade permit first. Your laboratory can get one.");
         if (player.All<OvSale>().Count(static sale => sale.SaleStatus == SaleStatus.Listed) >= places)
             throw new Refusal("Your stall has room for {0} offers. Please wait until something is sold.", places);
         Stock.Take(player, stack, quantity);
@@ -61,9 +60,9 @@ internal static class MarketAnswers
         bool isTraders = Traders.IsTraders(saleId);
         if (!isTraders && player.World.OwnerOf(sale).Id == player.Id) throw new Refusal("This is your own offer.");
         ItemDesign design = market.DesignOf(sale);
-        if (design.ItemSpace > 0
-            && StoreRooms.Lost(player.Ship.TotalItemSpaceUsed, player.Ship.ItemCapacity, sale.Quantity, design.ItemSpace) > 0)
-            throw new Refusal("Your locker has no room for this.");
+        if (!MarketRules.MayPayWith(sale.CurrencyType, player.Get<OvUser>(), player.World.Setting))
+            throw new Refusal("You can't trade for ridudiv yet.");
+        if (!MarketRules.HasRoomFor(player.Ship, design, sale.Quantity)) throw new Refusal("Your locker has no room for this.");
         player.Pay(new(sale.CurrencyType, sale.CurrencyValue), allowConversion);
         string seller = market.NameOf(sale.SellerShipId, sale.SellerShipName);
         OvMainItem received = isTraders

@@ -1,0 +1,48 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Missions;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Missions;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+using static Orvane.Model.Shared.Enums.ItemSubType;
+
+namespace Orvane.Model.Rules.Items;
+
+/// <summary>Whether a thing would do anything now.</summary>
+public static class ItemUsage
+{
+    public static bool IsOfUse(OvMainShip ship, ItemDesign design)
+    {
+        Lookups game = Lookups.Current.Of(ship);
+        return design.ItemSubType switch
+        {
+            GasPack or FillGasStorage or BoostGasPercentage => ship.TotalGas < ship.GasCapacity,
+            MineralPack or FillMineralStorage or BoostMineralPercentage => ship.TotalMinerals < ship.MineralCapacity,
+            Immunity => HasCooledDown(game.CurrentUser!) && ship.ImmunityTimeRemaining < design.EnhancementValue,
+            Revive => HullRepair.Price(ship) > 0,
+            Rearm => ship.IsFullRearmAvailable(),
+            SpeedUpResearch => game.ListOf<OvResearch>().Any(static research => research.ResearchState == ResearchState.Researching),
+            ItemSubType.Situation => game.ListOf<Situation>().LeavePlaceFor(design.SituationDesign, game.CurrentTime),
+            Skin => !game.CurrentUser!.HasUnlockedSkin(design.ModuleArgument),
+            // Somebody may step out of it.
+            Consumable or InstantPrize =>
+                !CrewPlaces.IsFull(ship) || !Array.Exists(design.Content, static part => part.resourceType == CurrencyType.Character),
+            _ => true,
+        };
+    }
+
+    public static bool CanBeGiven(OvItem item) => Has(item, ItemDesignFlagType.Giftable);
+
+    /// <summary>Whether the starbase has a use for it.</summary>
+    public static bool CanBeDonated(OvItem item) => Has(item, ItemDesignFlagType.AllowDonation);
+
+    /// <summary>Nobody can hide from all others for ever.</summary>
+    public static bool HasCooledDown(OvUser user) => user.CooldownExpiryDate <= Lookups.Current.CurrentTime;
+
+    private static bool Has(OvItem item, ItemDesignFlagType flag) =>
+        item is { QuantityAvailable: > 0, ItemDesign: { } design } && (design.Flags & (int)flag) != 0;
+}
