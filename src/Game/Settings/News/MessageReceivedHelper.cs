@@ -14,15 +14,14 @@ public sealed class MessageReceivedHelper : Component
 
     private Text starDateText => Object.Get<Text>()!;
 
-    /// <summary>Shows the message, unless its chat is muted. Some tell the game of something, and have no words.</summary>
+    /// <summary>Shows the message, unless its chat is muted.</summary>
     public void NewMessageReceived(OvMessage? message, bool isPusher)
     {
         if (message == null || !isPusher || !IsHeard(message) || My.User.UserHasStatus(UserStatus.MutePublicChat)
             || Configuration.Instance.ShouldHideChat || FriendManager.Instance.IsUserBlocked(message.UserId)) return;
         bool isGift = message.ActivityType == ActivityType.Gift;
         // Some messages only tell the game something.
-        if (!isGift && (message.UserName.Length == 0 || message.MessageString.Length == 0)) return;
-        if (!isGift && string.IsNullOrWhiteSpace(message.MessageString)) return;
+        if (!isGift && (message.UserName.Length == 0 || string.IsNullOrWhiteSpace(message.MessageString))) return;
         starDateText.Value = isGift
             ? $"{"New fleet gifts available!".Translate()} ({message.GetCurrentFleetGiftQuantity()}/{message.GetMaxFleetGiftQuantity()})"
             : $"{message.UserName.WithoutMarks()}: {message.MessageString.WithColors()}";

@@ -188,6 +188,24 @@ public sealed class FleetTests
         visit.Ask(static () =>
             (My.User.Credits, My.Ship.TotalMinerals, My.Ship.TotalGas)));
 
+    [Fact]
+    public void Enter_looks_for_a_fleet_and_who_turns_from_the_field_to_a_fleet_gets_there()
+    {
+        visit.Ask(static () => AllianceSearchMenuPanel.Open());
+        Wait();
+        TextField field = Game.Named("searchField").Get<TextField>()!;
+        Game.Click("searchField");
+        field.Value = "borrowed";
+        Game.Press(Key.Enter);
+        Wait();
+        Assert.Equal("Borrowed Ladders", Game.TextOf("AllianceSearchMenuPanel(Clone)/allianceNameText"));
+        Game.Click("searchField");
+        field.Value = "none of them";
+        Game.Click("browseButton");
+        Wait();
+        Assert.Equal("Borrowed Ladders", Game.TextOf("AllianceMenuPanel(Clone)/allianceNameText"));
+    }
+
     private void Wait()
     {
         Game.Run(1);
