@@ -130,18 +130,17 @@ internal static class Booking
         Player defender = player.World.Player(battle.DefendingUserId);
         // Neighbors don't count their trophies.
         if (player.World.Find<OvUser>(defender.Id) == null) return;
-        int minerals = defender.Ship.TotalMinerals;
+        (int minerals, int gas) = (defender.Ship.TotalMinerals, defender.Ship.TotalGas);
         Defend(defender, battle, counts: !battle.IsForSport());
         // Who is away finds it among the news when they come back.
         if (!player.World.Hub.ChannelsOf(defender.Id).Any()) return;
         string captain = player.Get<OvUser>().Name;
-        OvResourceGroup change = new(CurrencyType.Mineral, defender.Ship.TotalMinerals - minerals);
         Inbox.TellOfIncome(defender, battle switch
         {
             { BattleType: BattleType.Friendly } => $"{captain} has fought your ship, for sport. Your Starlog shows how it went.",
-            { OutcomeType: OutcomeType.AttackerWon } => $"{captain} has attacked your ship and won. Your Starlog knows the way to them.",
+            { OutcomeType: OutcomeType.AttackerWon } => $"{captain} has attacked your ship and won. Your Starlog leads to them.",
             _ => $"{captain} has attacked your ship. It stood its ground.",
-        }, change);
+        }, new(CurrencyType.Mineral, defender.Ship.TotalMinerals - minerals), new(CurrencyType.Gas, defender.Ship.TotalGas - gas));
     }
 
     /// <summary>

@@ -20,12 +20,12 @@ public static class Inbox
     public static void Tell(Player player, FormattableString text) => Send(player, text, ActivityType.None, "");
 
     /// <summary>
-    /// News of money or goods that the player has already. A running game shows a note, and learns what is in the purse now.
+    /// News of money or goods that the player has already, or has lost. A running game shows a note, and learns what is in the purse now.
     /// </summary>
-    public static void TellOfIncome(Player player, FormattableString text, OvResourceGroup income)
+    public static void TellOfIncome(Player player, FormattableString text, OvResourceGroup income, OvResourceGroup? more = null)
     {
         OvMessage letter = Write(player, text, ActivityType.None, "");
-        letter.Argument = income.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true);
+        letter.Argument = OvResourceGroup.Write(more == null ? [income] : [income, more]);
         letter = player.Save(letter).Copy();
         letter.Credits = player.Get<OvUser>().Credits;
         letter.TotalMinerals = player.Ship.TotalMinerals;

@@ -49,7 +49,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     {
         base.Fill(record);
         OvResourceGroup[] open = record.ActivityArgumentResourceGroup;
-        OvResourceGroup[] taken = [.. record.ArgumentResourceGroup.Where(static gift => gift.quantity > 0)];
+        OvResourceGroup[] taken = record.ArgumentResourceGroup;
         bool hasGifts = record.MessageType == MessageType.System && open.Length + taken.Length > 0;
         giftPanel.Active = hasGifts;
         if (hasGifts) giftTemplate.Fill(giftPanel, open.Concat(taken).Index(), (InboxGift cell, (int Place, OvResourceGroup Gift) entry) =>
