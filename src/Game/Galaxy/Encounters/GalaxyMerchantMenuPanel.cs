@@ -45,6 +45,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         }
     }
 
+    private bool IsHere => Departure > My.Now;
+
     /// <summary>The merchant has arrived somewhere, and nobody has heard yet what is sold there.</summary>
     private bool IsArriving =>
         Marker is { } marker && marker.OriginalStarSystemArrivalDate < My.Now
@@ -125,8 +127,9 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             if (!MerchantDeal.FindsRoom(reward)) return;
             if (cost.resourceType == CurrencyType.Item && AmountHeld(cost) < cost.quantity)
                 OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
-            else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, ridudivConversion: false));
-        });
+            else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, ridudivConversion: false),
+                () => IsHere);
+        }, () => IsHere);
     }
 
     private static void OfferMissing(OvResourceGroup cost, Action buy)

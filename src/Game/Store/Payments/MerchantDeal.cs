@@ -17,16 +17,20 @@ public static class MerchantDeal
         return false;
     }
 
-    public static void AskToBuy(string title, OvResourceGroup cost, string reward, Action buy) =>
-        AlertController.ShowOptionPanel(title.Translate(),
-            "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward}</color>", cost.quantity,
-                $"<color=yellow>{cost.GetRewardName()}</color>"), buy);
+    /// <param name="isOnOffer">The question closes when it isn't any more.</param>
+    public static void AskToBuy(string title, OvResourceGroup cost, string reward, Action buy, Func<bool> isOnOffer)
+    {
+        string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward}</color>", cost.quantity,
+            $"<color=yellow>{cost.GetRewardName()}</color>");
+        AlertController.ShowOptionPanel(title.Translate(), question, buy);
+        AlertController.KeepOptionPanel(() => isOnOffer() ? (question, "") : null);
+    }
 
     /// <summary>Sells, once the player has all that it costs.</summary>
-    public static void Settle(Component merchant, OvResourceGroup cost, string reward, Action buy)
+    public static void Settle(Component merchant, OvResourceGroup cost, string reward, Action buy, Func<bool> isOnOffer)
     {
         bool isDear = cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice };
-        if (isDear && UserManager.Ridudiv >= cost.quantity) AskToBuy("Confirmation", cost, reward, buy);
+        if (isDear && UserManager.Ridudiv >= cost.quantity) AskToBuy("Confirmation", cost, reward, buy, isOnOffer);
         else PaymentHelper.Instance.Raise(merchant, cost, buy);
     }
 }

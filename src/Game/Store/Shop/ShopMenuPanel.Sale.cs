@@ -70,7 +70,9 @@ public sealed partial class ShopMenuPanel
     public void BuySaleItem()
     {
         SoundManager.Click();
-        MerchantDeal.AskToBuy("Special Sale", Price, Goods.GetRewardName(), ConfirmSalePurchase);
+        int today = Sale.LimitedCatalogArgument;
+        MerchantDeal.AskToBuy("Special Sale", Price, Goods.GetRewardName(), ConfirmSalePurchase,
+            () => IsOnSale && Sale.LimitedCatalogArgument == today);
     }
 
     protected override void Awake()

@@ -80,6 +80,22 @@ public sealed class MerchantTests
     }
 
     [Fact]
+    public void A_new_day_brings_other_goods_and_ends_the_question_about_who_has_left()
+    {
+        CallCloser();
+        Press("commonOffer/hireButton");
+        Assert.True(Game.IsShown("OptionPanel(Clone)"));
+        visit.Do(static () => SettingsManager.Instance.liveOps.CommonCrewId++);
+        Game.Run(0.5f);
+        Assert.False(Game.IsShown("OptionPanel(Clone)"));
+
+        Game.ShowPanel("CargoShipPanel");
+        visit.Do(static () => SettingsManager.Instance.liveOps.CargoItemsString = "item:3711x77");
+        Game.Run(0.5f);
+        Assert.Equal("x77", Game.TextOf("Cargo1/quantityText"));
+    }
+
+    [Fact]
     public void Whoever_still_learns_the_game_on_a_small_ship_is_left_alone()
     {
         HomeVisit beginner = new(shipLevel: 1, hasVisitors: true,

@@ -104,6 +104,9 @@ public sealed class ShipRepairsPanel : Component
         {
             if (RidudivExchange.CanPay(ridudivCost)) Begin(() => ShipManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
         });
+        // The hull mends by itself as well.
+        AlertController.KeepOptionPanel(() => ridudivCost.quantity > 0 && My.Ship.ShipCurrentHP < My.Ship.MaxHp / 100
+            ? (Question(ridudivCost.quantity, ridudivCost.GetRewardName()), "") : null);
     }
 
     /// <summary>The server repairs the hull when the video has been seen.</summary>
@@ -128,9 +131,10 @@ public sealed class ShipRepairsPanel : Component
     protected override void OnDisable() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
 
     private static void OfferRepair(int quantity, string price, Action yes, SpriteDesign? picture = null) =>
-        AlertController.ShowOptionPanel("Ship Repairs".Translate(),
-            "Do you wish to spend {0} {1} to fully restore the {2} of your ship?".Translate(quantity, price, "HP".Translate()), yes,
-            sprite: picture);
+        AlertController.ShowOptionPanel("Ship Repairs".Translate(), Question(quantity, price), yes, sprite: picture);
+
+    private static string Question(int quantity, string price) =>
+        "Do you wish to spend {0} {1} to fully restore the {2} of your ship?".Translate(quantity, price, "HP".Translate());
 
     private void Begin(Action repair)
     {

@@ -13,14 +13,20 @@ public sealed class CargoShipPanel : MerchantPanel
     private SceneObject hold = null!;
     private Template cargoBoxTemplate = null!;
 
+    private static (string, string) Goods => (Offers.CargoItemsString, Offers.CargoPricesString);
+
     public override void ShowMenu()
     {
         Setting? look = SettingsManager.Instance.settings;
         interior.SetImageSprite(look?.MerchantShipInteriorSprite ?? SpriteManager.GetSpriteByKey("Bank-Ship_inside"));
         exterior.SetImageSprite(look?.MerchantShipExteriorSprite ?? SpriteManager.GetSpriteByKey("Bank-Ship"));
         base.ShowMenu();
-        foreach ((DailyRewardStatus box, (OvResourceGroup reward, OvResourceGroup cost))
-            in boxes.Zip(Offers.CargoItems.Zip(Offers.CargoPrices))) Show(box, reward, cost);
+        Follow(static () => Goods, _ =>
+        {
+            SharedManager.Instance.DestroyAllChildObjects(hold);
+            foreach ((DailyRewardStatus box, (OvResourceGroup reward, OvResourceGroup cost))
+                in boxes.Zip(Offers.CargoItems.Zip(Offers.CargoPrices))) Show(box, reward, cost);
+        });
     }
 
     private void Show(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)
@@ -39,7 +45,9 @@ public sealed class CargoShipPanel : MerchantPanel
 
     private void BuyItem(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)
     {
-        if (MerchantDeal.FindsRoom(reward)) MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmBuyItem(box, reward));
+        (string, string) today = Goods;
+        if (MerchantDeal.FindsRoom(reward))
+            MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmBuyItem(box, reward), () => Goods == today);
     }
 
     /// <summary>What was bought and paid comes with the answer.</summary>

@@ -33,7 +33,7 @@ public sealed class CharacterSaleController : Component
         if (!Recruiting.HasPlace()) return;
         OvResourceGroup cost = CostOf(design);
         MerchantDeal.AskToBuy("Crew Hire", cost, design.CharacterDesignName,
-            () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)));
+            () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)), () => SaleCharacterDesign == design);
     }
 
     public void ShowDetails()
