@@ -2,6 +2,7 @@ using Orvane.Model.Shared.Enums;
 using System.Globalization;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
+using Orvane.Runtime;
 
 namespace Orvane.Desktop.Tools;
 
@@ -16,6 +17,7 @@ internal sealed class ViewerOptions
           --wait SECONDS     lets so much time pass there
           --hold PLACE       presses there and holds; the next one drags there
           --shot FILE        draws what is seen at its place among the clicks, too
+          --key Escape       presses that key there
           --wheel NOTCHES    turns the wheel in the middle of the screen, at its place among the clicks
           --ship NUMBER      the player has a ship of that level, or from 101 on that one of assets/designs/Ships.xml
           --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
@@ -145,6 +147,10 @@ internal sealed class ViewerOptions
                 break;
             case "--hold": Steps.Add((game, _) => Viewer.Click(game, value, isHeld: true)); break;
             case "--shot": Steps.Add((game, window) => Viewer.Draw(game, window, value)); break;
+            case "--key":
+                if (!Enum.TryParse(value, ignoreCase: true, out Key key)) throw new FormatException(value);
+                Steps.Add((game, _) => game.Press(key));
+                break;
             case "--wheel":
                 float notches = Amount(value);
                 Steps.Add((game, _) => Viewer.TurnWheel(game, notches));

@@ -35,7 +35,7 @@ internal static class Lessons
         new(TutorialStep.BattleOverView, Weapons, TutorialType.Wait, "I've stopped the clock for a moment. The manual says I may.",
             "Whoever runs out of hull is towed home. Nobody gets hurt."),
         new(TutorialStep.BattleEnergyBarDescription, "powerPanel", TutorialType.Wait,
-            "This is your power. There's never enough for every room, so you decide who gets some.") { IsFocus = true },
+            "This is your power. Every room wants some, and you decide who gets it.") { IsFocus = true },
         new(TutorialStep.ShowSelfShip, "viewPlayerShipButton", TutorialType.Tap, "TAP to look at your own ship."),
         new(TutorialStep.ShowEnemyShip, "viewEnemyShipButton", TutorialType.Tap, "TAP to look at his."),
         new(TutorialStep.WaitForBattleEnd, Weapons, TutorialType.Wait,
@@ -93,7 +93,7 @@ internal static class Lessons
         new(TutorialStep.TapShipUpgradeButton, "shipsSubMenuBuyButton", TutorialType.Tap, "Everything we have moves along. TAP to upgrade.")
             { Way = [Shop, "shipsMenuButton", "shipsSubMenuBuyButton"] },
         new(TutorialStep.ShipUpgradingExplaination, Shop, TutorialType.Wait,
-            "The yard needs half an hour. Battles, minerals, tea: all of it goes on meanwhile."),
+            "The yard needs ten minutes, and the last five are free. Battles, minerals, tea: all of it goes on meanwhile."),
         new(TutorialStep.ExpShipUpgraded, Shop, TutorialType.Wait, "Look at all this room. It even echoes.")
             { IsPossible = static () => ShipLevel > 1 },
         new(TutorialStep.ExpMoreRoom, Shop, TutorialType.Wait, "The shop has new rooms for it. A second laser, say, or a lab."),

@@ -57,8 +57,14 @@ public sealed partial class TutorialManager
         CurrentStep = (TutorialStep)My.User.TutorialStatus;
         tutorialSkipped |= My.User.UserHasStatus(UserStatus.SkippedTutorial);
         tipsSkipped |= My.User.UserHasStatus(UserStatus.SkippedTips);
-        if (tutorialSkipped || ShipLevel > LastTaughtLevel) LeaveTutorial();
-        else FindStep();
+        if (tutorialSkipped || ShipLevel > LastTaughtLevel)
+        {
+            LeaveTutorial();
+            return;
+        }
+        FindStep();
+        // Who comes back after so many battles knows the rest. Who has waited here for their larger ship hears it to the end.
+        if (CurrentStep < BasicsOver && ShipLevel >= 2 && HasWon(missions: 3, rivals: 2) && !flags.Value.Told.Contains(ShipHasGrown)) EndBasics();
     }
 
     /// <summary>When the home scene is ready: goes on with what is left.</summary>
@@ -114,18 +120,17 @@ public sealed partial class TutorialManager
 
     private void ForwardToLargerShip()
     {
-        int missions = BattleManager.Instance.SuccessfulMissionBattlesCount, rivals = BattleManager.Instance.SuccessfulPvPBattlesCount;
-        bool hasFinishedMission = My.User.CompletedMissionDesignIds.Count > 0;
-        if (hasFinishedMission && (missions >= 2 || rivals >= 1))
+        if (HasWon(missions: 2, rivals: 1))
         {
             if (CurrentStep <= ShipHasGrown)
                 CurrentStep = ShipLevel >= 2 ? ShipHasGrown : My.Ship.UpgradeShipDesignId != 0 ? ShipIsOrdered : WantsLargerShip;
             if (CurrentStep is ExpGoodLuck or TapOption && My.User.HasUserRegisterAccount) CurrentStep = BasicsOver;
         }
         else if (CurrentStep <= ShipHasGrown && ShipLevel >= 2) CurrentStep = ShipHasGrown;
-        if (!hasFinishedMission || missions < 3 && rivals < 2 || ShipLevel < 2 || CurrentStep >= BasicsOver) return;
-        EndBasics();
     }
+
+    private static bool HasWon(int missions, int rivals) => My.User.CompletedMissionDesignIds.Count > 0
+        && (BattleManager.Instance.SuccessfulMissionBattlesCount >= missions || BattleManager.Instance.SuccessfulPvPBattlesCount >= rivals);
 
     private void EndBasics()
     {

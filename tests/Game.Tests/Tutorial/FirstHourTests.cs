@@ -1,4 +1,6 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tutorial;
 using Orvane.Headless;
@@ -9,7 +11,8 @@ namespace Orvane.Game.Tests.Tutorial;
 /// <summary>A new captain does only what they are shown, from the first word to the last.</summary>
 public sealed class FirstHourTests
 {
-    private const int Enough = 3000, StartBattle = 102;
+    /// <summary>What is chosen where a story asks.</summary>
+    private static readonly int[] choices = [102, 10202, 60102, 60103];
 
     private readonly Player player = Player.New();
 
@@ -17,6 +20,7 @@ public sealed class FirstHourTests
     public void Whoever_does_what_is_shown_has_a_larger_ship_in_the_end()
     {
         Bench game = Begin("Pim");
+        DateTime begin = player.Now;
         Pupil pupil = new(game);
         HashSet<TutorialStep> seen = [];
         for (int left = 900; pupil.Step < TutorialStep.EndPhase; left--)
@@ -28,6 +32,7 @@ public sealed class FirstHourTests
             else GoOn(game, step);
         }
         game.Do(() => Assert.Equal(2, My.Ship.ShipDesign!.ShipLevel));
+        Assert.InRange(player.Now - begin, TimeSpan.Zero, TimeSpan.FromHours(1));
         // The player's star is chosen by itself, and who wants to go home may be quicker than the hint.
         TutorialStep[] silent = [TutorialStep.None, TutorialStep.TapGalaxySystemNode, TutorialStep.BattleEnd];
         Assert.Empty(Enum.GetValues<TutorialStep>().Where(static step => step <= TutorialStep.TapOption).Except(silent).Except(seen));
@@ -74,23 +79,35 @@ public sealed class FirstHourTests
         pupil.Obey();
     }
 
-    /// <summary>What the tutorial leaves to the player: stories, battles, and waiting.</summary>
-    private void GoOn(Bench game, TutorialStep step)
+    /// <summary>What the tutorial leaves to the player: stories, battles, earning and waiting.</summary>
+    private static void GoOn(Bench game, TutorialStep step)
     {
-        string[] ways = ["continueButton", $"choice-{StartBattle}", "crewPurchaseDoneButton", "gameOverButton",
-            "storyTapButton", "okButton", "closeButton"];
-        _ = ways.Any(way => IsClicked(game, way));
+        string[] ways = ["continueButton", .. choices.Select(static choice => $"choice-{choice}"),
+            "crewPurchaseDoneButton", "gameOverButton", "storyTapButton", "okButton", "closeButton"];
+        bool hasActed = ways.Any(way => IsClicked(game, way));
+        // To the first two battles the tutorial leads itself.
+        if (!hasActed && step >= TutorialStep.AdvanceBattleMonitor) _ = IsClicked(game, "matchmakingStartBattleButton");
         game.Run(1);
         if (game.Stage.Scenes.Active.Name != nameof(GameSceneName.MainScene)) return;
-        game.Do(() =>
-        {
-            if (step != TutorialStep.AdvanceBattleMonitor || My.Ship.TotalMinerals >= Enough) return;
-            player.See(static own => own.Receive(new(CurrencyType.Mineral, Enough)));
-            My.Ship.TotalMinerals += Enough;
-        });
-        // A damaged ship mends, and a larger one takes half an hour. After three minutes of silence the game would start anew.
+        if (step == TutorialStep.AdvanceBattleMonitor) Collect(game);
+        // A larger ship costs more than a newcomer has, and while it is built there is time for another one.
+        if (step is TutorialStep.AdvanceBattleMonitor or TutorialStep.ShipUpgradingExplaination && IsMissionTaken(game)) return;
+        // A damaged ship mends, and a larger one takes ten minutes. After three minutes of silence the game would start anew.
         if (step is TutorialStep.ShipUpgradingExplaination or TutorialStep.CollectMineral or TutorialStep.PostAssigningCharacter2)
             game.Skip(TimeSpan.FromMinutes(2));
+    }
+
+    private static void Collect(Bench game) => game.Do(static () =>
+    {
+        foreach (RoomMainEntity room in MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>())
+            if (room.Pickup != null) room.CollectResources(animate: true, notifyServer: true);
+    });
+
+    private static bool IsMissionTaken(Bench game)
+    {
+        if (!IsClicked(game, "missionsButton")) return false;
+        game.Run(1);
+        return IsClicked(game, "MissionRow(Clone)");
     }
 
     private static bool IsClicked(Bench game, string name)

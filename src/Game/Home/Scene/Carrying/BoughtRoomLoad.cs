@@ -10,12 +10,16 @@ namespace Orvane.Game.Home.Scene.Carrying;
 public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, bool isNext) : RoomLoad(design, null)
 {
     private RoomTemplate? picture;
+    private Grid? goodPlace;
 
     public override bool WaitsForPointer => !isNext && !IsLesson;
     public override bool StaysInHand => IsRefused;
 
+    protected override string Misfit => goodPlace == null ? "It fits nowhere. Move or store another room first." : base.Misfit;
+
     public override void Lift(SceneObject carrier)
     {
+        goodPlace = FindPlace();
         // One that has waited for a finger is there already.
         if (picture == null)
         {
@@ -23,7 +27,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
             ShowWhereToBuild(picture.container);
         }
         Display.hand.ShowFrame(picture.container.Box.Size,
-            WaitsForPointer && FindPlace() is { } free ? free.LocalPosition.ConvertToVector2() - ToFirstCell : default);
+            WaitsForPointer && goodPlace is { } free ? free.LocalPosition.ConvertToVector2() - ToFirstCell : default);
         picture.container.MoveTo(carrier);
         picture.container.Box.Scale = Vector2.One;
         picture.container.Box.Position = default;
@@ -45,8 +49,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     /// <summary>New captains are shown a good place.</summary>
     private void ShowWhereToBuild(SceneObject room)
     {
-        if (!IsLesson) return;
-        if (FindPlace() is not { } place) return;
+        if (!IsLesson || goodPlace is not { } place) return;
         TutorialObject lesson = room.Add<TutorialObject>();
         lesson.tutorialSteps = [TutorialStep.PlaceMiningRoom];
         lesson.types = [TutorialType.Drag];

@@ -18,6 +18,9 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     /// <summary>The cell under the room's first one.</summary>
     protected Grid? SelectedGrid { get; private set; }
 
+    /// <summary>Why it can't stand where something else is.</summary>
+    protected virtual string Misfit => "It doesn't fit here.";
+
     protected bool IsRefused => SelectedGrid == null || occupied;
 
     /// <summary>From the middle of the room to its first cell, which is the upper left one.</summary>
@@ -34,7 +37,7 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         occupied = cell.IsAreaInvalid(moving, design, Ship, out isValidForSwap, out refusal);
         if (moving?.Room is { RoomStatus: not RoomStatus.Inventory } room && (room.Column, room.Row) == (cell.column, cell.row))
             return new(ProspectKind.Unchanged);
-        if (occupied) return Prospect.Bad(refusal.Length > 0 ? refusal : "It doesn't fit here.".Translate());
+        if (occupied) return Prospect.Bad(refusal.Length > 0 ? refusal : Misfit.Translate());
         if (!design.RequirementsMet) return Prospect.Bad(RequirementsHelper.GetUnsatisfiedRequirementsString(design.RequirementSets));
         return isValidForSwap ? new(ProspectKind.Swap, "Swap with {0}".Translate(cell.RoomEntity?.RoomDesign?.RoomName)) : Prospect.Good();
     }
