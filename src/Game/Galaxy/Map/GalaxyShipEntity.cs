@@ -6,7 +6,7 @@ namespace Orvane.Game.Galaxy.Map;
 public sealed class GalaxyShipEntity : GalaxySystemIndicator
 {
     private const int MostFailedUpdates = 3;
-    private const float BelowShip = 12;
+    private const float AboveShip = 12, AboveSign = 54;
 
     private readonly List<SystemLinkEntity> previousPathSystemLinks = [];
 
@@ -111,7 +111,6 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     public void UpdateUI(bool showHPBar = false)
     {
         attachedSprite.SetImageSprite(shipModel != null ? shipModel.ShipDesign?.MiniShipSprite : ShipMarker?.systemMarker.IconSprite);
-        notification.Box.Position = new(0, -attachedSprite.Box.Size.Y * attachedSprite.Box.Scale.Y / 2 - BelowShip);
         string sign = shipModel != null ? "" : ShipMarker?.MarkerType switch
         {
             MarkerType.NPCShip => "CombatObjectiveMarker",
@@ -120,6 +119,9 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         };
         markerTypeIcon.Object.Active = sign.Length > 0;
         if (sign.Length > 0) markerTypeIcon.SetImageSprite(SpriteManager.GetSpriteByKey(sign));
+        // Below the ship stand the names of the stars that it passes.
+        notification.Box.Position =
+            new(0, sign.Length > 0 ? AboveSign : attachedSprite.Box.Size.Y * attachedSprite.Box.Scale.Y / 2 + AboveShip);
         hpBarFrame.Active = showHPBar;
         if (showHPBar) UpdateHPBar();
     }
