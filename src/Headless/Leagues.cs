@@ -3,6 +3,7 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Arena;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.League.Supplies;
 using Orvane.LocalServer;
@@ -34,16 +35,24 @@ public static class Leagues
     {
         if (game.Stage.Find<MainSceneController>() == null) game.Show(nameof(GameSceneName.MainScene));
         game.Do(() => LeagueEntrance.Instance!.LoadShipList(type));
-        for (float left = LongestWay; game.Stage.Find<LeagueMainSceneController>() is not { gameReady: true }; left -= 0.1f)
-        {
-            if (left < 0) throw new TimeoutException("The player did not arrive in the league.");
-            game.Run(0.1f);
-        }
+        game.RunUntil(() => game.Stage.Find<LeagueMainSceneController>() is { gameReady: true });
         game.Run(1);
         // What the day has brought is shown by itself.
         game.Do(() => game.Stage.Find<ChinaLeagueDailyDeliveryPanel>()?.CloseMenu());
         game.Run(1);
         return game;
+    }
+
+    /// <summary>From the league's home into a battle for the first arena, or for points.</summary>
+    public static void GoToLeagueBattle(this Bench game, ChinaLeagueGameType type)
+    {
+        if (type == ChinaLeagueGameType.BrawlGame) game.Do(() => game.Stage.Find<LeagueChallenges>()!.OnClickBrawlBattle());
+        else
+        {
+            game.ShowPanel(nameof(ChinaLeagueRankPanel));
+            game.Do(() => game.Stage.Find<ChinaLeagueRankItem>()!.OnClickPvP());
+        }
+        game.RunUntil(() => game.Stage.Scenes.Active.Name == nameof(GameSceneName.BattleScene));
     }
 
     /// <summary>
@@ -103,5 +112,14 @@ public static class Leagues
             End = now.AddDays(1),
         });
         return player;
+    }
+
+    private static void RunUntil(this Bench game, Func<bool> hasArrived)
+    {
+        for (float left = LongestWay; !hasArrived(); left -= 0.1f)
+        {
+            if (left < 0) throw new TimeoutException("The player did not arrive.");
+            game.Run(0.1f);
+        }
     }
 }

@@ -8,6 +8,8 @@ using Orvane.Game.Gallery;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Regional.League.Layouts;
+using Orvane.Game.Regional.League.Supplies;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Research;
@@ -41,11 +43,17 @@ internal sealed partial class Roamer
 
     private static readonly string[] words = ["12", "Zorblax", "a", ""];
 
-    /// <summary>The templates of all that open without being told what they are about.</summary>
-    public static readonly string[] PanelNames = [.. typeof(Panels).Assembly.GetTypes()
+    private static readonly Type[] panels = [.. typeof(Panels).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract && type.Namespace != typeof(KitGallery).Namespace
-            && !type.GetInterfaces().Any(static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IAbout<>)))
-        .Select(static type => type.GetCustomAttribute<TemplateAttribute>()?.Name ?? type.Name).Order(StringComparer.Ordinal)];
+            && !type.GetInterfaces().Any(static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IAbout<>)))];
+
+    /// <summary>The templates of all that open without being told what they are about.</summary>
+    public static readonly string[] PanelNames = [.. panels.Select(TemplateOf).Order(StringComparer.Ordinal)];
+
+    /// <summary>They change the ship that the player has in the league. At home that would be the wrong one.</summary>
+    private static readonly string[] panelsOfLeagueShip = [.. panels.Where(static type =>
+        type.Namespace == typeof(ChinaLeagueShipListPanel).Namespace || type.Namespace == typeof(ChinaLeagueDailyDeliveryPanel).Namespace)
+        .Select(TemplateOf)];
 
     private readonly Random dice;
     private readonly Player player;
@@ -94,6 +102,8 @@ internal sealed partial class Roamer
         Console.WriteLine($"{roamer.used.Count} things used, {roamer.told.Count} faults.");
         return roamer.told.Count == 0 ? 0 : 1;
     }
+
+    private static string TemplateOf(Type panel) => panel.GetCustomAttribute<TemplateAttribute>()?.Name ?? panel.Name;
 
     private static void Enrich(Player player) => player.Do(static own =>
     {
@@ -219,7 +229,8 @@ internal sealed partial class Roamer
     {
         if (game.Stage.Find<MainSceneController>() is not { gameReady: true }) return;
         string panel = PanelNames[dice.Next(PanelNames.Length)];
-        if (!game.Stage.Templates.Has(panel)) return;
+        if (!game.Stage.Templates.Has(panel)
+            || panelsOfLeagueShip.Contains(panel) && !game.Ask(static () => UserManager.leagueLogin)) return;
         way.Enqueue($"({panel} opens)");
         game.ShowPanel(panel);
     }

@@ -97,7 +97,16 @@ internal static class Viewer
             game.Run(SecondsToStart);
             return;
         }
-        if (wish.League > 0) game.GoToLeague((ChinaLeagueGameType)wish.League);
+        // What is watched was fought at home.
+        if (wish is { League: > 0, IsReplay: false })
+        {
+            game.GoToLeague((ChinaLeagueGameType)wish.League);
+            if (wish.Name == nameof(GameSceneName.BattleScene))
+            {
+                game.GoToLeagueBattle((ChinaLeagueGameType)wish.League);
+                return;
+            }
+        }
         if (wish.IsReplay) game.GoToReplay();
         else if (wish.Name == nameof(GameSceneName.BattleScene)) game.GoToBattle();
         else if (wish.Name == nameof(GameSceneName.StoryScene)) game.GoToMission(wish.Mission);
