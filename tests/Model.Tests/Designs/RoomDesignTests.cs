@@ -26,7 +26,7 @@ public sealed class RoomDesignTests
         Assert.Equal(title, new RoomDesign { RoomType = type, RoomVariantType = variant }.GetCapacityTitleText());
 
     [Theory]
-    [InlineData("Rocket Rack Lv3", "Rocket Rack")]
+    [InlineData("Rocket Rack Lv.3", "Rocket Rack")]
     [InlineData("Bridge", "Bridge")]
     public void The_level_is_no_part_of_a_line_s_name(string name, string line) =>
         Assert.Equal(line, new RoomDesign { RoomName = name }.RoomNameWithoutLevel);

@@ -13,7 +13,7 @@ public sealed partial class RoomDesign : OvObject
     [Wire] public int UpgradeFromRoomDesignId { get; set; }
     [Wire] public int Level { get; set; } // step along the line
     [Wire] public int MinShipLevel { get; set; }
-    [Wire] public string RoomName { get; set; } = ""; // with its level: "Rocket Rack Lv3"
+    [Wire] public string RoomName { get; set; } = ""; // with its level: "Rocket Rack Lv.3"
     [Wire] public string RoomShortName { get; set; } = "";
     [Wire] public string RoomDescription { get; set; } = "";
     [Wire] public RoomType RoomType { get; set; }

@@ -18,9 +18,9 @@ public sealed class RoomQueryTests
     public RoomQueryTests() => game.Do(() =>
     {
         RoomDesignsContainer rooms = new();
-        rooms.roomDesigns.AddRange([Room(10, 0, 1, "Laser Lv1"), Room(11, 10, 2, "Laser Lv2"), Room(12, 11, 3, "Laser Lv3"),
-            Room(13, 12, 4, "Laser Lv4"),
-            Room(23, 11, 3, "Laser Ion Lv3"), Room(24, 23, 4, "Laser Ion Lv4"), Room(25, 24, 5, "Laser Ion Lv5")]);
+        rooms.roomDesigns.AddRange([Room(10, 0, 1, "Laser Lv.1"), Room(11, 10, 2, "Laser Lv.2"), Room(12, 11, 3, "Laser Lv.3"),
+            Room(13, 12, 4, "Laser Lv.4"),
+            Room(23, 11, 3, "Laser Ion Lv.3"), Room(24, 23, 4, "Laser Ion Lv.4"), Room(25, 24, 5, "Laser Ion Lv.5")]);
         RoomManager.Instance.ReadFromContainer(rooms);
         RoomDesignPurchaseContainer rows = new();
         rows.roomDesignPurchases.AddRange([Row(1, 2), Row(5, 1), Row(8, 1), Row(6, 3, AvailabilityUserType.AllianceUser)]);

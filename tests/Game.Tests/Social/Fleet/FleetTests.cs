@@ -100,7 +100,7 @@ public sealed class FleetTests
     [Fact]
     public void Members_fetch_what_the_starbase_has_printed_for_them_once_a_day()
     {
-        const string Print = "Print Shop Lv3PrintedRidudivItem";
+        const string Print = "Print Shop Lv.3PrintedRidudivItem";
         HomeVisit member = new(shipLevel: 5, minerals: 0, prepare: static player => Enlist(player, daysAgo: 2));
         member.Do(static () => SettingsManager.Instance.DownloadSettings(null));
         member.Game.Settle();

@@ -40,7 +40,7 @@ public sealed partial class RoomMenuPanel
         roomMenuUpgradeRoomText.Value = (isBusy ? "In progress".Translate()
             : goals.Count == 0 ? "Max Level".Translate()
             : isReached ? "Upgrade".Translate()
-            : $"{"Upgrade Ship".Translate()} ({"Lv{0}".Translate(goals.Min(static goal => goal.MinShipLevel))})").ToUpperInvariant();
+            : $"{"Upgrade Ship".Translate()} ({"Lv.{0}".Translate(goals.Min(static goal => goal.MinShipLevel))})").ToUpperInvariant();
     }
 
     private void GuideToUpgrade(RoomDesign design)

@@ -19,7 +19,7 @@ public sealed class RequirementsTests
         My.User.Trophy = 100;
         RoomDesignsContainer lasers = new();
         for (int level = 1; level <= 3; level++)
-            lasers.roomDesigns.Add(new() { RoomDesignId = level, RootRoomDesignId = 1, Level = level, RoomName = $"Laser Lv{level}" });
+            lasers.roomDesigns.Add(new() { RoomDesignId = level, RootRoomDesignId = 1, Level = level, RoomName = $"Laser Lv.{level}" });
         RoomManager.Instance.ReadFromContainer(lasers);
         OvMainShip ship = new();
         ship.OvMainRooms.Add(new() { RoomDesignId = 2, RoomStatus = RoomStatus.Normal });
@@ -36,9 +36,9 @@ public sealed class RequirementsTests
     [InlineData(RequirementConditionType.Trophies, RequirementOperator.GreaterOrEquals, 100, " 100+", true)]
     [InlineData(RequirementConditionType.Trophies, RequirementOperator.LessOrEquals, 99, " 99-", false)]
     [InlineData(RequirementConditionType.Trophies, RequirementOperator.Equals, 100, " 100x", true)]
-    [InlineData(RequirementConditionType.Room, RequirementOperator.GreaterOrEquals, 2, "Laser Lv1 On Ship 2+", false)]
-    [InlineData(RequirementConditionType.AllRooms, RequirementOperator.GreaterOrEquals, 2, "2+ Laser Lv1", true)]
-    [InlineData(RequirementConditionType.Room, RequirementOperator.Equals, 0, "Cannot have Laser Lv1 On Ship", false)]
+    [InlineData(RequirementConditionType.Room, RequirementOperator.GreaterOrEquals, 2, "Laser Lv.1 On Ship 2+", false)]
+    [InlineData(RequirementConditionType.AllRooms, RequirementOperator.GreaterOrEquals, 2, "2+ Laser Lv.1", true)]
+    [InlineData(RequirementConditionType.Room, RequirementOperator.Equals, 0, "Cannot have Laser Lv.1 On Ship", false)]
     [InlineData(RequirementConditionType.Research, RequirementOperator.Equals, 1, "Unknown Requirements", false)]
     [InlineData(RequirementConditionType.LastPurchase, RequirementOperator.Less, -60, "Last Bank Purchase Time > 1m", true)]
     public void A_condition_says_what_is_needed_and_whether_the_player_has_it(

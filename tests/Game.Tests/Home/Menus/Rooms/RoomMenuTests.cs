@@ -47,7 +47,7 @@ public sealed class RoomMenuTests
     [Theory]
     [InlineData(0, 0, "MAX LEVEL", false)]
     [InlineData(3, 0, "UPGRADE", true)]
-    [InlineData(9, 0, "UPGRADE SHIP (LV9)", false)]
+    [InlineData(9, 0, "UPGRADE SHIP (LV.9)", false)]
     [InlineData(9, 3, "UPGRADE", true)]
     public void The_way_up_is_open_when_one_of_the_next_rooms_suits_the_ship(int firstShipLevel,
         int secondShipLevel, string words, bool isOpen)

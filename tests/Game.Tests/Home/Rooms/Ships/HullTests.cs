@@ -75,7 +75,7 @@ public sealed class HullTests
         Assert.Equal((RoomStatus.Inventory, Better, 0), (fifth.ServerRoomStatus, fifth.RoomDesignId, fifth.UpgradeRoomDesignId));
         Assert.Equal(4,
             player.All<OvMainRoom>().Count(room => room.RoomDesignId == MiningLaser && room.ServerRoomStatus == RoomStatus.Normal));
-        Assert.Contains("Mining Laser Lv2", Assert.Single(player.All<OvMessage>()).MessageString);
+        Assert.Contains("Mining Laser Lv.2", Assert.Single(player.All<OvMessage>()).MessageString);
     }
 
     [Fact]
