@@ -1,3 +1,4 @@
+using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
@@ -79,8 +80,9 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
     {
         if (GuideController.Instance.CanAchieveGuide(Design))
         {
-            GuideController.Instance.StartGuide(Design);
+            // Every way begins at home.
             MenuPanelController.CloseAllMenuPanels();
+            GalaxyTransitionController.AtHome(() => GuideController.Instance.StartGuide(Design));
         }
         else AlertController.ShowAlert("Error".Translate(),
             "You can't complete this achievement at this time. Please upgrade your ship in order to access this achievement.".Translate(),

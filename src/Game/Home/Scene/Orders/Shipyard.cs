@@ -1,3 +1,4 @@
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
@@ -85,7 +86,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         foreach (OvResourceGroup entry in cost) PaymentHelper.Instance.MakeAPayment(entry);
         My.Ship.UpgradeShipDesignId = design.ShipDesignId;
         My.Ship.UpgradeStartDate = My.Now;
-        Home!.EnvelopCanvasOverShip(FromAfar, Seconds);
+        GalaxyTransitionController.AtHome(static () => Home!.EnvelopCanvasOverShip(FromAfar, Seconds));
         EndTutorial();
         RemindOfShip(design, HullWorks.Duration(My.User, My.Ship.ShipDesign!, design));
     }
