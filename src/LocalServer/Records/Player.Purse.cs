@@ -4,7 +4,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
@@ -152,17 +151,7 @@ public sealed partial class Player
             throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
     }
 
-    /// <summary>Something of it can come aboard. What is paid for may then lie on top of the rest.</summary>
-    public bool HasPlaceFor(OvResourceGroup goods) => goods.resourceType switch
-    {
-        CurrencyType.Gas => Ship.TotalGas < Ship.GasCapacity,
-        CurrencyType.Mineral => Ship.TotalMinerals < Ship.MineralCapacity,
-        CurrencyType.Item =>
-            World.Get<ItemDesign>(goods.resourceId) is not { ItemType: ItemType.Equipment, ItemSpace: > 0 }
-            || Ship.TotalItemSpaceUsed < Ship.ItemCapacity,
-        CurrencyType.Character => !CrewPlaces.IsFull(Ship),
-        _ => true,
-    };
+    public bool HasPlaceFor(OvResourceGroup goods) => StoreRooms.HasPlaceFor(Ship, goods);
 
     /// <summary>Changes the account and keeps it.</summary>
     public OvUser Change(Action<OvUser> change)

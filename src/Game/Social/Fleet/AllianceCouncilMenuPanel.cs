@@ -1,12 +1,11 @@
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
 
 /// <summary>The way from the ship's embassy to a fleet: the player's own, one to join, or one to found.</summary>
 public sealed class AllianceCouncilMenuPanel : MenuPanel
 {
-    private const int allianceCreationCost = 1500;
-
     private SceneObject mainView = null!, creationView = null!, badgesView = null!, infoButton = null!, createButton = null!;
     private Text descriptionText = null!, joinButtonText = null!, createNameErrorText = null!, createCostText = null!;
     private TextField createNameField = null!;
@@ -19,7 +18,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
 
     protected override void Start()
     {
-        createCostText.Value = allianceCreationCost.ToAmountString();
+        createCostText.Value = FleetSizes.FoundingPrice.ToAmountString();
         Follow(static () => My.Fleet?.AllianceName, name =>
         {
             infoButton.Active = name != null;
@@ -74,7 +73,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
         createNameErrorText.Value = name.Length == 0 ? "You must choose a name for your Fleet!".Translate()
             : selectedBadgeSprite == null ? "You must choose a badge for your Fleet!".Translate() : "";
         if (createNameErrorText.Value.Length > 0) return;
-        if (RidudivExchange.CanPay(allianceCreationCost)) CreateAlliance(name, selectedBadgeSprite!.SpriteId);
+        if (RidudivExchange.CanPay(FleetSizes.FoundingPrice)) CreateAlliance(name, selectedBadgeSprite!.SpriteId);
     }
 
     /// <summary>Founds a fleet that everybody can join at first.</summary>
@@ -85,7 +84,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
         Fleets.CreateAlliance(ended =>
         {
             AlertController.HideWaitPanel();
-            if (ended.Succeeded) My.User.Credits -= allianceCreationCost;
+            if (ended.Succeeded) My.User.Credits -= FleetSizes.FoundingPrice;
             if (ended.Succeeded)
                 AlertController.ShowAlert("Fleet".Translate(),
                     "You are now the founder of \"{0}\". Congratulations!".Translate(ended.Value.AllianceName.WithoutMarks()));

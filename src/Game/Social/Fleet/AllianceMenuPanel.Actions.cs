@@ -16,6 +16,11 @@ public sealed partial class AllianceMenuPanel
     public static void Apply(OvAlliance fleet, Action? joined = null)
     {
         SoundManager.Click();
+        if (fleet.Refuse(My.User, My.Ship) is { } reason)
+        {
+            AlertController.ShowError(reason);
+            return;
+        }
         Fleets.JoinAlliance(AlertController.WaitThen<OvAlliance>(asked =>
         {
             AlertController.ShowAlert("Fleet".Translate(),

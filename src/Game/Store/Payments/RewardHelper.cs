@@ -30,7 +30,7 @@ public static class RewardHelper
             if (space < 1 || capacity < 0) continue;
 
             string store = CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType);
-            if (held >= capacity)
+            if (!StoreRooms.HasPlaceFor(My.Ship, entry))
             {
                 errorString += $"{"Your {0} storage is full".Translate(store)}. "
                     + $"{"Please build or upgrade the required storage rooms to collect.".Translate()} ";

@@ -1,6 +1,5 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
@@ -40,21 +39,7 @@ internal static class FleetAnswers
     {
         OvUser user = player.Get<OvUser>();
         OvAlliance fleet = Find(player.World, allianceId);
-        switch (fleet.DoorFor(user, player.Ship))
-        {
-            case FleetDoor.HasFleet: throw new Refusal("You are in a fleet already.");
-            case FleetDoor.NeedsTrophies:
-                throw new Refusal("This fleet takes captains with {0} trophies or more.", fleet.MinTrophyRequired);
-            case FleetDoor.NeedsEmbassy: throw new Refusal("Fleets only write to ships with an Embassy.");
-            case FleetDoor.IsFull: throw new Refusal("This fleet is full.");
-        }
-        if (MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
-            && player.All<Departure>()
-                .Exists(left =>
-                    left.FleetId == allianceId
-                    && MonthlyTournament.EndOf(left.Date)
-                        == MonthlyTournament.EndOf(player.Now)))
-            throw new Refusal("You have just left this fleet. You can come back when the finals are over.");
+        if (fleet.Refuse(user, player.Ship) is { } reason) throw new Refusal(reason);
         Members.Enter(player, fleet, AllianceMembership.Candidate);
         FleetNews.Tell(player.World, allianceId, player.Get<OvUser>(),
             new() { ActivityType = ActivityType.Application, MessageString = player.Say("{0} would like to join.", user.Name) });

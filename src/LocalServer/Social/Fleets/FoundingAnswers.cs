@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -8,7 +9,7 @@ namespace Orvane.LocalServer;
 /// <summary>Players found fleets of their own, and set their rules.</summary>
 internal static class FoundingAnswers
 {
-    private const int Price = 1500, LongestDescription = 300, LengthOfCountry = 2;
+    private const int LongestDescription = 300, LengthOfCountry = 2;
 
     [Serves("/AllianceService/CreateAlliance2")]
     private static Reply Found(Player player, string allianceName, int allianceSpriteId, int minTrophyRequired, bool requiresApproval)
@@ -20,7 +21,7 @@ internal static class FoundingAnswers
         if (FleetBoards.All(world).Any(fleet => fleet.AllianceName.Equals(name, StringComparison.OrdinalIgnoreCase)))
             throw new Refusal("There is a fleet called {0} already.", name);
         CheckRules(world, allianceSpriteId, minTrophyRequired, 0);
-        player.Pay(new(CurrencyType.Ridudiv, Price));
+        player.Pay(new(CurrencyType.Ridudiv, FleetSizes.FoundingPrice));
         OvAlliance founded = new()
         {
             AllianceId = world.NextId(),

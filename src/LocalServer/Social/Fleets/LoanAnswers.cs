@@ -66,7 +66,7 @@ internal static class LoanAnswers
             room.RoomType == RoomType.Council && room.RoomStatus != RoomStatus.Inventory)
             ?? throw new Refusal("Fleets only write to ships with an Embassy.");
         if (!player.Get<OvUser>().IsMember()) throw new Refusal("Only members can ask for crew.");
-        if (player.All<OvMainCharacter>().Count(static member => member.IsBorrowedCrew) >= council.RoomDesign!.Capacity)
+        if (!CrewLeave.HasRoomForGuest(ship, council))
             throw new Refusal("You can't borrow anymore Crew from your Fleet as you have reached maximum capacity for this room!");
         OvMainCharacter lent = Offered(player)
             .Find(member =>

@@ -2,6 +2,8 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -93,6 +95,13 @@ internal static class Members
         OvUser user = player.Get<OvUser>();
         int fleet = user.AllianceId;
         foreach (Departure old in player.All<Departure>().Where(old => old.Date < player.Now.AddMonths(-1))) player.Delete(old);
+        if (user.IsMember() && MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration))
+        {
+            bool isSameMonth = MonthlyTournament.EndOf(user.AllianceLeaveDate) == MonthlyTournament.EndOf(player.Now);
+            user.LeftAllianceIds = [.. isSameMonth ? user.LeftAllianceIds : [], fleet];
+            user.AllianceLeaveDate = player.Now;
+            player.Save(user);
+        }
         player.Save(new Departure { FleetId = fleet, Stars = user.AllianceScore, Date = player.Now });
         Enter(player, new(), AllianceMembership.None);
         player.Change(static user =>

@@ -119,6 +119,11 @@ public sealed partial class OvUser : OvObject
     public AllianceMembership PendingAllianceMembership { get; set; }
 
     [Wire(Date = Origin)] public DateTime AllianceJoinDate { get; set; }
+
+    /// <summary>Fleets that the player has left during the finals, and when they last did.</summary>
+    [Wire] public List<int> LeftAllianceIds { get; set; } = [];
+
+    [Wire(Date = Origin)] public DateTime AllianceLeaveDate { get; set; }
     [Wire] public int AllianceScore { get; set; }
     [Wire] public int AllianceSupplyDonation { get; set; }
     [Wire] public int TotalSupplyDonation { get; set; }

@@ -17,6 +17,10 @@ public static class MonthlyTournament
     public static bool IsEligible(OvUser captain, DateTime now, int finalDays) =>
         captain.AllianceJoinDate.Date <= EndOf(now).AddDays(-finalDays) || now > captain.AllianceJoinDate.Date.AddDays(DaysAfterJoining);
 
+    /// <summary>Whoever leaves a fleet during the finals can come back when they are over.</summary>
+    public static bool HasLeftFinals(OvUser captain, int allianceId, DateTime now) =>
+        captain.LeftAllianceIds.Contains(allianceId) && EndOf(captain.AllianceLeaveDate) == EndOf(now);
+
     /// <summary>
     /// A fleet's place, from 1: the lowest division comes first, and in it the highest score. 0 for a fleet without a division.
     /// </summary>

@@ -13,6 +13,10 @@ public static class CrewLeave
             .Select(static council => council.RoomDesign!.ManufactureCapacity).DefaultIfEmpty().Max()
         + (Lookups.Current.Of(ship).CurrentUser?.IsVIP == true ? 1 : 0);
 
+    /// <summary>An embassy takes only so many of the fleet's people.</summary>
+    public static bool HasRoomForGuest(OvShip ship, OvRoom council) =>
+        ship.Characters.Count(static member => member.IsBorrowedCrew) < council.RoomDesign?.Capacity;
+
     /// <summary>Null when the fleet may have them.</summary>
     public static Objection? RefuseToLend(OvMainShip ship, OvCharacter member)
     {

@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Fleets;
@@ -13,6 +14,7 @@ public enum FleetDoor
     NeedsTrophies,
     NeedsEmbassy,
     IsFull,
+    HasLeft,
 }
 
 public static class FleetDoors
@@ -22,5 +24,21 @@ public static class FleetDoors
         : captain.Trophy < fleet.MinTrophyRequired ? FleetDoor.NeedsTrophies
         : !ship.HasRoomOfType(RoomType.Council) ? FleetDoor.NeedsEmbassy
         : fleet.NumberOfMembers >= FleetSizes.MostMembers ? FleetDoor.IsFull
+        : MonthlyTournament.HasLeftFinals(captain, fleet.AllianceId, Lookups.Current.CurrentTime) ? FleetDoor.HasLeft
         : FleetDoor.Open;
+
+    /// <summary>Why the door is closed, in words for the captain; null when it is open.</summary>
+    public static string? Refuse(this OvAlliance fleet, OvUser captain, OvShip ship)
+    {
+        Lookups game = Lookups.Current.Of(ship);
+        return fleet.DoorFor(captain, ship) switch
+        {
+            FleetDoor.HasFleet => game.Translate("You are in a fleet already."),
+            FleetDoor.NeedsTrophies => game.Translate("This fleet takes captains with {0} trophies or more.", fleet.MinTrophyRequired),
+            FleetDoor.NeedsEmbassy => game.Translate("Fleets only write to ships with an Embassy."),
+            FleetDoor.IsFull => game.Translate("This fleet is full."),
+            FleetDoor.HasLeft => game.Translate("You have just left this fleet. You can come back when the finals are over."),
+            _ => null,
+        };
+    }
 }

@@ -4,6 +4,9 @@ public static class FleetSizes
 {
     public const int MostMembers = 100;
 
+    /// <summary>In ridudiv.</summary>
+    public const int FoundingPrice = 1500;
+
     /// <summary>How many members a fleet must have before it can buy a starbase. Who only asks to be let in doesn't count.</summary>
     public const int ForStarbase = 10;
 }

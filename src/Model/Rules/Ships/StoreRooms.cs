@@ -1,4 +1,7 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Ships;
@@ -12,6 +15,17 @@ public static class StoreRooms
         ItemType.Mineral => Math.Max(0, ship.MineralCapacity - ship.TotalMinerals),
         ItemType.Gas => Math.Max(0, ship.GasCapacity - ship.TotalGas),
         _ => int.MaxValue,
+    };
+
+    /// <summary>Something of it can come aboard. What is paid for may then lie on top of the rest.</summary>
+    public static bool HasPlaceFor(OvShip ship, OvResourceGroup goods) => goods.resourceType switch
+    {
+        CurrencyType.Gas => ship.TotalGas < ship.GasCapacity,
+        CurrencyType.Mineral => ship.TotalMinerals < ship.MineralCapacity,
+        CurrencyType.Item => Lookups.Current.Find<ItemDesign>(goods.resourceId) is not { ItemType: ItemType.Equipment, ItemSpace: > 0 }
+            || ship.TotalItemSpaceUsed < ship.ItemCapacity,
+        CurrencyType.Character => !CrewPlaces.IsFull(ship),
+        _ => true,
     };
 
     /// <summary>How many pieces would be lost, each of which takes so much space.</summary>

@@ -21,6 +21,7 @@ using Orvane.Game.Social.Fleet.Lending;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Shop;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -84,8 +85,8 @@ public sealed class HomeMenus : HomePart<HomeMenus>
                 closeAction: InventoryBar.Instance!.ShowCharacterInventory);
             return;
         }
-        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { RoomDesign: { } design } room) return;
-        if (Home?.playerShipEntity?.AlliedCharacterEntities.Count >= design.Capacity)
+        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } council } room) return;
+        if (!CrewLeave.HasRoomForGuest(My.Ship, council))
         {
             AlertController.ShowAlert("Oops".Translate(),
                 "You can't borrow anymore Crew from your Fleet as you have reached maximum capacity for this room!".Translate(),

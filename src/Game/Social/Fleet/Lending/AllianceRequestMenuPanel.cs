@@ -8,6 +8,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Social.Fleet.Lending;
 
@@ -135,6 +136,11 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     private void BorrowCharacter()
     {
         if (selected is not { } member || !FleetRights.Allow(HelmDeed.DeployCrew)) return;
+        if (CrewPlaces.Refuse(My.Ship, member, Subject.Room!) is { } reason)
+        {
+            AlertController.ShowError(reason);
+            return;
+        }
         Wait("Sending request...");
         AllianceManager.Instance.BorrowCharacter(member.CharacterId, this.WhileHere<OvMainCharacter>(ended =>
         {
