@@ -95,9 +95,7 @@ internal static class MissionAnswers
 
     private static void ExpectAttempt(OvUser user, MissionDesign mission)
     {
-        if (mission.MaxAttemptsPerDay > 0
-            && user.DailyMissionsAttempted.GetValueOrDefault(mission.MissionDesignId) >= mission.MaxAttemptsPerDay)
-            throw new Refusal("You have exceeded the daily limit for attempting this mission.");
+        if (!MissionOffers.HasAttempt(mission, user)) throw new Refusal("You have exceeded the daily limit for attempting this mission.");
     }
 
     /// <summary>The mission, if the player may begin it.</summary>

@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -40,7 +41,7 @@ internal static class Battles
     /// <summary>Offers a battle. Both ships are kept as they are now.</summary>
     public static OvBattle Offer(Player player, BattleType type, Fighter own, Fighter other, Action<OvBattle>? detail = null)
     {
-        if (own.Ship.Hp < 1) throw new Refusal("Your hull needs repair first.");
+        if (!HullRepair.CanFight(own.Ship.Hp)) throw new Refusal("Your hull needs repair first.");
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
         OvBattle battle = Between(player.World, type, own, other, player.World.Options.BattleLuck.Next);

@@ -21,7 +21,7 @@ internal static class ChallengeAnswers
     {
         ChallengeDesign challenge = Open(player, challengeDesignId);
         OvUser user = player.Today;
-        if (!player.Meets(challenge.RequirementString)) throw new Refusal("You aren't ready for this challenge yet.");
+        if (!challenge.IsFor(player.Meets)) throw new Refusal("You aren't ready for this challenge yet.");
         if (user.HasCompleted(challenge)) throw new Refusal("You have completed this challenge!");
         if (user.ChallengeDesignId == challengeDesignId) throw new Refusal("You are in this challenge already.");
         if (user.ChallengeDesignId != 0) throw new Refusal("Please fetch the prizes of your last challenge first.");
@@ -122,8 +122,7 @@ internal static class ChallengeAnswers
     }
 
     private static ChallengeDesign Open(Player player, int id) => player.World.Get<ChallengeDesign>(id) is { } challenge
-        && challenge.StartDate <= player.Now && player.Now < challenge.EndDate
-            ? challenge : throw new Refusal("This challenge isn't open at the moment.");
+        && challenge.IsOpen(player.Now) ? challenge : throw new Refusal("This challenge isn't open at the moment.");
 
     /// <summary>Ships of the tables come in their order, each stronger than the last.</summary>
     private static Fighter Opponent(Player player, ChallengeDesign challenge, int wins)

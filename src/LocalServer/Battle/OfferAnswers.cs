@@ -3,6 +3,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Fleets;
@@ -58,10 +59,7 @@ internal static class OfferAnswers
     [Serves("/BattleService/CreateRaidBattle4", Checksum = Time)]
     private static Reply Raid(Player player, int allianceId)
     {
-        if (!player.Get<OvUser>().IsMember()) throw new Refusal("Only members of a fleet raid starbases.");
-        if (allianceId == player.Get<OvUser>().AllianceId) throw new Refusal("This is your own fleet.");
-        if (player.Get<OvUser>().UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid))
-            throw new Refusal("You have raided a starbase today.");
+        if (FleetAnswers.Find(player.World, allianceId).RefuseRaid(player.Get<OvUser>()) is { } reason) throw new Refusal(reason);
         return ReplyWithBattle(player,
             Battles.Offer(player, BattleType.Raid, Fighter.Of(player), StarbaseOf(player, allianceId), RaidLoot.Set));
     }
@@ -140,9 +138,7 @@ internal static class OfferAnswers
         OvAlliance? kept = KeptFleets.Find(world, fleet);
         if (kept == null && world.Tables.Find<Fleet>(fleet) is { } neighbors && world.Tables.Find<ReadyShip>(neighbors.ShipId) is { } plan)
             return Fighter.Of(world, plan);
-        if (kept is not { AllianceShipUserId: not 0 }) throw new Refusal("This fleet has no starbase yet.");
-        if (kept.ImmunityTimeRemaining > 0) throw new Refusal("This starbase has just been raided. Please give it some time.");
-        return Fighter.AtHome(player, kept.AllianceShipUserId);
+        return Fighter.AtHome(player, kept!.AllianceShipUserId);
     }
 
     private static OvBattle Duel(Player player, BattleType type, int userId, Action<OvBattle>? detail = null)
@@ -188,8 +184,7 @@ internal static class OfferAnswers
     private static OvBattle Unavenged(Player player, int battleId)
     {
         OvBattle lost = Battles.LogOf(player).FirstOrDefault(battle => battle.BattleId == battleId) ?? throw new Refusal(World.Missing);
-        return lost is { BattleType: BattleType.PVP, OutcomeType: OutcomeType.AttackerWon } && lost.DefendingUserId == player.Id
-            ? lost : throw new Refusal("There is nothing to avenge.", ErrorCode.Warning);
+        return lost.CanBeAvengedBy(player.Get<OvShip>().ShipId) ? lost : throw new Refusal("There is nothing to avenge.", ErrorCode.Warning);
     }
 
     private static void TakeAlong(Player player, OvBattle battle, int itemDesignId)

@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.LocalServer;
 
@@ -48,8 +49,7 @@ public sealed partial class Player
             player.Find<OvMainCharacter>(id) != null || player.Find<OvMainRoom>(id) != null || player.Find<OvMainItem>(id) != null;
     }
 
-    /// <summary>True for a ship that can be attacked. A layout can be empty, and would have nothing to aim at.</summary>
-    internal bool CanFight => Ship is { TotalFunctioningReactors: > 0 } ship && ship.Characters.Any(static member => member.RoomId != 0);
+    internal bool CanFight => LeagueRules.CanFight(Ship);
 
     /// <summary>
     /// As others see them there, in the ship that is to defend them: those who have none that can show their ship at home.

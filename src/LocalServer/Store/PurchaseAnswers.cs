@@ -1,7 +1,4 @@
-using Orvane.Model.Designs.Crew;
-using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;
-using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Offers;
@@ -26,7 +23,7 @@ internal static class PurchaseAnswers
         DailyOffers offers = new(player.World);
         OvResourceGroup goods = offers.Limited.GoodsEntry;
         if (goods.resourceId != argument) throw new Refusal("The shop has something else today.");
-        if (!HasRoomFor(player, goods, offers.Limited.Quantity))
+        if (offers.Limited.Quantity > 0 && !PurchaseLimits.AllowGoods(player.Ship, goods, offers.Limited.Quantity))
             throw new Refusal("You have as many as you can have. Others want some, too.");
         offers.SellLimited(player);
         OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, isPaid: true)];
@@ -148,16 +145,4 @@ internal static class PurchaseAnswers
         if (promotion.WasHadBy(buyer)) throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError);
         return promotion;
     }
-
-    private static bool HasRoomFor(Player player, OvResourceGroup goods, int most) => goods.resourceType switch
-    {
-        CurrencyType.Character => PurchaseLimits.AllowCharacter(player.Ship, goods.resourceId,
-            Math.Max(most, player.World.Get<CharacterDesign>(goods.resourceId).MaxCount)),
-        CurrencyType.Item => HasRoomFor(player, player.World.Get<ItemDesign>(goods.resourceId), most),
-        CurrencyType.Room => PurchaseLimits.AllowRoom(player.Ship, player.World.Get<RoomDesign>(goods.resourceId), most),
-        _ => true,
-    };
-
-    private static bool HasRoomFor(Player player, ItemDesign item, int most) =>
-        PurchaseLimits.AllowItem(player.Ship, item, Math.Max(most, item.MaxCount));
 }

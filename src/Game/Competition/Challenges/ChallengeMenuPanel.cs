@@ -110,10 +110,13 @@ public sealed class ChallengeMenuPanel : MenuPanel
         bool isFree = fee == 0;
         bool isOnMap = challenge.ChallengeType == ChallengeType.GalaxyMap;
         joinButton.Object.Active = !isCompleted;
-        joinButton.Interactable = challenge.StartDate <= My.Now;
+        bool isReady = challenge.IsFor(ExpressionHelper.EvaluateForPlayer);
+        joinButton.Interactable = isReady && challenge.IsOpen(My.Now);
         joinCostIcon.Object.Active = !isFree;
         joinButtonText.Value = isOnMap ? "Enter".Translate() : isFree ? "FREE".Translate() : $"{fee}";
-        joinInfoText.Value = isCompleted ? "You have completed this challenge!".Translate() : isOnMap ? ""
+        joinInfoText.Value = isCompleted ? "You have completed this challenge!".Translate()
+            : !isReady ? RequirementsHelper.GetUnsatisfiedRequirementsString(challenge.RequirementSets)
+            : isOnMap ? ""
             : (isFree ? "First entry free" : "Entry fee").Translate();
     }
 

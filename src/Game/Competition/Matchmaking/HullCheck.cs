@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
@@ -11,7 +12,7 @@ public static class HullCheck
     {
         OvMainShip ship = My.Ship;
         double points = ship.ShipCurrentHP;
-        if (points < 1)
+        if (!HullRepair.CanFight(points))
             AlertController.ShowAlert("Ship Damaged".Translate(),
                 "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true,
                 static () => ShipManager.Instance.RepairShipRequested(null));

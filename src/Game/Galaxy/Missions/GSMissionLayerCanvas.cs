@@ -42,7 +42,7 @@ public sealed class GSMissionLayerCanvas : Component
 
     private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
 
-    private bool FitsShip => mission is { } wanted && ShipLevel >= wanted.MinShipLevel && ShipLevel <= wanted.MaxShipLevel;
+    private bool FitsShip => mission is { } wanted && MissionOffers.Fits(wanted, ShipLevel);
 
     public void StartWith(MissionDesign missionDesign, int system, bool alignRight)
     {

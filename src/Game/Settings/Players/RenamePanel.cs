@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Settings.Players;
 
@@ -6,9 +7,6 @@ namespace Orvane.Game.Settings.Players;
 public sealed class RenamePanel : MenuPanel
 {
     private const int LongestName = 8;
-
-    /// <summary>What the first, second ... change costs, in ridudiv.</summary>
-    private static readonly int[] expends = [0, 1000, 2000, 4000];
 
     private Button confirmButton = null!;
     private TextField codeInputField = null!;
@@ -38,10 +36,15 @@ public sealed class RenamePanel : MenuPanel
 
     private void InitPanel(int times)
     {
-        bool isAllowed = times < expends.Length;
-        confirmButton.Interactable = isAllowed;
-        renameConfirmText.Value = !isAllowed ? "确认改名".Translate() : times == 0 ? "免费改名".Translate() : "{0}星币改名".Translate(expends[times]);
-        renameTimesText.Value = isAllowed ? "您已改名{0}次,当前第{1}次改名".Translate(times, times + 1) : "您已改名{0}次，无法再次改名".Translate(expends.Length);
+        int? price = RenamePrices.Next(My.User);
+        confirmButton.Interactable = price != null;
+        renameConfirmText.Value = price switch
+        {
+            null => "确认改名".Translate(),
+            0 => "免费改名".Translate(),
+            _ => "{0}星币改名".Translate(price),
+        };
+        renameTimesText.Value = price != null ? "您已改名{0}次,当前第{1}次改名".Translate(times, times + 1) : "您已改名{0}次，无法再次改名".Translate(RenamePrices.MostChanges);
     }
 
     private void Renamed(Outcome ended)

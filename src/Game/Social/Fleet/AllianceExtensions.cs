@@ -23,11 +23,7 @@ public static class AllianceExtensions
         public string MissingTrophies => fleet.DoorFor(My.User, My.Ship) == FleetDoor.NeedsTrophies
             ? "from {0}".Translate(fleet.MinTrophyRequired.ToWholeString()) : "";
 
-        /// <summary>One starbase a day, and none that has just been raided.</summary>
-        public bool CanBeRaided =>
-            My.User.IsMember() && fleet.AllianceId != My.User.AllianceId && fleet.AllianceShipUserId != 0
-            && fleet.ImmunityTimeRemaining <= 0
-            && !UserManager.stationLogin && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid);
+        public bool CanBeRaided => !UserManager.stationLogin && fleet.RefuseRaid(My.User) == null;
     }
 
     /// <summary>Whoever only asks to be let in is nobody's mate yet.</summary>

@@ -10,6 +10,7 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Shop;
 
@@ -148,19 +149,8 @@ public sealed partial class ShopMenuPanel
     {
         if (Sale.LimitedCatalogQuantity < 1) return "SoldOutSign";
         if (My.User.LastCatalogPurchaseDate >= Sale.LimitedCatalogExpiryDate) return "PurchasedIcon";
-        int id = Sale.LimitedCatalogArgument;
         int most = Sale.LimitedCatalogMaxTotal;
-        bool mayBuy = most == 0 || Sale.LimitedCatalogType switch
-        {
-            SaleType.Character =>
-                CharacterManager.Instance.CanPurchaseCharacter(id,
-                    Math.Max(most, CharacterManager.Instance.GetCharacterDesignByID(id)?.MaxCount ?? 0)),
-            SaleType.Room =>
-                RoomManager.Instance.CanPurchaseRoom(id, Math.Max(most, RoomManager.Instance.GetRoomDesignById(id)?.MaxCount ?? 0)),
-            SaleType.Item =>
-                ItemManager.Instance.CanPurchaseItem(id, Math.Max(most, ItemManager.Instance.GetItemDesignByID(id)?.MaxCount ?? 0)),
-            _ => true,
-        };
+        bool mayBuy = most == 0 || PurchaseLimits.AllowGoods(My.Ship, Goods, most);
         return mayBuy ? "" : "MaxReachIcon";
     }
 

@@ -3,6 +3,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -18,9 +19,6 @@ internal static class ProfileAnswers
 
     /// <summary>True for keys such as "en" or "pt-BR".</summary>
     public static bool IsLanguage(string key) => key.Length is > 0 and <= LongestLanguageKey;
-
-    /// <summary>What the first, second ... change of name costs.</summary>
-    private static readonly int[] renamePrices = [0, 1000, 2000, 4000];
 
     [Serves("/UserService/AddStatus")]
     private static Reply AddStatus(Player player, UserStatus userStatus) => Change(player, userStatus, true);
@@ -56,11 +54,10 @@ internal static class ProfileAnswers
     {
         string name = CaptainNames.Check(userName);
         OvUser user = player.Today;
-        if (user.ChangeNameTimes >= renamePrices.Length)
-            throw new Refusal("You have changed your name often enough. Your friends can't keep up.");
+        int price = RenamePrices.Next(user) ?? throw new Refusal("You have changed your name often enough. Your friends can't keep up.");
         if (!CaptainNames.IsFree(player, name))
             throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
-        player.Pay(new(CurrencyType.Ridudiv, renamePrices[user.ChangeNameTimes]));
+        player.Pay(new(CurrencyType.Ridudiv, price));
         CaptainNames.GiveName(player, user, name);
         user.ChangeNameTimes++;
         // Ship and captain go by it, too.

@@ -2,6 +2,7 @@ using Orvane.Model.Records.League;
 using Orvane.Model.Records.League.Brawl;
 using Orvane.Model.Records.League.Shop;
 using Orvane.Model.Records.Regional;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -43,7 +44,7 @@ internal static class MatchAnswers
         ChinaLeagueDataBase game = argument == ChinaLeagueGameType.BrawlGame ? brawl : LeagueSeason.Ladder(player.World);
         if (Campaigns.Find(player, argument, LeagueSeason.Now(player.World)) == null)
         {
-            if (player.Ship.ShipDesign!.ShipLevel < game.MinLevel)
+            if (!game.Takes(player.Ship))
                 throw new Refusal("Only ships of level {0} and above can join.", game.MinLevel);
             player.Pay(new(CurrencyType.Ridudiv, game.TicketRidudiv));
             LeaguePurse.ReceiveArcs(player, game.StartElectricArc);

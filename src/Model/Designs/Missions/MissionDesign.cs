@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Rules.Galaxy;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
 
@@ -61,10 +62,10 @@ public sealed class MissionDesign : OvObject
 
     /// <summary>The player may not play it now.</summary>
     public bool IsLocked =>
-        !(Lookups.Current.PlayerShip?.ShipDesign?.ShipLevel is { } level && MinShipLevel <= level && level <= MaxShipLevel
+        !(Lookups.Current.PlayerShip?.ShipDesign?.ShipLevel is { } level && MissionOffers.Fits(this, level)
         && ExpressionHelper.EvaluateForPlayer(Condition) && Exploration.PercentageOf(StarSystemId) >= ExplorationPercentage);
 
-    public bool HasValidAttempts() => MaxAttemptsPerDay < 1 || Attempts < MaxAttemptsPerDay;
+    public bool HasValidAttempts() => Lookups.Current.CurrentUser is not { } user || MissionOffers.HasAttempt(this, user);
 
     /// <summary>The events with which the mission begins.</summary>
     public List<OvMissionEvent> GetChildMissionEvents(bool checkRequirements) =>

@@ -44,11 +44,12 @@ public sealed partial class OvBattle
     /// <summary>Older battles were fought by other rules.</summary>
     public bool ReplayAvailable => Lookups.Current.Setting is { } setting && setting.ReplayAvailableDate < BattleEndDate;
 
-    /// <summary>The player's ship has lost an ordinary battle that somebody else began.</summary>
-    public bool CanBeRevenged =>
+    public bool CanBeRevenged => Lookups.Current.PlayerShip is { } own && CanBeAvengedBy(own.ShipId);
+
+    /// <summary>The ship has lost an ordinary battle that somebody else began.</summary>
+    public bool CanBeAvengedBy(int shipId) =>
         !IsStarBattle && ChallengeDesign == null && BattleType == BattleType.PVP && LeagueType != LeagueType.Legendary
-        && OutcomeType == OutcomeType.AttackerWon && Lookups.Current.PlayerShip is { } own && AttackingShipId != own.ShipId
-        && DefendingShipId == own.ShipId;
+        && OutcomeType == OutcomeType.AttackerWon && AttackingShipId != shipId && DefendingShipId == shipId;
 
     /// <summary>What the battle brings in the legendary league; set when it ends.</summary>
     public LegendaryResult? LegendaryResult { get; private set; }

@@ -6,6 +6,11 @@ namespace Orvane.Model.Rules.Competition;
 /// <summary>How far somebody is in the challenge that they are in, or were in last.</summary>
 public static class ChallengeRules
 {
+    public static bool IsOpen(this ChallengeDesign challenge, DateTime now) => challenge.StartDate <= now && now < challenge.EndDate;
+
+    /// <summary>Some wait until the captain's ship has grown.</summary>
+    public static bool IsFor(this ChallengeDesign challenge, Predicate<string> meets) => meets(challenge.RequirementString);
+
     public static bool HasWon(this OvUser captain, ChallengeDesign challenge) =>
         captain.ChallengeWins >= challenge.ChallengeScoringArgument;
 

@@ -1,3 +1,5 @@
+using Orvane.Model.Records.League;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 
 namespace Orvane.Model.Rules.Competition;
@@ -13,4 +15,11 @@ public static class LeagueRules
             if (reached == null || (league.MinTrophy <= trophies && league.MinTrophy > reached.MinTrophy)) reached = league;
         return reached;
     }
+
+    /// <summary>Whether a ship may join one of the regional league's games.</summary>
+    public static bool Takes(this ChinaLeagueDataBase game, OvShip ship) => ship.ShipDesign?.ShipLevel >= game.MinLevel;
+
+    /// <summary>A ship of the regional league can be empty, and would have nothing to fight with or to aim at.</summary>
+    public static bool CanFight(OvShip ship) =>
+        ship.TotalFunctioningReactors > 0 && ship.Characters.Any(static member => member.RoomId != 0);
 }

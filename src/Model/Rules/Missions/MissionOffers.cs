@@ -19,5 +19,9 @@ public static class MissionOffers
         && (mission.RequiredMissionDesignId == 0 || user.CompletedMissionDesignIds.Contains(mission.RequiredMissionDesignId))
         && mission.AvailableFrom < now && now < mission.AvailableTo;
 
+    /// <summary>Some missions can be tried only so often a day.</summary>
+    public static bool HasAttempt(MissionDesign mission, OvUser user) => mission.MaxAttemptsPerDay < 1
+        || user.DailyMissionsAttempted.GetValueOrDefault(mission.MissionDesignId) < mission.MaxAttemptsPerDay;
+
     public static bool Fits(MissionDesign mission, int shipLevel) => mission.MinShipLevel <= shipLevel && shipLevel <= mission.MaxShipLevel;
 }

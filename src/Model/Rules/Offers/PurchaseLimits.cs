@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Rewards;
@@ -40,6 +41,18 @@ public static class PurchaseLimits
     /// <summary>The ship has fewer items of that line.</summary>
     public static bool AllowItem(OvShip ship, ItemDesign design, int limit) =>
         ship.GetItemCountByRootItemDesignId(design.RootItemDesignId) < limit;
+
+    /// <summary>Whether the ship has fewer of the goods than the shop allows, or than anybody may have of them.</summary>
+    public static bool AllowGoods(OvShip ship, OvResourceGroup goods, int limit) => goods.resourceType switch
+    {
+        CurrencyType.Character => AllowCharacter(ship, goods.resourceId,
+            Math.Max(limit, Lookups.Current.Find<CharacterDesign>(goods.resourceId)?.MaxCount ?? 0)),
+        CurrencyType.Room => Lookups.Current.Find<RoomDesign>(goods.resourceId) is { } room
+            && AllowRoom(ship, room, Math.Max(limit, room.MaxCount)),
+        CurrencyType.Item => Lookups.Current.Find<ItemDesign>(goods.resourceId) is { } item
+            && AllowItem(ship, item, Math.Max(limit, item.MaxCount)),
+        _ => true,
+    };
 
     /// <summary>How many more of its goods a merchant may bring aboard: some items can only be had up to a number.</summary>
     public static int RoomFor(OvShip ship, OvResourceGroup goods) =>

@@ -11,6 +11,9 @@ public static class HullRepair
     public static double Points(double atStart, double whole, int secondsForPoint, double elapsed) =>
         secondsForPoint <= 0 ? whole : Math.Clamp(atStart + (elapsed / secondsForPoint * 100), 0, Math.Max(whole, 0));
 
+    /// <summary>A ship needs a whole point of its hull to go into a fight.</summary>
+    public static bool CanFight(double points) => points >= 1;
+
     /// <summary>In ridudiv: one for each point that is missing now.</summary>
     public static int Price(OvMainShip ship) => Math.Max(0, (int)Math.Ceiling((ship.MaxHp / 100) - ship.ShipCurrentHP));
 

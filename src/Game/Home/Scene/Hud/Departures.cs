@@ -73,16 +73,7 @@ public class Departures : HomePart<Departures>
     }
 
     /// <summary>Attacks a fleet's starbase, if the player's ship is fit for it.</summary>
-    public void RaidAlliance(OvAlliance alliance)
-    {
-        const float Critical = 0.1f;
-        double points = My.Ship.ShipCurrentHP;
-        if (points < Critical) AlertController.ShowAlert("Ship Damaged".Translate(),
-            "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true);
-        else if (points < My.Ship.MaxHp / 100) AlertController.ShowOptionPanel("Ship Damaged".Translate(),
-            "Your ship is under repair, are you sure you want to engage in combat?".Translate(), () => StartRaidBattle(alliance));
-        else StartRaidBattle(alliance);
-    }
+    public void RaidAlliance(OvAlliance alliance) => HullCheck.Then(() => StartRaidBattle(alliance));
 
     public void ShowGalaxyScene()
     {

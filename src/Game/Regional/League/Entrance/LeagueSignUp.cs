@@ -3,6 +3,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Guide;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Regional.League.Entrance;
 
@@ -31,6 +32,11 @@ public sealed class LeagueSignUp : Component
 
     public void Offer(ChinaLeagueDataBase game)
     {
+        if (!game.Takes(My.Ship))
+        {
+            AlertController.ShowAlert(Question.Translate(), "Only ships of level {0} and above can join.".Translate(game.MinLevel));
+            return;
+        }
         currLeagueData = game;
         signUpContentText.Value = "赛事报名费用<color=#52FFAA>{0}星币</color>赠送{1}电弧数".Translate(game.TicketRidudiv, game.StartElectricArc);
         signUpPanel.Active = true;

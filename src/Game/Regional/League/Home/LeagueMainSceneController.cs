@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Scene;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Regional.League.Home;
 
@@ -26,6 +27,7 @@ public sealed class LeagueMainSceneController : MainSceneController
     /// <summary>Fights for a place in the ranks.</summary>
     public void AcceptLeagueBattle(int targetUserId, int arcs)
     {
+        if (!IsReady()) return;
         AlertController.ShowWaitPanel(Calling.Translate());
         BattleManager.Instance.CreateLeagueBattle(this.WhileHere(ended => BattleDataAcquired(ended, arcs, RenewArenas)), targetUserId,
             ClientHp);
@@ -34,6 +36,7 @@ public sealed class LeagueMainSceneController : MainSceneController
     /// <summary>Fights for so many points.</summary>
     public void AcceptLeagueBrawlBattle(int useScore, int arcs)
     {
+        if (!IsReady()) return;
         AlertController.ShowWaitPanel(Calling.Translate());
         BattleManager.Instance.CreateLeagueBrawlBattle(this.WhileHere(ended => BattleDataAcquired(ended, arcs)), useScore, ClientHp);
     }
@@ -41,6 +44,13 @@ public sealed class LeagueMainSceneController : MainSceneController
     protected override void ReportArrival() { }
 
     protected override void ReceivePlayer() { }
+
+    private static bool IsReady()
+    {
+        bool isReady = LeagueRules.CanFight(My.Ship);
+        if (!isReady) AlertController.ShowError("Your ship needs a reactor and somebody aboard before it can fight.".Translate());
+        return isReady;
+    }
 
     /// <summary>Somebody else was quicker: the player sees how the arenas stand now.</summary>
     private static void RenewArenas() =>
