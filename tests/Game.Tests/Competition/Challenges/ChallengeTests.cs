@@ -37,6 +37,17 @@ public sealed class ChallengeTests
         Assert.True(Game.IsShown("matchButton"));
     }
 
+    [Fact]
+    public void Whose_ship_is_too_small_reads_what_it_takes()
+    {
+        HomeVisit newcomer = new(shipLevel: 3);
+        newcomer.Do(static () => ChallengeManager.Instance.CurrentChallenge!.RequirementString = "shiplevel>=4");
+        newcomer.Game.ShowPanel("ChallengeMenuPanel");
+        newcomer.Game.Click("joinButton");
+        newcomer.Game.Settle();
+        Assert.Equal((0, true), (newcomer.Player.Get<OvUser>().ChallengeDesignId, newcomer.Game.TextOf("joinInfoText").Contains('4')));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

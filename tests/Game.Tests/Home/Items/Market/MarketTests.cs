@@ -1,5 +1,7 @@
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Tests.Home.Rooms;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
@@ -60,6 +62,20 @@ public sealed class MarketTests
         Sell(quantity, price);
         Assert.NotNull(ship.Heard.Single());
         Assert.Equal((10, 0), (Kept(seller), seller.All<OvSale>().Count));
+    }
+
+    [Fact]
+    public void A_full_stall_says_so_before_anybody_chooses_a_price()
+    {
+        Sell(1, 5000);
+        Sell(1, 5000);
+        HomeVisit visit = new(seller);
+        visit.Do(() => SellItemMenuPanel.Open(My.Ship.OvMainItems.First(static item => item.ItemDesignId == IronOre)));
+        visit.Game.Run(1);
+        Assert.Contains("Your stall has room for", visit.Game.TextOf("disclaimerText"));
+        visit.Game.Click("confirmButton");
+        visit.Game.Run(1);
+        Assert.Equal(2, seller.All<OvSale>().Count);
     }
 
     [Fact]
