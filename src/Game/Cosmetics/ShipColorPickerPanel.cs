@@ -3,6 +3,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Cosmetics;
 
@@ -24,7 +25,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
 
     private static MainSceneController Home => MainSceneController.Instance!;
     private static ShipHomeFigure Figure => Home.playerShipEntity!.HomeFigure!;
-    private static bool CanPaint => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.Paint) != null;
+    private static bool CanPaint => ResearchManager.Instance.GetAllResearches().CanPaint();
     private static OvResearch? Album => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.StickerCapacity);
 
     public override void ShowMenu()

@@ -67,6 +67,6 @@ internal static class ShipLookAnswers
         throw new Refusal("Nobody can tell where these stickers belong.");
     }
 
-    private static OvShip Paintable(Player player, int shipId) => player.All<OvResearch>().HighestOfType(ResearchDesignType.Paint) != null
+    private static OvShip Paintable(Player player, int shipId) => player.All<OvResearch>().CanPaint()
         ? player.Get<OvShip>(shipId) : throw new Refusal("Your laboratory doesn't know about paint yet.");
 }

@@ -41,6 +41,9 @@ public static class ResearchRules
     public static (int Modifier, int Increase) StorageBonuses(this IReadOnlyCollection<OvResearch> researches) =>
         (100 + researches.ArgumentOf(ResearchDesignType.StorageModifier), researches.ArgumentOf(ResearchDesignType.StorageIncrease));
 
+    /// <summary>Paint, looks for the hull and stickers are for those who have learned to paint.</summary>
+    public static bool CanPaint(this IEnumerable<OvResearch> researches) => researches.HighestOfType(ResearchDesignType.Paint) != null;
+
     /// <summary>How many rooms may be under construction at once.</summary>
     public static int ConstructionLimit(this IEnumerable<OvResearch> researches, bool isAtStarbase = false) =>
         researches.Completed().Select(research => research.ResearchDesign)

@@ -1,12 +1,12 @@
 using System.Text.RegularExpressions;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Settings.Account;
 
 /// <summary>Whether what the player typed can be what was asked for.</summary>
 public static partial class TestEmail
 {
-    /// <summary>Only looks for a likely address: the server sends a letter there.</summary>
-    public static bool IsEmail(string? text) => text != null && text.Contains('@') && text.Contains('.');
+    public static bool IsEmail(string? text) => Registration.IsMailAddress(text);
 
     public static bool IsPhoneNumber(string? text) => text != null && Phone().IsMatch(text);
     public static bool IsIdCardNumber(string? text) => text != null && IdCard().IsMatch(text);

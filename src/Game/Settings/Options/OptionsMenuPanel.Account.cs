@@ -1,11 +1,11 @@
 using Orvane.Game.Settings.Account;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Settings.Options;
 
 /// <summary>The form with which a player gets an account, or comes back to one.</summary>
 public sealed partial class OptionsMenuPanel
 {
-    private const int ShortestPassword = 5;
     private const float SecondsToThink = 4;
 
     private SceneObject formPanel = null!, emailUpdateCheckboxPanel = null!, forgotPasswordButton = null!;
@@ -46,7 +46,7 @@ public sealed partial class OptionsMenuPanel
         string email = emailField.Value, password = passwordField.Value;
         string? wrongEmail = !TestEmail.IsEmail(email) ? TryAgain("Invalid e-mail address.")
             : email == My.User.Email ? "You are already logged in to this account!".Translate() : null;
-        string? wrongPassword = wrongEmail == null && !loginMenuOpen && password.Length < ShortestPassword
+        string? wrongPassword = wrongEmail == null && !loginMenuOpen && password.Length < Registration.ShortestPassword
             ? TryAgain("Invalid password.") : null;
         emailErrorText.Value = wrongEmail ?? "";
         passwordErrorText.Value = wrongPassword ?? "";

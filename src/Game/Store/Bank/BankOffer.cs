@@ -28,9 +28,7 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     public int Bonus => Purchases.Bonus(ProductId, My.User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, My.Now);
     public string Title => Ridudiv > 0 ? ProductNames.Of(ProductId) : Promotion?.Title ?? ProductId;
 
-    /// <summary>What is on the button: the price, or how long the till still needs for it.</summary>
-    public string PriceText => Chosen != null ? "Select".Translate()
-        : SecondsToWait > 0 ? "In {0}".Translate(SharedManager.Instance.ConvertTimeToString(SecondsToWait)) : Till.PriceOf(ProductId);
+    public string PriceText => Chosen != null ? "Select".Translate() : Till.LabelOf(ProductId, Promotion);
 
     public bool HasSale => Sale.Covers(ProductId, My.Now);
 
@@ -48,10 +46,6 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
             return Chosen == null && left is > 0 and <= LongestCountdown ? (int)left : 0;
         }
     }
-
-    /// <summary>Until the till holds enough for it.</summary>
-    private int SecondsToWait =>
-        Math.Max(0, (int)(TillHours.HasEnough(My.User, TillHours.Take(ProductId, Promotion)) - My.Now).TotalSeconds);
 
     /// <summary>How much more it is worth than it costs; 0 when that is nothing to speak of.</summary>
     public float Value

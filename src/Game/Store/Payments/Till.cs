@@ -30,7 +30,13 @@ public static class Till
     /// <summary>The purchases without an answer.</summary>
     private static OpenPurchase[] Open => [.. Prefs.GetText(Key).Split('\n').Select(OpenPurchase.Read).OfType<OpenPurchase>()];
 
-    /// <summary>What is on the button.</summary>
+    /// <summary>What is on the button: the price, or how long the till still needs for it.</summary>
+    public static string LabelOf(string productId, OvPromotionDesign? offer)
+    {
+        int seconds = (int)(TillHours.HasEnough(My.User, TillHours.Take(productId, offer)) - My.Now).TotalSeconds;
+        return seconds > 0 ? "In {0}".Translate(SharedManager.Instance.ConvertTimeToString(seconds)) : PriceOf(productId);
+    }
+
     public static string PriceOf(string productId)
     {
         if (IsFree) return "FREE".Translate();

@@ -7,6 +7,7 @@ using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Shop.Draws;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Store.Shop;
@@ -72,7 +73,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     {
         if (!UserManager.stationLogin && My.Ship.ShipDesign?.ShipLevel >= LevelForCouncil && !My.Ship.HasRoomOfType(RoomType.Council))
             TutorialManager.Instance.ShowTip(TutorialTip.FleetCouncil);
-        if (ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.Paint) != null)
+        if (ResearchManager.Instance.GetAllResearches().CanPaint())
             TutorialManager.Instance.ShowTip(TutorialTip.PaintShop);
     }
 

@@ -12,7 +12,7 @@ namespace Orvane.LocalServer;
 /// <summary>Makes one thing out of others, mends what is spent, and takes apart what nobody wants.</summary>
 internal static class WorkshopAnswers
 {
-    private const int Recycler = 156, Stardust = 28;
+    private const int Stardust = 28;
 
     /// <summary>The pieces that are named go first. The product comes last in the reply.</summary>
     [Serves("/ItemService/CombineItem4", Checksum = "clientDateTime key")]
@@ -38,7 +38,7 @@ internal static class WorkshopAnswers
     private static Reply Discard(Player player, int itemId, int remainingQuantity)
     {
         OvMainItem stack = Reduce(player, itemId, remainingQuantity, out int removed);
-        if (stack.ItemDesign is not { IsRecyclable: true } design || !player.All<OvResearch>().Fulfil(Recycler)) return new(stack);
+        if (stack.ItemDesign is not { IsRecyclable: true } design || !player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch)) return new(stack);
         TaskBook.Count(player, ObjectiveType.RecycleItemCount, removed);
         int dust = Math.Max(1, design.FairPrice / 10) * removed;
         return new(stack, player.Receive(new(CurrencyType.Item, dust) { resourceId = Stardust }, isPaid: true));

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Apis.Users;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -7,7 +8,7 @@ namespace Orvane.LocalServer;
 /// <summary>The accounts between which a player can choose, and how each is protected.</summary>
 internal static class AccountAnswers
 {
-    private const int ShortestPassword = 5, LongestPassword = 128, LongestEmail = 254, MostKeys = 100;
+    private const int LongestPassword = 128, MostKeys = 100;
     internal const string DeletionPage = "/UserService/ConfirmDeletion";
 
     private const string ToVerify = "verify your address", ToDelete = "delete your account";
@@ -42,10 +43,10 @@ internal static class AccountAnswers
     private static Reply Register(Player player, RegisterUserRequestApi wish)
     {
         string email = wish.Email.Trim();
-        if (email.Length > LongestEmail || email.Split('@') is not [{ Length: > 0 }, { Length: > 2 } host] || !host.Contains('.'))
+        if (!Registration.IsMailAddress(email))
             throw new Refusal("This is no mail address.");
-        if (wish.Password.Length is < ShortestPassword or > LongestPassword)
-            throw new Refusal("A password has at least {0} letters.", ShortestPassword);
+        if (wish.Password.Length is < Registration.ShortestPassword or > LongestPassword)
+            throw new Refusal("A password has at least {0} letters.", Registration.ShortestPassword);
         ExpectFree(player, email);
         return player.Later(() => Credential.Make(email, wish.Password), (player, credential) =>
         {

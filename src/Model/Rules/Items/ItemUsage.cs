@@ -15,6 +15,9 @@ namespace Orvane.Model.Rules.Items;
 /// <summary>Whether a thing would do anything now.</summary>
 public static class ItemUsage
 {
+    /// <summary>Without it, nothing is left of the gear that one throws away.</summary>
+    public const int RecyclingResearch = 156;
+
     public static bool IsOfUse(OvMainShip ship, ItemDesign design)
     {
         Lookups game = Lookups.Current.Of(ship);

@@ -1,4 +1,3 @@
-using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Items.Options.Pages;
 using Orvane.Game.Home.Menus.Repairs;
@@ -8,6 +7,7 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Items.Options;
@@ -17,8 +17,6 @@ namespace Orvane.Game.Home.Items.Options;
 /// </summary>
 public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 {
-    private const int RecyclingResearch = 156;
-
     public SceneObject buttonsPanel = null!;
     public WearPage equipPanel = null!;
     public RenamePage renamePanel = null!;
@@ -123,7 +121,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     };
 
     protected bool MayPaint =>
-        Item.QuantityAvailable > 0 && ResearchManager.Instance.HasCompletedResearch(ShipColorPickerPanel.PaintResearch);
+        Item.QuantityAvailable > 0 && ResearchManager.Instance.GetAllResearches().CanPaint();
 
     private bool CanSell =>
         !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat && MarketRules.Places(My.User) > 0 && Design.IsTradable
@@ -139,7 +137,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         ShowButton(useButton, !isGear && !isSpent && CanUse && (!IsInLeague || Has(ItemDesignFlagType.UseOnCrew)));
         ShowButton(upgradeButton, !IsInLeague && Design.CanUpgrade);
         ShowButton(sellButton, !IsInLeague && CanSell);
-        ShowButton(recycleButton, !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(RecyclingResearch));
+        ShowButton(recycleButton, !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch));
     }
 
     internal void ShowPage(SceneObject page)

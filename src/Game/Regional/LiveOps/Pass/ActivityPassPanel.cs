@@ -53,7 +53,7 @@ public abstract class ActivityPassPanel : Component
         OvPromotionDesign? offer = Player?.VipType == 1 ? null : vipPromotionDesign;
         buyButton.Active = offer != null;
         ownedText.Active = Player?.VipType == 1;
-        priceText.Value = offer == null ? "" : Till.PriceOf(offer.ProductKey);
+        priceText.Value = offer == null ? "" : Till.LabelOf(offer.ProductKey, offer);
         progressItemContainer.Show(levels);
     }
 

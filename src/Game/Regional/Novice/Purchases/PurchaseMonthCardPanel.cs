@@ -54,7 +54,7 @@ public sealed class PurchaseMonthCardPanel : Component
         purchaseButton.Active = (!isOwned || isEnding) && monthCardPromotionDesign != null;
         buyText.Value = (isOwned ? "已获得" : "立即获得").Translate();
         remainDayText.Value = isOwned ? "剩余{0}天".Translate(card.remainDay) : "尚未开通".Translate();
-        purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡").Translate(Till.PriceOf(PackId));
+        purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡").Translate(Till.LabelOf(PackId, monthCardPromotionDesign));
         nowRewards.Show(monthCardPromotionDesign?.Rewards ?? [], _ => isOwned);
         string daily = ActivityManager.Instance.monthlySupplyData?.Data.Values.FirstOrDefault()?.RewardStringDaily ?? "";
         dailyRewards.Show(OvResourceGroup.ParseRewardStrings(daily), _ => card.state == MonthCardState.Taken);

@@ -54,6 +54,6 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
         weeklyCardDayText.Object.Active = card != null;
         if (card != null)
             weeklyCardDayText.Value = "剩余{0}天".Translate((ActivityDate.Parse(card.ExpireTime) - My.Now).Days);
-        else if (weeklyCardPromotionDesign is { } offer) weeklyCardPriceText.Value = Till.PriceOf(offer.ProductKey);
+        else if (weeklyCardPromotionDesign is { } offer) weeklyCardPriceText.Value = Till.LabelOf(offer.ProductKey, offer);
     }
 }

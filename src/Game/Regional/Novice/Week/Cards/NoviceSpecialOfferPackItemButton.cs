@@ -28,6 +28,6 @@ public sealed class NoviceSpecialOfferPackItemButton : ActivityCell<SpecialOffer
         lockIcon.Active = pack.state == (int)RewardState.Taken;
         iconImg.Active = !CostsMoney;
         buttonText.Value = PromotionManager.Instance.GetPromotionDesignByID(pack.PromotionId) is { } offer
-            ? Till.PriceOf(offer.ProductKey) : pack.Price.ToAmountString();
+            ? Till.LabelOf(offer.ProductKey, offer) : pack.Price.ToAmountString();
     }
 }
