@@ -110,7 +110,7 @@ public sealed partial class InventoryBar
     private void ShowTabs()
     {
         characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture,
-            $"{My.Ship.Characters.Length}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
+            $"{My.Ship.TotalCrew}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
         ShowTab(roomInventoryButton, My.Ship.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
         ShowTab(characterInventoryButton, UserManager.stationLogin || StoredCrew.Any());
         ShowTab(equipmentInventoryButton, StoredItems.Any());
