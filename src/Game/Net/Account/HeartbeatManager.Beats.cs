@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Social;
 using Orvane.Model.Shared.Apis.Users;
 
 namespace Orvane.Game.Net.Account;
@@ -64,6 +65,7 @@ public sealed partial class HeartbeatManager
     private OvQuiz? TakeUp(Reply reply)
     {
         reply.Each<OvHeartBeat>(answer => heartBeat = answer);
+        reply.Each<OvMessage>(static line => MessageManager.Instance.AddNewMessage(line, isPusher: true));
         OvQuiz? quiz = reply.Find<OvQuiz>();
         UserManager.currentQuiz = quiz ?? UserManager.currentQuiz;
         return quiz;

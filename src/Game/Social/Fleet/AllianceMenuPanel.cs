@@ -104,9 +104,11 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         MessageManager.newMessageDelegate -= Hear;
     }
 
-    /// <summary>Whatever the fleet's channel tells besides talk has changed something here.</summary>
-    private void Hear(OvMessage message, bool isPushed) =>
-        isOutdated |= isPushed && IsOwn && message.AllianceId == fleet.AllianceId && message.ActivityType != ActivityType.None;
+    /// <summary>
+    /// Whatever the fleet's channel tells besides talk has changed something here, also when it comes late. Gifts come again with each list.
+    /// </summary>
+    private void Hear(OvMessage message, bool isPushed) => isOutdated |= IsOwn && message.AllianceId == fleet.AllianceId
+        && message.ActivityType != ActivityType.None && (isPushed || message.ActivityType != ActivityType.Gift);
 
     private void Download(OvAlliance asked) => Fleets.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
     {

@@ -2,6 +2,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Apis.Users;
@@ -108,7 +109,7 @@ internal static class SignInAnswers
     private static Reply AnswerHeartbeat(Player player, int number = 0)
     {
         if (player.Session is { IsOver: true }) throw new Refusal(PlaysElsewhere, ErrorCode.CriticalError);
-        Smalltalk.GoOn(player, player.Get<OvUser>().LastHeartBeatDate);
+        OvMessage[] heard = Smalltalk.News(player, player.Get<OvUser>().LastHeartBeatDate);
         player.Change(user => user.LastHeartBeatDate = player.Now);
         FleetAnswers.Approve(player);
         // Looking brings what is new on the map, which the game hears of as a message.
@@ -116,7 +117,7 @@ internal static class SignInAnswers
         // A lucky day may have begun, and goes with the answer.
         SituationBook.Of(player);
         new Market(player.World).Settle(player);
-        Reply reply = new Reply().With("number", number + 1).With("success", true);
+        Reply reply = new Reply(heard).With("number", number + 1).With("success", true);
         return QuizAnswers.Due(player) is { } quiz ? reply.With([quiz]) : reply;
     }
 

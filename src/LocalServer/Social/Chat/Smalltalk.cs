@@ -20,13 +20,12 @@ internal static class Smalltalk
     /// <summary>What was said in the last hours, the oldest first.</summary>
     public static IEnumerable<OvMessage> In(World world, string channel) => Since(world, channel, world.CurrentTime - remembered);
 
-    /// <summary>Tells a player who listens what was said since then. Each hears it with their own heartbeat, and so only once.</summary>
-    public static void GoOn(Player player, DateTime since)
+    /// <summary>What a player who listens has yet to hear. It comes with their own heartbeat, and so once.</summary>
+    public static OvMessage[] News(Player player, DateTime since)
     {
         DateTime earliest = player.Now - remembered;
-        if (since < earliest) since = earliest;
-        foreach (string channel in player.World.Hub.ChannelsOf(player.Id))
-            foreach (OvMessage line in Since(player.World, channel, since)) player.World.Push(ChannelNames.OfUser(player.Id), line);
+        return [.. player.World.Hub.ChannelsOf(player.Id)
+            .SelectMany(channel => Since(player.World, channel, since > earliest ? since : earliest))];
     }
 
     /// <summary>What a friend says to the letters of a player: something else each time.</summary>

@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
@@ -105,8 +106,8 @@ public sealed class TalkTests
         // Somebody may say something between both questions.
         Assert.True(before.Intersect(Heard(other)).Count() >= before.Length - 2);
         pim.Clock.Move(TimeSpan.FromHours(1));
-        pim.Ask("/UserService/HeartBeat4");
-        game.Await(() => Lines(game).Length > before.Length);
+        Do(game, static () => HeartbeatManager.Instance.CheckHeartbeat(null));
+        Assert.True(Lines(game).Length > before.Length);
         (int, string)[] pushed = Lines(game);
         Do(game, static () => MessageManager.Instance.ClearAllMessages());
         Assert.Subset(new HashSet<(int, string)>(Heard(game)), new HashSet<(int, string)>(pushed.Except(before)));

@@ -93,6 +93,23 @@ public sealed class SharedFleetTests
         admiral.Game.Await(() => admiral.Game.TextOf("membersText") == "2/100");
         guest.Ask("/AllianceService/LeaveAlliance");
         admiral.Game.Await(() => admiral.Game.TextOf("membersText") == "1/100");
+
+        // What isn't heard comes with the next heartbeat.
+        admiral.Do(static () => PusherManager.Instance.eventReceivedDelegate = null);
+        guest.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet));
+        Beat();
+        Assert.Equal("2/100", admiral.Game.TextOf("membersText"));
+        Assert.True(admiral.Game.IsShown("AllianceMenuPanel(Clone)/starbaseButton"));
+        admiral.Player.Ask("/AllianceService/SetMembership", ("userId", guest.Id), ("allianceMembership", AllianceMembership.FleetAdmiral));
+        Beat();
+        Assert.False(admiral.Game.IsShown("AllianceMenuPanel(Clone)/starbaseButton"));
+
+        void Beat()
+        {
+            admiral.Do(static () => HeartbeatManager.Instance.CheckHeartbeat(null));
+            admiral.Game.Run(2);
+            admiral.Game.Settle(1);
+        }
     }
 
     [Fact]
