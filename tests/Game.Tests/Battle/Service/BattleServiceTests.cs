@@ -24,10 +24,19 @@ public sealed class BattleServiceTests
 
     private static BattleManager Battles => BattleManager.Instance;
 
-    [Fact]
-    public void A_battle_goes_from_the_search_to_the_log_and_game_and_server_agree_on_the_loot()
+    [Theory]
+    [InlineData(10_000)]
+    [InlineData(10)]
+    public void A_battle_goes_from_the_search_to_the_log_and_game_and_server_agree_on_the_loot(int place)
     {
+        player.See(owner =>
+        {
+            OvMainItem stack = owner.Ship.OvMainItems.First(static item => item.ItemDesign?.ItemType == ItemType.Mineral);
+            stack.Quantity = owner.Ship.MineralCapacity - place;
+            return owner.Save(stack);
+        });
         OvBattle battle = Fight();
+        BattleGain told = game.Ask(() => new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, null).Won[0]);
         int before = player.See(static owner => owner.Ship.TotalMinerals);
         game.Do(() =>
         {
@@ -50,7 +59,8 @@ public sealed class BattleServiceTests
             Assert.Equal(player.See(owner => owner.Ship.TotalMinerals), own.TotalMinerals);
             Assert.True(Assert.Single(Battles.pvpBattles, fought => fought.BattleId == battle.BattleId).ReplayAvailable,
                 "The log doesn't list it yet.");
-            Assert.Equal(own.TotalMinerals - before,
+            Assert.Equal(own.TotalMinerals - before, told.Quantity + told.Bonus);
+            Assert.Equal(own.TotalMinerals - before + told.Missed!.quantity,
                 Battles.currentBattleReport!.GetItemsWonOfItemDesign($"{own.MineralOvItem!.ItemDesignId}"));
             Battles.GetBattles();
         });
