@@ -49,10 +49,13 @@ internal static class ShipAnswers
         OvMainShip whole = player.Ship;
         OvUser user = player.Today;
         int price = HullRepair.Price(whole);
-        if (price == 0) return new(player.Save(user));
-        DailyRewardStatus free = player.League > 0 ? 0 : HullRepair.FreeOnes(user).FirstOrDefault();
-        if (free == 0) player.Pay(new(CurrencyType.Ridudiv, price));
-        user.ServerDailyRewardStatus |= (int)free;
+        // The last scratch may have mended itself while the player decided.
+        if (price > 0)
+        {
+            DailyRewardStatus free = player.League > 0 ? 0 : HullRepair.FreeOnes(user).FirstOrDefault();
+            if (free == 0) player.Pay(new(CurrencyType.Ridudiv, price));
+            user.ServerDailyRewardStatus |= (int)free;
+        }
         player.Save(user);
         ship.Hp = whole.MaxHp / 100;
         ship.UpdateDate = player.Now;
