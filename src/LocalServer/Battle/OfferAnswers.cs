@@ -61,7 +61,8 @@ internal static class OfferAnswers
     {
         if (FleetAnswers.Find(player.World, allianceId).RefuseRaid(player.Get<OvUser>()) is { } reason) throw new Refusal(reason);
         return ReplyWithBattle(player,
-            Battles.Offer(player, BattleType.Raid, Fighter.Of(player), StarbaseOf(player, allianceId), RaidLoot.Set));
+            Battles.Offer(player, BattleType.Raid, Fighter.Of(player), StarbaseOf(player, allianceId),
+                battle => RaidLoot.Set(player, battle)));
     }
 
     /// <summary>Against a ship that wanders on the map.</summary>

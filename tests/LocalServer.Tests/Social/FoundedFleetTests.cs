@@ -238,22 +238,31 @@ public sealed class FoundedFleetTests : IDisposable
     public void A_raided_starbase_loses_supplies_and_has_some_hours_of_quiet()
     {
         Found(admiral, "Wet Paint");
-        Found(other, "Dry Paint");
         Wait(TimeSpan.FromDays(8));
         MembersOf(admiral);
         Assert.Null(BuyStarbase(CurrencyType.Ridudiv));
+        admiral.Do(static own => GivingAnswers.Supply(own, 70));
+        Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", BorrowedLadders)).Refusal());
         OvBattle raid = other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", admiral.Get<OvUser>().AllianceId)).Battle();
         Assert.Null(other.Finalise(other.Accept(raid), OutcomeType.AttackerWon, hp: 900).Refusal());
         Assert.Equal((100, 100), (raid.AttackerWinSupplyResult, other.Get<OvUser>().AllianceSupplyDonation));
+        string raider = other.Get<OvUser>().Name;
+        Assert.Equal(($"{raider} has beaten our starbase and taken 70 supplies.",
+            $"{raider} has beaten the starbase The Drying Room and brings home 100 supplies."), (LastNewsOf(admiral), LastNewsOf(other)));
         Wait(TimeSpan.FromHours(7));
         Assert.True(admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.ImmunityTimeRemaining > 0));
     }
+
+    private static string LastNewsOf(Player member) =>
+        member.See(static own => FleetNews.Of(own.World, own.Get<OvUser>().AllianceId)[^1].MessageString);
 
     [Fact]
     public void A_raid_ends_also_for_somebody_who_has_left_their_fleet_meanwhile()
     {
         Found(other, "Dry Paint");
         OvBattle raid = other.Accept(other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Battle());
+        // They have no starbase that could store any.
+        Assert.Equal(0, raid.AttackerWinSupplyResult);
         Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
         Assert.Null(other.Finalise(raid, OutcomeType.AttackerWon, hp: 900).Refusal());
     }

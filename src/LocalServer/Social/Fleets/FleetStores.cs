@@ -21,7 +21,9 @@ internal static class FleetStores
         world.Save(founded);
     }
 
-    /// <summary>A fleet without a starbase has no place for them.</summary>
+    /// <summary>A fleet that players have founded has it at its starbase.</summary>
+    public static bool HasPlaceForSupplies(World world, int fleet) => world.Find<OvAlliance>(fleet) is not { AllianceShipUserId: 0 };
+
     public static void GiveSupplies(World world, int fleet, int quantity)
     {
         if (world.Find<OvAlliance>(fleet) is not { } founded)
@@ -30,7 +32,8 @@ internal static class FleetStores
             treasury.SupplyQuantity += quantity;
             world.Save(treasury);
         }
-        else if (founded.AllianceShipUserId != 0) world.Player(founded.AllianceShipUserId).Change(starbase => starbase.Credits += quantity);
+        else if (HasPlaceForSupplies(world, fleet))
+            world.Player(founded.AllianceShipUserId).Change(starbase => starbase.Credits += quantity);
     }
 
     public static OvObject PayRidudiv(Player starbase, int quantity)

@@ -12,20 +12,33 @@ internal static class RaidLoot
 
     private static readonly TimeSpan quiet = TimeSpan.FromHours(8);
 
-    /// <summary>What can be won is known before the battle.</summary>
-    public static void Set(OvBattle battle) =>
-        battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = Stakes.Entries((CurrencyType.Supply, Supplies));
+    /// <summary>What can be won is known before the battle: nothing for a fleet that has no place for it.</summary>
+    public static void Set(Player raider, OvBattle battle)
+    {
+        if (FleetStores.HasPlaceForSupplies(raider.World, raider.Get<OvUser>().AllianceId))
+            battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = Stakes.Entries((CurrencyType.Supply, Supplies));
+    }
 
     public static void Book(Player raider, OvBattle battle)
     {
-        // Whoever has left their fleet meanwhile has nobody to bring them to.
-        if (GivingAnswers.MayGive(raider)) GivingAnswers.Supply(raider, Supplies);
         World world = raider.World;
+        int won = battle.AttackerWinSupplyResult;
+        // Whoever has left their fleet meanwhile has nobody to bring them to.
+        if (won > 0 && GivingAnswers.MayGive(raider))
+        {
+            GivingAnswers.Supply(raider, won);
+            FleetNews.TellOfGift(raider, "{0} has beaten the starbase {1} and brings home {2} supplies.", battle.DefendingShipName, won);
+        }
         // Those of neighbors are full again by the next day.
         if (world.Find<OvUser>(battle.DefendingUserId) is not { UserType: UserType.UserTypeAlliance } starbase) return;
         Player keeper = world.Player(starbase.Id);
-        keeper.Change(static user => user.Credits -= Math.Min(user.Credits, Supplies));
+        int lost = Math.Min(starbase.Credits, won);
+        OvUser robbed = keeper.Change(user => user.Credits -= lost);
         OvAlliance fleet = FleetStores.OwnerOf(keeper);
+        FleetNews.Tell(world, fleet.AllianceId, robbed, new()
+        {
+            MessageString = raider.Say("{0} has beaten our starbase and taken {1} supplies.", raider.Get<OvUser>().Name, lost),
+        });
         fleet.ImmunityDate = world.CurrentTime + quiet;
         world.Save(fleet);
     }
