@@ -9,6 +9,8 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Entities;
@@ -97,6 +99,29 @@ public sealed class CollectingTests
         Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
         Assert.DoesNotContain(game.Stage.FindAll<Button>(),
             static button => button.Object.Name.EndsWith("ResourceItem", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_fleets_printer_offers_each_member_what_is_done_and_nothing_before(bool isTaken)
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.FoundStarbase("Wet Paint");
+        int printer = player.See(static own =>
+            own.World.Player(own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId).Ship
+                .GetRoomsByType(RoomType.Printer)[0].RoomId);
+        if (isTaken) player.Ask("/AllianceService/InteractWithStarbaseRoom", ("roomId", printer));
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () => MatchmakingController.InspectStarbase(My.Fleet!));
+        game.Run(8);
+        game.Skip(TimeSpan.FromMinutes(2));
+        game.Run(3);
+        Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
+        Assert.Equal(isTaken ? 0 : 1, game.Stage.FindAll<Button>()
+            .Count(static button => button.Object.Name.StartsWith("Print Shop", StringComparison.Ordinal)));
     }
 
     /// <summary>An unknown name shows as a wrong picture, not as a fault.</summary>

@@ -33,7 +33,12 @@ internal static class Helm
             SignInAnswers.EndOtherGames(starbase, deviceDigest, token,
                 world.Player(other.Id).Say("{0} has taken the helm of the starbase. Your own ship is waiting for you.", member.Name));
         DateTime last = starbase.Get<OvUser>().LastLoginDate;
-        OvUser account = starbase.Change(user => user.LastLoginDate = user.LastHeartBeatDate = player.Now).Copy();
+        OvUser account = starbase.Change(user =>
+        {
+            user.LastLoginDate = user.LastHeartBeatDate = player.Now;
+            // The starbase speaks as whoever steers it.
+            user.LanguageKey = member.LanguageKey;
+        }).Copy();
         account.Alliance = FleetAnswers.Of(world, account);
         return new Reply(account).With("accessToken", token).With("UserId", id).With("PreviousLastLoginDate", last)
             .With(ChangeSpan.Name, $"{world.ChangesFor(starbase)}");

@@ -22,7 +22,8 @@ internal static class LoanAnswers
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         GivingAnswers.FleetOf(player);
         if (CrewLeave.RefuseToLend(player.Ship, member) is { } refusal) throw new Refusal(refusal.Message);
-        if (IsLentFromElsewhere(player, member)) throw new Refusal("This crew cannot be donated!");
+        if (IsLentFromElsewhere(player, member))
+            throw new Refusal("{0} is away for the fleet already, from your other ship.", member.CharacterName);
         member.RoomId = 0;
         member.DeploymentDate = player.Now;
         player.Save(member);

@@ -86,8 +86,7 @@ public sealed class HelmTests
         Player player = Player.AtHome(5, server);
         player.FoundStarbase("Wet Paint");
         // Its boost gauge is empty until tomorrow.
-        player.Do(static own => own.World.Player(own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId)
-            .Change(starbase => starbase.LastBoostDate = own.Now.AddDays(1)));
+        player.Do(static own => StarbaseOf(own).Change(starbase => starbase.LastBoostDate = own.Now.AddDays(1)));
         Bench game = player.TakeHelm(player.Start(), AllianceMembership.ViceAdmiral);
         Books books = new(game, player);
         int Supplies() => game.Ask(static () => UserManager.Supplies);
@@ -169,6 +168,35 @@ public sealed class HelmTests
         Assert.Equal(other.Id, game.Ask(static () => My.User.Id));
     }
 
+    [Fact]
+    public void The_starbase_speaks_the_language_of_whoever_steers_it_and_its_hull_is_mended_by_the_fleet()
+    {
+        const int Left = 40;
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.FoundStarbase("Wet Paint");
+        player.Change<OvUser>(static user => user.LanguageKey = "de");
+        player.Do(static own =>
+        {
+            LocalServer.Player starbase = StarbaseOf(own);
+            OvShip ship = starbase.Get<OvShip>();
+            (ship.Hp, ship.UpdateDate) = (Left, own.Now);
+            starbase.Save(ship);
+            // Somebody has mended it for nothing today.
+            starbase.Change(static user => user.ServerDailyRewardStatus |= (int)DailyRewardStatus.FreeShipHullRepair);
+        });
+        Bench game = player.TakeHelm(player.Start(), AllianceMembership.ViceAdmiral);
+        Assert.Equal("Zurück", game.TextOf("missionButtonText"));
+
+        Books books = new(game, player);
+        int before = game.Ask(static () => UserManager.Ridudiv);
+        game.ClickThrough("shipRepairTimerIcon", "ridudivRepairButton", "okButton");
+        game.Settle(1);
+        Assert.InRange(before - game.Ask(static () => UserManager.Ridudiv), 1, game.Ask(static () => (int)My.Ship.MaxHp / 100) - Left);
+        Assert.Equal(game.Ask(static () => My.Ship.MaxHp / 100), game.Ask(static () => My.Ship.ShipCurrentHP));
+        Assert.Empty(books.Compare());
+    }
+
     /// <summary>At home there is always one that can be begun.</summary>
     [Fact]
     public void The_first_laboratory_of_a_starbase_tells_what_its_researches_take()
@@ -179,7 +207,7 @@ public sealed class HelmTests
         player.FoundStarbase("Wet Paint");
         player.Do(static own =>
         {
-            LocalServer.Player starbase = own.World.Player(own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
+            LocalServer.Player starbase = StarbaseOf(own);
             starbase.Save(new OvMainRoom
             {
                 RoomDesignId = Laboratory, ShipId = starbase.Ship.ShipId, Row = Row, Column = Column, ServerRoomStatus = RoomStatus.Normal,
@@ -221,6 +249,9 @@ public sealed class HelmTests
         Assert.True(game.Ask(static () => UserManager.stationLogin), "Somebody was thrown out.");
         Assert.Contains(rank >= AllianceMembership.Major ? "ammoBuildButton" : "ammoInfoButton", pressed);
     }
+
+    private static LocalServer.Player StarbaseOf(LocalServer.Player member) =>
+        member.World.Player(member.World.Find<OvAlliance>(member.Get<OvUser>().AllianceId)!.AllianceShipUserId);
 
     /// <summary>Presses each button that is there, those of the menus that open first, until there is no new one.</summary>
     private static void PressAll(Bench game, HashSet<string> pressed)

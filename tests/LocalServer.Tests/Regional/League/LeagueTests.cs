@@ -191,7 +191,8 @@ public sealed class LeagueTests : IDisposable
         Assert.Null(lender.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
         int atHome = lender.All<OvMainCharacter>()
             .Find(member => member.CharacterName == (string)crew[1].Attribute("CharacterName")!)!.CharacterId;
-        Assert.Equal("This crew cannot be donated!", lender.Ask("/AllianceService/GiveCharacter", ("characterId", atHome)).Refusal());
+        Assert.Equal($"{(string?)crew[1].Attribute("CharacterName")} is away for the fleet already, from your other ship.",
+            lender.Ask("/AllianceService/GiveCharacter", ("characterId", atHome)).Refusal());
         Assert.Equal("This crew member is somewhere else by now.", Borrow(lender));
         Assert.Null(Borrow(other));
         Assert.Null(other.Ask("/WebApi/AllianceService/BorrowCharacter", ("characterId", lent), ("gameTypeInt", Ladder)).Refusal());

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Entities.Rooms.Home;
@@ -34,12 +33,12 @@ public class ItemMainEntity : ItemEntity
             SceneObject icon = crate.AddPicture("SalvageItem", sprite, "Text").Object;
             icon.Box.Scale = new(0.5f);
             Text count = icon.AddText("Count", 8, new(40, 10), "Text", 1);
-            count.Value = entry.quantity.ToString(CultureInfo.InvariantCulture);
+            count.Value = entry.quantity.ToAmountString();
             count.Outline = 1;
             count.Box.Scale = new(2);
             count.Box.Position = new(0, -(sprite?.Height ?? 0) / 2);
             icon.Move(new(offset, (float)Grid.GRID_WIDTH / 2), 0.1f);
-            offset += (sprite?.Width ?? 0) / 2f + 2;
+            offset += Math.Max((sprite?.Width ?? 0) / 2f, ((IContent)count).Measure(0).Preferred) + 2;
         }
         crate.After(LyingSeconds, () => crate.Fade(0, FadeSeconds).Then(crate.Destroy));
     }

@@ -62,6 +62,11 @@ public partial class RoomMainEntity
     {
         if (!isProducing || Room is not { RoomStatus: RoomStatus.Normal } room || RoomDesign is not { } design) return;
         untilProduct = CheckSeconds;
+        if (design.RoomType == RoomType.Printer)
+        {
+            CheckPrint();
+            return;
+        }
         int amount = Production.Waiting(room, My.Now);
         if (amount > 0 && Pickup == null) OfferProduct(design);
         Pickup?.Quantity = amount;
