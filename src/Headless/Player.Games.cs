@@ -33,6 +33,9 @@ public sealed partial class Player
     private const int HighestLeague = 16;
     private const float LongestStart = 60;
 
+    /// <summary>Where their games keep files; without it, each forgets them.</summary>
+    public IFiles? Data { private get; set; }
+
     /// <summary>
     /// A game that this player is signed in to, with the content that all players get and the clock that the server goes by.
     /// </summary>
@@ -128,7 +131,7 @@ public sealed partial class Player
 
     private Bench SwitchOn()
     {
-        Bench bench = new(new DiskFiles(TestServer.Content), Clock, typeof(SimpleManager).Assembly);
+        Bench bench = new(new DiskFiles(TestServer.Content), Clock, Data ?? new MemoryFiles(), typeof(SimpleManager).Assembly);
         bench.Do(() =>
         {
             Configuration.Begin(Deployment.At(Address, server?.IsRegional == true));

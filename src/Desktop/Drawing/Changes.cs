@@ -43,8 +43,15 @@ internal sealed class Changes
     public ReadOnlySpan<Rect> Find()
     {
         places.Clear();
-        for (int i = 0; i < now.Length; i++)
-            if (now[i] != before[i]) Add(new(i % columns * Cell, i / columns * Cell, Cell, Cell));
+        for (int y = 0; y < rows; y++)
+        {
+            for (int x = 0; x < columns; x++)
+            {
+                int start = x;
+                while (x < columns && now[y * columns + x] != before[y * columns + x]) x++;
+                if (x > start) Add(new(start * Cell, y * Cell, (x - start) * Cell, Cell));
+            }
+        }
         (now, before) = (before, now);
         now.AsSpan().Clear();
         return CollectionsMarshal.AsSpan(places);
@@ -59,16 +66,19 @@ internal sealed class Changes
 
     public static ulong Mix(ulong sum, ulong next) => (BitOperations.RotateLeft(sum, 23) ^ next) * 0x9e3779b97f4a7c15;
 
-    /// <summary>Enlarges a place nearby, if there is one. Places may overlap.</summary>
-    private void Add(in Rect cell)
+    /// <summary>Joins a place with those nearby that take up little more with it.</summary>
+    private void Add(Rect place)
     {
-        foreach (ref Rect place in CollectionsMarshal.AsSpan(places))
+        for (int i = 0; i < places.Count; i++)
         {
-            Rect both = place.With(cell);
-            if (both.Width * both.Height - place.Width * place.Height > Spared) continue;
+            Rect both = place.With(places[i]);
+            if (Size(both) - Size(place) - Size(places[i]) > Spared) continue;
             place = both;
-            return;
+            places.RemoveAt(i);
+            i = -1;
         }
-        places.Add(cell);
+        places.Add(place);
     }
+
+    private static float Size(in Rect place) => place.Width * place.Height;
 }

@@ -12,9 +12,9 @@ internal sealed unsafe class SpeakerClip : AudioClip
 {
     private const float LongestKept = 10;
     private readonly Speaker speaker;
+    private readonly Func<byte[]> read;
     private readonly Task reading;
     private string kind = "";
-    private byte[] file = [];
     private Sound sound;
     private float seconds;
     private int sampleRate;
@@ -22,6 +22,7 @@ internal sealed unsafe class SpeakerClip : AudioClip
     public SpeakerClip(Speaker speaker, string name, Func<byte[]> read, Action<string> warn) : base(name)
     {
         this.speaker = speaker;
+        this.read = read;
         reading = Task.Run(() =>
         {
             try
@@ -42,16 +43,13 @@ internal sealed unsafe class SpeakerClip : AudioClip
     protected override IVoice Play(float volume, bool loops)
     {
         if (!speaker.IsOpen || seconds == 0) return new Silence();
-        return speaker.Add(loops || seconds > LongestKept ? new StreamVoice(OpenStream(), volume, loops) : new SoundVoice(sound, volume));
+        return speaker.Add(loops || seconds > LongestKept ? OpenStream(volume, loops) : new SoundVoice(sound, volume));
     }
 
     private bool Decode(byte[] source)
     {
-        // Streams read from it for as long as they play.
-        file = GC.AllocateUninitializedArray<byte>(source.Length, pinned: true);
-        source.CopyTo(file, 0);
         kind = KindOf(source);
-        Wave wave = Raylib.LoadWaveFromMemory(kind, file);
+        Wave wave = Raylib.LoadWaveFromMemory(kind, source);
         if (!Raylib.IsWaveValid(wave)) return false;
         sampleRate = (int)wave.SampleRate;
         seconds = wave.SampleCount / (float)wave.SampleRate;
@@ -60,10 +58,14 @@ internal sealed unsafe class SpeakerClip : AudioClip
         return true;
     }
 
-    private Music OpenStream()
+    private StreamVoice OpenStream(float volume, bool loops)
     {
+        byte[] source = read();
+        // The stream reads from it for as long as it plays.
+        byte[] file = GC.AllocateUninitializedArray<byte>(source.Length, pinned: true);
+        source.CopyTo(file, 0);
         fixed (byte* name = Encoding.ASCII.GetBytes(kind + '\0'), data = file)
-            return Raylib.LoadMusicStreamFromMemory((sbyte*)name, data, file.Length);
+            return new(Raylib.LoadMusicStreamFromMemory((sbyte*)name, data, file.Length), file, volume, loops);
     }
 
     /// <summary>Goes by the first bytes, since some files are of another kind than their names say.</summary>

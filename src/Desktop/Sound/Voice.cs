@@ -45,15 +45,17 @@ internal sealed class SoundVoice : Voice
     public override void Dispose() => Raylib.UnloadSoundAlias(sound);
 }
 
-/// <summary>Decodes as it plays.</summary>
+/// <summary>Decodes as it plays, from a file that stays in memory until then.</summary>
 internal sealed class StreamVoice : Voice
 {
     private readonly Music music;
+    private readonly byte[] file;
 
-    public StreamVoice(Music music, float volume, bool loops)
+    public StreamVoice(Music music, byte[] file, float volume, bool loops)
     {
         music.Looping = loops;
         this.music = music;
+        this.file = file;
         Volume = volume;
         Raylib.PlayMusicStream(music);
         Raylib.UpdateMusicStream(music);
@@ -71,5 +73,9 @@ internal sealed class StreamVoice : Voice
         }
     }
 
-    public override void Dispose() => Raylib.UnloadMusicStream(music);
+    public override void Dispose()
+    {
+        Raylib.UnloadMusicStream(music);
+        GC.KeepAlive(file);
+    }
 }

@@ -17,7 +17,22 @@ internal static class Footprint
     {
         using RestartingServer server = new(isQuick: true);
         using Window window = new("Orvane", 1280, 720, new DiskFiles(TestServer.Content), waitsForScreen: false);
-        Bench game = Player.AtHome(ShipLevel, server).Start();
+        string folder = Directory.CreateTempSubdirectory("orvane").FullName;
+        try
+        {
+            Player player = Player.AtHome(ShipLevel, server);
+            player.Data = new DiskFiles(folder);
+            Measure(player.Start(), window);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+        return 0;
+    }
+
+    private static void Measure(Bench game, Window window)
+    {
         Watch(game, window, 10);
         Measure("memory at home", 300);
         double seen = 0;
@@ -33,7 +48,6 @@ internal static class Footprint
             Watch(game, window, 10);
         }
         Measure($"after {Restarts} restarts", seen * Growth);
-        return 0;
     }
 
     private static void LookAround(Bench game, Window window)

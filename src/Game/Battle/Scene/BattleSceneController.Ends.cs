@@ -102,8 +102,12 @@ public sealed partial class BattleSceneController
         if (battle.LeagueType == LeagueType.Legendary)
             battle.InitializeLegendaryResult(Math.Clamp(defendingShipEntity!.Hp / defendingShipEntity.MaxHp, 0, 1));
         uiManager!.StartFinalizeBattle();
-        FinalizeBattle(battle, Frames.ManualCommandsString);
-        BattleManager.Instance.UpdateBattleData();
+        // A frame later: with the burst of a ship, it would hold up this one.
+        Object.After(0, () =>
+        {
+            FinalizeBattle(battle, Frames.ManualCommandsString);
+            BattleManager.Instance.UpdateBattleData();
+        });
     }
 
     /// <summary>Moves the view to the ship that is lost, or that leaves.</summary>

@@ -85,7 +85,14 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
             !own.Collected && own.AchievementDesign!.GuideType != GuideType.None
             || TutorialManager.tutorialing && own.AchievementDesignId == GuidedInTutorial);
 
-    public int GetNumberOfCollectableAchievements() => GetAvailableAchievements().Count(IsCollectable);
+    /// <summary>Badges ask for it all the time, so nothing is sorted or listed for it.</summary>
+    public int GetNumberOfCollectableAchievements()
+    {
+        int count = 0;
+        foreach (OvAchievement own in achievementDict.Values)
+            if (IsCollectable(own) && IsNext(own)) count++;
+        return count;
+    }
 
     /// <summary>Asks the server about the achievements that are not as they should be.</summary>
     public void CheckSync()
@@ -113,6 +120,11 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     private static int NextMark(OvAchievement own) =>
         own.AchievementDesign!.AchievementType == AchievementType.Collection
             ? own.ProgressValue + 1 : own.AchievementDesign.AchievementGoal;
+
+    /// <summary>All steps before it are collected.</summary>
+    private bool IsNext(OvAchievement own) =>
+        own.AchievementDesign is { } design && (design.ParentAchievementDesignId == 0
+            || GetAchievementWithAchievementDesignId(design.ParentAchievementDesignId) is { Collected: true });
 
     private static bool IsReached(OvAchievement own) => own.ProgressValue >= own.AchievementDesign!.AchievementGoal;
     private static bool IsCollectable(OvAchievement own) => !own.Collected && IsReached(own);

@@ -12,7 +12,7 @@ namespace Orvane.Game.Home.Scene.Status;
 /// <summary>The bar with all that the player owns. Each entry opens a small menu below the bar.</summary>
 public sealed partial class ResourcePanel : HomePart
 {
-    private const float ReadingInterval = 0.1f;
+    private const float ReadingInterval = 0.25f;
 
     public SceneObject frame = null!;
 
