@@ -215,6 +215,8 @@ public sealed class HelmTests
         });
         Bench game = player.TakeHelm(player.Start(), AllianceMembership.ViceAdmiral);
         game.ShowPanel(nameof(ResearchMenuPanel));
+        // Without it the paint shop, which is offered there, would stay closed for ever.
+        Assert.True(game.IsShown("Paint Shop Unavailable"));
         game.Click("Tidy Captain Unavailable");
         game.Run(0.1f);
         Assert.Equal(("Tidy Captain", "Needs lab level 2"),
