@@ -10,6 +10,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -110,6 +111,22 @@ public sealed class ChangeTests
         player.Do(static own => own.Delete(own.All<OvMainRoom>()[^1]));
         AssertEqual(game, player);
         Assert.Equal(player.All<OvMainRoom>().Count, game.Ask(static () => My.Ship.Rooms.Length));
+    }
+
+    [Fact]
+    public void A_letter_that_was_put_away_does_not_come_back_with_what_was_missed()
+    {
+        Player player = Player.AtHome();
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        player.Do(static own => LocalServer.Inbox.Tell(own, $"Tea is ready."));
+        AssertEqual(game, player);
+        OvMessage letter = game.Ask(static () =>
+            MessageManager.Instance.inboxMessageDict.Values.Single(static letter => letter.MessageString == "Tea is ready."));
+        player.Change<OvUser>(static user => user.Trophy += 3);
+        game.Do(() => MessageManager.Instance.Dismiss(letter));
+        AssertEqual(game, player);
+        Assert.DoesNotContain(letter.MessageId, game.Ask(static () => MessageManager.Instance.inboxMessageDict.Keys.ToArray()));
     }
 
     [Fact]

@@ -45,9 +45,7 @@ internal static class ChangedRecords
                 Forget(gone);
             }).Scan(reply.Text);
         FollowFleet(isFleetOther);
-        // The player may have left a fleet since. Of letters and gifts they hear as if they had been told in time.
-        foreach (OvMessage line in lines.Where(static line => line.MessageType != MessageType.Alliance || line.AllianceId == My.User.AllianceId))
-            MessageManager.Instance.AddNewMessage(line, line.MessageType == MessageType.System || line.ActivityType == ActivityType.Gift);
+        lines.ForEach(Hear);
         // These lists show more than the records say.
         if (hasFriends) FriendManager.Instance.GetFriends(null);
         if (hasFought) BattleManager.Instance.GetBattles();
@@ -64,6 +62,15 @@ internal static class ChangedRecords
         if (isElsewhere) MessageManager.Instance.ForgetFleet();
         if (My.User.AllianceId == 0) AllianceManager.Instance.ResetCurrentAlliance();
         else UserManager.Instance.GetCurrentUser(null);
+    }
+
+    /// <summary>Of letters and gifts the player hears as if they had been told in time.</summary>
+    private static void Hear(OvMessage line)
+    {
+        if (line.ActivityType == ActivityType.Actioned) MessageManager.Instance.Forget(line.MessageId);
+        // The player may have left a fleet since.
+        else if (line.MessageType != MessageType.Alliance || line.AllianceId == My.User.AllianceId)
+            MessageManager.Instance.AddNewMessage(line, line.MessageType == MessageType.System || line.ActivityType == ActivityType.Gift);
     }
 
     private static void Update(OvMainShip told)
