@@ -3,7 +3,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
