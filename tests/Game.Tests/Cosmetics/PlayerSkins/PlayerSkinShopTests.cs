@@ -66,6 +66,17 @@ public sealed class PlayerSkinShopTests
         Assert.Single(visit.Player.All<UserSkin>());
     }
 
+    [Fact]
+    public void What_a_set_asks_for_is_told_before_it_is_sold()
+    {
+        visit.Do(static () => SkinManager.Instance.GetSkinSets().ForEach(static set => set.RequirementString = "shiplevel>=9"));
+        Game.ShowPanel("UGCSelectionMenuPanel");
+        Game.Click("buyButton");
+        Game.Run(1);
+        Assert.Contains("9", Game.TextOf("AlertPanel(Clone)/message"));
+        Assert.Empty(visit.Player.All<UserSkin>());
+    }
+
     private Bench Game => visit.Game;
     private List<ShopUGCSelection> Cards =>
         [.. Game.Named("skinList").GetAllBelow<ShopUGCSelection>().Where(static card => card.Object.IsShown)];
