@@ -64,6 +64,14 @@ public sealed class KeyCaptureTests
     }
 
     [Fact]
+    public void Escape_leaves_again_when_nothing_else_does() => bench.Do(() =>
+    {
+        Bindings.SaveAction("Quit/Cancel", [Key.Z], null);
+        Bindings.SaveAction("Weapon 1", [Key.Z], null);
+        Assert.Equal([Key.Escape], Bindings.Map["Quit/Cancel"].Primary);
+    });
+
+    [Fact]
     public void A_damaged_choice_goes_back_to_the_usual_keys_alone_and_the_log_has_a_line()
     {
         Prefs prefs = bench.Stage.Platform.Prefs;

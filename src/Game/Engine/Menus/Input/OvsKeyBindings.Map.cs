@@ -92,6 +92,8 @@ public sealed partial class OvsKeyBindings
 
     private void Store(OvsKeyInput keys)
     {
+        // Without any key, nobody could leave.
+        if (keys is { Action: Cancel, Primary: [], Secondary: [] }) keys = keys with { Primary = [Key.Escape] };
         Map[keys.Action] = keys;
         Prefs.Set(GetActionFormatted(keys.Action), keys.Write());
     }
