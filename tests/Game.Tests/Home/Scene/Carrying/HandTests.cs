@@ -238,6 +238,20 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void A_bought_room_for_which_no_place_is_left_says_so()
+    {
+        HomeVisit visit = new(shipLevel: 1);
+        ShipHands hands = new(visit);
+        RoomDesign design = hands.Design(MiningLaser);
+        Grid[] free = visit.Ask(() => hands.Ship.gridMap!.grid.Cast<Grid>()
+            .Where(cell => cell.IsActive && !cell.IsAreaInvalid(null, design, hands.Ship, out bool isSwap, out _) && !isSwap).ToArray());
+        Assert.NotEmpty(free);
+        foreach (Grid cell in free) cell.IsActive = false;
+        hands.Buy("weaponsMenuButton", design);
+        Assert.StartsWith("It fits nowhere", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_second_click_on_somebody_means_the_room_behind_them()
     {
         HomeVisit visit = new();
