@@ -1,6 +1,6 @@
 namespace Orvane.Game.Tutorial.Guide;
 
-/// <summary>The guide's arrow. It stands above what the player shall touch next, and only while they can.</summary>
+/// <summary>The guide's arrow. It stands above what the player shall touch next, or below, and only while they can.</summary>
 public sealed class GuideCanvas : Component
 {
     private const float LookSeconds = 0.2f, Gap = 3, Hop = 4;
@@ -9,6 +9,7 @@ public sealed class GuideCanvas : Component
     public SceneObject arrow = null!;
 
     private SceneObject? target, forced;
+    private bool isAbove;
     private float untilLook;
 
     /// <summary>While somebody is taught, they are only led where they have asked for it.</summary>
@@ -40,16 +41,18 @@ public sealed class GuideCanvas : Component
         if (arrow.Active) UpdatePosition(target!);
     }
 
-    /// <summary>Puts the arrow above the thing, or below it where the screen ends.</summary>
     private void UpdatePosition(SceneObject item)
     {
         Canvas canvas = Object.Get<Canvas>()!;
         Rect place = Reach.PlaceOf(item, canvas);
-        Rect screen = canvas.Box.Rect;
         float half = arrow.Box.Size.Y / 2;
+        if (untilLook >= LookSeconds) isAbove = !IsTaken(place.Top + Gap + 2 * half + Hop) || IsTaken(place.Y - Gap - 2 * half - Hop);
         float hop = Hop * MathF.Abs(MathF.Sin((float)(Stage.Clock.RealNow / HopSeconds * Math.PI)));
-        bool isAbove = place.Top + Gap + Hop + 2 * half <= screen.Top;
         arrow.Box.Scale = new(1, isAbove ? 1 : -1);
         arrow.Box.Position = new(place.X + place.Width / 2, isAbove ? place.Top + Gap + half + hop : place.Y - Gap - half - hop);
+
+        // Beyond the edge of the screen, or on another button.
+        bool IsTaken(float end) => end > canvas.Box.Rect.Top || end < canvas.Box.Rect.Y
+            || Stage.DrawList.Pick(Vector2.Transform(new(place.X + place.Width / 2, end), canvas.Box.ToScreen))?.GetAbove<Button>() != null;
     }
 }
