@@ -3,8 +3,10 @@ using System.Xml;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Desktop.Tools;
@@ -17,6 +19,8 @@ internal static class Fight
                                                          that was given is what the report says was received
         tools/fight FILE                                 fights a stored battle again, as a server has it or one of tests/battles
         tools/fight --spread ROUNDS [--level L]          tells how the ready-made ships of a level do against each other
+        tools/fight --orders ROUNDS [--level L]          tells how often the ships of a level win with each set of ready-made orders, and
+                                                         how often without any
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
                                                          table is meant to change them, and look at the difference before you commit it
         """;
@@ -37,10 +41,12 @@ internal static class Fight
         if (wish is ["--renew"]) return Renew(fights);
         if (wish is [var file] && !file.StartsWith('-')) return Run(fights, [Read(fights, file)]);
         Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage,
-            new() { ["--seed"] = 1, ["--count"] = 10, ["--level"] = 0, ["--spread"] = 0 });
-        int level = numbers["--level"], rounds = numbers["--spread"];
-        if (numbers["--count"] < 1 || level is < 0 or > HighestLevel || rounds < 0) throw new LaunchException(Usage);
-        if (rounds > 0) return Compare(fights, rounds, level == 0 ? Enumerable.Range(1, HighestLevel) : [level]);
+            new() { ["--seed"] = 1, ["--count"] = 10, ["--level"] = 0, ["--spread"] = 0, ["--orders"] = 0 });
+        int level = numbers["--level"], rounds = numbers["--spread"], trials = numbers["--orders"];
+        if (numbers["--count"] < 1 || level is < 0 or > HighestLevel || rounds < 0 || trials < 0) throw new LaunchException(Usage);
+        IEnumerable<int> levels = level == 0 ? Enumerable.Range(1, HighestLevel) : [level];
+        if (rounds > 0) return Compare(fights, rounds, levels);
+        if (trials > 0) return Try(levels.Select(each => (each, new OrderTrial(fights, tables, each, trials))));
         return Run(fights, Enumerable.Range(numbers["--seed"], numbers["--count"])
             .Select(seed => fights.Draw(seed, level == 0 ? null : level)));
     }
@@ -101,6 +107,21 @@ internal static class Fight
                 IEnumerable<string> wins = spread.Ships.Where(other => other != ship)
                     .Select(other => $"{spread.Wins(ship, other),4:0%} {other.ShipName}");
                 Console.WriteLine($"{spread.Wins(ship),8:0%}  {ship.ShipName,-20} {string.Join("  ", wins)}");
+            }
+        }
+        return 0;
+    }
+
+    private static int Try(IEnumerable<(int Level, OrderTrial Trial)> trials)
+    {
+        foreach ((int level, OrderTrial trial) in trials)
+        {
+            Console.WriteLine($"Level {level}: without orders, with them");
+            foreach (IGrouping<RoomType?, ItemDesign> books in trial.Offers)
+            {
+                double without = trial.Wins(null, books.Key);
+                foreach (ItemDesign book in books)
+                    Console.WriteLine($"{without,8:0%} {trial.Wins(book, books.Key),5:0%}  {books.Key?.ToString() ?? "Crew",-12} {book.ItemDesignName}");
             }
         }
         return 0;

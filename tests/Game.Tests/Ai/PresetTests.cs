@@ -2,14 +2,16 @@ using Orvane.Game.Ai;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Headless;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using DesignTables = Orvane.LocalServer.DesignTables;
 
 namespace Orvane.Game.Tests.Ai;
 
 public sealed class PresetTests
 {
-    private const int Laser = 6, LaserBook = 3802, EnemyGunHasPower = 58;
+    private const int Laser = 6, LaserBook = 3802, HouseholdRules = 3801, EnemyGunHasPower = 58;
 
     [Fact]
     public void A_laser_takes_the_orders_of_the_beginners_book_and_no_other_room_does()
@@ -39,5 +41,13 @@ public sealed class PresetTests
             .Where(static room => room.RoomDesignId == room.RootRoomDesignId && room.HasFlag(RoomFlags.RequirePower)),
             static room => Assert.InRange(ActivityManager.Instance.beginnerAIListData!.BeginnerAIList
                 .Count(offer => offer.RootRoomDesignId == room.RoomDesignId && offer.Lv == 1), 2, 3)));
+    }
+
+    [Fact]
+    public void Crew_who_keep_the_household_rules_win_more_battles_than_crew_without_orders()
+    {
+        DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+        OrderTrial trial = new(new(tables), tables, level: 4, rounds: 5);
+        Assert.True(trial.Wins(tables.Find<ItemDesign>(HouseholdRules)) > trial.Wins(null) + 0.1);
     }
 }

@@ -1,0 +1,71 @@
+using Orvane.Game.Battle.Simulation;
+using Orvane.LocalServer;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Headless;
+
+/// <summary>
+/// What ready-made orders are worth: how often the ships of a level win when their crew, or all their rooms of one kind, follow a book, and
+/// how often when these have no orders at all.
+/// </summary>
+public sealed class OrderTrial(Fights fights, DesignTables tables, int level, int rounds)
+{
+    private readonly ReadyShip[] ships = [.. fights.Opponents(level)];
+
+    /// <summary>The books for each kind of room aboard, and those for crew, who are no room.</summary>
+    public IEnumerable<IGrouping<RoomType?, ItemDesign>> Offers =>
+        from book in tables.All<ItemDesign>()
+        where book.ItemSubType == ItemSubType.AIBook
+        from room in book.RoomDesignId == 0 ? [null] : RoomsFor(tables.Find<RoomDesign>(book.RoomDesignId)!)
+        group book by room;
+
+    /// <summary>The part of the battles that is won; all crew are meant when no kind of room is.</summary>
+    public double Wins(ItemDesign? book, RoomType? room = null)
+    {
+        (int Condition, int Action)[] lines = book == null ? [] :
+        [
+            .. tables.All<ItemDesignAction>().Where(line => line.ItemDesignId == book.ItemDesignId)
+                .OrderBy(static line => line.ItemDesignActionIndex).Select(static line => (line.ConditionTypeId, line.ActionTypeId)),
+        ];
+        return (from attacker in ships
+                where room == null || RoomsOf(attacker).Any(place => place.RoomType == room)
+                from defender in ships
+                where defender != attacker
+                from seed in Enumerable.Range(1, rounds)
+                select (attacker, defender, seed)).ToArray().AsParallel()
+            .Average(bout => IsWon(fights.Between(bout.attacker, bout.defender, bout.seed), room, lines) ? 1.0 : 0);
+    }
+
+    private IEnumerable<RoomType?> RoomsFor(RoomDesign written) => ships.SelectMany(RoomsOf)
+        .Where(room => AiBooks.Suits(written, room)).Select(static room => (RoomType?)room.RoomType).Distinct();
+
+    private IEnumerable<RoomDesign> RoomsOf(ReadyShip ship) => ship.Rooms.Select(place => tables.Find<RoomDesign>(place.RoomDesignId)!);
+
+    private bool IsWon(OvBattle battle, RoomType? room, (int Condition, int Action)[] lines)
+    {
+        OvBattleShip ship = OvObject.Deserialize<OvBattleShip>(battle.AttackingShipXml)!;
+        if (room == null)
+            foreach (OvBattleCharacter member in ship.OvBattleCharacters) Instruct(member.CharacterActions, member.CharacterId, lines);
+        else
+            foreach (OvBattleRoom place in ship.OvBattleRooms.Where(place => place.RoomDesign!.RoomType == room))
+                Instruct(place.RoomActions, place.RoomId, lines);
+        battle.AttackingShipXml = ship.Serialize();
+        BattleFrameController course = fights.Begin(battle);
+        course.RunTo(int.MaxValue);
+        return course.Outcome == OutcomeType.AttackerWon;
+    }
+
+    private static void Instruct<TLine>(List<TLine> orders, int owner, (int Condition, int Action)[] lines) where TLine : OvAIAction, new()
+    {
+        orders.Clear();
+        foreach ((int condition, int action) in lines)
+            AiLines.Insert(orders, orders.Count, new() { OwnerId = owner, ConditionTypeId = condition, ActionTypeId = action });
+    }
+}
