@@ -1,6 +1,5 @@
-using Orvane.Game;
-using Orvane.Model.Records.Crew;
 using System.Xml.Linq;
+using Orvane.Game;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Galaxy;
@@ -9,6 +8,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -111,7 +111,7 @@ public sealed class Books(Bench game, Player owner)
             .. lines.globalMessageDict.Values, .. lines.inboxMessageDict.Values];
     }
 
-    /// <summary>All that was said to the player since the first line that they have heard at that place. Before it, nobody has looked.</summary>
+    /// <summary>All that was said to the player since the first line that they have heard there. Before it, nobody has looked.</summary>
     private static IEnumerable<OvMessage> LinesFor(LocalServer.Player player, OvMessage[] heard)
     {
         Dictionary<(MessageType, int), int> firsts = heard.GroupBy(static line => (line.MessageType, line.ChannelId))
@@ -119,7 +119,8 @@ public sealed class Books(Bench game, Player owner)
         int fleet = player.Get<OvUser>().AllianceId;
         return player.World.All<OvMessage>().Where(line =>
             line.ActivityType is not (ActivityType.Actioned or ActivityType.RewardCollected)
-            && (line.MessageType == MessageType.Alliance ? line.AllianceId == fleet : line.ChannelId != 0 || player.World.OwnerOf(line) == player)
+            && (line.MessageType == MessageType.Alliance ? line.AllianceId == fleet
+                : line.ChannelId != 0 || player.World.OwnerOf(line) == player)
             && line.MessageId >= firsts.GetValueOrDefault((line.MessageType, line.ChannelId), int.MaxValue));
     }
 

@@ -1,7 +1,7 @@
-using Orvane.Model.Shared.Enums;
 using System.Globalization;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop.Tools;

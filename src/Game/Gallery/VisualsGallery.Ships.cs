@@ -1,5 +1,5 @@
-using Orvane.Game.Visuals.Ship;
 using Orvane.Game.Entities.Ship.Skins;
+using Orvane.Game.Visuals.Ship;
 
 namespace Orvane.Game.Gallery;
 

@@ -28,6 +28,17 @@ public sealed partial class MessageManager
         else ListAllianceMessagesFromServer(del);
     }
 
+    /// <summary>
+    /// What is said in public or in a fleet is told only to those who listen at that moment. The game listens from now on, so it fetches
+    /// what was said before, unless that is yet to be looked at.
+    /// </summary>
+    public void CatchUp(string channel)
+    {
+        ChatChannel? place = ChannelNames.FleetIn(channel) != null ? ChatChannel.Alliance
+            : channel.StartsWith(ChannelNames.Public, StringComparison.Ordinal) ? ChatChannel.Public : null;
+        if (place is { } known && loadedChannels.Contains(known)) ListMessagesInChannelFromServer(channel, null);
+    }
+
     public void ListImportantMessagesFromServer(Action<Outcome>? del) =>
         Fetch(Request.Get("/MessageService/ListImportantMessagesForUser").Timed().Authorised(), del);
 

@@ -64,7 +64,8 @@ public sealed partial class TutorialManager
         }
         FindStep();
         // Who comes back after so many battles knows the rest. Who has waited here for their larger ship hears it to the end.
-        if (CurrentStep < BasicsOver && ShipLevel >= 2 && HasWon(missions: 3, rivals: 2) && !flags.Value.Told.Contains(ShipHasGrown)) EndBasics();
+        bool hasWaitedHere = flags.Value.Told.Contains(ShipHasGrown);
+        if (CurrentStep < BasicsOver && ShipLevel >= 2 && HasWon(missions: 3, rivals: 2) && !hasWaitedHere) EndBasics();
     }
 
     /// <summary>When the home scene is ready: goes on with what is left.</summary>

@@ -136,10 +136,8 @@ internal static class OfferAnswers
     private static Fighter StarbaseOf(Player player, int fleet)
     {
         World world = player.World;
-        OvAlliance? kept = KeptFleets.Find(world, fleet);
-        if (kept == null && world.Tables.Find<Fleet>(fleet) is { } neighbors && world.Tables.Find<ReadyShip>(neighbors.ShipId) is { } plan)
-            return Fighter.Of(world, plan);
-        return Fighter.AtHome(player, kept!.AllianceShipUserId);
+        return KeptFleets.Find(world, fleet) is { } kept ? Fighter.AtHome(player, kept.AllianceShipUserId)
+            : Fighter.Of(world, world.Get<ReadyShip>(world.Get<Fleet>(fleet).ShipId));
     }
 
     private static OvBattle Duel(Player player, BattleType type, int userId, Action<OvBattle>? detail = null)
@@ -185,7 +183,8 @@ internal static class OfferAnswers
     private static OvBattle Unavenged(Player player, int battleId)
     {
         OvBattle lost = Battles.LogOf(player).FirstOrDefault(battle => battle.BattleId == battleId) ?? throw new Refusal(World.Missing);
-        return lost.CanBeAvengedBy(player.Get<OvShip>().ShipId) ? lost : throw new Refusal("There is nothing to avenge.", ErrorCode.Warning);
+        return lost.CanBeAvengedBy(player.Get<OvShip>().ShipId) ? lost
+            : throw new Refusal("There is nothing to avenge.", ErrorCode.Warning);
     }
 
     private static void TakeAlong(Player player, OvBattle battle, int itemDesignId)

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Orvane.Game.Engine.Media.Animations;
+using Orvane.Game.Entities.Ship.Skins;
 using Orvane.Game.Visuals.Background;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Ship;
-using Orvane.Game.Entities.Ship.Skins;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 

@@ -1,9 +1,9 @@
-using Orvane.Model.Rules.Fleets;
 using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Ai.Owners;
 

@@ -1,9 +1,9 @@
-using Orvane.Model.Rules.Competition;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Leagues;
 

@@ -55,6 +55,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         foreach (OvAchievement achievement in AchievementContainer.LoadFromText(xml).achievements) UpdateAchievement(achievement);
         ThreadHelper.SendToMainThread(() => OnAchievementUpdate?.Invoke());
     }
+
     public List<OvAchievement> GetAchievementList() => [.. achievementDict.Values];
     public OvAchievement? GetAchievementById(int achievementId) => achievementDict.GetValueOrDefault(achievementId);
     public OvAchievement? GetAchievementWithAchievementDesignId(int achievementDesignId) =>

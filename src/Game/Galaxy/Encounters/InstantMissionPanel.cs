@@ -180,13 +180,14 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     {
         bool isMember = BattleSpoils.IsForMember(My.User, battle);
         Spoil[] spoils = [.. BattleSpoils.WonBy(My.User, battle, battle.OutcomeType).Where(static won => won.Type != CurrencyType.XP)];
+        string? missed = WaitingReward.TextForMissed(spoils.Select(won => won.Missed(My.Ship, isMember)));
         return
         [
             .. spoils.Select(won => won.Aboard(My.Ship).Whole(isMember)).Where(static won => won.quantity > 0)
                 .Select(static won => $"+<color=yellow>{won.quantity.ToAmountString()}</color> {won.GetRewardName()}"),
             .. BattleSpoils.LostBy(My.Ship, battle, battle.OutcomeType)
                 .Select(static lost => $"-<color=yellow>{lost.quantity.ToAmountString()}</color> {lost.GetRewardName()}"),
-            .. WaitingReward.TextForMissed(spoils.Select(won => won.Missed(My.Ship, isMember))) is { } missed ? [missed] : Array.Empty<string>(),
+            .. missed == null ? Array.Empty<string>() : [missed],
         ];
     }
 }

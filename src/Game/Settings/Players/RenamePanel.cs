@@ -44,7 +44,8 @@ public sealed class RenamePanel : MenuPanel
             0 => "免费改名".Translate(),
             _ => "{0}星币改名".Translate(price),
         };
-        renameTimesText.Value = price != null ? "您已改名{0}次,当前第{1}次改名".Translate(times, times + 1) : "您已改名{0}次，无法再次改名".Translate(RenamePrices.MostChanges);
+        renameTimesText.Value = price != null ? "您已改名{0}次,当前第{1}次改名".Translate(times, times + 1)
+            : "您已改名{0}次，无法再次改名".Translate(RenamePrices.MostChanges);
     }
 
     private void Renamed(Outcome ended)

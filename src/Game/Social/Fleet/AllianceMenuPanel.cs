@@ -21,6 +21,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     private bool isOutdated;
 
     private static AllianceManager Fleets => AllianceManager.Instance;
+
     /// <summary>The player's own; null as long as they belong to none.</summary>
     protected override OvAlliance? Usual => My.Fleet;
 
@@ -105,7 +106,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     }
 
     /// <summary>
-    /// Whatever the fleet's channel tells besides talk has changed something here, also when it comes late. Gifts come again with each list.
+    /// Whatever the fleet's channel tells besides talk has changed something here, also when it comes late. Gifts come again with each
+    /// list.
     /// </summary>
     private void Hear(OvMessage message, bool isPushed) => isOutdated |= IsOwn && message.AllianceId == fleet.AllianceId
         && message.ActivityType != ActivityType.None && (isPushed || message.ActivityType != ActivityType.Gift);

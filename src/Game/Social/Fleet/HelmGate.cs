@@ -16,15 +16,16 @@ public sealed class HelmGate : Component
 
     public HelmDeed Deed { get; set; }
 
-    protected override void Start() => Follow(() => (IsAllowed: FleetRights.Has(Deed), IsWide: Object.Box.Rect.Width >= LeastForWords), now =>
-    {
-        Object.Interactable = now.IsAllowed;
-        sign?.Destroy();
-        sign = now.IsAllowed ? null : Stage.Templates.Create("RankSign", Object);
-        if (sign == null) return;
-        Text rank = sign.GetBelow<Text>()!;
-        rank.Value = FleetRights.NameOfRank(Deed);
-        rank.Object.Active = now.IsWide;
-        SharedManager.Instance.SetEventTrigger(sign, PointerMoment.Click, _ => FleetRights.Allow(Deed));
-    });
+    protected override void Start() =>
+        Follow(() => (FleetRights.Has(Deed), Object.Box.Rect.Width >= LeastForWords), ((bool IsAllowed, bool HasWords) now) =>
+        {
+            Object.Interactable = now.IsAllowed;
+            sign?.Destroy();
+            sign = now.IsAllowed ? null : Stage.Templates.Create("RankSign", Object);
+            if (sign == null) return;
+            Text rank = sign.GetBelow<Text>()!;
+            rank.Value = FleetRights.NameOfRank(Deed);
+            rank.Object.Active = now.HasWords;
+            SharedManager.Instance.SetEventTrigger(sign, PointerMoment.Click, _ => FleetRights.Allow(Deed));
+        });
 }

@@ -1,4 +1,3 @@
-
 namespace Orvane.Game.Social.Friends;
 
 /// <summary>Looks for players by their names. Without a name it meets some who have been around lately.</summary>

@@ -36,23 +36,31 @@ public sealed class GuideCanvas : Component
             SceneObject? wanted = forced.Exists() ? forced : IsQuiet ? null : GuideController.Instance.Target;
             // While the tutorial points at something, one hand is enough.
             target = wanted != null && !TutorialBlocker.blockersAreUp && Reach.CanTouch(wanted) ? wanted : null;
+            if (target != null) isAbove = HasRoomAbove(target);
         }
         arrow.Active = target.Exists();
         if (arrow.Active) UpdatePosition(target!);
     }
 
-    private void UpdatePosition(SceneObject item)
+    /// <summary>Also true where there is none below either.</summary>
+    private bool HasRoomAbove(SceneObject item)
     {
         Canvas canvas = Object.Get<Canvas>()!;
         Rect place = Reach.PlaceOf(item, canvas);
-        float half = arrow.Box.Size.Y / 2;
-        if (untilLook >= LookSeconds) isAbove = !IsTaken(place.Top + Gap + 2 * half + Hop) || IsTaken(place.Y - Gap - 2 * half - Hop);
-        float hop = Hop * MathF.Abs(MathF.Sin((float)(Stage.Clock.RealNow / HopSeconds * Math.PI)));
-        arrow.Box.Scale = new(1, isAbove ? 1 : -1);
-        arrow.Box.Position = new(place.X + place.Width / 2, isAbove ? place.Top + Gap + half + hop : place.Y - Gap - half - hop);
+        float length = Gap + arrow.Box.Size.Y + Hop;
+        return !IsTaken(place.Top + length) || IsTaken(place.Y - length);
 
         // Beyond the edge of the screen, or on another button.
         bool IsTaken(float end) => end > canvas.Box.Rect.Top || end < canvas.Box.Rect.Y
             || Stage.DrawList.Pick(Vector2.Transform(new(place.X + place.Width / 2, end), canvas.Box.ToScreen))?.GetAbove<Button>() != null;
+    }
+
+    private void UpdatePosition(SceneObject item)
+    {
+        Rect place = Reach.PlaceOf(item, Object.Get<Canvas>()!);
+        float half = arrow.Box.Size.Y / 2;
+        float hop = Hop * MathF.Abs(MathF.Sin((float)(Stage.Clock.RealNow / HopSeconds * Math.PI)));
+        arrow.Box.Scale = new(1, isAbove ? 1 : -1);
+        arrow.Box.Position = new(place.X + place.Width / 2, isAbove ? place.Top + Gap + half + hop : place.Y - Gap - half - hop);
     }
 }

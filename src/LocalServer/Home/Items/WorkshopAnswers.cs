@@ -38,7 +38,8 @@ internal static class WorkshopAnswers
     private static Reply Discard(Player player, int itemId, int remainingQuantity)
     {
         OvMainItem stack = Reduce(player, itemId, remainingQuantity, out int removed);
-        if (stack.ItemDesign is not { IsRecyclable: true } design || !player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch)) return new(stack);
+        if (stack.ItemDesign is not { IsRecyclable: true } design
+            || !player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch)) return new(stack);
         TaskBook.Count(player, ObjectiveType.RecycleItemCount, removed);
         int dust = Math.Max(1, design.FairPrice / 10) * removed;
         return new(stack, player.Receive(new(CurrencyType.Item, dust) { resourceId = Stardust }, isPaid: true));

@@ -1,6 +1,6 @@
 using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Rules.Requests;
+using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -21,7 +21,9 @@ public sealed class LegendaryResult
     public double LeagueBonusPercentage { get; set; } = 50;
 
     /// <summary>Weighs trophies and rewards by the outcome, and by how much is left of the defending hull.</summary>
-    /// <param name="legendaryResultTrophyModifiers">Percentages: the win, then three each by the hull for a draw, an escape and a defence.</param>
+    /// <param name="legendaryResultTrophyModifiers">
+    /// Percentages: for a win, then three each, by what is left of the hull, for a draw, an escape and a defence.
+    /// </param>
     /// <param name="legendaryResultRewardModifiers">Percentages for a win, and for everything else.</param>
     public void UpdateLegendaryBattleRewards(string legendaryResultTrophyModifiers,
         string legendaryResultRewardModifiers, bool escapeOrTimeOut)

@@ -1,4 +1,3 @@
-using Orvane.Model.Rules.Competition;
 using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
@@ -7,6 +6,7 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Game.Visuals.Widgets.Texts;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 

@@ -1,6 +1,6 @@
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Visuals.Ship;
 using Orvane.Game.Entities.Ship.Skins;
+using Orvane.Game.Visuals.Ship;
 
 namespace Orvane.Game.Entities.Ship.Figures;
 

@@ -137,7 +137,8 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         ShowButton(useButton, !isGear && !isSpent && CanUse && (!IsInLeague || Has(ItemDesignFlagType.UseOnCrew)));
         ShowButton(upgradeButton, !IsInLeague && Design.CanUpgrade);
         ShowButton(sellButton, !IsInLeague && CanSell);
-        ShowButton(recycleButton, !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch));
+        ShowButton(recycleButton,
+            !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch));
     }
 
     internal void ShowPage(SceneObject page)

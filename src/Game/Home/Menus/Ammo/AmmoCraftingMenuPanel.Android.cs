@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Visuals.Widgets.Bars;

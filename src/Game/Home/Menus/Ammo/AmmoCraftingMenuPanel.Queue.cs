@@ -1,4 +1,3 @@
-using Orvane.Model.Rules.Fleets;
 using System.Collections;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
@@ -6,6 +5,7 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Ammo;

@@ -2,10 +2,10 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Entities.Ship.Skins;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Ship;
-using Orvane.Game.Entities.Ship.Skins;
 
 namespace Orvane.Game.Home.Rooms.Ships;
 

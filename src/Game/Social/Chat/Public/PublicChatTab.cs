@@ -65,9 +65,10 @@ public sealed class PublicChatTab : ChatTab
             ? Configuration.Instance.GlobalChatChannel : Configuration.Instance.PublicChatChannelName, text, endAction);
 
     private void ReloadChat() =>
-        Show([.. Store.Values.Where(static message =>
-            message.MessageString.Length > 0 && !FriendManager.Instance.IsUserBlocked(message.UserId))
-        .OrderBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)], chatCellControlPanel.CellClickedWithMessageID);
+        Show([.. Store.Values
+            .Where(static message => message.MessageString.Length > 0 && !FriendManager.Instance.IsUserBlocked(message.UserId))
+            .OrderBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)],
+            chatCellControlPanel.CellClickedWithMessageID);
 
     private void InitializeChannelList()
     {

@@ -1,4 +1,3 @@
-using Orvane.Model.Rules.Fleets;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
@@ -9,6 +8,7 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet.Lending;
 

@@ -12,8 +12,8 @@ internal static class RebateAnswers
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.PurchaseRebate);
         LiveRound round = LiveRound.Of(live, world.CurrentTime);
-        return LiveTable.Write(world, live, round,
-            world.Tables.All<Rebate>().ToDictionary(static rebate => $"{rebate.RebateId}", rebate => new
+        IReadOnlyCollection<Rebate> rebates = world.Tables.All<Rebate>();
+        return LiveTable.Write(world, live, round, rebates.ToDictionary(static rebate => $"{rebate.RebateId}", rebate => new
         {
             PurchaseRebateDesignID = $"{rebate.RebateId}",
             PurchaseGear = $"{rebate.PaidSum}",

@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Engine.Requests;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms.Research;

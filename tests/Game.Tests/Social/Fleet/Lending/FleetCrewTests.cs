@@ -1,5 +1,5 @@
-using Orvane.Game.Engine.Requests;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Requests;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene;

@@ -1,4 +1,3 @@
-using Orvane.Model.Rules.Fleets;
 using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew;
@@ -10,6 +9,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 
