@@ -14,7 +14,7 @@ internal static partial class Translations
     private static readonly string[] left = ["Gallery", "CrewBuilder", "Engine/Core", "Model/Shared", "BattleFaults", "Placeholders"];
 
     /// <summary>The attributes of templates that players read.</summary>
-    private static readonly string[] labels = ["title", "hint", "caption", "descText"];
+    private static readonly string[] labels = ["title", "hint", "caption", "words", "none", "descText"];
 
     /// <summary>1 when something is missing.</summary>
     public static int List(string language) =>

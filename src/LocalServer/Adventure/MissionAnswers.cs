@@ -87,6 +87,7 @@ internal static class MissionAnswers
     /// <summary>Whoever only looks into a mission can come again the same day. The attempt is the way that they choose.</summary>
     private static void CountAttempt(Player player, MissionDesign mission)
     {
+        if (mission.MissionType == MissionDesignType.Surprise) Surprises.End(player, mission);
         if (mission.IsSinglePlay) return;
         ExpectAttempt(player.Get<OvUser>(), mission);
         player.Change(user =>
@@ -111,7 +112,7 @@ internal static class MissionAnswers
         if (!isFirstOfAll && (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition)))
             throw new Refusal("Your ship isn't ready for this mission.");
         if (!mission.IsSinglePlay) ExpectAttempt(user, mission);
-        if (mission.MissionType == MissionDesignType.Surprise) Surprises.Open(player, mission, messageId);
+        if (mission.MissionType == MissionDesignType.Surprise) Surprises.Expect(player, mission, messageId);
         return mission;
     }
 }

@@ -36,13 +36,22 @@ internal static class Surprises
         });
     }
 
-    /// <summary>The door opens once for each visit.</summary>
-    public static void Open(Player player, MissionDesign mission, int messageId)
+    /// <summary>Whoever has only opened the door finds the visitor there when they come back.</summary>
+    public static void Expect(Player player, MissionDesign mission, int messageId)
     {
-        if (player.Find<OvMessage>(messageId) is not { MessageType: MessageType.Mission, ActivityType: not ActivityType.Actioned } visit
-            || visit.Argument != $"{mission.MissionDesignId}")
-            throw new Refusal("This mission isn't there any more.");
+        if (Find(player, mission, messageId) == null) throw new Refusal("This mission isn't there any more.");
+    }
+
+    /// <summary>The captain has chosen what becomes of the visit: that was it.</summary>
+    public static void End(Player player, MissionDesign mission)
+    {
+        OvMessage visit = Find(player, mission) ?? throw new Refusal("This mission isn't there any more.");
         visit.ActivityType = ActivityType.Actioned;
         player.Save(visit);
     }
+
+    private static OvMessage? Find(Player player, MissionDesign mission, int? messageId = null) =>
+        player.All<OvMessage>().Find(message =>
+            message is { MessageType: MessageType.Mission, ActivityType: not ActivityType.Actioned }
+            && message.Argument == $"{mission.MissionDesignId}" && (messageId ?? message.MessageId) == message.MessageId);
 }

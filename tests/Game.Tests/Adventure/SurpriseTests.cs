@@ -1,3 +1,4 @@
+using Orvane.Game.Adventure.Story;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
@@ -25,7 +26,7 @@ public sealed class SurpriseTests
     }
 
     [Fact]
-    public void The_visitor_comes_in_before_the_captain_is_home_and_only_once()
+    public void The_visitor_comes_in_before_the_captain_is_home_and_stays_until_they_are_answered()
     {
         Player player = Player.AtHome(shipLevel: 5);
         while (Waiting(player) == null)
@@ -33,7 +34,21 @@ public sealed class SurpriseTests
             player.Clock.Move(TimeSpan.FromDays(1));
             player.Ask("/MessageService/ListImportantMessagesForUser");
         }
+        OpenTheDoor(player.Start());
+        Assert.NotNull(Waiting(player));
         Bench game = player.Start();
+        OpenTheDoor(game);
+        // The first choice leads to a fight.
+        for (int taps = 0; taps < 40 && game.Stage.Scenes.Active.Name == "StoryScene"; taps++)
+        {
+            game.Click(game.Stage.Find<StorySelection>()?.Object.Name ?? "storyTapButton");
+            game.Run(1);
+        }
+        Assert.Null(Waiting(player));
+    }
+
+    private static void OpenTheDoor(Bench game)
+    {
         game.Run(20);
         Assert.True(game.IsShown("missionTitle"));
         while (game.Stage.Scenes.Active.Name == "TournamentRewardScene")
@@ -42,7 +57,6 @@ public sealed class SurpriseTests
             game.Run(20);
         }
         Assert.Equal("StoryScene", game.Stage.Scenes.Active.Name);
-        Assert.Null(Waiting(player));
     }
 
     private static OvMessage? Waiting(Player player) =>

@@ -27,6 +27,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         GalaxySceneController.Instance?.markerShipEntitiesDictionary.Values.FirstOrDefault() ?? base.Sample;
 
     private OvSystemMarker? Marker => Subject.Exists() ? Subject.ShipMarker?.systemMarker : null;
+
     public override void ShowMenu()
     {
         // Gone by the time of the click.

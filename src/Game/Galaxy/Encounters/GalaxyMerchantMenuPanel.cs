@@ -31,6 +31,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             ship.ShipMarker?.systemMarker.MarkerType == MarkerType.MerchantShip);
 
     private OvSystemMarker? Marker => Subject.Exists() ? Subject.ShipMarker?.systemMarker : null;
+
     /// <summary>The merchant is on the way, or about to leave for the next star.</summary>
     private bool IsSailing => Subject.Exists() && (Subject.IsTravelling || Subject.IsWaitingForTravelCooldown);
 
@@ -78,7 +79,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private static Color ColorOf(RgbaColor color) => new(color.R, color.G, color.B);
 
-    /// <summary>Tells how long the merchant stays, and when they reach the next star with other wares.</summary>
+    /// <summary>Tells how long the merchant stays, and when they reach the next star.</summary>
     private void FollowWay()
     {
         Follow(() => Departure is { } departure ? (int)Math.Ceiling((departure - My.Now).TotalSeconds) : 0, left =>

@@ -33,7 +33,7 @@ internal static class LeagueAnswers
             {
                 ConsumeAchievementId = grade.LeagueGradeId,
                 IconId = grade.LeagueGradeId,
-                GradeName = grade.GradeName,
+                GradeName = world.Say(grade.GradeName),
                 ChallengePointCount = grade.Arcs,
             },
             // Whoever is at the top has a full bar.

@@ -49,6 +49,7 @@ internal static class LeagueSeason
     private static T Date<T>(World world, T game, int signUpDays) where T : ChinaLeagueDataBase
     {
         int season = Now(world);
+        game.SeasonName = world.Say(game.SeasonName ?? "");
         game.IsOpen = 1;
         game.Season = season % 100;
         game.StartJoinTime = Text(BeginOf(season));

@@ -15,7 +15,7 @@ internal static class LeagueShopAnswers
     private static ChinaLeagueShopInfo GetGoods(Player player)
     {
         Campaign season = Campaigns.OfSeason(player);
-        ChinaLeagueShopInfoDesign[] goods = [.. player.World.Tables.All<ChinaLeagueShopInfoDesign>().Select(good => Show(good, season))];
+        ChinaLeagueShopInfoDesign[] goods = [.. player.World.Tables.All<ChinaLeagueShopInfoDesign>().Select(good => Show(player, good, season))];
         return new()
         {
             StoreItemList = goods,
@@ -29,7 +29,7 @@ internal static class LeagueShopAnswers
     {
         Campaign season = Campaigns.OfSeason(player);
         ChinaLeagueShopInfoDesign good = player.World.Get<ChinaLeagueShopInfoDesign>(argument);
-        if (Show(good, season).Stock < 1) throw new Refusal("This is sold out until the next season.");
+        if (Show(player, good, season).Stock < 1) throw new Refusal("This is sold out until the next season.");
         if (!player.Meets(good.RequirementString ?? "")) throw new Refusal("You don't meet the requirements for this yet.");
         OvResourceGroup[] goods = [.. OvResourceGroup.ParseRewardStrings(good.RewardString ?? "")];
         if (!Array.TrueForAll(goods, player.HasPlaceFor)) throw new Refusal("Your ship has no place for this. Please make some first.");
@@ -42,7 +42,7 @@ internal static class LeagueShopAnswers
             ElectricArc = LeaguePurse.Arcs(player),
             CurrencyItemDesignId = good.CurrentyItemDesignId,
             CurrencyQuantity = LeaguePurse.AmountHeld(player, good.CurrentyItemDesignId),
-            StoreItemInfo = Show(good, season),
+            StoreItemInfo = Show(player, good, season),
         };
     }
 
@@ -73,9 +73,10 @@ internal static class LeagueShopAnswers
     }
 
     /// <summary>The good with what is left of it for the player this season.</summary>
-    private static ChinaLeagueShopInfoDesign Show(ChinaLeagueShopInfoDesign good, Campaign season)
+    private static ChinaLeagueShopInfoDesign Show(Player player, ChinaLeagueShopInfoDesign good, Campaign season)
     {
         ChinaLeagueShopInfoDesign shown = good.Copy();
+        shown.Name = player.Say(good.Name ?? "");
         shown.Stock = Math.Max(0, good.Stock - season.BoughtStoreItemIds.Count(id => id == good.StoreItemId));
         return shown;
     }

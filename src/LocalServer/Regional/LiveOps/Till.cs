@@ -29,7 +29,7 @@ internal static class Till
     {
         PurchaseDate = LiveRound.Write(receipt.PurchaseDate).Replace('T', ' '),
         receipt.ProductId,
-        NameZH = OfferOf(player, receipt)?.Title ?? receipt.ProductId,
+        NameZH = OfferOf(player, receipt) is { } offer ? player.Say(offer.Title) : receipt.ProductId,
         Price = $"{PriceOf(player, receipt)}",
     };
 

@@ -30,6 +30,15 @@ public sealed class LeagueTests : IDisposable
 
     public void Dispose() => server.Dispose();
 
+    [Theory]
+    [InlineData(Matches + "GetMatchInfo", "Die lange Leiter")]
+    [InlineData("/WebApi/StarPartyService/GetStarPartyInfo", "Lampenfisch")]
+    public void Games_and_parties_have_names_in_the_player_s_language(string page, string name)
+    {
+        captain.Ask("/UserService/UpdateUserLanguageKey", ("languageKey", "de"));
+        Assert.Contains(name, $"{Ask(page)}");
+    }
+
     [Fact]
     public void Whoever_joins_pays_once_and_gets_arcs_which_diamonds_buy_too()
     {

@@ -38,7 +38,7 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
         Follow(static () => Activities.dysonSphereData, levels =>
         {
             if (levels?.GetConfigByLev(1) is { } first)
-                timeText.Value = $"{first._fromDate:yyyy.M.d} 08:00 - {first._toDate:yyyy.M.d} 07:59";
+                timeText.Value = $"{first._fromDate:yyyy.M.d} 08:00 - {first._toDate:yyyy.M.d} 07:59, {"Beijing time".Translate()}";
             elementObjects.Show(SphereElement.All,
                 static element => DysonSphereItemOptionsPanel.Open(new SphereChoice(element.Number, CanChoose: true)));
         });

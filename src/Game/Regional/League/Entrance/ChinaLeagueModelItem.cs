@@ -25,15 +25,18 @@ public sealed class ChinaLeagueModelItem : ListRow<ChinaLeagueDataBase>
         ChinaLeagueHelpPanel.Open(Record.GameType);
     }
 
+    protected override void Start() => Follow(() => (Record.IsOpenNow(), Record.HasJoined(), Left: Record.TimeLeft()), now =>
+    {
+        (shine.Active, bool hasJoined, timeText.Value) = now;
+        battleText.Value = (hasJoined ? "进入赛事" : "报名").Translate();
+    });
+
     protected override void Fill(ChinaLeagueDataBase game)
     {
         bool isLeague = game.GameType == ChinaLeagueGameType.LeagueGame;
         leaguePicture.Active = isLeague;
         brawlPicture.Active = !isLeague;
-        shine.Active = game.IsOpenNow();
         Object.Name = titleText.Value = game.SeasonName ?? "";
-        battleText.Value = (game.HasJoined() ? "进入赛事" : "报名").Translate();
         seasonText.Value = "第{0}期".Translate(game.Season);
-        timeText.Value = game.TimeLeft();
     }
 }

@@ -1,11 +1,13 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Switches;
+using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.LiveOps.Entrances;
@@ -63,18 +65,32 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
             new(type, Activities.GetActivityTitleByType((int)type), ActivityBadges.Of(type));
     }
 
-    /// <summary>An errand that was finished meanwhile waits for its reward.</summary>
+    /// <summary>Errands that were finished meanwhile wait for their rewards.</summary>
     private static void LightErrands()
     {
-        if (UserManager.stationLogin || Activities.themeTaskData == null) return;
-        ActivityService.Instance.RequestThemeTaskData(static ended =>
-        {
-            if (ActivityReplies.Read<ThemeTaskInfo>(ended) is not { Succeeded: true, Value: { Msg: { } told } info }) return;
-            Activities.UpdateThemeTaskInfoData(info);
-            if (told.status.Values.Any(static task => task.state == ActivityTask.Ready))
-                RedPointSystem.SetRedPointNum(ActivityBadges.Of(ActivityID.ThemeTask), 1);
-        });
+        if (UserManager.stationLogin) return;
+        ActivityService server = ActivityService.Instance;
+        if (Activities.themeTaskData != null)
+            LightErrands<ThemeTaskInfo>(ActivityID.ThemeTask, server.RequestThemeTaskData,
+                static info => info.Msg?.status.Values.Select(static task => task.state));
+        if (Activities.dysonSphereTaskData != null)
+            LightErrands<DysonSphereTaskInfo>(ActivityID.DysonSphere,
+                done => server.RequestDailyTaskData(0, "/php/activity/DysonSphereTask-GetInfo.php", done),
+                static info => info.Msg?.status.Values.Select(static task => task.state));
+        if (Switches.GetIsNoviceShow() && NoviceActivityManager.Instance.GetNoviceTaskData != null)
+            LightErrands<NoviceTaskInfo>(ActivityID.NoviceTask,
+                done => server.RequestNoviceInfo("Reg7Task-GetInfo.php", nameof(LightErrands), done),
+                static info => info.Msg?.status.Values.Select(static task => task.state));
     }
+
+    /// <summary>Nobody has asked, so nobody is told when there is no answer.</summary>
+    private static void LightErrands<T>(ActivityID activity, Action<Action<Outcome<string>>> ask, Func<T, IEnumerable<string?>?> statesIn)
+        where T : OvJsonObject, new() =>
+        ask(ended =>
+        {
+            if (ActivityReplies.Read<T>(ended) is { Succeeded: true, Value: { } told } && statesIn(told)?.Contains(ActivityTask.Ready) == true)
+                RedPointSystem.SetRedPointNum(ActivityBadges.Of(activity), 1);
+        });
 
     /// <summary>Once a day each activity tells that it is there.</summary>
     private static void LightBadges()

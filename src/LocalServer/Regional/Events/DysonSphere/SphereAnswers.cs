@@ -17,7 +17,7 @@ internal static class SphereAnswers
             world.Tables.All<SphereLevel>().ToDictionary(static level => $"{level.SphereLevelId}", level => new
             {
                 DysonSphereDesignID = $"{level.SphereLevelId}",
-                live.Title,
+                Title = world.Say(live.Title),
                 RewardStringUpgrade = level.GrowthRewards.Split(','),
                 RewardStringMature = level.RipeRewards.Split(','),
                 Level = $"{level.Level}",

@@ -28,7 +28,7 @@ internal static class StarPartyAnswers
             StarCount = party.Stars,
             StarPartySetting = DescribeTabs(player.World, party.Round),
             AnimalSettingList = [.. elements.Select(element => Write(player.World, element))],
-            SelectedAnimal = Array.Find(elements, element => element.StarElementId == party.Guest.Element) is { } own ? Choice(own) : null,
+            SelectedAnimal = Array.Find(elements, element => element.StarElementId == party.Guest.Element) is { } own ? Choice(player.World, own) : null,
             SelectedStarPartyAnimalReward = [.. party.Guest.PickedWishIds.Select(id => new StarPartyAnimalRewardSelectedDesign
                 { StarPartyAnimalRewardSettingId = id, RewardString = party.RewardOf(player.World.Get<StarReward>(id)) })],
             WishedStarPartyAnimalRewardSettingIdList = party.Guest.WishedIds,
@@ -48,7 +48,7 @@ internal static class StarPartyAnswers
     private static StarPartyAnimalDesign ChooseAnimal(Player player, int argument)
     {
         new PartyVisit(player).Choose(argument);
-        return Choice(player.World.Get<StarElement>(argument));
+        return Choice(player.World, player.World.Get<StarElement>(argument));
     }
 
     [Serves(Service + "SelectAnimalReward")]
@@ -100,13 +100,13 @@ internal static class StarPartyAnswers
 
     private static StarPartySettingDesign DescribeTabs(World world, LiveRound round) => new()
     {
-        Name = world.Get<LiveEvent>((int)ActivityID.StarParty).Title,
+        Name = world.Say(world.Get<LiveEvent>((int)ActivityID.StarParty).Title),
         StartTime = LiveRound.Write(round.Begin),
         EndTime = LiveRound.Write(round.End),
-        Tab1Name = "Party",
-        Tab2Name = "Tasks",
-        Tab3Name = "Meteors",
-        Tab4Name = "Shop",
+        Tab1Name = world.Say("Party"),
+        Tab2Name = world.Say("Tasks"),
+        Tab3Name = world.Say("Meteors"),
+        Tab4Name = world.Say("Shop"),
         Tab3State = 1,
     };
 
@@ -118,7 +118,7 @@ internal static class StarPartyAnswers
         {
             WeeklySupplyDesignID = 1,
             PromotionDesignId = card.PromotionDesignId,
-            Title = card.Title,
+            Title = world.Say(card.Title),
             RewardStringNow = world.Find<OvPromotionDesign>(card.PromotionDesignId)?.RewardString,
             RewardStringDaily = card.RewardString,
             RewardCoinItemDesignId = coins.resourceId,
@@ -130,13 +130,13 @@ internal static class StarPartyAnswers
 
     private static int Bought(LiveVisit visit, LiveOffer good) => good.Limit - visit.Left(good);
 
-    private static StarPartyAnimalDesign Choice(StarElement element) =>
-        new() { StarPartyAnimalId = element.StarElementId, Name = element.Name, IconSpriteID = element.IconSpriteId };
+    private static StarPartyAnimalDesign Choice(World world, StarElement element) =>
+        new() { StarPartyAnimalId = element.StarElementId, Name = world.Say(element.Name), IconSpriteID = element.IconSpriteId };
 
     private static StarPartyAnimalDetailDesign Write(World world, StarElement element) => new()
     {
         StarPartyAnimalId = element.StarElementId,
-        Name = element.Name,
+        Name = world.Say(element.Name),
         IconSpriteID = element.IconSpriteId,
         AnimalRewardSettingList = [.. world.Tables.All<StarReward>().Where(wish => wish.Element == element.StarElementId)
             .Select(static wish => new StarPartyAnimalRewardSettingDesign
@@ -159,8 +159,8 @@ internal static class StarPartyAnswers
             State = int.Parse(visit.StateOf(task), CultureInfo.InvariantCulture),
             ProgressValue = Math.Min(visit.Progress(task), task.Amount),
             ObjectiveAmount = task.Amount,
-            Title = task.Title,
-            Description = task.Description,
+            Title = visit.Player.Say(task.Title),
+            Description = visit.Player.Say(task.Description),
             RewardString = task.RewardString,
             IconSpriteID = $"{task.IconSpriteId}",
             GetbackNeedRidudiv = task.MakeUpPrice,
@@ -172,7 +172,7 @@ internal static class StarPartyAnswers
     private static StarPartyShopInfoDetailDesign Write(PartyVisit party, LiveVisit visit, LiveOffer good) => new()
     {
         StarPartyShopDesignId = good.LiveOfferId,
-        Title = good.Title,
+        Title = visit.Player.Say(good.Title),
         RewardString = good.RewardString,
         BuyTimes = Bought(visit, good),
         LimitNum = good.Limit,

@@ -13,10 +13,10 @@ internal static class BoostAnswers
         return LiveTable.Write(world, live, LiveRound.Of(live, world.CurrentTime),
             world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == ActivityID.BoostingGift)
             .GroupBy(offer => (offer.Title, world.Get<OvPromotionDesign>(offer.PromotionDesignId).RequirementString))
-            .Select(static set =>
+            .Select(set =>
                 new
                 {
-                    set.Key.Title,
+                    Title = world.Say(set.Key.Title),
                     set.Key.RequirementString,
                     PromotionDesignIDs = set.Select(static offer => offer.PromotionDesignId),
                 }));

@@ -19,7 +19,7 @@ internal static class MonthCardAnswers
             {
                 MonthlySupplyDesignID = "1",
                 PromotionDesignId = $"{daily.PromotionDesignId}",
-                daily.Title,
+                Title = world.Say(daily.Title),
                 RewardStringDaily = daily.RewardString,
             },
         });

@@ -19,7 +19,7 @@ internal static class RebateAnswers
             PurchaseGear = $"{rebate.PaidSum}",
             PurchaseFrom = LiveRound.Write(round.Begin),
             PurchaseTo = LiveRound.Write(MiddleOf(round)),
-            rebate.Title,
+            Title = world.Say(rebate.Title),
             days = rebate.DayRewards.Split(','),
             IconSpriteIDs = rebate.DaySpriteIds.Select(static id => $"{id}"),
             GearType = $"{rebate.RebateId}",

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Tests.Home.Scene;
@@ -39,6 +40,15 @@ public sealed class SphereTests : IDisposable
     private static DysonSphereInfoMsg Sphere => ActivityManager.Instance.dysonSphereInfo!.Msg!;
 
     public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_finished_task_lights_the_sphere_s_badge_when_the_captain_comes_home()
+    {
+        Assert.False(visit.Ask(static () => RedPointSystem.IsShowRedPoint("Main.DysonSphere")));
+        Game.Show("MainScene");
+        Game.Settle(1);
+        Assert.True(visit.Ask(static () => RedPointSystem.IsShowRedPoint("Main.DysonSphere")));
+    }
 
     [Fact]
     public void The_sphere_eats_what_its_tasks_bring()
