@@ -31,7 +31,11 @@ internal static class TaskBook
         {
             OvTask task = held.GetValueOrDefault(design.TaskDesignId) ?? new();
             bool waits = !task.Collected && task.ProgressValue >= design.ObjectiveAmount;
-            if (task.TaskId != 0 && (waits || player.Find<TaskRound>(task.TaskId)?.Begin >= design.AvailableFrom)) continue;
+            DateTime? last = task.TaskId == 0 ? null : player.Find<TaskRound>(task.TaskId)?.Begin;
+            if (task.TaskId != 0 && (waits || last >= design.AvailableFrom)) continue;
+            // All captains together get there each month, also for whoever didn't look in its last days.
+            if (design.TaskCategory == TaskCategory.Global && !task.Collected && last?.AddMonths(1) == design.AvailableFrom)
+                Inbox.Deliver(player, $"{design.Name}: it is still yours.", design.RewardString);
             Begin(player, task, design);
         }
         return player.All<OvTask>()
