@@ -72,7 +72,7 @@ public sealed class Books(Bench game, Player owner)
         game.Do(() =>
         {
             if (!IsAtHome()) return;
-            account = UserManager.Instance.user.Id;
+            account = My.User.Id;
             heard = LinesHeard();
             tasks.UnionWith(TaskManager.Instance.GetAvailableTasks().Select(static task => task.TaskId));
             Write(own, My.User, My.Ship,

@@ -39,7 +39,7 @@ public sealed partial class OptionsMenuPanel
     public void OnClickedCommunity()
     {
         Deployment site = Configuration.Deployment;
-        string time = GameRun.Current.Time.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss", CultureInfo.InvariantCulture);
+        string time = My.DeviceTime.ToString("yyyy-MM-ddTHH:mm:ss", CultureInfo.InvariantCulture);
         string token = Channel.GetToken() ?? "";
         string sign = Checksums.Md5Sum(site.CommunitySignPrefix + site.CommunityAppId + site.CommunityServerId + time + token);
         string text = $"app={site.CommunityAppId}&ServerID={site.CommunityServerId}&time={time}&Token={token}&sign={sign}";

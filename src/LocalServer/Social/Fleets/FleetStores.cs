@@ -21,7 +21,7 @@ internal static class FleetStores
         world.Save(founded);
     }
 
-    /// <summary>A fleet that players have founded has it at its starbase.</summary>
+    /// <summary>Fleets that players have founded keep them at their starbase, which has to be bought first.</summary>
     public static bool HasPlaceForSupplies(World world, int fleet) => world.Find<OvAlliance>(fleet) is not { AllianceShipUserId: 0 };
 
     public static void GiveSupplies(World world, int fleet, int quantity)

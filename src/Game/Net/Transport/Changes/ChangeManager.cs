@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Net.Transport.Changes;
@@ -40,7 +39,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         patience -= Stage.Clock.Delta;
         if (known is not { } last || isAsking || patience > 0 || !Stage.Run.UnderWay.IsEmpty
             || missed == null && !isInDoubt && last.Since == last.Until
-            || GameController.CurrentScene == GameSceneName.LoadingScene || ShipManager.Instance.playerOvShip == null
+            || GameController.CurrentScene == GameSceneName.LoadingScene || My.ShipIfAny == null
             || BattleManager.Instance.currentBattle != null) return;
         if (missed is { } reply) Take(reply);
         else Ask(last);
