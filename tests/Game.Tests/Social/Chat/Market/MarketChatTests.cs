@@ -16,16 +16,11 @@ namespace Orvane.Game.Tests.Social.Chat.Market;
 
 public sealed class MarketChatTests
 {
-    private const int TradePermit = 80;
+    private const int TradePermit = 80, OtherThing = 11;
 
     private readonly HomeVisit visit = new(prepare: static player =>
     {
-        player.Save(new OvResearch
-        {
-            ResearchDesignId = TradePermit,
-            ResearchState = ResearchState.Completed,
-            ShipId = player.Get<OvShip>().ShipId,
-        });
+        AllowToTrade(player);
         player.Change<OvUser>(static user => user.Credits = 100_000);
     });
 
@@ -74,6 +69,10 @@ public sealed class MarketChatTests
         string name = Market.filterTextField.Value;
         Assert.Contains("ore", name, StringComparison.OrdinalIgnoreCase);
         Assert.All(Offers(), offer => Assert.Equal(name, offer));
+        // Other tests may have filled all that is in sight with one thing.
+        Player other = Player.AtHome();
+        AllowToTrade(other);
+        Offer(other, OtherThing);
         Game.Click("marketResetFiltersButton");
         Game.Run(1);
         Assert.Equal(("", false), (Market.filterTextField.Value, Game.IsShown("marketResetFiltersButton")));
@@ -84,9 +83,7 @@ public sealed class MarketChatTests
     public void The_player_s_own_offers_tell_their_price_and_how_long_they_stand()
     {
         const int Ore = 5;
-        OvMainItem ore = visit.Player.Save(new OvMainItem { ItemDesignId = Ore, Quantity = 5, ShipId = visit.Player.Get<OvShip>().ShipId });
-        Assert.Null((string?)visit.Player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 2),
-            ("currencyType", "Ridudiv"), ("currencyValue", 100)).Attribute("errorMessage"));
+        Offer(visit.Player, Ore);
         visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
         visit.Ask(() => Market.marketMyListingButton.IsOn = true);
@@ -96,6 +93,20 @@ public sealed class MarketChatTests
         Assert.EndsWith("for <color=yellow>100 Ridudiv</color>", own.messageText.Value);
         Assert.StartsWith("Ends: ", own.timeText.Value);
         Assert.False(own.marketBuyButton.Object.Active);
+    }
+
+    private static void AllowToTrade(Player player) => player.Save(new OvResearch
+    {
+        ResearchDesignId = TradePermit,
+        ResearchState = ResearchState.Completed,
+        ShipId = player.Get<OvShip>().ShipId,
+    });
+
+    private static void Offer(Player seller, int design)
+    {
+        OvMainItem item = seller.Save(new OvMainItem { ItemDesignId = design, Quantity = 5, ShipId = seller.Get<OvShip>().ShipId });
+        Assert.Null((string?)seller.Ask("/MarketService/SellItem3", ("itemId", item.ItemId), ("quantity", 2),
+            ("currencyType", "Ridudiv"), ("currencyValue", 100)).Attribute("errorMessage"));
     }
 
     private string[] Offers() => visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown)
