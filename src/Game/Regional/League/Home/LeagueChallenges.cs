@@ -22,7 +22,7 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
     public void OnClickRankMenu()
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueFight2);
-        LeagueMenus.OpenArenas();
+        InSeason(static games => games.LeagueSetting, LeagueMenus.OpenArenas);
     }
 
     public void OnClickAddStarDiamond() => LeagueMenus.AddStarDiamond();
@@ -30,14 +30,21 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
     public void OnClickBrawlRankButton() => LeagueMenus.OpenBrawlRanks();
 
     /// <summary>Attacks somebody for the chosen stake. Who has no points left has to buy themselves back in.</summary>
-    public void OnClickBrawlBattle() => LeagueEntrance.RenewSeason(FightForPoints);
+    public void OnClickBrawlBattle() => InSeason(static games => games.BrawlSetting, FightForPoints);
+
+    /// <summary>The ship here is that of one season: whoever stays past its end has to come back for the next one.</summary>
+    private static void InSeason(Func<ChinaLeagueMainData, ChinaLeagueDataBase?> gameOf, Action goOn) => LeagueEntrance.RenewSeason(() =>
+    {
+        if (League.ChinaLeagueMainData is { } games && gameOf(games)?.HasJoined() == false)
+            AlertController.ShowAlert(Question.Translate(), HasEnded.Translate());
+        else goOn();
+    });
 
     private static void FightForPoints()
     {
         DateTime now = My.Now;
         if (League.ChinaLeagueMainData is not { BrawlSetting: { } brawl } purse)
             AlertController.ShowAlert(Fault.Translate(), NoBrawl.Translate(), isError: true);
-        else if (!brawl.HasJoined()) AlertController.ShowAlert(Question.Translate(), HasEnded.Translate());
         else if (now < brawl.StartTimeDate || now >= brawl.EndTimeDate) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());
         else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { BrawlScore: < 1 } fighter)
             OfferLife(brawl, fighter.RebornTimes, purse.StarDiamond);

@@ -58,4 +58,20 @@ public sealed class LeagueEntranceTests
         Assert.Equal([season + 1, season + 1],
             visit.Ask(static () => ChinaLeagueManager.Instance.chinaLeagueDataList.ConvertAll(static game => game.Season)));
     }
+
+    [Theory]
+    [InlineData(ChinaLeagueGameType.LeagueGame)]
+    [InlineData(ChinaLeagueGameType.BrawlGame)]
+    public void Whoever_stays_in_the_league_past_the_end_of_a_season_reads_that_it_is_over(ChinaLeagueGameType kind)
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(kind);
+        visit.Game.Skip(TimeSpan.FromDays(30));
+        if (kind == ChinaLeagueGameType.LeagueGame) visit.Do(static () => LeagueChallenges.Instance!.OnClickRankMenu());
+        else visit.Do(static () => LeagueChallenges.Instance!.OnClickBrawlBattle());
+        visit.Game.Settle();
+        Assert.StartsWith("This season is over.", visit.Game.TextOf("AlertPanel(Clone)/message"));
+    }
 }
