@@ -121,7 +121,8 @@ internal static class Fight
             {
                 double without = trial.Wins(null, books.Key);
                 foreach (ItemDesign book in books)
-                    Console.WriteLine($"{without,8:0%} {trial.Wins(book, books.Key),5:0%}  {books.Key?.ToString() ?? "Crew",-12} {book.ItemDesignName}");
+                    Console.WriteLine($"{without,8:0%} {trial.Wins(book, books.Key),5:0%}  "
+                        + $"{books.Key?.ToString() ?? "Crew",-12} {book.ItemDesignName}");
             }
         }
         return 0;

@@ -1,6 +1,9 @@
 namespace Orvane.Game.Social.Chat;
 
-/// <summary>People talk: what they have said, the newest below, and a field for the player's own words.</summary>
+/// <summary>
+/// People talk: what they have said, the newest below, and a field for the player's own words. Each kind of talk follows what comes in,
+/// and chooses what of it is shown.
+/// </summary>
 public abstract class ChatTab : Component
 {
     /// <summary>How many of the newest messages are shown.</summary>

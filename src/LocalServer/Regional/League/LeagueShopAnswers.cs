@@ -15,7 +15,8 @@ internal static class LeagueShopAnswers
     private static ChinaLeagueShopInfo GetGoods(Player player)
     {
         Campaign season = Campaigns.OfSeason(player);
-        ChinaLeagueShopInfoDesign[] goods = [.. player.World.Tables.All<ChinaLeagueShopInfoDesign>().Select(good => Show(player, good, season))];
+        ChinaLeagueShopInfoDesign[] goods =
+            [.. player.World.Tables.All<ChinaLeagueShopInfoDesign>().Select(good => Show(player, good, season))];
         return new()
         {
             StoreItemList = goods,

@@ -88,7 +88,8 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         where T : OvJsonObject, new() =>
         ask(ended =>
         {
-            if (ActivityReplies.Read<T>(ended) is { Succeeded: true, Value: { } told } && statesIn(told)?.Contains(ActivityTask.Ready) == true)
+            if (ActivityReplies.Read<T>(ended) is { Succeeded: true, Value: { } told }
+                && statesIn(told)?.Contains(ActivityTask.Ready) == true)
                 RedPointSystem.SetRedPointNum(ActivityBadges.Of(activity), 1);
         });
 

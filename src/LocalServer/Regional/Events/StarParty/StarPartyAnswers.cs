@@ -28,7 +28,8 @@ internal static class StarPartyAnswers
             StarCount = party.Stars,
             StarPartySetting = DescribeTabs(player.World, party.Round),
             AnimalSettingList = [.. elements.Select(element => Write(player.World, element))],
-            SelectedAnimal = Array.Find(elements, element => element.StarElementId == party.Guest.Element) is { } own ? Choice(player.World, own) : null,
+            SelectedAnimal = Array.Find(elements, element => element.StarElementId == party.Guest.Element) is { } own
+                ? Choice(player.World, own) : null,
             SelectedStarPartyAnimalReward = [.. party.Guest.PickedWishIds.Select(id => new StarPartyAnimalRewardSelectedDesign
                 { StarPartyAnimalRewardSettingId = id, RewardString = party.RewardOf(player.World.Get<StarReward>(id)) })],
             WishedStarPartyAnimalRewardSettingIdList = party.Guest.WishedIds,
