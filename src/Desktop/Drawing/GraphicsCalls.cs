@@ -20,6 +20,12 @@ internal static unsafe class GraphicsCalls
     public static readonly delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexImage2D =
         (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)Find("glTexImage2D");
 
+    /// <summary>Once all shaders are made: the compiler keeps more memory than a scene's pictures. Not every driver can do without.</summary>
+    public static void ReleaseCompiler()
+    {
+        if (NativeLibrary.TryGetExport(library, "glReleaseShaderCompiler", out nint release)) ((delegate* unmanaged<void>)release)();
+    }
+
     private static nint Find(string name) => NativeLibrary.GetExport(library, name);
 
     private static nint Open()
