@@ -3,6 +3,7 @@ using System.Xml.Linq;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
@@ -65,9 +66,10 @@ public sealed partial class Player
     /// <summary>
     /// Somebody who has played for a while: a ship of that level that has been fought with, its crew, and half-full stores.
     /// </summary>
-    public static Player AtHome(int shipLevel = 1, RestartingServer? server = null) => AtHome(server, world => world.Tables.All<ReadyShip>()
-        .FirstOrDefault(ship =>
-            ship.ShipUse == (shipLevel == 1 ? "Starter" : "Opponent") && world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel == shipLevel));
+    public static Player AtHome(int shipLevel = 1, RestartingServer? server = null, RoomType? room = null) =>
+        AtHome(server, world => world.Tables.All<ReadyShip>().FirstOrDefault(ship =>
+            ship.ShipUse == (shipLevel == 1 ? "Starter" : "Opponent") && world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel == shipLevel
+            && (room is not { } wanted || ship.Rooms.Exists(its => world.Get<RoomDesign>(its.RoomDesignId).RoomType == wanted))));
 
     /// <summary>Somebody with that ship of the tables, who has been wherever it gets in.</summary>
     public static Player Aboard(int readyShipId)

@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Engine.Popups;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
@@ -35,8 +36,12 @@ internal static class Viewer
         Player player = making.GetAwaiter().GetResult();
         Bench game = wish.IsNew || IsBeforeHome(wish) ? player.Start(wish.Language) : player.PlayAboard();
         if (wish is { IsRegional: true, IsNew: false }) player.FightInLeague().JoinLeague(game);
-        // At home the game does this by itself.
-        game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));
+        // These the game does by itself where it begins.
+        game.Do(() =>
+        {
+            LocalizationManager.Instance.ChangeLanguage(wish.Language);
+            _ = OvsInputManager.Instance;
+        });
         game.Stage.Screen = new(wish.Width, wish.Height);
         if (wish.Helm != 0)
         {
@@ -60,7 +65,8 @@ internal static class Viewer
     private static Player MakePlayer(ViewerOptions wish, RestartingServer? region)
     {
         if (wish.IsNew) return Player.New(region);
-        Player player = wish.Ship <= HighestLevel ? Player.AtHome(wish.Ship, region) : Player.Aboard(wish.Ship);
+        Player player = wish.Ship > HighestLevel ? Player.Aboard(wish.Ship)
+            : Player.AtHome(wish.Ship, region, wish.IsAdmiral ? RoomType.Council : null);
         if (wish.Helm != 0 && wish.IsAdmiral) player.FoundStarbase("The Wet Paint");
         else if (wish.Helm != 0) player.JoinStarbase();
         else if (wish.IsAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal)

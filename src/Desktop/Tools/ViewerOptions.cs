@@ -15,6 +15,7 @@ internal sealed class ViewerOptions
           --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
           --type FIELD=TEXT  writes into a field, at its place among the clicks
           --wait SECONDS     lets so much time pass there
+          --sleep HOURS      the computer sleeps there for so long
           --hold PLACE       presses there and holds; the next one drags there
           --shot FILE        draws what is seen at its place among the clicks, too
           --key Escape       presses that key there
@@ -144,6 +145,10 @@ internal sealed class ViewerOptions
             case "--wait":
                 float seconds = Amount(value);
                 Steps.Add((game, _) => game.Run(seconds));
+                break;
+            case "--sleep":
+                TimeSpan asleep = TimeSpan.FromHours(Amount(value));
+                Steps.Add((game, _) => game.Skip(asleep));
                 break;
             case "--hold": Steps.Add((game, _) => Viewer.Click(game, value, isHeld: true)); break;
             case "--shot": Steps.Add((game, window) => Viewer.Draw(game, window, value)); break;
