@@ -11,6 +11,6 @@ public sealed class Stake : Component
         Object.Active = win != null;
         winText.Value = win ?? "";
         winText.Color = color ?? Color.White;
-        lossText.Value = loss > 0 ? $"-{loss}" : "";
+        lossText.Value = loss > 0 ? $"-{loss.ToWholeString()}" : "";
     }
 }

@@ -15,7 +15,8 @@ public static class StakeTexts
     }
 
     public static string? Exact(int win, int baseWin) =>
-        win < 1 ? null : win - baseWin < 1 ? $"{win}" : $"{baseWin} (<color=lime>+{win - baseWin}</color>)";
+        win < 1 ? null : win - baseWin < 1 ? win.ToWholeString()
+        : $"{baseWin.ToWholeString()} (<color=lime>+{(win - baseWin).ToWholeString()}</color>)";
 
     public static string GetRewardName(float diff)
     {

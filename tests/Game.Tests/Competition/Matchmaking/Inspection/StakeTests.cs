@@ -17,6 +17,12 @@ public sealed class StakeTests
         Player.AtHome().Play().Game.Do(() => Assert.Equal(told, StakeTexts.Guess(win, usual, capacity)));
 
     [Theory]
+    [InlineData(16_000, 16_000, "16,000")]
+    [InlineData(17_600, 16_000, "16,000 (<color=lime>+1,600</color>)")]
+    public void A_scan_tells_loot_as_the_victory_will(int win, int usual, string told) =>
+        Player.AtHome().Play().Game.Do(() => Assert.Equal(told, StakeTexts.Exact(win, usual)));
+
+    [Theory]
     [InlineData(10, 13, PotentialTrophyReward.LOWER)]
     [InlineData(10, 12, PotentialTrophyReward.EVEN)]
     [InlineData(7, 9, PotentialTrophyReward.EVEN)]
