@@ -20,6 +20,9 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     public ScrollList researchMenuItemsList = null!;
     public SceneObject researchMenuTopInfoPanel = null!, noResearchText = null!;
 
+    /// <summary>When the list last chose something else than the player had.</summary>
+    private double chosenAnewAt = double.NegativeInfinity;
+
     private static ResearchManager Researches => ResearchManager.Instance;
 
     /// <summary>What is under way; null while the laboratory rests.</summary>
@@ -52,7 +55,9 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
             ListBelow("Completed", known)];
         researchMenuItemsList.Show(parts, SelectResearchItem);
         ListedResearch[] entries = [.. parts.SelectMany(static part => part.Records)];
+        ResearchDesign? before = currentResearchDesignSelection;
         if (entries.Length > 0) SelectResearchItem(Array.Find(entries, entry => entry.Design == wished) ?? entries[0]);
+        if (before != null && before != currentResearchDesignSelection) chosenAnewAt = Stage.Clock.RealNow;
         ShowNoResearchMessage(entries.Length == 0);
     }
 

@@ -63,6 +63,22 @@ public sealed class ResearchMenuTests
     }
 
     [Fact]
+    public void Who_wanted_to_hurry_what_has_just_ended_does_not_begin_the_next()
+    {
+        Begin();
+        Game.Skip(TimeSpan.FromSeconds(Seconds));
+        Game.Run(0.2f);
+        int known = visit.Player.All<OvResearch>().Count;
+        Game.ClickThrough("researchMenuBuyButton");
+        Assert.Equal(known, visit.Player.All<OvResearch>().Count);
+        Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
+        Game.Run(1);
+        visit.Ask(() => My.Ship.TotalGas = 0);
+        Game.ClickThrough("researchMenuBuyButton");
+        Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
+    }
+
+    [Fact]
     public void Its_end_can_be_bought()
     {
         visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = 0);
