@@ -78,14 +78,8 @@ public sealed partial class ShopMenuPanel
     protected override void Awake()
     {
         base.Awake();
-        SettingsManager settings = SettingsManager.Instance;
-        RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () =>
-        {
-            settings.liveOpsDownloaded = false;
-            this.AskUntilAnswered(settings.DownloadLiveOps, UpdateSalePanel);
-            return true;
-        });
-        AskForQuantity();
+        AskForNewDay();
+        Follow(static () => Sale.LimitedCatalogExpiryDate, _ => AskForQuantity());
         if (!(saleIsOn = IsOnSale)) return;
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Catalog);
         MessageManager.Instance.SafeRegisterNewMessageDelegate(SaleMessageReceived);
@@ -111,6 +105,7 @@ public sealed partial class ShopMenuPanel
         if (left <= 0)
         {
             UpdateSalePanel();
+            AskForNewDay();
             return;
         }
         saleItemExpiryTimerText.Value = FormatRemaining("red", "Ends in:", left);
@@ -124,6 +119,14 @@ public sealed partial class ShopMenuPanel
             && Restock < Sale.LimitedCatalogExpiryDate;
         saleItemRestockTimerText.Value = FormatRemaining("yellow", "Restocks in:", (int)toRestock);
     }
+
+    /// <summary>The heart asks too, whichever of them beats first.</summary>
+    private void AskForNewDay() => RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () =>
+    {
+        SettingsManager.Instance.liveOpsDownloaded = false;
+        this.AskUntilAnswered(SettingsManager.Instance.DownloadLiveOps);
+        return true;
+    });
 
     /// <summary>How much others have taken of the new pile already, only the server knows.</summary>
     private void Refill()

@@ -110,6 +110,19 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void An_open_shop_shows_the_offer_of_the_new_day()
+    {
+        HomeVisit visit = new(shipLevel: 5);
+        Open(visit, "shopButton");
+        DateTime end = visit.Ask(static () => SettingsManager.Instance.liveOps.LimitedCatalogExpiryDate);
+        visit.Game.Skip(end - visit.Player.Now + TimeSpan.FromSeconds(1));
+        visit.Game.Run(2);
+        Assert.Equal(end.AddDays(1), visit.Ask(static () => SettingsManager.Instance.liveOps.LimitedCatalogExpiryDate));
+        Assert.Contains("23h", visit.Game.TextOf("saleItemExpiryTimerText"), StringComparison.Ordinal);
+        Assert.True(visit.Game.Named("ugcButton").IsShown);
+    }
+
+    [Fact]
     public void What_others_buy_of_the_offer_of_the_day_leaves_the_open_shop_at_once()
     {
         HomeVisit visit = new(shipLevel: 5);
