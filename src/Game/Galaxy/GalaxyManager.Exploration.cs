@@ -70,7 +70,7 @@ public sealed partial class GalaxyManager
         foreach (MissionDesign mission in GetAllValidMissionsSortedByDistance(0))
         {
             if (!mission.ShowWhenUnexplored || galaxyMap.ContainsMissionMarker(mission)
-                || GetStarSystemExploredPercentage(mission.StarSystemId) >= mission.ExplorationPercentage) continue;
+                || MissionOffers.IsExplored(mission)) continue;
             galaxyMap.AddMarker(new()
             {
                 StarSystemMarkerId = -fakeMarkerCount++,
@@ -95,7 +95,7 @@ public sealed partial class GalaxyManager
         });
 
     private bool IsKnown(MissionDesign mission) => mission.ShowWhenUnexplored
-        || GetStarSystemExploredPercentage(mission.StarSystemId) is > 0 and var explored && explored >= mission.ExplorationPercentage;
+        || GetStarSystemExploredPercentage(mission.StarSystemId) > 0 && MissionOffers.IsExplored(mission);
 
     /// <summary>Notes what is known of a system. Others that were out of reach may be so no longer.</summary>
     private void Store(OvUserStarSystem system)

@@ -134,7 +134,7 @@ public sealed partial class GalaxySceneView
             ?? Map.systemNodeEntitiesDictionary.GetValueOrDefault(My.Ship.DestinationStarSystemId)) is not { } node) return;
         bool wasKnown = node.systemNode.isMarkedAsExplored;
         double progress = wasKnown ? 100 : GalaxyManager.Instance.GetStarSystemExploredPercentage(node.systemNode.Id);
-        bool isHere = node.systemNode.Id == My.Ship.DestinationStarSystemId && !My.Ship.IsTraveling;
+        bool isHere = node.systemNode.Id == My.Ship.Berth;
         galaxyMapRushExplorationButton.Object.Active = progress < 100 && isHere;
         if (!wasKnown)
         {

@@ -111,6 +111,7 @@ internal static class MissionAnswers
         if (mission.IsForMembers && user.VipExpiryDate <= player.Now) throw new Refusal("This mission is for members.");
         if (!isFirstOfAll && (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition)))
             throw new Refusal("Your ship isn't ready for this mission.");
+        if (MissionOffers.IsBoundToStar(mission)) player.Reach(mission);
         if (!mission.IsSinglePlay) ExpectAttempt(user, mission);
         if (mission.MissionType == MissionDesignType.Surprise) Surprises.Expect(player, mission, messageId);
         return mission;

@@ -52,9 +52,8 @@ internal static class Booking
     private static void Win(Player player, OvBattle battle, BattleVerdict verdict)
     {
         Collect(player, battle);
-        OvUser user = player.Change(user => user.AllianceScore += battle.AttackerWinScoreResult);
+        OvUser user = player.WinStars(battle.AttackerWinScoreResult);
         Count(player, battle.WinTrophyResult);
-        if (user.AllianceId != 0) FleetNews.Refresh(player.World, user.AllianceId);
         GiveExperience(player, user, battle, verdict);
         if (battle.BattleType == BattleType.PVE) Complete(player, battle);
         if (battle.BattleType == BattleType.Raid) RaidLoot.Book(player, battle);

@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -27,7 +28,7 @@ internal static class FleetTasks
         foreach (TaskDesign design in Open(world).Where(design => design.ObjectiveType == deed))
         {
             AllianceTask task = Now(world, design, fleet);
-            if (task.ProgressValue >= design.ObjectiveAmount) continue;
+            if (design.IsDone(task.ProgressValue)) continue;
             task.ProgressValue = Math.Min(design.ObjectiveAmount, task.ProgressValue + amount);
             world.Save(task);
             world.PushTask(ChannelNames.OfFleet(fleet), task);

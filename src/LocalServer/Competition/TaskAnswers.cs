@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -20,8 +21,8 @@ internal static class TaskAnswers
             TaskCategory.Fleet => FleetTasks.Of(player).Find(shared => shared.TaskDesignId == taskDesignId)?.ProgressValue ?? 0,
             _ => task.ProgressValue,
         };
-        if (reached < design.ObjectiveAmount) throw new Refusal("This task isn't done yet.");
-        if (design.IsPurged) throw new Refusal("This reward has expired.");
+        if (!task.CanCollect(reached))
+            throw new Refusal(design.IsDone(reached) ? "This reward has expired." : "This task isn't done yet.");
         task.Collected = true;
         player.Save(task);
         return ReplyWithRewards(player, design.RewardItems);
@@ -44,7 +45,7 @@ internal static class TaskAnswers
         OvAchievement own = Goals.Of(player).Find(own => own.AchievementDesignId == design.AchievementDesignId)
             ?? throw new Refusal("You aren't that far yet.");
         if (own.Collected) throw new Refusal("You have collected this reward already.");
-        if (own.ProgressValue < design.AchievementGoal) throw new Refusal("You aren't that far yet.");
+        if (!own.CanCollect()) throw new Refusal("You aren't that far yet.");
         own.Collected = true;
         player.Save(own);
         Reply reply = ReplyWithRewards(player, design.RewardStringParsed);

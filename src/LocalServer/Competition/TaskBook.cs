@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Helper;
@@ -30,7 +31,7 @@ internal static class TaskBook
         foreach (TaskDesign design in designs)
         {
             OvTask task = held.GetValueOrDefault(design.TaskDesignId) ?? new();
-            bool waits = !task.Collected && task.ProgressValue >= design.ObjectiveAmount;
+            bool waits = !task.Collected && design.IsDone(task.ProgressValue);
             DateTime? last = task.TaskId == 0 ? null : player.Find<TaskRound>(task.TaskId)?.Begin;
             if (task.TaskId != 0 && (waits || last >= design.AvailableFrom)) continue;
             // All captains together get there each month, also for whoever didn't look in its last days.
@@ -41,7 +42,7 @@ internal static class TaskBook
         return player.All<OvTask>()
             .FindAll(task =>
                 player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design
-                || task.ProgressValue >= design.ObjectiveAmount || IsFor(design, player));
+                || design.IsDone(task.ProgressValue) || IsFor(design, player));
     }
 
     /// <summary>Begins the task anew, however far it was.</summary>
@@ -89,7 +90,7 @@ internal static class TaskBook
         {
             if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || design.ObjectiveType != deed
                 || !IsOpen(design, player)) continue;
-            if (task.ProgressValue >= design.ObjectiveAmount) continue;
+            if (design.IsDone(task.ProgressValue)) continue;
             int progress = Math.Clamp(change(design, task.ProgressValue), 0, design.ObjectiveAmount);
             if (progress == task.ProgressValue) continue;
             task.ProgressValue = progress;

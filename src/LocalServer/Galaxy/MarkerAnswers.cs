@@ -97,9 +97,7 @@ internal static class MarkerAnswers
         MissionDesign mission = player.World.Get<MissionDesign>(missionDesignId);
         if (mission.MissionType != MissionDesignType.Exploration || mission.MissionEvents is not [var found, ..])
             throw new Refusal("There is nothing to find here.");
-        if (player.Berth() != mission.StarSystemId) throw new Refusal("Your ship has to be there.");
-        if (player.Explored(mission.StarSystemId) < mission.ExplorationPercentage)
-            throw new Refusal("You have to explore more of this star system first.");
+        player.Reach(mission);
         if (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition))
             throw new Refusal("Your ship isn't ready for this.");
         if (player.Get<OvUser>().CompletedMissionDesignIds.Contains(missionDesignId)) throw new Refusal("You have found this already.");

@@ -1,6 +1,8 @@
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Galaxy;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.LocalServer;
 
@@ -22,8 +24,11 @@ internal static class Voyages
     }
 
     /// <summary>The star system where the ship lies; null while it travels.</summary>
-    public static int? Berth(this Player player) =>
-        player.Get<OvShip>() is { } ship && ship.OriginalStarSystemArrivalDate <= player.Now ? ship.DestinationStarSystemId : null;
+    public static int? Berth(this Player player)
+    {
+        using Player.Scope rules = player.Rules();
+        return player.Get<OvShip>().Berth;
+    }
 
     /// <summary>Refuses when the player's ship isn't where the marker is now.</summary>
     public static void Meet(this Player player, OvSystemMarker marker)
@@ -31,6 +36,13 @@ internal static class Voyages
         marker = marker.Copy();
         marker.RecalculateFromStarSystemId();
         if (player.Berth() != marker.NextStarSystemId) throw new Refusal("Your ship has to be there.");
+    }
+
+    /// <summary>Refuses when the player's ship isn't where the mission is told, or they don't know the place well enough.</summary>
+    public static void Reach(this Player player, MissionDesign mission)
+    {
+        if (!MissionOffers.IsThere(mission, player.Get<OvShip>())) throw new Refusal("Your ship has to be there.");
+        if (!MissionOffers.IsExplored(mission)) throw new Refusal("You have to explore more of this star system first.");
     }
 
     /// <summary>What the player knows of a star system; a new record when that is nothing.</summary>

@@ -3,6 +3,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
@@ -22,22 +23,34 @@ internal static class ShipAnswers
     [Serves("/ShipService/SpeedUpShipUpgradeUsingCredits2")]
     private static Reply SpeedUp(Player player, int shipId)
     {
-        OvShip ship = player.Get<OvShip>(shipId);
+        Player keeper = KeeperOf(player, shipId);
+        OvShip ship = keeper.Get<OvShip>(shipId);
         if (ship.UpgradeShipDesign == null) return new(ship);
-        OvUser user = player.Get<OvUser>();
+        OvUser user = keeper.Get<OvUser>();
         // A hull that the player has had before costs the whole wait, however little is left of it.
-        player.PayForTime(HullWorks.IsSwitch(user, ship.ShipDesign!, ship.UpgradeShipDesign!)
-            ? HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!) : Works.Remaining(player, ship) + Works.Lead);
+        keeper.PayForTime(HullWorks.IsSwitch(user, ship.ShipDesign!, ship.UpgradeShipDesign!)
+            ? HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!) : Works.Remaining(keeper, ship) + Works.Lead);
         ship.UpgradeStartDate = player.Now.AddSeconds(-HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!));
-        return new(player.Save(ship));
+        return new(keeper.Save(ship));
     }
 
     [Serves("/ShipService/SpeedUpShipConstructionUsingBoostGauge")]
     private static Reply Boost(Player player, int shipId)
     {
-        OvShip ship = player.Get<OvShip>(shipId);
-        ship.UpgradeStartDate = ship.UpgradeStartDate.AddSeconds(-player.Boost(Works.Remaining(player, ship)));
-        return new(player.Get<OvUser>(), player.Save(ship));
+        Player keeper = KeeperOf(player, shipId);
+        OvShip ship = keeper.Get<OvShip>(shipId);
+        ship.UpgradeStartDate = ship.UpgradeStartDate.AddSeconds(-player.Boost(Works.Remaining(keeper, ship)));
+        return new(player.Get<OvUser>(), keeper.Save(ship));
+    }
+
+    /// <summary>Whose ship that is: the player's, or the starbase of their fleet, which those of high rank hasten from afar.</summary>
+    private static Player KeeperOf(Player player, int shipId)
+    {
+        OvUser member = player.Get<OvUser>();
+        if (player.Find<OvShip>(shipId) != null || KeptFleets.StarbaseOf(player.World, member.AllianceId) is not (not 0 and int id))
+            return player;
+        return member.AllianceMembership >= HelmRules.RankFor(HelmDeed.RushShip)
+            ? player.World.Player(id) : throw new Refusal(Members.Denied);
     }
 
     /// <summary>Costs nothing once a day, for members twice. After that each missing point costs a ridudiv.</summary>

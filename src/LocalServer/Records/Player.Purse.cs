@@ -153,6 +153,14 @@ public sealed partial class Player
 
     public bool HasPlaceFor(OvResourceGroup goods) => StoreRooms.HasPlaceFor(Ship, goods);
 
+    /// <summary>For the tournament of the fleets, whose members see each other's.</summary>
+    public OvUser WinStars(int stars)
+    {
+        OvUser user = Change(user => user.AllianceScore += stars);
+        if (user.AllianceId != 0) FleetNews.Refresh(World, user.AllianceId);
+        return user;
+    }
+
     /// <summary>Changes the account and keeps it.</summary>
     public OvUser Change(Action<OvUser> change)
     {

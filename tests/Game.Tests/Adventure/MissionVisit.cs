@@ -3,6 +3,7 @@ using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Tests.Galaxy;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
@@ -59,6 +60,11 @@ internal sealed class MissionVisit
         user.DailyMissionsAttemptedString = "";
         user.VipExpiryDate = DateTime.MaxValue.Date; // some are for members
         player.Save(user);
+        if (mission.StarSystemId != 0)
+        {
+            player.Rest(mission.StarSystemId);
+            player.Know(mission.StarSystemId);
+        }
         int? message = mission.MissionType == MissionDesignType.Surprise
             ? player.Save(new OvMessage
             {

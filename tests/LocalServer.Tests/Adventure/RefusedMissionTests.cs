@@ -1,7 +1,9 @@
 using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 
 namespace Orvane.ServerTests.Adventure;
 
@@ -9,7 +11,7 @@ namespace Orvane.ServerTests.Adventure;
 public sealed class RefusedMissionTests
 {
     private const int Stamp = 104, DryLicense = 10404, Queue = 10401, Objection = 10402, Comet = 901,
-        Vote = 90102, Parking = 603, FirstWay = 60302, Minerals = 3;
+        Vote = 90102, Parking = 603, FirstWay = 60302, Minerals = 3, Letters = 204;
     private const string Gone = "This mission isn't there any more.", Over = "This mission is over. Please start it again.",
         Lost = "The story has gone on without you. Please start the mission again.";
 
@@ -23,6 +25,7 @@ public sealed class RefusedMissionTests
     [InlineData(7777, Gone)]
     [InlineData(821, "This mission is for members.")]
     [InlineData(611, "Your ship isn't ready for this mission.")]
+    [InlineData(702, "Your ship has to be there.")]
     public void A_mission_that_is_not_open_does_not_begin(int mission, string refusal) =>
         player.Expect(refusal, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0));
 
@@ -72,6 +75,31 @@ public sealed class RefusedMissionTests
         Choose(Over, left, Queue);
         Player other = Player.AtHome(shipLevel: 3).ReadyFor(Stamp);
         other.Expect(Over, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", FirstWay));
+    }
+
+    [Fact]
+    public void A_mission_of_the_map_begins_where_it_is_told_and_known()
+    {
+        const int VendingMachine = 702, Star = 2;
+        player.Change<OvShip>(static ship => ship.DestinationStarSystemId = Star);
+        player.Expect("You have to explore more of this star system first.", "/MissionService/CreateMission2",
+            ("missionDesignId", VendingMachine), ("messageId", 0));
+        player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = Star, ExplorationPercentage = 100 });
+        Open(VendingMachine);
+    }
+
+    /// <summary>They would only sell them.</summary>
+    [Theory]
+    [InlineData(6, 20402, 20404, 3921)]
+    [InlineData(7, 20404, 20402, 1641)]
+    public void Plans_for_a_hull_are_for_captains_whose_ship_has_not_outgrown_it(int shipLevel, int open, int closed, int find)
+    {
+        Player captain = Player.AtHome(shipLevel).ReadyFor(Letters);
+        int battle = (int)captain.Expect(null, "/MissionService/CreateMission2", ("missionDesignId", Letters), ("messageId", 0))
+            .Element("Battle")!.Attribute("BattleId")!;
+        captain.Expect("You can't choose this now.", "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", closed));
+        XElement begun = captain.Expect(null, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", open));
+        Assert.Contains($"item:{find}", (string)begun.Element("Battle")!.Attribute("AttackerWinRewards")!);
     }
 
     [Fact]

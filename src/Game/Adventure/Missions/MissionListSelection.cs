@@ -1,5 +1,6 @@
 using Orvane.Game.Galaxy;
 using Orvane.Game.Visuals.Widgets.Bars;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Missions;
 
@@ -33,8 +34,7 @@ public sealed class MissionListSelection : ListRow<GalaxyMapListData>
                     }));
                 break;
             case GalaxyMapListMissionData { missionDesign: { } mission } place:
-                bool isKnown = place.IsFirst
-                    || GalaxyManager.Instance.GetStarSystemExploredPercentage(record.StarSystemId) >= mission.ExplorationPercentage;
+                bool isKnown = place.IsFirst || MissionOffers.IsExplored(mission);
                 Show(isKnown ? $"{place.Place} - {record.Title}" : "Unexplored System".Translate(),
                     isKnown ? mission.MissionDescription : "????", mission.IsSinglePlay,
                     SpriteManager.GetSpriteByKey(mission.IsSinglePlay ? "StoryMarker" : "MainObjectiveMarker"));

@@ -10,6 +10,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Missions;
 
@@ -60,7 +61,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         MissionManager manager = MissionManager.Instance;
         return manager.GetValidMissionsFromList(manager.GetMissionsAtLevel(ShipLevel), revert: false)
             .Where(mission =>
-                (mission.Flags & (int)MissionDesignFlag.GalaxyExclusive) == 0 && ExpressionHelper.EvaluateForPlayer(mission.Condition))
+                !MissionOffers.IsBoundToStar(mission) && ExpressionHelper.EvaluateForPlayer(mission.Condition))
             .OrderByDescending(static mission => mission.IsSinglePlay);
     }
 

@@ -66,7 +66,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     {
         List<OvAchievement> available = [.. GetLowestAchievementDesigns()
             .Select(design => GetAchievementWithAchievementDesignId(design.AchievementDesignId)).OfType<OvAchievement>()];
-        available.RemoveAll(static own => own.AchievementDesign!.IsHidden && !IsReached(own));
+        available.RemoveAll(static own => own.AchievementDesign!.IsHidden && !own.IsReached());
         return available;
     }
 
@@ -78,7 +78,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
 
     /// <summary>What the player can work on or collect, in the order in which it is shown.</summary>
     public List<OvAchievement> GetAvailableAchievableAchievements() => SortAchievementsByOrderIndex(GetAvailableAchievements()
-        .Where(static own => IsReached(own) || GuideController.Instance.CanAchieveGuide(own.AchievementDesign!)));
+        .Where(static own => own.IsReached() || GuideController.Instance.CanAchieveGuide(own.AchievementDesign!)));
 
     /// <summary>The next one that can show the player the way.</summary>
     public OvAchievement? GetNextGuidedAchievement() =>
@@ -91,7 +91,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     {
         int count = 0;
         foreach (OvAchievement own in achievementDict.Values)
-            if (IsCollectable(own) && IsNext(own)) count++;
+            if (own.CanCollect() && IsNext(own)) count++;
         return count;
     }
 
@@ -99,7 +99,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     public void CheckSync()
     {
         foreach (OvAchievement own in SortAchievementsByOrderIndex(GetAvailableAchievements()))
-            if (!own.Collected && !IsReached(own) && own.AchievementDesign!.ReachedNow() >= NextMark(own))
+            if (!own.Collected && !own.IsReached() && own.AchievementDesign!.ReachedNow() >= NextMark(own))
                 SyncAchievementProgress(own.AchievementId, null);
     }
 
@@ -127,11 +127,8 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         own.AchievementDesign is { } design && (design.ParentAchievementDesignId == 0
             || GetAchievementWithAchievementDesignId(design.ParentAchievementDesignId) is { Collected: true });
 
-    private static bool IsReached(OvAchievement own) => own.ProgressValue >= own.AchievementDesign!.AchievementGoal;
-    private static bool IsCollectable(OvAchievement own) => !own.Collected && IsReached(own);
-
     private static List<OvAchievement> SortAchievementsByOrderIndex(IEnumerable<OvAchievement> achievements) =>
-        [.. achievements.OrderBy(static own => IsCollectable(own) ? 0 : own.Collected ? 2 : 1)
+        [.. achievements.OrderBy(static own => own.CanCollect() ? 0 : own.Collected ? 2 : 1)
             .ThenBy(static own => own.AchievementDesign!.OrderIndex)];
 
     public void UpdateAchievement(OvAchievement achievement)

@@ -18,7 +18,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
     private Button achievementHintButton = null!, collectButton = null!;
 
     private AchievementDesign Design => Record.AchievementDesign!;
-    private bool IsReached => Record.Collected || Record.ProgressValue >= Design.AchievementGoal;
+    private bool IsReached => Record.Collected || Record.IsReached();
 
     protected override void Start() =>
         Follow(() => (Record.ProgressValue, Record.Collected, My.User.IconSpriteId), _ => Fill(Record));

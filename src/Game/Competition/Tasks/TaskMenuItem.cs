@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Tasks;
 
@@ -20,12 +21,8 @@ public sealed class TaskMenuItem : ListRow<OvTask>
     private TaskDesign Design => Record.TaskDesign!;
     private static int GracePeriod => SettingsManager.Instance.settings.GracePeriod;
 
-    private int Progress => Design.TaskCategory switch
-    {
-        TaskCategory.Global => Design.GlobalProgress,
-        TaskCategory.Fleet => Record.AllianceTask?.ProgressValue ?? 0,
-        _ => Record.ProgressValue,
-    };
+    private int Progress => Record.Progress;
+    private bool IsDone => Design.IsDone(Progress);
 
     protected override void Start() => Follow(() => (Progress, Record.Collected, Left: RoundToMinutes(Left)), _ => UpdateTask());
 
@@ -45,21 +42,20 @@ public sealed class TaskMenuItem : ListRow<OvTask>
     }
 
     /// <summary>Seconds until the task ends, or until its reward is gone.</summary>
-    private int Left => (int)((Progress >= Design.ObjectiveAmount ? Design.PurgeDate : Design.AvailableTo) - My.Now).TotalSeconds;
+    private int Left => (int)((IsDone ? Design.PurgeDate : Design.AvailableTo) - My.Now).TotalSeconds;
 
     /// <summary>The seconds count only in the last minute.</summary>
     private static int RoundToMinutes(int seconds) => seconds < Minute ? seconds : seconds / Minute * Minute;
 
     private void UpdateTask()
     {
-        bool isComplete = Progress >= Design.ObjectiveAmount;
-        bool hasExpired = !isComplete && Left < 0;
+        bool hasExpired = !IsDone && Left < 0;
         bar.FillAmount = Design.ObjectiveAmount < 1 ? 1 : Math.Min(1, (float)Progress / Design.ObjectiveAmount);
         barText.Value = $"{Progress.ToAmountString()}/{Design.ObjectiveAmount.ToAmountString()}";
-        timerPanel.Active = !isComplete || GracePeriod > 0;
+        timerPanel.Active = !IsDone || GracePeriod > 0;
         timerText.Value = hasExpired
             ? "Expired".Translate().ToUpperInvariant() : SharedManager.Instance.ConvertTimeToString(Left, showSeconds: Left < Minute);
-        collectButton.Object.Active = isComplete && !Record.Collected;
+        collectButton.Object.Active = Record.IsCollectable;
         collectButton.Interactable = !isCollecting;
         collectButtonText.Active = Record.Collected;
         Object.Alpha = hasExpired || Record.Collected ? Faded : 1;

@@ -1,6 +1,7 @@
 using System.Collections;
 using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy.Missions;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Galaxy.Display;
 
@@ -56,9 +57,8 @@ public sealed class ExplorationFinds : MapPart
     private void CollectNextGift()
     {
         int here = My.Ship.DestinationStarSystemId;
-        double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(here);
         if (MissionManager.Instance.GetValidExplorationMissionForStarSystem(here)
-            ?.Find(mission => mission.ExplorationPercentage <= explored) is not { } found) return;
+            ?.Find(MissionOffers.IsExplored) is not { } found) return;
         _skipExplorationGiftScheduler = true;
         GalaxyManager.Instance.CollectExplorationReward(found.MissionDesignId, this.WhileHere<OvMissionEvent>(ended =>
         {

@@ -10,8 +10,7 @@ internal static class MarkerRules
         && (!marker.IsExpired || marker is { IsGlobalMarker: true, UserMarker: not null, IsCompleted: true, IsCollectable: true });
 
     /// <summary>The player's ship lies at the star where the marker is, or where it arrives next.</summary>
-    public static bool IsAtPlayer(this OvSystemMarker marker) =>
-        My.Ship is { IsTraveling: false } ship && ship.DestinationStarSystemId == marker.NextStarSystemId;
+    public static bool IsAtPlayer(this OvSystemMarker marker) => My.Ship.Berth == marker.NextStarSystemId;
 
     /// <summary>The player could be there before the marker has gone on.</summary>
     public static bool CanBeReached(this OvSystemMarker marker)

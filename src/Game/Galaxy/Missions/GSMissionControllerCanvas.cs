@@ -1,6 +1,7 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Galaxy.Missions;
 
@@ -32,9 +33,8 @@ public sealed class GSMissionControllerCanvas : Component
     public void StartWithStarsystem(int starSystemId)
     {
         _currentStartSystemId = starSystemId;
-        double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(starSystemId);
         int level = My.Ship.ShipDesign?.ShipLevel ?? 0;
-        List<MissionDesign> missions = [.. FindMissions(false).OrderByDescending(mission => explored >= mission.ExplorationPercentage)];
+        List<MissionDesign> missions = [.. FindMissions(false).OrderByDescending(MissionOffers.IsExplored)];
         if (missions.Count < maxDisplayingMission)
             missions.AddRange(FindMissions(true).OrderByDescending(mission => level < mission.MinShipLevel));
         SetActivePlanet(missions);
@@ -45,7 +45,7 @@ public sealed class GSMissionControllerCanvas : Component
     {
         double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(_currentStartSystemId);
         foreach (GSPlanetCanvas planet in planets)
-            if (planet.Object.Active) planet.OnExplorationUpdated(explored);
+            if (planet.Object.Active) planet.OnExplorationUpdated();
         ExplorationGiftController.OnExplorationUpdated(explored);
     }
 
@@ -110,7 +110,7 @@ public sealed class GSMissionControllerCanvas : Component
             if (i >= missions.Count) continue;
             planet.Box.Position = places[i];
             planet.Object.Active = true;
-            planet.StartWithMissionDesign(_currentStartSystemId, missions[i], places[i].X >= 0);
+            planet.StartWithMissionDesign(missions[i], places[i].X >= 0);
             if (TutorialManager.tutorialing && missions[i].MissionDesignId == 1) Steady(planet);
         }
     }

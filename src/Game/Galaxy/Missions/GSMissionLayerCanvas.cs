@@ -32,7 +32,6 @@ public sealed class GSMissionLayerCanvas : Component
     private Image gsMissionImageComp = null!;
     private (string Closed, string Open, string Close) looks = ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
     private MissionDesign? mission;
-    private int starSystemId;
     private string curLockReason = "";
     private bool _meetMissionRequirement, validating;
 
@@ -44,10 +43,9 @@ public sealed class GSMissionLayerCanvas : Component
 
     private bool FitsShip => mission is { } wanted && MissionOffers.Fits(wanted, ShipLevel);
 
-    public void StartWith(MissionDesign missionDesign, int system, bool alignRight)
+    public void StartWith(MissionDesign missionDesign, bool alignRight)
     {
         mission = missionDesign;
-        starSystemId = system;
         validating = false;
         _meetMissionRequirement = ExpressionHelper.EvaluateForPlayer(missionDesign.Condition);
         looks = missionDesign.IsForMembers ? ("SpecialMissionFrame", "SpecialMissionFrameExtend", "CancelButton_special")
@@ -61,7 +59,7 @@ public sealed class GSMissionLayerCanvas : Component
         else if (!_meetMissionRequirement)
             curLockReason =
                 RequirementsHelper.GetUnsatisfiedRequirementsString(OvRequirementSet.ParseRequirementSets(missionDesign.Condition));
-        else if (Explored < missionDesign.ExplorationPercentage)
+        else if (!MissionOffers.IsExplored(missionDesign))
             curLockReason = $"{"Requires exploration".Translate()} {missionDesign.ExplorationPercentage}%.";
         SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
         OnExplorationUpdated();
@@ -80,7 +78,7 @@ public sealed class GSMissionLayerCanvas : Component
     public void OnExplorationUpdated()
     {
         if (mission == null) return;
-        bool isOpen = _meetMissionRequirement && FitsShip && Explored >= mission.ExplorationPercentage;
+        bool isOpen = _meetMissionRequirement && FitsShip && MissionOffers.IsExplored(mission);
         if (!isOpen) SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
         else if (currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK) SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_UNLOCK);
     }
@@ -128,18 +126,15 @@ public sealed class GSMissionLayerCanvas : Component
     {
         if (validating) return;
         SoundManager.Click();
-        if (GalaxyManager.Instance.GetStarSystemExploredPercentage(wanted.StarSystemId) < wanted.ExplorationPercentage)
+        if (!MissionOffers.IsExplored(wanted))
             Refuse("Insufficient Exploration", "You must explore more of this system before you can attempt this mission.");
-        else if (My.Ship.IsTraveling
-            || wanted.MissionDesignId != MissionOffers.BootCamp && My.Ship.DestinationStarSystemId != wanted.StarSystemId)
+        else if (!MissionOffers.IsThere(wanted, My.Ship))
             Refuse("You are too far away", "You must travel to this star system before you can attempt this mission.");
         else if (!wanted.HasValidAttempts())
             Refuse("Daily Limit Reached", "You have exceeded the daily limit for attempting this mission.");
         else if (wanted.RequireHPCheck) HullCheck.Then(() => Begin(wanted));
         else Begin(wanted);
     }
-
-    private double Explored => GalaxyManager.Instance.GetStarSystemExploredPercentage(starSystemId);
 
     private static void Refuse(string reason, string message) =>
         AlertController.ShowAlert(reason.Translate(), message.Translate(), isError: true);

@@ -1,4 +1,5 @@
 using Orvane.Game.Galaxy.Effects;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Galaxy.Missions;
 
@@ -17,7 +18,7 @@ public sealed class GSPlanetCanvas : Component
     public MissionDesign? Mission { get; private set; }
 
     /// <summary>The planet flies in and slows down; then its mission can be read.</summary>
-    public void StartWithMissionDesign(int starSystemId, MissionDesign missionDesign, bool alignRight)
+    public void StartWithMissionDesign(MissionDesign missionDesign, bool alignRight)
     {
         Stage.Tweens.StopAll(Object);
         Mission = missionDesign;
@@ -35,13 +36,13 @@ public sealed class GSPlanetCanvas : Component
         {
             SetState(!missionDesign.IsLocked);
             MissionPanelComp.Object.Active = true;
-            MissionPanelComp.StartWith(missionDesign, starSystemId, alignRight);
+            MissionPanelComp.StartWith(missionDesign, alignRight);
         });
     }
 
-    public void OnExplorationUpdated(double currentUserExploration)
+    public void OnExplorationUpdated()
     {
-        SetState(Mission != null && currentUserExploration >= Mission.ExplorationPercentage);
+        SetState(Mission is { } mission && MissionOffers.IsExplored(mission));
         MissionPanelComp.OnExplorationUpdated();
     }
 

@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Settings.Players;
@@ -27,6 +28,7 @@ public sealed class RenamePanel : MenuPanel
         string name = codeInputField.Value;
         if (name.Length == 0) AlertController.ShowAlert("小问题".Translate(), "新昵称不能为空".Translate());
         else if (name.Length > LongestName) AlertController.ShowAlert("提示".Translate(), "名字最大长度不能超过8".Translate());
+        else if (Names.Refuse(name) is { } reason) AlertController.ShowAlert("提示".Translate(), reason);
         else
         {
             confirmButton.Interactable = false;

@@ -1,4 +1,5 @@
 using Orvane.Game.Store;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
@@ -71,6 +72,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
         SoundManager.Click();
         string name = createNameField.Value.Trim();
         createNameErrorText.Value = name.Length == 0 ? "You must choose a name for your Fleet!".Translate()
+            : Names.Refuse(name) is { } reason ? reason
             : selectedBadgeSprite == null ? "You must choose a badge for your Fleet!".Translate() : "";
         if (createNameErrorText.Value.Length > 0) return;
         if (RidudivExchange.CanPay(FleetSizes.FoundingPrice)) CreateAlliance(name, selectedBadgeSprite!.SpriteId);

@@ -1,5 +1,6 @@
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Social.Fleet.Members;
 using Orvane.Model.Rules.Fleets;
 
@@ -18,7 +19,10 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     private AllianceMenuMemberProfile profilePage = null!;
     private List<OvUser> allianceMembers = [];
     private OvAlliance fleet = new();
-    private bool isOutdated;
+    private int heard;
+
+    /// <summary>Grows whenever there may be something new to see here.</summary>
+    private int News => heard + ChangeManager.Instance.CatchUps;
 
     private static AllianceManager Fleets => AllianceManager.Instance;
 
@@ -86,10 +90,11 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     {
         FollowFleet();
         // A rank that is being chosen isn't taken out of the player's hand.
-        Follow(() => isOutdated && !memberOptions.IsOpen, isDue =>
+        int known = News;
+        Follow(() => memberOptions.IsOpen ? known : News, now =>
         {
-            if (isDue) Download(fleet);
-            isOutdated &= !isDue;
+            if (now != known) Download(fleet);
+            known = now;
         });
         Follow(() => (IsOwn, My.User.AllianceId, My.User.AllianceMembership, fleet.AllianceShipUserId), _ => OfferButtons());
         Follow(() => allianceMembers.Select(RowOf).ToArray(), rows =>
@@ -109,8 +114,11 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     /// Whatever the fleet's channel tells besides talk has changed something here, also when it comes late. Gifts come again with each
     /// list.
     /// </summary>
-    private void Hear(OvMessage message, bool isPushed) => isOutdated |= IsOwn && message.AllianceId == fleet.AllianceId
-        && message.ActivityType != ActivityType.None && (isPushed || message.ActivityType != ActivityType.Gift);
+    private void Hear(OvMessage message, bool isPushed)
+    {
+        if (IsOwn && message.AllianceId == fleet.AllianceId
+            && message.ActivityType != ActivityType.None && (isPushed || message.ActivityType != ActivityType.Gift)) heard++;
+    }
 
     private void Download(OvAlliance asked) => Fleets.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
     {

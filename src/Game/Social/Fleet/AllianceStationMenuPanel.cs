@@ -2,6 +2,7 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
@@ -37,9 +38,11 @@ public sealed class AllianceStationMenuPanel : MenuPanel
     /// <summary>Buys the starbase. What is missing of minerals and gas can be had for ridudiv.</summary>
     private void BuyStation()
     {
-        if (nameTextField.Value.Trim().Length == 0)
+        string name = nameTextField.Value.Trim();
+        if (name.Length == 0 || Names.Refuse(name) != null)
         {
-            AlertController.ShowAlert("Starbase".Translate(), "Please input a name for this Starbase.".Translate(), isError: true);
+            AlertController.ShowAlert("Starbase".Translate(),
+                name.Length == 0 ? "Please input a name for this Starbase.".Translate() : Names.Refuse(name)!, isError: true);
             return;
         }
         int ridudiv = Needed(CurrencyType.Ridudiv);

@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Startup.Captains;
 
@@ -54,9 +55,9 @@ public sealed class CaptainName : Component
     {
         untilCheck = 0;
         string name = playerNameInputField.Value.Trim();
-        if (name.Length == 0)
+        if (name.Length == 0 || Names.Refuse(name) != null)
         {
-            ShowStatus(isValid: false, "Invalid".Translate());
+            ShowStatus(isValid: false, name.Length == 0 ? "Invalid".Translate() : Names.Refuse(name)!);
             return;
         }
         UserManager.Instance.ValidateUser(name, this.WhileHere<(string Suggestion, bool HasShip)>(ended =>

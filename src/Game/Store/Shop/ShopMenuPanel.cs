@@ -31,7 +31,9 @@ public sealed partial class ShopMenuPanel : MenuPanel
         base.ShowMenu();
         bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.Instance.ScreenLock
             && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop;
-        ShowButton(shipsMenuButton, !isHidden);
+        shipsMenuButton.Active = !isHidden;
+        // The fleet's starbase hires nobody.
+        crewMenuButton.Active = !UserManager.stationLogin;
         UpdateSalePanel();
         UpdateShopAvailablePurchases();
         GiveTips();
@@ -46,8 +48,6 @@ public sealed partial class ShopMenuPanel : MenuPanel
 
     public void UpdateShopAvailablePurchases()
     {
-        // The fleet's starbase hires nobody.
-        if (UserManager.stationLogin) ShowButton(crewMenuButton, isOffered: false);
         Count(weaponsMenuAvailablePurchasesIcon, weaponsMenuAvailablePurchasesText, CategoryType.Weapon, CategoryType.Superweapon);
         Count(defenceMenuAvailablePurchasesIcon, defenceMenuAvailablePurchasesText, CategoryType.Defence);
         Count(supportMenuAvailablePurchasesIcon, supportMenuAvailablePurchasesText, CategoryType.Support);
@@ -107,12 +107,5 @@ public sealed partial class ShopMenuPanel : MenuPanel
         foreach (CategoryType category in categories)
             left += RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, My.Ship);
         badge.ShowCount(text, left);
-    }
-
-    private static void ShowButton(SceneObject button, bool isOffered)
-    {
-        button.Alpha = isOffered ? 1 : 0;
-        button.Interactable = isOffered;
-        button.AcceptsPointer = isOffered;
     }
 }

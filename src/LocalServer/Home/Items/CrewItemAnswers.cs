@@ -12,8 +12,6 @@ namespace Orvane.LocalServer;
 internal static class CrewItemAnswers
 {
     /// <summary>The length includes the codes of colours.</summary>
-    private const int LongestTag = 60;
-
     [Serves("/ItemService/ConsumeItem2", Aboard = "characterId", Checksum = "clientDateTime itemId quantity characterId key")]
     private static Reply Consume(Player player, int itemId, int quantity, int characterId)
     {
@@ -50,9 +48,8 @@ internal static class CrewItemAnswers
         OvMainItem stack = Stock.Free(player, itemId);
         if (stack.ItemDesign!.ItemSubType != ItemSubType.Rename) throw new Refusal("Nobody can be renamed with this.");
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        if (newName.Length > LongestTag) throw new Refusal("This is more than fits on a name tag. Please choose a shorter one.");
-        CaptainNames.Check(ColorCodes.Remove(newName));
-        string name = ColorCodes.Allow(string.Join(' ', newName.Split(' ', StringSplitOptions.RemoveEmptyEntries)), player.Get<OvUser>());
+        if (Names.RefuseTag(newName) is { } reason) throw new Refusal(reason);
+        string name = Names.OnTag(newName, player.Get<OvUser>());
         if (name == member.CharacterName) throw new Refusal("This is their name already.");
         member.CharacterName = name;
         player.Save(member);

@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Enums;
@@ -8,7 +9,7 @@ namespace Orvane.LocalServer;
 /// <summary>The accounts between which a player can choose, and how each is protected.</summary>
 internal static class AccountAnswers
 {
-    private const int LongestPassword = 128, MostKeys = 100;
+    private const int MostKeys = 100;
     internal const string DeletionPage = "/UserService/ConfirmDeletion";
 
     private const string ToVerify = "verify your address", ToDelete = "delete your account";
@@ -45,7 +46,7 @@ internal static class AccountAnswers
         string email = wish.Email.Trim();
         if (!Registration.IsMailAddress(email))
             throw new Refusal("This is no mail address.");
-        if (wish.Password.Length is < Registration.ShortestPassword or > LongestPassword)
+        if (wish.Password.Length is < Registration.ShortestPassword or > (int)TextLimit.Password)
             throw new Refusal("A password has at least {0} letters.", Registration.ShortestPassword);
         ExpectFree(player, email);
         return player.Later(() => Credential.Make(email, wish.Password), (player, credential) =>

@@ -1,29 +1,15 @@
-using System.Globalization;
-using System.Text;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 
 namespace Orvane.LocalServer;
 
 /// <summary>The names of captains and their ships, which are one and the same. Each is there once.</summary>
 internal static class CaptainNames
 {
-    private const int Longest = 24;
-
-    /// <summary>A name that can be read and drawn; anything else is refused.</summary>
-    public static string Check(string name)
-    {
-        name = string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        if (name == "") throw new Refusal("Please type a name.");
-        if (name.Length > Longest) throw new Refusal("A name has up to {0} letters. Please choose a shorter one.", Longest);
-        if (!name.EnumerateRunes()
-            .All(letter =>
-                Rune.IsLetterOrDigit(letter) || Rune.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark
-                || " -'.".Contains(letter.ToString())))
-            throw new Refusal("A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.");
-        return name;
-    }
+    /// <summary>The name as it is kept. One that can't be read or drawn is refused.</summary>
+    public static string Check(string name) => Names.Refuse(name) is { } reason ? throw new Refusal(reason) : Names.Tidy(name);
 
     /// <summary>True when nobody else has the name, in whatever letter case.</summary>
     public static bool IsFree(Player player, string name) =>
@@ -36,7 +22,7 @@ internal static class CaptainNames
         for (int number = 2; ; number++)
         {
             string end = $" {number}";
-            string free = name[..Math.Min(name.Length, Longest - end.Length)].TrimEnd() + end;
+            string free = name[..Math.Min(name.Length, (int)TextLimit.Name - end.Length)].TrimEnd() + end;
             if (IsFree(player, free)) return free;
         }
     }

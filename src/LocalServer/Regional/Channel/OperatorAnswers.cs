@@ -17,13 +17,13 @@ internal static class OperatorAnswers
     private const string Accounts = "/sdk/login/", Names = "/sdk/fcm/";
     private const string WrongPassword = "Name or password is wrong. Please try again.",
         IsTaken = "Somebody has this name or address already.";
-    private const int PhoneDigits = 11, IdDigits = 18, BirthPlace = 6, BirthDigits = 8, FullAge = 18, LongestPassword = 128;
+    private const int BirthPlace = 6, BirthDigits = 8, FullAge = 18, LongestPassword = 128;
 
     [Serves("/sdk/sms/getCode2.php", Anonymous = true)]
     private static object SendCode(World world, string phone, string time, string sign)
     {
         Expect(sign, WordsOf(world).Code, phone, time);
-        if (phone.Length != PhoneDigits || !phone.All(char.IsAsciiDigit)) throw new Refusal("This is no phone number.");
+        if (!Registration.IsPhoneNumber(phone)) throw new Refusal("This is no phone number.");
         OneTimeCode.Send(world, phone, ToSignIn);
         return new { Code = Yes };
     }
@@ -87,7 +87,7 @@ internal static class OperatorAnswers
         ExpectShort(pwd);
         string name = username.Trim();
         string address = email.Trim().ToLowerInvariant();
-        if (name.Length == 0 || !address.Contains('@') || name.Contains('@'))
+        if (name.Length == 0 || !Registration.IsMailAddress(address) || name.Contains('@'))
             throw new Refusal("An account needs a name and a mail address.");
         if (ChannelAccount.Of(world, name) != null || ChannelAccount.Of(world, address) != null) throw new Refusal(IsTaken);
         return world.Later(() => PasswordLock.Digest(pwd), (world, digest) =>
@@ -113,7 +113,7 @@ internal static class OperatorAnswers
         Expect(sign, WordsOf(world).NameCheck, phone, time, realname, idcard);
         if (ChannelAccount.Of(world, phone) is not { } account || account.IsNamed || account.NamingEndDate < world.CurrentTime)
             throw new Refusal("Please sign in again.");
-        if (realname.Trim().Length == 0 || idcard.Length != IdDigits
+        if (realname.Trim().Length == 0 || !Registration.IsIdCardNumber(idcard)
             || !DateTime.TryParseExact(idcard.Substring(BirthPlace, BirthDigits), "yyyyMMdd", CultureInfo.InvariantCulture,
                 DateTimeStyles.None, out DateTime birth))
             throw new Refusal("There is no such identity card.");

@@ -55,8 +55,8 @@ internal static class BrawlAnswers
     {
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.BrawlGame);
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(player.World);
-        if (campaign.Score > 0) throw new Refusal("You still have points.");
-        if (campaign.RebornTimes >= brawl.MaxRebornTimes) throw new Refusal("You have come back often enough this season.");
+        if (!BrawlRules.IsOut(campaign.Score)) throw new Refusal("You still have points.");
+        if (!brawl.CanComeBack(campaign.RebornTimes)) throw new Refusal("You have come back often enough this season.");
         LeaguePurse.PayDiamonds(player, brawl.RebornStarDiamond);
         campaign.RebornTimes++;
         campaign.Score = brawl.RebornAddBrawlScore;

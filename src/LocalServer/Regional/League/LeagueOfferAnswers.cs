@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.League.Brawl;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -22,8 +23,7 @@ internal static class LeagueOfferAnswers
         int place = Ladder.PlaceOf(world, targetUserId);
         Arena arena = world.Tables.Find<Arena>(place) ?? throw new Refusal("This captain doesn't hold the arena any more.");
         if (place == own) throw new Refusal("This arena is yours already.");
-        TimeSpan rest = Ladder.HolderOf(world, place).LastDefence.AddSeconds(LeagueSeason.Ladder(world).ChallengeCdSeconds)
-            - world.CurrentTime;
+        TimeSpan rest = LeagueSeason.Ladder(world).RestAfter(Ladder.HolderOf(world, place).LastDefence, world.CurrentTime);
         if (rest > TimeSpan.Zero)
             throw new Refusal("Somebody has just fought here. The arena has {0} more minutes of rest.", Math.Ceiling(rest.TotalMinutes));
         Ladder.Begin(player, place);
@@ -39,7 +39,7 @@ internal static class LeagueOfferAnswers
     {
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(player.World);
         CheckTime(player.World, brawl);
-        if (Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score < 1)
+        if (BrawlRules.IsOut(Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score))
             throw new Refusal("You have no points left. Come back to life first.");
         if (brawl.GetBrawlScoreItemList().Find(stake => stake.score == useScore) is not { score: > 0 } stake)
             throw new Refusal("Nobody fights for that.");
@@ -54,7 +54,7 @@ internal static class LeagueOfferAnswers
 
     private static void CheckTime(World world, ChinaLeagueDataBase game)
     {
-        if (world.CurrentTime < game.StartTimeDate) throw new Refusal("This season hasn't begun yet.");
+        if (!game.IsFought(world.CurrentTime)) throw new Refusal("This season hasn't begun yet.");
     }
 
     private static Reply Begin(Player player, BattleType type, int userId, string stakes)

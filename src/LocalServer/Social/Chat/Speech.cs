@@ -8,8 +8,6 @@ namespace Orvane.LocalServer;
 /// <summary>What somebody says to others, and who they are.</summary>
 internal static class Speech
 {
-    private const int Longest = 200;
-
     /// <summary>Checks a message: one line of words, which members may colour.</summary>
     public static string Check(Player player, string message)
     {
@@ -17,7 +15,7 @@ internal static class Speech
         CheckVoice(user);
         string text = string.Join(' ', message.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries));
         if (string.IsNullOrWhiteSpace(ColorCodes.Remove(text))) throw new Refusal("There is nothing to say yet.");
-        if (text.Length > Longest) throw new Refusal("Please use no more than {0} letters.", Longest);
+        if (text.Length > (int)TextLimit.Message) throw new Refusal("Please use no more than {0} letters.", (int)TextLimit.Message);
         return ColorCodes.Allow(text, user);
     }
 

@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Apis.Messages;
 using Orvane.Model.Shared.Enums;
 
@@ -7,7 +8,7 @@ namespace Orvane.LocalServer;
 /// <summary>What the leaders of a fleet tell all of its members.</summary>
 internal static class AnnouncementAnswers
 {
-    private const int LongestText = 300, MostLines = 6;
+    private const int MostLines = 6;
 
     /// <summary>An empty announcement takes the last one back.</summary>
     [Serves("/MessageService/SendAllianceAnnouncementMessage")]
@@ -17,8 +18,8 @@ internal static class AnnouncementAnswers
         if (user.AllianceId == 0 || user.AllianceId != wish.AllianceId || !user.AlliancePermissions.canEditAlliance)
             throw new Refusal(Members.Denied);
         Speech.CheckVoice(user);
-        if (wish.Message.Length > LongestText)
-            throw new Refusal("An announcement has up to {0} letters. Please write a shorter one.", LongestText);
+        if (wish.Message.Length > (int)TextLimit.Notice)
+            throw new Refusal("An announcement has up to {0} letters. Please write a shorter one.", (int)TextLimit.Notice);
         string text = wish.Message.Trim();
         if (text.Count('\n') >= MostLines) throw new Refusal("An announcement has up to {0} lines. Please write a shorter one.", MostLines);
         if (wish.IsPushNotification && text.Length > 0) Write(player, user, text);

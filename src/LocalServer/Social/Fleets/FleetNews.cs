@@ -41,10 +41,15 @@ internal static class FleetNews
         world.Push(ChannelNames.OfFleet(fleet), message.Copy());
     }
 
-    /// <summary>Nobody says a word, but who looks at the fleet sees that something has changed.</summary>
-    public static void Refresh(World world, int fleet) =>
-        world.Push(ChannelNames.OfFleet(fleet),
-            new() { MessageType = MessageType.System, ActivityType = ActivityType.ModelUpdate, AllianceId = fleet });
+    /// <summary>
+    /// Nobody says a word, but who looks at the fleet sees that something has changed. The members' games catch up as with changes of their
+    /// own, so that nobody misses it.
+    /// </summary>
+    public static void Refresh(World world, int fleet)
+    {
+        foreach (OvUser member in People.Players(world).Where(member => member.AllianceId == fleet))
+            world.Show(member, world.Player(member.Id));
+    }
 
     /// <summary>The game knows the words for each rank.</summary>
     /// <param name="reader">Whose language it is in.</param>

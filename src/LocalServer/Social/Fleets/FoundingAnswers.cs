@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
@@ -9,7 +10,7 @@ namespace Orvane.LocalServer;
 /// <summary>Players found fleets of their own, and set their rules.</summary>
 internal static class FoundingAnswers
 {
-    private const int LongestDescription = 300, LengthOfCountry = 2;
+    private const int LengthOfCountry = 2;
 
     [Serves("/AllianceService/CreateAlliance2")]
     private static Reply Found(Player player, string allianceName, int allianceSpriteId, int minTrophyRequired, bool requiresApproval)
@@ -49,8 +50,8 @@ internal static class FoundingAnswers
         if (user.AllianceId != allianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal(Members.Denied);
         OvAlliance fleet = KeptFleets.Of(world, allianceId);
         if (allianceName != fleet.AllianceName) throw new Refusal("A fleet keeps its name.");
-        if (allianceDescription.Length > LongestDescription)
-            throw new Refusal("A description has up to {0} letters. Please write a shorter one.", LongestDescription);
+        if (allianceDescription.Length > (int)TextLimit.Notice)
+            throw new Refusal("A description has up to {0} letters. Please write a shorter one.", (int)TextLimit.Notice);
         if (allianceCountryCode.Length is not (0 or LengthOfCountry) || !allianceCountryCode.All(char.IsAsciiLetter))
             throw new Refusal("There is no such country.");
         if (minScoreContribution != fleet.MinScoreContribution && user.AllianceMembership != AllianceMembership.FleetAdmiral)

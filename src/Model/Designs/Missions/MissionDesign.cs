@@ -63,7 +63,7 @@ public sealed class MissionDesign : OvObject
     /// <summary>The player may not play it now.</summary>
     public bool IsLocked =>
         !(Lookups.Current.PlayerShip?.ShipDesign?.ShipLevel is { } level && MissionOffers.Fits(this, level)
-        && ExpressionHelper.EvaluateForPlayer(Condition) && Exploration.PercentageOf(StarSystemId) >= ExplorationPercentage);
+        && ExpressionHelper.EvaluateForPlayer(Condition) && MissionOffers.IsExplored(this));
 
     public bool HasValidAttempts() => Lookups.Current.CurrentUser is not { } user || MissionOffers.HasAttempt(this, user);
 

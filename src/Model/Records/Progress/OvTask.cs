@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Progress;
@@ -23,7 +24,15 @@ public sealed class OvTask : OvObject
     /// <summary>How far the fleet is with it.</summary>
     public AllianceTask? AllianceTask => Lookups.Current.ListOf<AllianceTask>().FirstOrDefault(task => task.TaskDesignId == TaskDesignId);
 
-    public bool IsCollectable => IsReached && TaskDesign is { IsPurged: false };
+    /// <summary>Of whoever does it: the player, their fleet or everybody.</summary>
+    public int Progress => TaskDesign switch
+    {
+        { TaskCategory: TaskCategory.Fleet } => AllianceTask?.ProgressValue ?? 0,
+        { TaskCategory: TaskCategory.Global } task => task.GlobalProgress,
+        _ => ProgressValue,
+    };
+
+    public bool IsCollectable => this.CanCollect(Progress);
     public bool HasStarted => TaskDesign?.AvailableFrom < Lookups.Current.CurrentTime;
     public bool HasExpired => TaskDesign?.AvailableTo < Lookups.Current.CurrentTime;
     public bool IsTemplate => TaskDesign?.IsTemplate ?? false;
@@ -49,12 +58,7 @@ public sealed class OvTask : OvObject
         : TaskDesign?.TaskCategory == TaskCategory.Fleet ? "FleetObjectiveFrame"
         : "profile_background_frame");
 
-    private bool IsReached => TaskDesign is { } task && !Collected && task.ObjectiveAmount <= task.TaskCategory switch
-    {
-        TaskCategory.Fleet => AllianceTask?.ProgressValue ?? -1,
-        TaskCategory.Global => task.GlobalProgress,
-        _ => ProgressValue,
-    };
+    private bool IsReached => !Collected && TaskDesign?.IsDone(Progress) == true;
 
     /// <summary>Takes over a newer copy.</summary>
     public void MapFrom(OvTask task) => CopyFrom(task, nameof(TaskId));

@@ -10,6 +10,10 @@ public partial class OvShip
     private double journeyTime;
 
     public bool IsTraveling => NextStarSystemArrivalDate > Lookups.Current.CurrentTime;
+
+    /// <summary>The star system where the ship lies; null while it travels.</summary>
+    public int? Berth => IsTraveling ? null : DestinationStarSystemId;
+
     public double NextStarSystemTravelTimeRemaining => (NextStarSystemArrivalDate - Lookups.Current.CurrentTime).TotalSeconds;
 
     /// <summary>The time for the whole journey, by way of its first hop. It stays the same until the ship heads elsewhere.</summary>

@@ -4,9 +4,6 @@ namespace Orvane.Model.Records.StarParty;
 
 public sealed class StarPartyAnimalRewardSettingDesign : RewardRecord
 {
-    /// <summary>From this place on the player picks one of the rewards.</summary>
-    public const int FirstChoice = 8;
-
     public int StarPartyAnimalRewardSettingId { get; set; }
     public int StarPartyAnimalId { get; set; }
 

@@ -1,3 +1,4 @@
+using Orvane.Model.Records.League.Brawl;
 using System.Globalization;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
@@ -7,6 +8,12 @@ namespace Orvane.Model.Rules.Competition;
 /// <summary>The league's game for points.</summary>
 public static class BrawlRules
 {
+    /// <summary>Whoever has no points left has nothing to put up.</summary>
+    public static bool IsOut(int score) => score < 1;
+
+    /// <param name="times">So often the player has come back in this season.</param>
+    public static bool CanComeBack(this ChinaLeagueBrawlData brawl, int times) => times < brawl.MaxRebornTimes;
+
     public static (int Attacker, int Defender) ScoresOf(OvBattle battle) => ScoresOf(battle, battle.OutcomeType);
 
     /// <summary>What an end brings the attacker and the defender. Who flees has lost; who defends risks nothing.</summary>

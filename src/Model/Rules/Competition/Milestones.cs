@@ -52,6 +52,11 @@ public static class Milestones
         };
     }
 
+    public static bool IsReached(this OvAchievement own) => own.ProgressValue >= own.AchievementDesign?.AchievementGoal;
+
+    /// <summary>The reward waits for the player.</summary>
+    public static bool CanCollect(this OvAchievement own) => !own.Collected && own.IsReached();
+
     /// <summary>
     /// How much has to be reached. The goal of a collection names it;
     /// what counts are as many of its members as strengthen each other.

@@ -1,5 +1,8 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Galaxy;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Missions;
 
@@ -18,6 +21,17 @@ public static class MissionOffers
             || mission.MissionEvents.Exists(step => user.CompletedMissionEventIds.Contains(step.MissionEventId))))
         && (mission.RequiredMissionDesignId == 0 || user.CompletedMissionDesignIds.Contains(mission.RequiredMissionDesignId))
         && mission.AvailableFrom < now && now < mission.AvailableTo;
+
+    /// <summary>Whether it begins only where it is told. All others can be begun from home as well.</summary>
+    public static bool IsBoundToStar(MissionDesign mission) => (mission.Flags & (int)MissionDesignFlag.GalaxyExclusive) != 0;
+
+    /// <summary>The ship lies at the star where it is told. The first mission of all is told everywhere.</summary>
+    public static bool IsThere(MissionDesign mission, OvShip ship) =>
+        ship.Berth is { } star && (star == mission.StarSystemId || mission.MissionDesignId == BootCamp);
+
+    /// <summary>The player knows its star well enough.</summary>
+    public static bool IsExplored(MissionDesign mission) =>
+        Exploration.PercentageOf(mission.StarSystemId) >= mission.ExplorationPercentage;
 
     /// <summary>Some missions can be tried only so often a day.</summary>
     public static bool HasAttempt(MissionDesign mission, OvUser user) => mission.MaxAttemptsPerDay < 1

@@ -1,13 +1,25 @@
+using System.Text.RegularExpressions;
+
 namespace Orvane.Model.Rules.Requests;
 
-/// <summary>What an account is registered with.</summary>
-public static class Registration
+/// <summary>What an account is registered with. Whether it is the player's own only a letter or a code can tell.</summary>
+public static partial class Registration
 {
     public const int ShortestPassword = 5;
 
-    private const int LongestEmail = 254;
-
-    /// <summary>Something at a place of the net. Whether anybody reads it there only a letter can tell.</summary>
-    public static bool IsMailAddress(string? text) => text is { Length: <= LongestEmail }
+    /// <summary>Something at a place of the net.</summary>
+    public static bool IsMailAddress(string? text) => text is { Length: <= (int)TextLimit.MailAddress }
         && text.Split('@') is [{ Length: > 0 }, { Length: > 2 } host] && host.Contains('.');
+
+    /// <summary>Of the region's operator.</summary>
+    public static bool IsPhoneNumber(string? text) => text != null && Phone().IsMatch(text);
+
+    public static bool IsIdCardNumber(string? text) => text != null && IdCard().IsMatch(text);
+
+    // Neither digits of other scripts nor a line break at the end belong to a number.
+    [GeneratedRegex(@"\A1[3-9][0-9]{9}\z")]
+    private static partial Regex Phone();
+
+    [GeneratedRegex(@"\A[0-9]{17}[0-9Xx]\z")]
+    private static partial Regex IdCard();
 }

@@ -49,6 +49,9 @@ public sealed class EncounterTests
     [Fact]
     public void A_short_mission_ends_with_what_the_server_has_booked()
     {
+        const int Star = 3;
+        visit.Player.Rest(Star);
+        visit.Player.Know(Star);
         Game.ShowPanel("InstantMissionPanel");
         ReadUntil("choice-70106");
         Game.Click("choice-70106");

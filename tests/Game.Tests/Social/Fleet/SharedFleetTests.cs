@@ -103,6 +103,10 @@ public sealed class SharedFleetTests
         admiral.Player.Ask("/AllianceService/SetMembership", ("userId", guest.Id), ("allianceMembership", AllianceMembership.FleetAdmiral));
         Beat();
         Assert.False(admiral.Game.IsShown("AllianceMenuPanel(Clone)/starbaseButton"));
+        guest.Do(static own => own.WinStars(7));
+        Beat();
+        admiral.Do(() => Assert.Contains(admiral.Game.Stage.FindAll<AllianceMenuMembersSelection>(),
+            static row => row.Record.User.AllianceScore == 7));
 
         void Beat()
         {

@@ -3,15 +3,15 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
-using Orvane.Game.Store;
+using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Competition.Matchmaking.Starbase;
 
 /// <summary>What members can do for their fleet's starbase: give things, take the helm, and hasten its construction.</summary>
 public sealed class StarbaseActions : Component
 {
-    private const int PriceFactor = 8;
-
     private SceneObject donatePanel = null!, starbaseConstructionPanel = null!;
     private Button editButton = null!, starbaseConstructionRushButton = null!, donateItemConfirmButton = null!;
     private Text starbaseConstructionTimerText = null!, donateItemNameText = null!, donateItemQuantityText = null!,
@@ -23,7 +23,7 @@ public sealed class StarbaseActions : Component
     private OvUser? keeper;
     private Donation? selectedDonationItem;
 
-    private static AlliancePermissions Rights => My.User.AlliancePermissions;
+    private static bool CanRush => My.User.AllianceMembership >= HelmRules.RankFor(HelmDeed.RushShip);
     private int Amount => (int)donateQuantitySlider.Value;
     private bool IsBeingBuilt => starbase?.UpgradeShipDesign?.ShipLevel == 1;
 
@@ -35,8 +35,8 @@ public sealed class StarbaseActions : Component
         Object.Active = ship != null;
         if (ship == null) return;
         starbaseConstructionPanel.Active = IsBeingBuilt;
-        starbaseConstructionRushButton.Object.Active = Rights is { canSpeedUpBuild: true, canUpgradeShip: true };
-        editButton.Object.Active = !IsBeingBuilt && Rights.canView;
+        starbaseConstructionRushButton.Object.Active = CanRush;
+        editButton.Object.Active = !IsBeingBuilt && My.User.AlliancePermissions.canView;
         SelectDonatableItem(new(null));
     }
 
@@ -58,7 +58,7 @@ public sealed class StarbaseActions : Component
     }
 
     private static IEnumerable<Donation> Donations() => My.Ship.ItemsBelongingToShip
-        .Where(static item => ((item.ItemDesign?.Flags ?? 0) & (int)ItemDesignFlagType.AllowDonation) != 0)
+        .Where(ItemUsage.CanBeDonated)
         .Select(static item => new Donation(item)).Prepend(new(null));
 
     private void SelectDonatableItem(Donation selectedItem)
@@ -131,7 +131,7 @@ public sealed class StarbaseActions : Component
     {
         SoundManager.Click();
         if (starbase is not { } ship) return;
-        if (Rights is not { canSpeedUpBuild: true, canUpgradeShip: true })
+        if (!CanRush)
         {
             AlertController.ShowAlert("Access Denied".Translate(),
                 "You don't have permission to perform this action!".Translate(), isError: true);
@@ -156,7 +156,8 @@ public sealed class StarbaseActions : Component
 
     /// <summary>The fleet pays it.</summary>
     private static OvResourceGroup RushPriceOf(OvShip ship) =>
-        (PriceFactor * Prices.GetSpeedUpCostWithConstructionTime(Math.Max(0, ship.UpgradeTimeRemaining))).ToRidudivObject();
+        (ship.UpgradeTimeRemaining <= RidudivPrices.FreeSeconds
+            ? 0 : RidudivPrices.OfTime(ship.UpgradeTimeRemaining, isAtStarbase: true, 0)).ToRidudivObject();
 
     private void RushShipUpgrade(OvShip ship, OvResourceGroup rushCost)
     {

@@ -36,8 +36,9 @@ public sealed partial class ShipManager
                 TakeAchievements(reply);
                 reply.Each<OvUser>(My.User.MapBoostDataFromUser);
                 if (reply.Find<OvMainShip>() is not { } ship) return true;
-                PlayerShip.UpgradeStartDate = ship.UpgradeStartDate;
-                return PlayerShip.UpgradeTimeRemaining <= 0;
+                // The fleet's starbase can be hastened from the player's own ship.
+                if (ship.ShipId == PlayerShip.ShipId) PlayerShip.UpgradeStartDate = ship.UpgradeStartDate;
+                return ship.UpgradeTimeRemaining <= 0;
             });
 
     public void RushShipRepair(Action<Outcome>? endAction) =>

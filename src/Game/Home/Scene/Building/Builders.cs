@@ -1,8 +1,8 @@
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Building;
 
@@ -30,7 +30,7 @@ public static class Builders
     /// <summary>Begins at once, or after the player has paid for the end of what is nearest to it.</summary>
     public static void WhenFree(Action begin)
     {
-        if (My.Ship.TotalRoomsUnderConstruction < ResearchManager.Instance.GetMaxConstructionLimit()
+        if (RoomWorks.HasFreeBuilder(My.Ship)
             || MainSceneController.Instance?.playerShipEntity?.GetRoomWithShortestConstructionTime() is not { Room: { } record } next)
         {
             begin();

@@ -19,6 +19,12 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     private Reply? missed;
     private float patience;
 
+    /// <summary>
+    /// How often the game has caught up with what it had missed. What others have changed of theirs doesn't come along, so lists that only
+    /// notices keep up are fetched anew then.
+    /// </summary>
+    public int CatchUps { get; private set; }
+
     /// <summary>Takes to heart what a reply or a notice tells.</summary>
     public void Hear(ChangeSpan told)
     {
@@ -70,6 +76,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         }
         int until = int.Parse(reply["until"]!, CultureInfo.InvariantCulture);
         ChangedRecords.Take(reply);
+        CatchUps++;
         known = new(until, Math.Max(until, known!.Value.Until));
     }
 }

@@ -37,7 +37,7 @@ public sealed class DysonSpherePanel : Component
         _currExp.Value = $"{info.Exp}/{goal}";
         _expImage.FillAmount = goal > 0 ? (float)info.Exp / goal : 1;
         _coinText.Value = $"{info.Coin}";
-        cultureButton.Interactable = info.Coin > 0;
+        cultureButton.Interactable = info is { Coin: > 0, MaxExp: > 0 };
         sphere.Box.Scale = new(Smallest + (1 - Smallest) * info.curLevel / Math.Max(1, (levels?.Data.Count ?? 1) - 1));
     }
 }

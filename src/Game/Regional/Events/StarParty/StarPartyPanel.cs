@@ -1,13 +1,14 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Model.Records.StarParty;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Events.StarParty;
 
 /// <summary>The wishes of the player's element, which come true one after the other.</summary>
 public sealed class StarPartyPanel : StarPartyPage
 {
-    private const int FirstRow = 3, Fixed = 7, Choices = 3;
+    private const int FirstRow = 3, Fixed = 7;
 
     private RewardCells rewardItemTrans1 = null!, rewardItemTrans2 = null!;
     private Text wishText = null!;
@@ -15,14 +16,18 @@ public sealed class StarPartyPanel : StarPartyPage
     private static StarPartyAnimalRewardSettingDesign[] Wishes =>
         Host.GetStarPartyAnimalDetailDesign(Party.SelectedAnimal?.StarPartyAnimalId ?? 0)?.AnimalRewardSettingList ?? [];
 
+    private static IEnumerable<(int Id, int Place)> Order =>
+        Wishes.Select(static wish => (wish.StarPartyAnimalRewardSettingId, wish.Index));
+
     /// <summary>Null when all have come true.</summary>
     private static StarPartyAnimalRewardSettingDesign? NextWish =>
-        Array.Find(Wishes, static wish => !Host.IsWish(wish.StarPartyAnimalRewardSettingId));
+        PartyWishes.Next(Order, Party.WishedStarPartyAnimalRewardSettingIdList) is not 0 and var next
+            ? Array.Find(Wishes, wish => wish.StarPartyAnimalRewardSettingId == next) : null;
 
     public void OnWishButtonClicked()
     {
         SoundManager.Click();
-        if (Party.SelectedStarPartyAnimalReward.Count < Choices)
+        if (!PartyWishes.AreChosen(Order, Party.SelectedStarPartyAnimalReward.Select(static wish => wish.StarPartyAnimalRewardSettingId)))
             AlertController.ShowAlert("提示".Translate(), "请选择剩下的宠物奖励".Translate());
         else if (NextWish is { } wish) Host.RequestMakeWishData(static succeeded =>
         {

@@ -1,6 +1,7 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Model.Records.StarParty;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Events.StarParty;
 
@@ -13,7 +14,7 @@ public sealed class StarPartySelectElementRewardItem : StarPartyPage
     private SceneObject selectElementButton = null!;
     private RewardCells rewardItemTrans = null!;
 
-    private int Index => StarPartyAnimalRewardSettingDesign.FirstChoice + slot - 1;
+    private int Index => PartyWishes.FirstChoice + slot - 1;
 
     public void OnSelectElementRewardButtonClicked()
     {

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.LiveOps.Rewards;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Regional.League.Arena;
 
@@ -16,7 +17,6 @@ public sealed class ChinaLeagueRankItem : Component
     private ScrollList rankRecordTrans = null!;
     private RewardCells rewardTrans = null!;
     private ChinaLeagueRankDesign? _design;
-    private TimeSpan cool;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private ArenaState State => _design?.UserId == League.ChinaLeagueMainInfo?.UserInfo?.UserId ? ArenaState.Own
@@ -24,13 +24,11 @@ public sealed class ChinaLeagueRankItem : Component
         : Left > TimeSpan.Zero ? ArenaState.Resting : ArenaState.Open;
 
     /// <summary>The time until the arena has had its rest.</summary>
-    private TimeSpan Left => League.StringToDateTime(_design?.LastDefendTime) + cool + delay - My.Now;
+    private TimeSpan Left => (League.ChinaLeagueMainData?.LeagueSetting ?? new()).RestAfter(League.StringToDateTime(_design?.LastDefendTime), My.Now) + delay;
 
-    /// <param name="coolingTime">How many minutes an arena rests after each battle.</param>
-    public void SetData(ChinaLeagueRankDesign itemData, int coolingTime)
+    public void SetData(ChinaLeagueRankDesign itemData)
     {
         _design = itemData;
-        cool = TimeSpan.FromMinutes(coolingTime);
         titleText.Value = ArenaNames.Of(itemData.Ranking);
         nameText.Value = (itemData.UserName ?? "").WithoutMarks();
         needElectricArcCount.Value = $"{itemData.NeedElectricArcCount}";

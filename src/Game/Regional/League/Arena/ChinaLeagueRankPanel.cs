@@ -47,7 +47,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         });
         Follow(() => carousel.curRankDesign, arena =>
         {
-            if (arena != null) card.SetData(arena, (Ladder?.ChallengeCdSeconds ?? 0) / 60);
+            if (arena != null) card.SetData(arena);
         });
         Follow(() => _inRankTime is { } time ? (int)Math.Ceiling((time - My.Now).TotalSeconds) : (int?)null,
             CountDown);

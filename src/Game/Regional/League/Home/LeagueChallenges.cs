@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Channel;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Regional.League.Home;
 
@@ -42,11 +43,10 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
 
     private static void FightForPoints()
     {
-        DateTime now = My.Now;
         if (League.ChinaLeagueMainData is not { BrawlSetting: { } brawl } purse)
             AlertController.ShowAlert(Fault.Translate(), NoBrawl.Translate(), isError: true);
-        else if (now < brawl.StartTimeDate || now >= brawl.EndTimeDate) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());
-        else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { BrawlScore: < 1 } fighter)
+        else if (!brawl.IsFought(My.Now)) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());
+        else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { } fighter && BrawlRules.IsOut(fighter.BrawlScore))
             OfferLife(brawl, fighter.RebornTimes, purse.StarDiamond);
         else if (brawl.currentBrawlScoreItem.electricArc > purse.ElectricArc) LeagueMenus.AddElectricArc();
         else LeagueMainSceneController.Instance?
@@ -55,7 +55,7 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
 
     private static void OfferLife(ChinaLeagueBrawlData brawl, int lives, int diamonds)
     {
-        if (lives >= brawl.MaxRebornTimes)
+        if (!brawl.CanComeBack(lives))
         {
             AlertController.ShowAlert(Question.Translate(), NoMoreLives.Translate());
             return;

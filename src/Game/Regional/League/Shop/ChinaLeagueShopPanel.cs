@@ -52,7 +52,8 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
 
     private void OfferGood(ChinaLeagueShopInfoDesign good)
     {
-        if (good.RequirementSets.ReachedLimits().ToArray() is { Length: > 0 } limits) LeagueGoods.TellOf(limits);
+        if (LeagueGoods.Refuse(good.RequirementSets, good.RequirementString, good.Rewards) is { } reason)
+            AlertController.ShowAlert(Title.Translate(), reason);
         else if (League.ChinaLeagueMainData?.StarDiamond < good.Price)
             AlertController.ShowOptionPanel(Title.Translate(), "当前星钻不足，是否需要补充？".Translate(), () => tabs.Open(PackPage));
         else if (good.Stock < 1) AlertController.ShowAlert(Title.Translate(), "库存不足".Translate());

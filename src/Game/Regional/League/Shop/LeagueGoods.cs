@@ -1,10 +1,23 @@
 using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Regional.League.Shop;
 
 /// <summary>What stands in the way of a good of the region's shops.</summary>
 public static class LeagueGoods
 {
+    /// <summary>In words for the player; null when they can have it.</summary>
+    /// <param name="limits">The goods' requirements, piece by piece.</param>
+    public static string? Refuse(IEnumerable<OvRequirementSet> limits, string? requirement, IEnumerable<OvResourceGroup> goods) =>
+        limits.ReachedLimits().ToArray() is { Length: > 0 } reached
+            ? "该礼包内的物品 {0}已经拥有，不能再次购买".Translate(string.Concat(reached.Select(static limit => "{0}(限{1}) ".Translate(limit.Name, limit.Most))))
+        // What is bought in the league goes aboard the player's own ship, which isn't at hand there.
+        : UserManager.leagueLogin ? null
+        : !ExpressionHelper.EvaluateForPlayer(requirement ?? "") ? "You don't meet the requirements for this yet.".Translate()
+        : !goods.All(static entry => StoreRooms.HasPlaceFor(My.Ship, entry))
+            ? "Your ship has no place for this. Please make some first.".Translate() : null;
+
     /// <summary>Items of which the player has as many already as anybody can, with that number.</summary>
     public static IEnumerable<(string Name, int Most)> ReachedLimits(this IEnumerable<OvRequirementSet> requirements) => requirements
         .Select(static set =>
@@ -15,7 +28,4 @@ public static class LeagueGoods
             && !ItemManager.Instance.CanPurchaseItem(limit.ArgumentId, limit.goal))
         .Select(static limit => (ItemManager.Instance.GetItemDesignByID(limit!.ArgumentId)?.ItemDesignName ?? "", limit.goal))
         .DistinctBy(static limit => limit.Item1);
-
-    public static void TellOf(IEnumerable<(string Name, int Most)> limits) => AlertController.ShowAlert("提示".Translate(),
-        "该礼包内的物品 {0}已经拥有，不能再次购买".Translate(string.Concat(limits.Select(static limit => "{0}(限{1}) ".Translate(limit.Name, limit.Most)))));
 }

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.StarParty;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -42,7 +43,7 @@ internal sealed class PartyVisit
         StarReward wish = OwnWish(wishId);
         int place = Array.FindIndex(OvResourceGroup.ParseRewardStrings(wish.RewardString),
             entry => entry.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true) == reward);
-        if (wish.Place < StarPartyAnimalRewardSettingDesign.FirstChoice || place < 0) throw new Refusal(World.Missing);
+        if (wish.Place < PartyWishes.FirstChoice || place < 0) throw new Refusal(World.Missing);
         if (Guest.PickedWishIds.Contains(wishId)) throw new Refusal("You have chosen already.");
         Guest.PickedWishIds.Add(wishId);
         Guest.PickedRewards.Add(place);
@@ -53,12 +54,10 @@ internal sealed class PartyVisit
     public string Wish(int wishId)
     {
         StarReward wish = OwnWish(wishId);
-        StarReward[] wishes = [.. player.World.Tables.All<StarReward>().Where(other => other.Element == Guest.Element)];
-        if (wishes.Any(other =>
-            other.Place >= StarPartyAnimalRewardSettingDesign.FirstChoice
-            && !Guest.PickedWishIds.Contains(other.StarRewardId))) throw new Refusal("Please choose your last rewards first.");
-        if (Array.Find(wishes, other => !Guest.WishedIds.Contains(other.StarRewardId)) != wish)
-            throw new Refusal("Wishes come true one after the other.");
+        (int, int)[] wishes = [.. player.World.Tables.All<StarReward>().Where(other => other.Element == Guest.Element)
+            .Select(static other => (other.StarRewardId, other.Place))];
+        if (!PartyWishes.AreChosen(wishes, Guest.PickedWishIds)) throw new Refusal("Please choose your last rewards first.");
+        if (PartyWishes.Next(wishes, Guest.WishedIds) != wishId) throw new Refusal("Wishes come true one after the other.");
         string reward = RewardOf(wish);
         player.Pay(LeaguePurse.Some(Star, wish.Stars));
         Guest.WishedIds.Add(wishId);

@@ -11,6 +11,8 @@ public sealed class RenamePage : ItemOptionsPage
 
     private List<OvCharacter> validRenameCharacters = [];
 
+    private string NewName => Names.OnTag(renameInputField.Value, My.User);
+
     public void ShowRenamePanel() => ShowRenamePanel([.. OwnCrew.Where(static member => member.IsAvailable)]);
 
     public void ShowRenamePanel(List<OvCharacter> members)
@@ -32,13 +34,18 @@ public sealed class RenamePage : ItemOptionsPage
 
     /// <summary>Only a new name can be confirmed.</summary>
     private void OnRenameEdit() =>
-        renameButton.Interactable = renameInputField.Value is { Length: > 0 } name
+        renameButton.Interactable = NewName is { Length: > 0 } name
         && name != validRenameCharacters.ElementAtOrDefault(renamePicker.Index)?.CharacterName;
 
     private void ConfirmRename()
     {
         if (!renameButton.Interactable || validRenameCharacters.ElementAtOrDefault(renamePicker.Index) is not { } member) return;
-        string name = ColorCodes.Allow(renameInputField.Value, My.User);
+        if (Names.RefuseTag(renameInputField.Value) is { } reason)
+        {
+            AlertController.ShowError(reason);
+            return;
+        }
+        string name = NewName;
         ItemManager.Instance.UseRenameItem(Item.ItemId, member.CharacterId, name, this.WaitThen(() =>
         {
             member.CharacterName = name;

@@ -57,9 +57,9 @@ public sealed class StarPartyShopPanel : StarPartyPage
 
     private static void OfferGood(StarPartyShopInfoDetailDesign good)
     {
-        if (good.RequirementSets.ReachedLimits().ToArray() is { Length: > 0 } limits)
+        if (LeagueGoods.Refuse(good.RequirementSets, good.RequirementString, good.Rewards) is { } reason)
         {
-            LeagueGoods.TellOf(limits);
+            AlertController.ShowAlert("提示".Translate(), reason);
             return;
         }
         if (good.LimitNum - good.BuyTimes < 1) AlertController.ShowAlert("提示".Translate(), "库存不足".Translate());

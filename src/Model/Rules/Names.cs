@@ -1,0 +1,35 @@
+using System.Globalization;
+using System.Text;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.Model.Rules;
+
+/// <summary>What captains, ships, fleets and their crew can be called.</summary>
+public static class Names
+{
+    /// <summary>The name with one blank between its words, and none around them.</summary>
+    public static string Tidy(string name) => string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+
+    /// <summary>Why nobody can be called that, in words for the player; null when it can be read and drawn.</summary>
+    public static string? Refuse(string name)
+    {
+        Lookups game = Lookups.Current;
+        string tidy = Tidy(name);
+        return tidy.Length == 0 ? game.Translate("Please type a name.")
+            : tidy.Length > (int)TextLimit.Name
+                ? game.Translate("A name has up to {0} letters. Please choose a shorter one.", (int)TextLimit.Name)
+            : !tidy.EnumerateRunes().All(IsAllowed)
+                ? game.Translate("A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")
+            : null;
+    }
+
+    /// <summary>What stands on the name tag of somebody of the crew when their captain has typed that.</summary>
+    public static string OnTag(string text, OvUser captain) => ColorCodes.Allow(Tidy(text), captain);
+
+    /// <summary>Why a name tag can't say that; null when it can.</summary>
+    public static string? RefuseTag(string text) => text.Length > (int)TextLimit.NameTag
+        ? Lookups.Current.Translate("This is more than fits on a name tag. Please choose a shorter one.") : Refuse(ColorCodes.Remove(text));
+
+    private static bool IsAllowed(Rune letter) => Rune.IsLetterOrDigit(letter)
+        || Rune.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark || " -'.".Contains(letter.ToString());
+}

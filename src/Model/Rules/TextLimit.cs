@@ -1,0 +1,20 @@
+namespace Orvane.Model.Rules;
+
+/// <summary>How many letters players can write in a place.</summary>
+public enum TextLimit
+{
+    None,
+
+    /// <summary>Of a captain, a ship or a fleet.</summary>
+    Name = 24,
+
+    /// <summary>Of somebody of the crew, colours included.</summary>
+    NameTag = 60,
+
+    Password = 128,
+    Message = 200,
+    MailAddress = 254,
+
+    /// <summary>What a fleet says of itself, and to its members.</summary>
+    Notice = 300,
+}

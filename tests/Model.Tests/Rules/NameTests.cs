@@ -1,0 +1,31 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Rules;
+
+namespace Orvane.Model.Tests.Rules;
+
+public sealed class NameTests
+{
+    [Theory]
+    [InlineData("  Åse   O'Brien-Łuk Jr. ", null)]
+    [InlineData("   ", "Please type a name.")]
+    [InlineData("Twenty-four letters fit.", null)]
+    [InlineData("Twenty-five letters don't.", "A name has up to 24 letters. Please choose a shorter one.")]
+    [InlineData("<b>Ada</b>", "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")]
+    public void A_name_can_be_read_and_drawn(string name, string? refusal)
+    {
+        _ = new TestWorld();
+        Assert.Equal(refusal, Names.Refuse(name));
+    }
+
+    /// <summary>Colours are for members, and take up room on the tag but not in the name.</summary>
+    [Theory]
+    [InlineData("<color=red>Ada  Twenty-four letters</color>", false, "Ada Twenty-four letters", null)]
+    [InlineData("<color=red>Ada</color>", true, "<color=red>Ada</color>", null)]
+    [InlineData("<color=red></color>", true, "<color=red></color>", "Please type a name.")]
+    public void A_name_tag_says_what_its_captain_may_write(string typed, bool isMember, string tag, string? refusal)
+    {
+        TestWorld world = new();
+        OvUser captain = world.User = new() { VipExpiryDate = isMember ? world.Now.AddDays(1) : default };
+        Assert.Equal((tag, refusal), (Names.OnTag(typed, captain), Names.RefuseTag(typed)));
+    }
+}
