@@ -7,7 +7,9 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Friends;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
@@ -68,6 +70,8 @@ public sealed class Books(Bench game, Player owner)
         // The game learns of new ones when somebody looks at them.
         HashSet<int> tasks = [];
         OvMessage[] heard = [];
+        OvFriend[] friends = [];
+        OvAlliance? fleet = null;
         int account = 0;
         game.Do(() =>
         {
@@ -81,6 +85,9 @@ public sealed class Books(Bench game, Player owner)
                 .. TaskManager.Instance.GetAvailableTasks(), .. SkinManager.Instance.GetUserSkinsByUserId(account),
                 .. GalaxyManager.Instance.GetAllUserStarSystems(),
             ]);
+            fleet = My.Fleet;
+            friends = [.. FriendManager.Instance.userFriends];
+            foreach (OvFriend friend in friends) Write(own, friend);
         });
         if (own.Count == 0) return null;
         owner.Do(asking =>
@@ -93,10 +100,26 @@ public sealed class Books(Bench game, Player owner)
                 .. player.All<OvTask>().Where(task => tasks.Contains(task.TaskId)),
                 .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(),
             ]);
+            // The server keeps only those that players have changed.
+            if (fleet != null && player.World.Find<OvAlliance>(fleet.AllianceId) is { } known)
+            {
+                Write(own, fleet);
+                Write(kept, known);
+            }
+            // The judge has fought them again.
+            foreach (OvBattle battle in player.All<OvBattle>()
+                .Where(static battle => battle is { ClientEndFrame: > 0, ServerOutcomeType: not 0 }))
+            {
+                own[($"Battle {battle.BattleId}", "end")] = $"{battle.ClientOutcomeType} at {battle.ClientEndFrame}";
+                kept[($"Battle {battle.BattleId}", "end")] = $"{battle.ServerOutcomeType} at {battle.BattleEndFrame}";
+            }
+            // The game fetches them when somebody looks.
+            if (friends.Length > 0)
+                foreach (OvFriend friend in player.All<OvFriend>()) Write(kept, friend);
             foreach (OvMessage line in LinesFor(player, heard))
             {
                 Write(kept, line);
-                if (Array.Find(heard, known => known.MessageId == line.MessageId) is { } known) Write(own, known);
+                if (Array.Find(heard, other => other.MessageId == line.MessageId) is { } told) Write(own, told);
             }
         });
         return own.Keys.Union(kept.Keys)
@@ -127,6 +150,15 @@ public sealed class Books(Bench game, Player owner)
     private static void Write(Dictionary<Field, string> book, OvMessage line) =>
         book[($"Message {line.MessageId}", "words")] = $"{line.MessageString} {line.ActivityArgument} {line.Argument}";
 
+    private static void Write(Dictionary<Field, string> book, OvFriend friend) =>
+        book[($"Friend {friend.FriendUserId}", "type")] = $"{friend.FriendType}";
+
+    /// <summary>How it stands in the rankings changes with every battle that any fleet fights.</summary>
+    private static void Write(Dictionary<Field, string> book, OvAlliance fleet) =>
+        book[($"Fleet {fleet.AllianceId}", "rules")] = string.Join(", ",
+            fleet.AllianceName, fleet.AllianceDescription, fleet.AllianceSpriteId, fleet.RequiresApproval, fleet.MinTrophyRequired,
+            fleet.MinScoreContribution, fleet.AllianceShipUserId, fleet.Credits);
+
     /// <summary>Otherwise the server books what a room has finished when it is next asked about the room.</summary>
     private static void BookFinished(LocalServer.Player player)
     {
@@ -151,12 +183,18 @@ public sealed class Books(Bench game, Player owner)
             .Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: not (ItemType.StarDiamond or ItemType.ElectricArc) });
         // At the starbase the fleet's crew waits in a list of its own.
         IEnumerable<OvCharacter> crew = ship.Characters.Where(member => user.UserType != UserType.UserTypeAlliance || member.RoomId != 0);
+        if (user.UserSeason is { } season) others = others.Append(season);
+        foreach (OvRoom room in ship.Rooms) WriteOrders($"Room {room.RoomId}", room.RoomActions);
+        foreach (OvCharacter member in crew) WriteOrders($"Character {member.CharacterId}", member.CharacterActions);
         foreach (OvObject record in (IEnumerable<OvObject>)[user, ship, .. ship.Rooms, .. crew, .. items, .. others])
         {
             XElement written = XElement.Parse(record.Serialize());
             foreach (XAttribute field in written.Attributes().Where(field => !IsPassing(record, field.Name.LocalName)))
                 book[($"{written.Name} {written.FirstAttribute!.Value}", field.Name.LocalName)] = field.Value;
         }
+
+        void WriteOrders(string whose, IEnumerable<OvAIAction> orders) => book[(whose, "orders")] = string.Join(' ',
+            orders.OrderBy(static order => order.Index).Select(static order => $"{order.ConditionTypeId}:{order.ActionTypeId}"));
     }
 
     /// <summary>What a stored room has begun counts for nothing: its work begins anew with its place.</summary>

@@ -10,11 +10,20 @@ namespace Orvane.Headless;
 /// <summary>What happens to players without their game's doing.</summary>
 public static class Fate
 {
+    private const int Fortune = 10_000_000, SmallFortune = 5000;
+
     private static readonly Action<LocalServer.Player, Random>[] blows =
     [
         static (own, dice) => own.Receive(new(CurrencyType.Ridudiv, dice.Next(1, 9))),
         static (own, dice) => own.Receive(new(CurrencyType.Mineral, dice.Next(1, 99)), isPaid: true),
-        static (own, dice) => own.Pay(new(CurrencyType.Gas, dice.Next(1, 9))),
+        static (own, dice) => own.Pay(new(CurrencyType.Gas, Math.Min(own.Ship.TotalGas, dice.Next(1, 9)))),
+        // Those who have nothing left see little of the game. What the stores can't hold is lost.
+        static (own, _) =>
+        {
+            own.Receive(new(CurrencyType.Mineral, Fortune));
+            own.Receive(new(CurrencyType.Gas, Fortune));
+            own.Receive(new(CurrencyType.Ridudiv, SmallFortune));
+        },
         static (own, dice) =>
             own.Receive(new(CurrencyType.Item, dice.Next(1, 3)) { resourceId = Pick(own.All<OvMainItem>(), dice).ItemDesignId }),
         static (own, dice) =>

@@ -30,13 +30,12 @@ public static class Fleets
     /// </summary>
     public static void FoundStarbase(this Player player, string name)
     {
-        player.Found(name);
+        Expect(player.Found(name));
         player.Clock.Move(recruiting);
         player.Ask("/AllianceService/ListUsers2", ("allianceId", player.Get<OvUser>().AllianceId), ("skip", 0), ("take", 1));
         player.Change<OvUser>(static user => user.Credits += StarbasePrice);
-        XElement reply = player.Ask("/AllianceService/CreateStarbase", ("shipDesignId", StarbaseHulls.Sold), ("shipName", name),
-            ("currencyType", CurrencyType.Ridudiv));
-        if (reply.Attribute("errorMessage") is { } refusal) throw new BenchException(refusal.Value);
+        Expect(player.Ask("/AllianceService/CreateStarbase", ("shipDesignId", StarbaseHulls.Sold), ("shipName", name),
+            ("currencyType", CurrencyType.Ridudiv)));
         player.FillReserves();
     }
 
@@ -44,8 +43,7 @@ public static class Fleets
     public static void JoinStarbase(this Player player)
     {
         player.Change<OvUser>(static user => user.Trophy = ManyTrophies);
-        if (player.Ask("/AllianceService/JoinAlliance", ("allianceId", BestNeighbors)).Attribute("errorMessage") is { } refusal)
-            throw new BenchException(refusal.Value);
+        Expect(player.Ask("/AllianceService/JoinAlliance", ("allianceId", BestNeighbors)));
         player.Change<OvUser>(static user => user.AllianceMembership = AllianceMembership.Ensign);
         player.FillReserves();
     }
@@ -65,6 +63,11 @@ public static class Fleets
         game.RunUntilHome();
         game.Run(1);
         return game;
+    }
+
+    private static void Expect(XElement reply)
+    {
+        if (reply.Attribute("errorMessage") is { } refusal) throw new BenchException(refusal.Value);
     }
 
     /// <summary>The fleet gets ridudiv and supplies.</summary>

@@ -49,6 +49,9 @@ public sealed partial class Player
         });
     }
 
+    /// <summary>All that a game can ask the server.</summary>
+    internal static IEnumerable<string> Paths => recipes.Value.Keys;
+
     public int Id { get; private set; }
 
     /// <summary>The token of the last game that signed in.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using Orvane.LocalServer;
 using Orvane.Model.Rules.Battle;
@@ -10,6 +11,7 @@ public sealed class RestartingServer : IDisposable
 {
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("orvane-");
     private readonly List<TimeProvider> clocks = [];
+    private readonly ConcurrentDictionary<string, bool> asked = new();
     private readonly ServerOptions options;
     private bool isStopped;
 
@@ -23,6 +25,8 @@ public sealed class RestartingServer : IDisposable
             Judge = judge,
             FindsForgottenSaves = !isQuick,
             OnRequest = HandleRequest,
+            OnWarning = text => OnComplaint(text),
+            OnError = text => OnComplaint(text),
             BattleLuck = battleLuck ?? Random.Shared,
         };
         if (others != null) options = options with { Answers = [typeof(GameServer).Assembly, others] };
@@ -34,6 +38,12 @@ public sealed class RestartingServer : IDisposable
 
     /// <summary>Requests whose path ends so get no answer.</summary>
     public string? FailsAt { get; set; }
+
+    /// <summary>Hears what the server would write into its log, from any thread.</summary>
+    public Action<string> OnComplaint { get; set; } = Console.Error.WriteLine;
+
+    /// <summary>The paths that nobody has asked for yet, at home or in the league.</summary>
+    public IEnumerable<string> Unasked => Player.Paths.Where(path => !asked.ContainsKey(path) && !asked.ContainsKey("/WebApi" + path));
 
     /// <summary>Stops the server: nobody answers until it is back.</summary>
     public void Stop()
@@ -60,6 +70,7 @@ public sealed class RestartingServer : IDisposable
 
     private void HandleRequest(string path)
     {
+        asked[path] = true;
         if (FailsAt is { } word && path.EndsWith(word, StringComparison.Ordinal)) throw new IOException("The server has trouble.");
     }
 

@@ -1,10 +1,19 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Orvane.Game;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Menus.Lists;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Gallery;
+using Orvane.Game.Home.Crew.Merging;
+using Orvane.Game.Home.Crew.Training;
+using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
@@ -14,6 +23,7 @@ using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -34,21 +44,36 @@ internal sealed partial class Roamer
 {
     public const string Usage = """
         tools/roam [--seed S] [--level L] [--clicks N] [--fleet 1] [--regional 1] [--league 1] [--helm R] [--german 1] [--rich 1]
+            [--unused 1]
           levels go from 1 to 10; 0 is somebody new; leagues are 1, the ladder, and 2, the brawl;
           ranks at the helm of the fleet's starbase go from 3, the Lieutenant, to 7, the Fleet Admiral;
           the rich have some of everything, most researches and a crew of veterans
+          unused lists the panels that never opened and the requests that were never sent
         """;
-    private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2;
-    private const int Mesh = 16, Remembered = 6, Purse = 20_000, SomeItems = 5, LongestSleep = 9;
+    private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2, BattlePause = 30;
+    private const int Mesh = 16, Remembered = 6, Purse = 20_000, SomeItems = 5, LongestSleep = 9, LongestWork = 40, ManyThings = 8;
 
     private static readonly string[] words = ["12", "Zorblax", "a", ""];
+    private static readonly string[] wayToBattle = ["mapButton", "pvpButton", "okButton", "matchmakingStartBattleButton"];
 
-    private static readonly Type[] panels = [.. typeof(Panels).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract && type.Namespace != typeof(KitGallery).Namespace
-            && !type.GetInterfaces().Any(static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IAbout<>)))];
+    private static readonly Type[] everyPanel = [.. typeof(Panels).Assembly.GetTypes()
+        .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract && type.Namespace != typeof(KitGallery).Namespace)];
+
+    private static readonly Type[] panels = [.. everyPanel
+        .Where(static type => !type.GetInterfaces()
+            .Any(static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IAbout<>)))];
 
     /// <summary>The templates of all that open without being told what they are about.</summary>
     public static readonly string[] PanelNames = [.. panels.Select(TemplateOf).Order(StringComparer.Ordinal)];
+
+    /// <summary>What a room or somebody of the crew can do: the way there is longer than a few clicks by chance.</summary>
+    private static readonly string[] panelsAboutOwn = [.. everyPanel.Except(panels)
+        .Where(static type => (type.Namespace!.StartsWith("Orvane.Game.Home.", StringComparison.Ordinal)
+                || type.Namespace.StartsWith("Orvane.Game.Ai", StringComparison.Ordinal))
+            // As samples, these are about what the player doesn't have.
+            && type != typeof(CrewMergeTransition) && type != typeof(TrainingResultsMenuPanel)
+            && !type.IsAssignableTo(typeof(EjectionMenuPanel)))
+        .Select(TemplateOf)];
 
     /// <summary>They change the ship that the player has in the league. At home that would be the wrong one.</summary>
     private static readonly string[] panelsOfLeagueShip = [.. panels.Where(static type =>
@@ -61,11 +86,12 @@ internal sealed partial class Roamer
     private readonly string language;
     private readonly AllianceMembership helm;
     private readonly Dictionary<string, int> used = [];
-    private readonly HashSet<string> told = [];
+    private readonly HashSet<string> told = [], opened = [];
+    private readonly ConcurrentQueue<string> complaints = new();
     private readonly Queue<string> way = new();
     private Bench game;
     private Books books;
-    private int read;
+    private int read, diligence;
 
     private string Way => string.Join("\n    ", way);
 
@@ -78,6 +104,7 @@ internal sealed partial class Roamer
         this.language = language;
         this.helm = helm;
         books = new(game, player);
+        server.OnComplaint = complaints.Enqueue;
         BadLine.Give(game, dice);
     }
 
@@ -86,9 +113,10 @@ internal sealed partial class Roamer
         Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage, new()
         {
             ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0, ["--helm"] = 0,
-            ["--german"] = 0, ["--rich"] = 0,
+            ["--german"] = 0, ["--rich"] = 0, ["--unused"] = 0,
         });
-        using RestartingServer server = new(isRegional: numbers["--regional"] + numbers["--league"] != 0);
+        using RestartingServer server = new(isRegional: numbers["--regional"] + numbers["--league"] != 0, new BattleJudge(),
+            battleLuck: new(numbers["--seed"]));
         string language = numbers["--german"] != 0 ? "de" : "en";
         int level = numbers["--level"];
         Player player = level == 0 ? Player.New(server) : Player.AtHome(level, server);
@@ -99,7 +127,14 @@ internal sealed partial class Roamer
             : Begin(player, language, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
         Roamer roamer = new(numbers["--seed"], game, player, server, language, helm);
         for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
-        Console.WriteLine($"{roamer.used.Count} things used, {roamer.told.Count} faults.");
+        if (numbers["--unused"] != 0)
+        {
+            foreach (string panel in everyPanel.Select(TemplateOf).Except(roamer.opened).Order(StringComparer.Ordinal))
+                Console.WriteLine($"Never opened: {panel}");
+            foreach (string path in server.Unasked.Order(StringComparer.Ordinal)) Console.WriteLine($"Never asked: {path}");
+        }
+        int battles = player.All<OvBattle>().Count(static battle => battle.ClientEndFrame > 0);
+        Console.WriteLine($"{roamer.used.Count} things used, {battles} battles ended, {roamer.told.Count} faults.");
         return roamer.told.Count == 0 ? 0 : 1;
     }
 
@@ -132,7 +167,7 @@ internal sealed partial class Roamer
             user.Credits = Purse;
             user.LanguageKey = language;
         });
-        if (isAdmiral) player.Found("The Wet Paint");
+        if (isAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal) throw new LaunchException(refusal.Value);
         Bench game = player.PlayAboard();
         game.Do(() =>
         {
@@ -157,7 +192,7 @@ internal sealed partial class Roamer
             game.Run(Pause);
             return;
         }
-        string name = offers.Keys.MinBy(offer => (used.GetValueOrDefault(offer) + Pause) * dice.NextDouble())!;
+        string name = Choose(offers.Keys);
         used[name] = used.GetValueOrDefault(name) + 1;
         way.Enqueue(name);
         while (way.Count > Remembered) way.Dequeue();
@@ -165,7 +200,10 @@ internal sealed partial class Roamer
         {
             Use(offers[name].Item, offers[name].Place);
             if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
-            if (helm == 0 && dice.Next(60) == 0) OpenPanel();
+            if (helm == 0 && dice.Next(30) == 0) OpenPanel();
+            if (dice.Next(100) == 0) SeekBattle();
+            // By single clicks no battle would come to its end.
+            if (dice.Next(8) == 0 && game.Stage.Find<BattleSceneController>() != null) game.Run(BattlePause);
             if (dice.Next(50) == 0) Suffer();
             if (dice.Next(300) == 0) LoseServer();
             if (dice.Next(400) == 0) StartAnew();
@@ -177,6 +215,20 @@ internal sealed partial class Roamer
         foreach (string difference in books.Compare(Way)) ReportFault(difference);
         for (; read < game.Log.Count; read++)
             if (game.Log[read].Level == LogLevel.Error) ReportFault(game.Log[read].Text);
+        while (complaints.TryDequeue(out string? complaint)) ReportFault($"The server complains: {complaint}");
+        foreach (Text text in game.Stage.FindAll<Text>())
+            if (Unfinished().IsMatch(text.Value) && text.Object.IsShown) ReportFault($"{text.Object} reads \"{text.Value}\"");
+        opened.UnionWith(game.Stage.FindAll<MenuPanel>().Where(static panel => panel.isShown)
+            .Select(static panel => TemplateOf(panel.GetType())));
+    }
+
+    /// <summary>Mostly what was used least. But much is only done when somebody stays at a panel until the end.</summary>
+    private string Choose(ICollection<string> offers)
+    {
+        string[] within = diligence-- > 0
+            ? [.. offers.Where(static offer => offer.Contains("/menuPanel/") && !Closers().IsMatch(offer))] : [];
+        return within.Length > 0 ? within[dice.Next(within.Length)]
+            : offers.MinBy(offer => (used.GetValueOrDefault(offer) + Pause) * dice.NextDouble())!;
     }
 
     /// <summary>Whoever is to steer goes back to the helm as soon as they are home.</summary>
@@ -193,17 +245,34 @@ internal sealed partial class Roamer
     private Dictionary<string, (SceneObject Item, Vector2 Place)> Look()
     {
         Dictionary<string, (SceneObject, Vector2)> offers = [];
+        Dictionary<SceneObject, string> names = [];
+        bool isIdle = dice.Next(20) == 0;
         for (float y = Mesh / 2; y < game.Stage.Screen.Height; y += Mesh)
             for (float x = Mesh / 2; x < game.Stage.Screen.Width; x += Mesh)
             {
-                if (game.Stage.DrawList.Pick(new(x, y)) is not { } hit || hit.GetAbove<Control>() is { IsUsable: false }) continue;
+                if (game.Stage.DrawList.Pick(new(x, y)) is not { } hit || hit.GetAbove<Control>() is { IsUsable: false }
+                    || !isIdle && IsAdornment(hit)) continue;
                 SceneObject item = hit.GetAbove<Control>()?.Object ?? hit;
-                // Rows of a list count as one.
-                string name = Digits().Replace($"{item}", "#");
+                if (!names.TryGetValue(item, out string? name)) names[item] = name = NameOf(item);
                 if (!offers.ContainsKey(name) || dice.Next(Remembered) == 0) offers[name] = (item, new(x, y));
             }
         return offers;
     }
+
+    /// <summary>Rows of a list, crew and what others own count as one: there is more to see than to read them all.</summary>
+    private string NameOf(SceneObject item)
+    {
+        if (item.GetAbove<EntityPicture>() is { Entity: not RoomMainEntity } picture)
+            return $"{game.Stage.Scenes.Active.Name}/{picture.Entity?.GetType().Name}";
+        string name = item.Get<IListRow>() is { } row ? row.GetType().Name
+            : item.Parent is { Children.Count: > ManyThings } parent && parent.Name.EndsWith("Container", StringComparison.Ordinal) ? "one"
+            : Digits().Replace(item.Name, "#");
+        return item.Parent is { Parent: not null } ? $"{NameOf(item.Parent)}/{name}" : name;
+    }
+
+    /// <summary>A click on it would do nothing.</summary>
+    private static bool IsAdornment(SceneObject hit) => hit.GetAbove<Canvas>() is { Kind: CanvasKind.Overlay }
+        && hit.GetAbove<Control>() == null && hit.GetAbove<EventTrigger>() == null;
 
     private void Use(SceneObject item, Vector2 place)
     {
@@ -228,11 +297,31 @@ internal sealed partial class Roamer
     private void OpenPanel()
     {
         if (game.Stage.Find<MainSceneController>() is not { gameReady: true }) return;
-        string panel = PanelNames[dice.Next(PanelNames.Length)];
+        string[] choice = dice.Next(2) == 0 ? PanelNames : panelsAboutOwn;
+        string panel = choice[dice.Next(choice.Length)];
         if (!game.Stage.Templates.Has(panel)
             || panelsOfLeagueShip.Contains(panel) && !game.Ask(static () => UserManager.leagueLogin)) return;
         way.Enqueue($"({panel} opens)");
-        game.ShowPanel(panel);
+        try
+        {
+            game.ShowPanel(panel);
+            diligence = dice.Next(LongestWork);
+        }
+        catch (NoSampleException) { }
+    }
+
+    /// <summary>Against whomever the server finds, as far as there is a way.</summary>
+    private void SeekBattle()
+    {
+        if (game.Stage.Find<MainSceneController>() is not { gameReady: true }) return;
+        way.Enqueue("(seeks a battle)");
+        game.Do(MenuPanelController.CloseAllMenuPanels);
+        game.Run(Pause);
+        foreach (string button in wayToBattle)
+        {
+            if (game.IsShown(button) && game.IsWithinReach(game.Named(button))) game.Click(button);
+            game.Run(LongPause);
+        }
     }
 
     /// <summary>Something happens elsewhere.</summary>
@@ -285,6 +374,13 @@ internal sealed partial class Roamer
         if (told.Add(Digits().Replace(fault.Split('\n')[0], "#")))
             Console.WriteLine($"{fault}\n  in {game.Stage.Scenes.Active.Name} after\n    {Way}\n");
     }
+
+    /// <summary>What no player should read: a place for a number that nobody has filled, or none that one can write.</summary>
+    [GeneratedRegex(@"\{\d|\bNaN\b|∞|Infinity|\b(Orvane|System)\.[A-Z]")]
+    private static partial Regex Unfinished();
+
+    [GeneratedRegex("(close|back|cancel)Button$|uiGreyScreen$|shield$")]
+    private static partial Regex Closers();
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Digits();

@@ -29,7 +29,19 @@ public static class Panels
     }
 
     /// <summary>The panel of a template as pictures and tests show it: about its <see cref="MenuPanel{TSubject}.Sample"/>.</summary>
-    public static MenuPanel? OpenSample(string templateName) => Show<MenuPanel>(templateName, static panel => panel.TakeSample());
+    /// <exception cref="NoSampleException">The player has nothing that it could be about.</exception>
+    public static MenuPanel? OpenSample(string templateName) => Show<MenuPanel>(templateName, static panel =>
+    {
+        try
+        {
+            panel.TakeSample();
+        }
+        catch (Exception error)
+        {
+            panel.Leave();
+            throw new NoSampleException(panel, error);
+        }
+    });
 
     private static TPanel? Show<TPanel>(Action<TPanel> tell) where TPanel : MenuPanel =>
         Show(typeof(TPanel).GetCustomAttribute<TemplateAttribute>(inherit: false)?.Name ?? typeof(TPanel).Name, tell);
