@@ -38,6 +38,8 @@ public sealed partial class MessageManager
     public void AddNewMessage(OvMessage? ovMessage, bool isPusher)
     {
         if (ovMessage == null) return;
+        // What a fleet has said may come when the player has left it.
+        if (ovMessage is { MessageType: MessageType.Alliance, AllianceId: not 0 and var fleet } && fleet != My.User.AllianceId) return;
         bool isNews = ovMessage.MessageId < 1 || StoreMessage(ovMessage, isPusher);
         if (ovMessage.MessageId < 1) TakeTasks(ovMessage);
         if (isPusher && isNews && (ovMessage.ActivityType == ActivityType.Reward

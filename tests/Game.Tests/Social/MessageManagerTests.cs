@@ -29,6 +29,13 @@ public sealed class MessageManagerTests
         });
 
     [Fact]
+    public void What_a_fleet_has_said_is_not_kept_once_the_player_has_left() => game.Do(() =>
+    {
+        MessageManager.Instance.AddNewMessage(new() { MessageId = 7, MessageType = MessageType.Alliance, AllianceId = 4711 }, isPusher: true);
+        Assert.Empty(MessageManager.Instance.allianceMessageDict);
+    });
+
+    [Fact]
     public void Letters_of_friends_count_as_unread_once_and_only_when_pushed() => game.Do(() =>
     {
         OvFriend friend = new() { Id = 1, FriendUserId = 4711, FriendType = FriendType.Invited };

@@ -68,9 +68,7 @@ internal static class ChangedRecords
     private static void Hear(OvMessage line)
     {
         if (line.ActivityType == ActivityType.Actioned) MessageManager.Instance.Forget(line.MessageId);
-        // The player may have left a fleet since.
-        else if (line.MessageType != MessageType.Alliance || line.AllianceId == My.User.AllianceId)
-            MessageManager.Instance.AddNewMessage(line, line.MessageType == MessageType.System || line.ActivityType == ActivityType.Gift);
+        else MessageManager.Instance.AddNewMessage(line, line.MessageType == MessageType.System || line.ActivityType == ActivityType.Gift);
     }
 
     private static void Update(OvMainShip told)
