@@ -106,18 +106,20 @@ public sealed partial class MessageManager
 
     public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) =>
         Send(Request.Post("/MessageService/SendAllianceReplay")
-            .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorised(), endAction);
+            .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorised(), endAction, TakeSent);
 
     public void ShareFriendReplay(int toUserId, string message, int battleId, Action<Outcome>? endAction) =>
         Send(Request.Post("/MessageService/ShareReplayFriend")
-            .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorised(), endAction);
+            .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorised(), endAction, TakeSent);
 
     private void Fetch(Request request, Action<Outcome>? del) =>
         Send(request, del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
 
     private void SendText(Request request, Action<Outcome>? endAction) =>
-        Send(request, AlertController.ShowFailure + endAction, reply => reply.Each("Message", text => ParseXMLMessage(text)),
-            "SendMessage");
+        Send(request, AlertController.ShowFailure + endAction, TakeSent, "SendMessage");
+
+    /// <summary>What the player has said themselves: the notice of it may get lost.</summary>
+    private void TakeSent(Reply reply) => reply.Each("Message", text => ParseXMLMessage(text));
 
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, Action<Outcome>? del,
         Action<List<OvMessage>>? endAction)

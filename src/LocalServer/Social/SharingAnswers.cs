@@ -13,8 +13,7 @@ internal static class SharingAnswers
     {
         OvUser user = player.Get<OvUser>();
         if (!FleetTalk.Hears(user, allianceId)) throw new Refusal("You aren't in this fleet.");
-        FleetNews.Tell(player.World, allianceId, user, Letter(player, message, battleId));
-        return new();
+        return new(FleetNews.Tell(player.World, allianceId, user, Letter(player, message, battleId)));
     }
 
     [Serves("/MessageService/ShareReplayFriend")]
@@ -22,8 +21,7 @@ internal static class SharingAnswers
     {
         if (!player.All<OvFriend>().Exists(friend => friend.FriendUserId == toUserId && friend.FriendType == FriendType.Friend))
             throw new Refusal("You aren't friends yet.");
-        PrivateTalk.Write(player, toUserId, Letter(player, message, battleId));
-        return new();
+        return new(PrivateTalk.Write(player, toUserId, Letter(player, message, battleId)));
     }
 
     private static OvMessage Letter(Player player, string message, int battleId)

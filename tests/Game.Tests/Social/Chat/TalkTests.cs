@@ -3,6 +3,7 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Headless;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
@@ -63,6 +64,16 @@ public sealed class TalkTests
         Do(other, static () => PusherManager.Instance.SetupPusher());
         Hears(other, static store => store.privateMessageDict, "Anybody there?");
         other.Await(() => other.Ask(static () => MessageManager.Instance.GetPrivateMessages()) == 1);
+    }
+
+    [Fact]
+    public void A_battle_that_is_sent_to_a_friend_stands_in_the_talk_even_if_no_notice_comes()
+    {
+        BecomeFriends();
+        int battle = pim.Save(new OvBattle { AttackingUserId = pim.Id }).BattleId;
+        Do(game, static () => PusherManager.Instance.eventReceivedDelegate = null);
+        Do(game, () => MessageManager.Instance.ShareFriendReplay(pam.Id, "Mine VS Yours", battle, null));
+        Hears(game, static store => store.privateMessageDict, "Mine VS Yours");
     }
 
     [Fact]
