@@ -54,7 +54,13 @@ internal sealed partial class Roamer
     private const int Mesh = 16, Remembered = 6, Purse = 20_000, SomeItems = 5, LongestSleep = 9, LongestWork = 40, ManyThings = 8;
 
     private static readonly string[] words = ["12", "Zorblax", "a", ""];
-    private static readonly string[] wayToBattle = ["mapButton", "pvpButton", "okButton", "matchmakingStartBattleButton"];
+
+    /// <summary>Into what takes more than a few clicks: a battle against whomever the server finds, and a story.</summary>
+    private static readonly string[][] roads =
+    [
+        ["mapButton", "pvpButton", "okButton", "matchmakingStartBattleButton"],
+        ["missionsButton", "MissionRow(Clone)"],
+    ];
 
     private static readonly Type[] everyPanel = [.. typeof(Panels).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract && type.Namespace != typeof(KitGallery).Namespace)];
@@ -66,10 +72,11 @@ internal sealed partial class Roamer
     /// <summary>The templates of all that open without being told what they are about.</summary>
     public static readonly string[] PanelNames = [.. panels.Select(TemplateOf).Order(StringComparer.Ordinal)];
 
+    private static readonly string[] ownPlaces = ["Home.", "Ai", "Store.Shop", "Social.Fleet"];
+
     /// <summary>What a room or somebody of the crew can do: the way there is longer than a few clicks by chance.</summary>
     private static readonly string[] panelsAboutOwn = [.. everyPanel.Except(panels)
-        .Where(static type => (type.Namespace!.StartsWith("Orvane.Game.Home.", StringComparison.Ordinal)
-                || type.Namespace.StartsWith("Orvane.Game.Ai", StringComparison.Ordinal))
+        .Where(static type => ownPlaces.Any(place => type.Namespace!.StartsWith($"Orvane.Game.{place}", StringComparison.Ordinal))
             // As samples, these are about what the player doesn't have.
             && type != typeof(CrewMergeTransition) && type != typeof(TrainingResultsMenuPanel)
             && !type.IsAssignableTo(typeof(EjectionMenuPanel)))
@@ -201,7 +208,7 @@ internal sealed partial class Roamer
             Use(offers[name].Item, offers[name].Place);
             if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
             if (helm == 0 && dice.Next(30) == 0) OpenPanel();
-            if (dice.Next(100) == 0) SeekBattle();
+            if (dice.Next(60) == 0) TakeRoad();
             // By single clicks no battle would come to its end.
             if (dice.Next(8) == 0 && game.Stage.Find<BattleSceneController>() != null) game.Run(BattlePause);
             if (dice.Next(50) == 0) Suffer();
@@ -226,7 +233,8 @@ internal sealed partial class Roamer
     private string Choose(ICollection<string> offers)
     {
         string[] within = diligence-- > 0
-            ? [.. offers.Where(static offer => offer.Contains("/menuPanel/") && !Closers().IsMatch(offer))] : [];
+            ? [.. offers.Where(static offer => (offer.Contains("/menuPanel/") || offer.StartsWith("StoryScene", StringComparison.Ordinal))
+                && !Closers().IsMatch(offer))] : [];
         return within.Length > 0 ? within[dice.Next(within.Length)]
             : offers.MinBy(offer => (used.GetValueOrDefault(offer) + Pause) * dice.NextDouble())!;
     }
@@ -310,18 +318,22 @@ internal sealed partial class Roamer
         catch (NoSampleException) { }
     }
 
-    /// <summary>Against whomever the server finds, as far as there is a way.</summary>
-    private void SeekBattle()
+    /// <summary>As far as the road is open.</summary>
+    private void TakeRoad()
     {
         if (game.Stage.Find<MainSceneController>() is not { gameReady: true }) return;
-        way.Enqueue("(seeks a battle)");
         game.Do(MenuPanelController.CloseAllMenuPanels);
         game.Run(Pause);
-        foreach (string button in wayToBattle)
+        foreach (string button in roads[dice.Next(roads.Length)])
         {
-            if (game.IsShown(button) && game.IsWithinReach(game.Named(button))) game.Click(button);
+            if (game.IsShown(button) && game.IsWithinReach(game.Named(button)))
+            {
+                way.Enqueue($"({button})");
+                game.Click(button);
+            }
             game.Run(LongPause);
         }
+        diligence = LongestWork;
     }
 
     /// <summary>Something happens elsewhere.</summary>
