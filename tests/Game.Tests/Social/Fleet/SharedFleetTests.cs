@@ -117,6 +117,20 @@ public sealed class SharedFleetTests
     }
 
     [Fact]
+    public void Whoever_gives_something_reads_of_it_in_the_fleet_s_channel_even_if_no_notice_comes()
+    {
+        HomeVisit admiral = new(prepare: static player =>
+        {
+            player.Found($"Fleet {player.Id}");
+            player.Change<OvUser>(static user => user.Credits = 100);
+        });
+        admiral.Do(static () => AllianceManager.Instance.DonateRidudivToAlliance(7, null));
+        admiral.Game.Settle(1);
+        Assert.Contains(admiral.Ask(static () => MessageManager.Instance.allianceMessageDict.Values.ToArray()),
+            static line => line.MessageString.EndsWith("has given the fleet 7 ridudiv.", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Who_did_not_hear_of_their_fleet_finds_out_with_the_next_heartbeat_and_reads_who_has_sent_them_away()
     {
         Player admiral = Player.AtHome(5);
