@@ -23,7 +23,7 @@ public sealed class LeaguePurse : Component
         Follow(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData is { } purse ? (purse.StarDiamond, purse.ElectricArc) : default,
             held =>
             {
-                starDrillText.Value = $"{held.StarDiamond}";
-                electricArcText.Value = $"{held.ElectricArc}";
+                starDrillText.Value = held.StarDiamond.ToWholeString();
+                electricArcText.Value = held.ElectricArc.ToWholeString();
             });
 }

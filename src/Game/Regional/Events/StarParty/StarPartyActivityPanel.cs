@@ -73,7 +73,7 @@ public sealed class StarPartyActivityPanel : MenuPanel
         Follow(static () => Dates, dates => activityTimeText.Value = dates);
         Follow(static () => Party.SelectedAnimal != null, ShowMainPanel);
         Follow(static () => Party.StarCount, count => starCount.Value = $"{count}");
-        Follow(static () => My.User.Credits, count => riduDivCount.Value = $"{count}");
+        Follow(static () => My.User.Credits, count => riduDivCount.Value = count.ToWholeString());
         Follow(() => tabs.Page, ShowPage);
         FollowMoment();
         Follow(() => tabs.Page == Meteors ? "" : StarPartyCountdown.Describe(StarPartyMeteorShowerPanel.TimeLeft),

@@ -14,7 +14,7 @@ public sealed class ThemeLimitedGiftPanel : Component
     protected override void Start()
     {
         Follow(static () => Activities.themeInfo?.Coin ?? 0, coins => fiatCurrencyText.Value = $"{coins}");
-        Follow(static () => My.User.Credits, ridudiv => riduDivText.Value = $"{ridudiv}");
+        Follow(static () => My.User.Credits, ridudiv => riduDivText.Value = ridudiv.ToWholeString());
         Follow(static () => (Activities.themeLimitedGiftData, Activities.themeLimitedGiftInfo),
             _ => giftContainer.Show(Activities.themeLimitedGiftData?.Data.Values ?? Enumerable.Empty<ThemeGiftItem>(), Buy));
     }

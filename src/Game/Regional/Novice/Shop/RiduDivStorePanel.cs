@@ -40,7 +40,7 @@ public sealed class RiduDivStorePanel : MenuPanel
     protected override void Start()
     {
         DateTime today = Activities.nowDay;
-        Follow(static () => UserManager.Ridudiv, ridudiv => bankMenuBalanceText.Value = $"{ridudiv}");
+        Follow(static () => UserManager.Ridudiv, ridudiv => bankMenuBalanceText.Value = ridudiv.ToWholeString());
         Follow(() => SecondsLeft(today), left =>
         {
             remainingTimeText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left));

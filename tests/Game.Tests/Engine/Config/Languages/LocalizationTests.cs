@@ -33,6 +33,14 @@ public sealed class LocalizationTests
         Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
     }
 
+    [Theory]
+    [InlineData("剩余：{0}天{1}时", "28 d 11 h left", 28, 11)]
+    [InlineData("剩余：{0}天{1}时", "11 h left", 0, 11)]
+    [InlineData("剩余：{0}天", "Less than an hour left", 0, 0)]
+    [InlineData("Lv.{0} {1}", "Lv.1,200 3", 1200, 3)]
+    public void A_text_may_have_a_pattern_for_a_whole_number(string key, string read, int first, int second) =>
+        Assert.Equal(read, key.Translate(first, second));
+
     [Fact]
     public void A_translation_with_wrong_braces_gives_way_to_its_key()
     {
