@@ -12,6 +12,8 @@ public sealed class MessageReceivedHelper : Component
     /// <summary>The distance from the right end of the line to the near side of the arrow under the trophy.</summary>
     private const float ArrowRoom = 48;
 
+    private bool tellsOfGift;
+
     private Text starDateText => Object.Get<Text>()!;
 
     /// <summary>Shows the message, unless its chat is muted.</summary>
@@ -22,6 +24,7 @@ public sealed class MessageReceivedHelper : Component
         bool isGift = message.ActivityType == ActivityType.Gift;
         // Some messages only tell the game something.
         if (!isGift && (message.UserName.Length == 0 || string.IsNullOrWhiteSpace(message.MessageString))) return;
+        tellsOfGift = isGift;
         starDateText.Value = isGift
             ? $"{"New fleet gifts available!".Translate()} ({message.GetCurrentFleetGiftQuantity()}/{message.GetMaxFleetGiftQuantity()})"
             : $"{message.UserName.WithoutMarks()}: {message.MessageString.WithColors()}";
@@ -35,6 +38,10 @@ public sealed class MessageReceivedHelper : Component
     {
         // With the fleet its gifts are gone.
         Follow(static () => My.User.AllianceId, _ => ShowLatest());
+        Follow(static () => MessageManager.Instance.HasFleetGiftMessage(out _), waits =>
+        {
+            if (!waits && tellsOfGift) ShowLatest();
+        }, interval: 1);
         Vector2 place = Object.Box.Position;
         Follow(static () => GuideController.Instance.IsPointingAt(GuideEvent.LadderButtonClicked),
             isPointing => Object.Box.Position = isPointing ? place - new Vector2(ArrowRoom, 0) : place);
@@ -44,6 +51,7 @@ public sealed class MessageReceivedHelper : Component
 
     private void ShowLatest()
     {
+        tellsOfGift = false;
         int days = (int)(My.Now - Configuration.Instance.OriginDate).TotalDays;
         starDateText.Value = $"{"Stardate".Translate()} #{days}";
         starDateText.Color = Color.White;

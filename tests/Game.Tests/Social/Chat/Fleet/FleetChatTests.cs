@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Fleet;
@@ -35,12 +36,15 @@ public sealed class FleetChatTests
         int design = gift.ActivityArgumentResourceGroup[0].resourceId;
         int left = gift.GetCurrentFleetGiftQuantity();
         int owned = Owned(design);
+        visit.Do(() => visit.Game.Stage.Find<MessageReceivedHelper>()!.NewMessageReceived(gift, isPusher: true));
+        Assert.Contains("gifts", Game.TextOf("stardateText"), StringComparison.Ordinal);
         visit.Do(() => line.Pick());
         Game.Run(0.6f);
         Game.Click("collectGiftButton");
         Game.Run(1);
         Assert.Equal((owned + 1, owned + 1), (Owned(design), visit.Aboard(design)));
         Assert.Equal("COLLECTED", Game.TextOf("collectedButtonText"));
+        Assert.DoesNotContain("gifts", Game.TextOf("stardateText"), StringComparison.Ordinal);
         Assert.NotNull(visit.Player.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Attribute("errorMessage"));
 
         Player other = Player.AtHome();
