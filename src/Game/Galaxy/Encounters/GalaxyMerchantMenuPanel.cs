@@ -89,6 +89,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             expiryTimerText.Value = SharedManager.Instance.ConvertTimeToString(left);
             expiredText.Active = left == 0;
             purchasePanel.Active = left > 0;
+            npcImage.Object.Alpha = left > 0 ? 1 : 0;
         });
         Follow(() => (IsArriving,
             Seconds: IsSailing && Marker is { } here ? (int)(here.OriginalStarSystemArrivalDate - My.Now).TotalSeconds : 0), way =>
