@@ -221,25 +221,6 @@ public sealed partial class World : Lookups
     /// <summary>A number for a record of that owner, or for what is kept within one.</summary>
     internal int NextId(int owner) => stages.ContainsKey(owner) ? stages[owner]++ : Store.NextId();
 
-    /// <summary>Ships go on while nobody asks for them. Each is looked after once an answer, before it is seen.</summary>
-    internal void CatchUp(Player player, Type kind)
-    {
-        if (kind == typeof(OvSystemMarker) && seen.Add(player))
-        {
-            using Player.Scope sky = player.Rules();
-            Sky.CatchUp(player);
-            return;
-        }
-        if (!kind.IsAssignableTo(typeof(OvRoom)) && !kind.IsAssignableTo(typeof(OvItem)) && kind != typeof(OvShip)
-            && kind != typeof(OvResearch)) return;
-        if (!caughtUp.Add(player)) return;
-        using Player.Scope rules = player.Rules();
-        bool wasCatchingUp = isCatchingUp;
-        isCatchingUp = true;
-        Works.CatchUp(player);
-        isCatchingUp = wasCatchingUp;
-    }
-
     /// <summary>Whose record it is, in whatever form; null when nobody has it yet.</summary>
     internal Player? HolderOf(OvObject record)
     {

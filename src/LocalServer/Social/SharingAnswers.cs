@@ -30,7 +30,7 @@ internal static class SharingAnswers
         if (battle.AttackingUserId != player.Id && battle.DefendingUserId != player.Id) throw new Refusal("This battle is none of yours.");
         return new()
         {
-            MessageString = Speech.Check(player, message),
+            MessageString = SpeechCheck.Check(player, message),
             ActivityType = ActivityType.Replay,
             ActivityArgument = $"{battleId}",
         };

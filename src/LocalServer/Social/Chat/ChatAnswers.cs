@@ -13,7 +13,7 @@ internal static class ChatAnswers
     [Serves("/MessageService/SendMessage3")]
     private static Reply SayInChannel(Player player, SendMessageRequestApi wish)
     {
-        string text = Speech.Check(player, wish.Message);
+        string text = SpeechCheck.Check(player, wish.Message);
         if (PublicTalk.IsChannel(wish.ChannelKey)) return new(PublicTalk.Say(player, wish.ChannelKey, text));
         // Only who fights in a battle can be heard there.
         if (ChannelNames.BattleIn(wish.ChannelKey) is not { } id || player.World.Find<OvBattle>(id) is not { } battle
@@ -40,7 +40,7 @@ internal static class ChatAnswers
     [Serves("/MessageService/SendPrivateMessage3")]
     private static Reply Write(Player player, SendPrivateMessageRequestApi wish)
     {
-        string text = Speech.Check(player, wish.Message);
+        string text = SpeechCheck.Check(player, wish.Message);
         if (FriendAnswers.EntryOf(player, wish.ToUserId)?.FriendType is not (FriendType.Friend or FriendType.FacebookFriend))
             throw new Refusal("You aren't friends yet.");
         return new(PrivateTalk.Write(player, wish.ToUserId, new() { MessageString = text }));

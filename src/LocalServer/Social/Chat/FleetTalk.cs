@@ -25,7 +25,7 @@ internal static class FleetTalk
     private static Reply SayToFleet(Player player, SendAllianceMessageRequestApi wish)
     {
         OvUser user = player.Get<OvUser>();
-        string text = Speech.Check(player, wish.Message);
+        string text = SpeechCheck.Check(player, wish.Message);
         if (!Hears(user, wish.AllianceId)) throw new Refusal("You aren't in this fleet.");
         return new(FleetNews.Tell(player.World, wish.AllianceId, user, new() { MessageString = text }));
     }

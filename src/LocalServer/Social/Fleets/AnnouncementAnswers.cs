@@ -17,7 +17,7 @@ internal static class AnnouncementAnswers
         OvUser user = player.Get<OvUser>();
         if (user.AllianceId == 0 || user.AllianceId != wish.AllianceId || !user.AlliancePermissions.canEditAlliance)
             throw new Refusal(Members.Denied);
-        Speech.CheckVoice(user);
+        SpeechCheck.CheckVoice(user);
         if (wish.Message.Length > (int)TextLimit.Notice)
             throw new Refusal("An announcement has up to {0} letters. Please write a shorter one.", (int)TextLimit.Notice);
         string text = wish.Message.Trim();

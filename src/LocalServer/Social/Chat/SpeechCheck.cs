@@ -6,7 +6,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>What somebody says to others, and who they are.</summary>
-internal static class Speech
+internal static class SpeechCheck
 {
     /// <summary>Checks a message: one line of words, which members may colour.</summary>
     public static string Check(Player player, string message)
