@@ -20,8 +20,10 @@ public sealed partial class DataUnionManager
         Request.Get($"/UserService/{PlayerData}").With("userId", My.User.Id).Authorised(), del,
         reply =>
         {
+            // The game has begun anew since it asked, and will ask again.
+            if (My.ShipIfAny is not { } ship) return;
             Forget();
-            ReadRecords(reply.Text, My.Ship);
+            ReadRecords(reply.Text, ship);
         }, PlayerData);
 
     /// <summary>Forgets the tables that come whole; all others are merged into what the game has.</summary>
