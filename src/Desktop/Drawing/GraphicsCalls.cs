@@ -20,7 +20,7 @@ internal static unsafe class GraphicsCalls
     public static readonly delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexImage2D =
         (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)Find("glTexImage2D");
 
-    /// <summary>Once all shaders are made: the compiler keeps more memory than a scene's pictures. Not every driver can do without.</summary>
+    /// <summary>Gives back what the compiler of the shaders keeps, where the driver offers that. Call it once all are made.</summary>
     public static void ReleaseCompiler()
     {
         if (NativeLibrary.TryGetExport(library, "glReleaseShaderCompiler", out nint release)) ((delegate* unmanaged<void>)release)();

@@ -48,6 +48,7 @@ public sealed partial class MessageManager
             TakeReward(ovMessage);
             inboxMessageNotificationQueue.Enqueue(ovMessage);
         }
+        // The chat's tabs follow what is stored. These do something about it.
         if (isNews) newMessageDelegate?.Invoke(ovMessage, isPusher);
     }
 

@@ -24,7 +24,8 @@ public sealed class ChinaLeagueRankItem : Component
         : Left > TimeSpan.Zero ? ArenaState.Resting : ArenaState.Open;
 
     /// <summary>The time until the arena has had its rest.</summary>
-    private TimeSpan Left => (League.ChinaLeagueMainData?.LeagueSetting ?? new()).RestAfter(League.StringToDateTime(_design?.LastDefendTime), My.Now) + delay;
+    private TimeSpan Left =>
+        (League.ChinaLeagueMainData?.LeagueSetting ?? new()).RestAfter(League.StringToDateTime(_design?.LastDefendTime), My.Now) + delay;
 
     public void SetData(ChinaLeagueRankDesign itemData)
     {
