@@ -48,7 +48,7 @@ public sealed partial class MessageManager
             TakeReward(ovMessage);
             inboxMessageNotificationQueue.Enqueue(ovMessage);
         }
-        // The chat's tabs follow what is stored. These do something about it.
+        // Talk that is open on the screen follows what is stored, not this.
         if (isNews) newMessageDelegate?.Invoke(ovMessage, isPusher);
     }
 
