@@ -103,7 +103,7 @@ public sealed partial class DownloadSceneController
     private void ShowTimeLimitReachedDialog(string message)
     {
         AlertOptionButton retry = new("Retry".Translate(), () => ReloadScene(true));
-        AlertOptionButton other = new("Switch Account".Translate(), AlertController.ShowLoginPanel);
+        AlertOptionButton other = new("Switch Account".Translate(), () => AlertController.ShowLoginPanel(() => ReloadScene(true)));
         AlertController.ShowOptionPanel("Oops".Translate(), message,
             string.IsNullOrWhiteSpace(My.User.Email) ? [retry] : [retry, other],
             cancelAction: () => ReloadScene(true), showCancelButton: false);

@@ -5,11 +5,18 @@ namespace Orvane.Game.Settings.Account;
 /// <summary>Popups about the player's account.</summary>
 public static class AccountPopups
 {
-    private static readonly Popup loginPanel = new("LoginPanel") { AppearsAtOnce = true }, consentDialogPanel = new("ConsentDialogPanel");
+    private static readonly Popup
+        loginPanel = new("LoginPanel")
+        {
+            AppearsAtOnce = true,
+            Leave = static () => AlertController.Find<LoginPanel>(loginPanel!)?.CloseLoginPanel(),
+        },
+        consentDialogPanel = new("ConsentDialogPanel");
 
     extension(AlertController)
     {
-        public static void ShowLoginPanel() => AlertController.Host<LoginPanel>(loginPanel, dimsScreen: false).ShowLogin();
+        public static void ShowLoginPanel(Action? cancelled = null) =>
+            AlertController.Host<LoginPanel>(loginPanel, dimsScreen: false).ShowLogin(cancelled);
 
         /// <summary>Asks for the consent to the privacy terms.</summary>
         public static void ShowConsentDialogPanel(Action<bool>? doneAction = null, float countdownTime = 0) =>

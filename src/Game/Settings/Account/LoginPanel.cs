@@ -36,6 +36,7 @@ public sealed class LoginPanel : Component, IKeyListener
 
     public void CloseLoginPanel()
     {
+        if (!Object.Interactable) return;
         SoundManager.Click();
         cancelAction?.Invoke();
         Object.Active = false;
@@ -51,10 +52,8 @@ public sealed class LoginPanel : Component, IKeyListener
 
     public bool OnKey(Key key)
     {
-        if (!Object.Interactable || !AlertController.IsInputAvailable) return false;
-        if (key is Key.Enter or Key.PadEnter) ConfirmLogin();
-        else if (key == Key.Escape) CloseLoginPanel();
-        else return false;
+        if (key is not (Key.Enter or Key.PadEnter) || !Object.Interactable || AlertController.IsCovered(Object)) return false;
+        ConfirmLogin();
         AlertController.UpdateInputDelayDate();
         return true;
     }

@@ -25,6 +25,12 @@ public sealed class CaptainTests : Starts
         game.Run(1);
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
 
+        game.Click("loginButton");
+        game.Click("loginConfirmButton");
+        game.Press(Key.Escape);
+        game.Run(1);
+        Assert.False(game.IsShown("LoginPanel(Clone)") || game.IsShown("OptionPanel(Clone)"));
+
         TextField name = game.Named("nameInputField").Get<TextField>()!;
         name.Value = "";
         game.Click("confirmBtn");
