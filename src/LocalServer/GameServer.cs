@@ -193,7 +193,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     {
         string token = context.Request.Query["accessToken"].ToString();
         bool isListener = path == "/realtime";
-        if (!isListener && !await dispatcher.Knows(token, clock))
+        int playerId = isListener ? 0 : await dispatcher.PlayerBehind(token, clock);
+        if (!isListener && playerId == 0)
         {
             context.Response.StatusCode = StatusCodes.Status401Unauthorized;
             return;
@@ -204,10 +205,10 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         {
             if (isListener) await dispatcher.Hub.Talk(socket, end.Token);
             else if (path == Hub.NoticeSocket)
-                await dispatcher.Hub.Talk(socket, async message =>
+                await dispatcher.Hub.Talk(socket, playerId, async message =>
                 {
                     // Whoever has signed in anew since comes back with a token that counts.
-                    if (!await dispatcher.Knows(token, clock)) await end.CancelAsync();
+                    if (await dispatcher.PlayerBehind(token, clock) == 0) await end.CancelAsync();
                     return await Reply(message, context.Request.Query);
                 }, end.Token);
             else

@@ -151,8 +151,11 @@ public sealed partial class World : Lookups
     /// <summary>A text of the tables as the player reads it who asks.</summary>
     public string Say(string text) => Asker?.Say(text) ?? Tables.Say(text, Language);
 
-    /// <summary>Runs over the screen of everybody who plays the regional edition now.</summary>
-    public void Announce(string news) => Push(Hub.Notices, new() { MessageString = news });
+    /// <summary>Runs over the screen of everybody who plays the regional edition now, in their own language.</summary>
+    public void Announce(string news, params object?[] values)
+    {
+        foreach (int reader in Hub.Readers) Push(Hub.Notices, new() { ToUserId = reader, MessageString = Player(reader).Say(news, values) });
+    }
 
     /// <summary>Whose record it is.</summary>
     public Player OwnerOf(OvObject record) =>

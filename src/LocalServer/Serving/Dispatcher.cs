@@ -73,8 +73,9 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         path.StartsWith(Files, StringComparison.Ordinal) && !(await answers).ContainsKey(path)
             ? tables.FindFile(path[Files.Length..]) ?? "" : null;
 
-    /// <summary>Somebody has signed in with that token.</summary>
-    public Task<bool> Knows(string token, TimeProvider clock) => Do(clock, world => world.Find<Session>(World.IdOf(token)) != null);
+    /// <summary>Who has signed in with that token; 0 for nobody.</summary>
+    public Task<int> PlayerBehind(string token, TimeProvider clock) =>
+        Do(clock, world => world.Find<Session>(World.IdOf(token)) is { } session ? world.OwnerOf(session).Id : 0);
 
     /// <summary>Runs code that reads and changes the world: all of it is on the disk when this returns, or none when it throws.</summary>
     public async Task<T> Do<T>(TimeProvider clock, Func<World, T> action)

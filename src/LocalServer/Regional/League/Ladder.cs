@@ -52,7 +52,7 @@ internal static class Ladder
         Leave(winner);
         Leave(loser);
         EnterArena(winner, arena);
-        world.Announce($"{winner.Get<OvUser>().Name} holds arena {arena} now.");
+        world.Announce("{0} holds arena {1} now.", winner.Get<OvUser>().Name, arena);
         if (!People.IsNeighbor(world, loser.Id) && former <= world.Tables.All<Arena>().Count) EnterArena(loser, former);
     }
 

@@ -32,6 +32,9 @@ internal sealed class Hub
     public IEnumerable<int> PlayersOn(string channel) => listeners.Keys.Where(listener => listener.Hears(channel))
         .Select(static listener => listener.PlayerId).Where(static player => player != 0).Distinct();
 
+    /// <summary>Whose regional game hears what runs over the screen.</summary>
+    public IEnumerable<int> Readers => listeners.Keys.Select(static listener => listener.ReaderId).Where(static player => player != 0).Distinct();
+
     /// <summary>Opens one closed channel to one connection of a player.</summary>
     public string Permit(int playerId, string socketId, string channel)
     {
@@ -48,15 +51,13 @@ internal sealed class Hub
     /// <param name="changesFor">What the message's answer has changed for a player.</param>
     public void Send(string channel, OvMessage message, Func<int, ChangeSpan?> changesFor)
     {
+        if (channel == Notices)
+        {
+            Notify(message);
+            return;
+        }
         string data = JsonSerializer.Serialize(new { eventType = "message", pusherMessage = message }, GameJson.Options);
-        string plain = channel == Notices
-            ? JsonSerializer.Serialize(new
-            {
-                TypeName = "S2C_BroadcastNotice_Ntc",
-                Notice = message.MessageString,
-                NoticeBgType = GoldenBanner,
-            }, GameJson.Options)
-            : JsonSerializer.Serialize(new { op = "event", channel, @event = "message", data }, GameJson.Options);
+        string plain = JsonSerializer.Serialize(new { op = "event", channel, @event = "message", data }, GameJson.Options);
         foreach (Listener listener in listeners.Keys.Where(listener => listener.Hears(channel)))
         {
             int playerId = listener.PlayerId;
@@ -78,12 +79,18 @@ internal sealed class Hub
         }, end);
     }
 
-    /// <summary>Talks to a game that asks, and hears notices beside its answers.</summary>
-    public Task Talk(WebSocket socket, Func<string, Task<string>> answer, CancellationToken end)
+    /// <summary>Talks to a player's game that asks, and hears notices beside its answers.</summary>
+    public Task Talk(WebSocket socket, int playerId, Func<string, Task<string>> answer, CancellationToken end)
     {
-        Listener listener = new(socket, end);
-        listener.Join(Notices);
+        Listener listener = new(socket, end) { ReaderId = playerId };
         return Serve(listener, socket, async text => listener.Tell(await answer(text)), end);
+    }
+
+    private void Notify(OvMessage message)
+    {
+        var notice = new { TypeName = "S2C_BroadcastNotice_Ntc", Notice = message.MessageString, NoticeBgType = GoldenBanner };
+        foreach (Listener listener in listeners.Keys)
+            if (listener.ReaderId == message.ToUserId) listener.Tell(notice);
     }
 
     private async Task Serve(Listener listener, WebSocket socket, Func<string, Task> hear, CancellationToken end)

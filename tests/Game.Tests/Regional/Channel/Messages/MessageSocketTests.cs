@@ -1,5 +1,6 @@
 using Orvane.Game.Regional.Channel.Messages;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 
 namespace Orvane.Game.Tests.Regional.Channel.Messages;
 
@@ -8,12 +9,14 @@ public sealed class MessageSocketTests : IDisposable
     private const string Banner = "ChinaBroadcastMainPanel(Clone)";
 
     private readonly RestartingServer server = new(isRegional: true);
+    private readonly Player player;
     private readonly Bench game;
     private readonly List<S2C_HeartBeat_Ack?> answers = [];
 
     public MessageSocketTests()
     {
-        game = Player.AtHome(server: server).PlayAboard();
+        player = Player.AtHome(server: server);
+        game = player.PlayAboard();
         game.Do(static () => ChinaWebSocketManager.Instance.Connect());
     }
 
@@ -34,17 +37,20 @@ public sealed class MessageSocketTests : IDisposable
     [Fact]
     public async Task News_of_the_league_scroll_by_one_after_the_other_where_there_is_a_place()
     {
+        OvUser reader = player.Get<OvUser>();
+        reader.LanguageKey = "de";
+        player.Save(reader);
         Ask(new C2S_HeartBeat_Req());
         await server.Running.Do(static world =>
         {
-            world.Announce("Una has taken arena 1.");
+            world.Announce("{0} holds arena {1} now.", "Una", 1);
             world.Announce("Pim has taken it back.");
             return 0;
         });
         game.Show("MainScene");
         game.Await(() => game.IsShown(Banner));
         game.Run(0.5f);
-        Assert.Equal("Una has taken arena 1.", game.TextOf($"{Banner}/line"));
+        Assert.Equal("Arena 1 gehört jetzt Una.", game.TextOf($"{Banner}/line"));
         game.Run(8);
         Assert.Equal("Pim has taken it back.", game.TextOf($"{Banner}/line"));
         game.Run(8);
