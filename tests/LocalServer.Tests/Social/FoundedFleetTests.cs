@@ -243,9 +243,12 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Null(BuyStarbase(CurrencyType.Ridudiv));
         admiral.Do(static own => GivingAnswers.Supply(own, 70));
         Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", BorrowedLadders)).Refusal());
+        other.Do(static own => own.Change(static user => user.Trophy = 1000));
+        int minerals = other.See(static own => own.Ship.TotalMinerals);
         OvBattle raid = other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", admiral.Get<OvUser>().AllianceId)).Battle();
         Assert.Null(other.Finalise(other.Accept(raid), OutcomeType.AttackerWon, hp: 900).Refusal());
         Assert.Equal((100, 100), (raid.AttackerWinSupplyResult, other.Get<OvUser>().AllianceSupplyDonation));
+        Assert.Equal(minerals, other.See(static own => own.Ship.TotalMinerals));
         string raider = other.Get<OvUser>().Name;
         Assert.Equal(($"{raider} has beaten our starbase and taken 70 supplies.",
             $"{raider} has beaten the starbase The Drying Room and brings home 100 supplies."), (LastNewsOf(admiral), LastNewsOf(other)));

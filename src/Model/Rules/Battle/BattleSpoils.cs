@@ -22,7 +22,8 @@ public static class BattleSpoils
     {
         bool isWon = outcome == OutcomeType.AttackerWon;
         if (battle.IsForSport() || (!isWon && battle.LeagueType != LeagueType.Legendary)) return [];
-        OvLeague? league = battle.BattleType is BattleType.PVE or BattleType.Mission ? null : attacker.OvLeague;
+        // Leagues reward who beats a captain.
+        OvLeague? league = battle.BattleType is BattleType.PVE or BattleType.Mission or BattleType.Raid ? null : attacker.OvLeague;
         Spoil[] all =
         [
             Of(new(CurrencyType.Mineral, battle.AttackerWinMineralsResult), league?.MineralReward),
