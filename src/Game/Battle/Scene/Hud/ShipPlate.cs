@@ -59,5 +59,5 @@ public sealed class ShipPlate : Component
     }
 
     private static void Fill(StatusBarPanel bar, double value, string unit = "", float mark = 0) =>
-        bar.UpdateBar((int)Math.Ceiling(value), value.Written("#,0.#") + unit, mark);
+        bar.UpdateBar((int)Math.Ceiling(value), Math.Round(value, 1).Written("#,0.#") + unit, mark);
 }
