@@ -64,7 +64,7 @@ public sealed partial class CharacterAdventureEntity
         double amount = attackedCharacter.damageReceivedModifier * damageDealtModifier * points * 100;
         if (attackedCharacter.IsAlive) attackedCharacter.Hp -= amount;
         attackedCharacter.AdventureFigure?.FeedbackHit(amount > 0
-            ? (amount / 100).Written("0.#") : "Miss".Translate());
+            ? Math.Round(amount / 100, 1).Written("0.#") : "Miss".Translate());
     }
 
     /// <summary>The weapon decides, then whose hand holds it.</summary>
