@@ -96,8 +96,7 @@ public sealed partial class InspectUI
         matchmakingCancelButton.Interactable = true;
         ShowButton(matchmakingStartBattleButton, isOffered: true);
         ShowButton(matchmakingKeepLookingButton, CanKeepLooking);
-        scanButton.Object.Active = !IsReplay && CanScan && !(IsStarbase && targetUser is { UserType: UserType.Mission })
-            && (!IsMate || HasLegendaryAttack);
+        scanButton.Object.Active = !IsReplay && CanScan && (!IsMate || HasLegendaryAttack);
         toggleViewButton.Object.Active = false;
         OfferScan();
     }

@@ -51,7 +51,8 @@ public sealed partial class InspectUI : Component
         NameTarget(IsStarbase ? null : captain.Trophy.ToWholeString());
         targetStatsPanel.Object.Active = false;
         bool isOwnBase = IsStarbase && IsMate;
-        scanButton.Object.Active = !IsReplay && CanScan && (!IsMate || HasLegendaryAttack);
+        scanButton.Object.Active = !IsReplay && CanScan
+            && (IsStarbase ? captain.AllianceId != My.User.AllianceId : !IsMate || HasLegendaryAttack);
         toggleViewButton.Object.Active = false;
         OfferScan();
         starbase.Show(isOwnBase ? ship : null, captain);
