@@ -13,9 +13,9 @@ public sealed class ShopUGCSelection : ListRow<Skin>
 
     private bool IsOwnedSticker => Record.SkinType == SkinType.Sticker && My.User.HasUnlockedSkin(Record.SkinSetId);
 
-    internal static string CreatorOf(Skin skin) =>
+    internal static string CreatorOf(Skin skin) => "By: {0}".Translate(
         skin.SkinSet?.SkinSetMetadata?.CreatorUserName is { } name && !string.IsNullOrWhiteSpace(name)
-        ? "By: {0}".Translate(name) : "Unknown Creator".Translate();
+            ? name : "Unknown Creator".Translate());
 
     protected override void Fill(Skin record)
     {
