@@ -35,8 +35,7 @@ public sealed partial class AllianceManager
         Send(Request.Get(Service + "SearchAlliances").With("name", name).With("skip", skip).With("take", take).Authorised(), del,
             static reply => reply.All<OvAlliance>());
 
-    /// <summary>Applies for a place, which the player has from then on.</summary>
-    /// <summary>Some fleets take everybody at once, others want to think about it.</summary>
+    /// <summary>Applies for a place. Some fleets take everybody at once, others want to think about it.</summary>
     public void JoinAlliance(Action<Outcome<OvAlliance>>? del, int allianceId)
     {
         AllianceMembership rank = AllianceMembership.Candidate;
