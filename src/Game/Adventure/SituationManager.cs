@@ -12,7 +12,7 @@ public sealed class SituationManager : DesignManager<SituationManager>
         all => all.SituationDesignContainer, design => design.SituationDesignId);
 
     public List<SituationDesign> SituationDesigns => [.. designs.Rows];
-    public List<Situation> Situations => [.. situations.Values];
+    public IReadOnlyCollection<Situation> Situations => situations.Values;
 
     public SituationDesign? GetSituationDesignById(int designId) => designs.Find(designId);
 

@@ -7,8 +7,12 @@ namespace Orvane.Model.Rules;
 /// <summary>What a player's research is good for.</summary>
 public static class ResearchRules
 {
-    public static OvResearch? Of(this IEnumerable<OvResearch> researches, int researchDesignId) =>
-        researches.FirstOrDefault(research => research.ResearchDesignId == researchDesignId);
+    public static OvResearch? Of(this IEnumerable<OvResearch> researches, int researchDesignId)
+    {
+        foreach (OvResearch research in researches)
+            if (research.ResearchDesignId == researchDesignId) return research;
+        return null;
+    }
 
     /// <summary>Whether the player has what a design asks for; 0 asks for nothing.</summary>
     public static bool Fulfil(this IEnumerable<OvResearch> researches, int requiredResearchDesignId) =>
@@ -25,13 +29,18 @@ public static class ResearchRules
         && researches.Of(design.ResearchDesignId)?.ResearchState != ResearchState.Completed
         && researches.Fulfil(design.RequiredResearchDesignId);
 
-    public static OvResearch? HighestOfType(this IEnumerable<OvResearch> researches, ResearchDesignType type) =>
-        researches.Completed().Where(research => research.ResearchDesign?.ResearchDesignType == type)
-            .MaxBy(research => research.ResearchDesign!.Level);
+    public static OvResearch? HighestOfType(this IEnumerable<OvResearch> researches, ResearchDesignType type)
+    {
+        OvResearch? highest = null;
+        foreach (OvResearch research in researches)
+            if (research is { ResearchState: ResearchState.Completed, ResearchDesign: { } design } && design.ResearchDesignType == type
+                && (highest == null || design.Level > highest.ResearchDesign!.Level)) highest = research;
+        return highest;
+    }
 
     public static OvResearch? HighestOfRoot(this IEnumerable<OvResearch> researches, int rootResearchDesignId) =>
-        researches.Completed().Where(research => research.ResearchDesign?.RootResearchDesignId == rootResearchDesignId)
-            .MaxBy(research => research.ResearchDesignId);
+        researches.Where(research => research.ResearchState == ResearchState.Completed
+            && research.ResearchDesign?.RootResearchDesignId == rootResearchDesignId).MaxBy(research => research.ResearchDesignId);
 
     /// <summary>The value of the highest step that the player has; 0 without one.</summary>
     public static int ArgumentOf(this IEnumerable<OvResearch> researches, ResearchDesignType type) =>
@@ -46,10 +55,5 @@ public static class ResearchRules
 
     /// <summary>How many rooms may be under construction at once.</summary>
     public static int ConstructionLimit(this IEnumerable<OvResearch> researches, bool isAtStarbase = false) =>
-        researches.Completed().Select(research => research.ResearchDesign)
-            .Where(design => design?.ResearchDesignType == ResearchDesignType.ConcurrentConstruction)
-            .Select(design => design!.Argument).Append(isAtStarbase ? 1 : 2).Max();
-
-    private static IEnumerable<OvResearch> Completed(this IEnumerable<OvResearch> researches) =>
-        researches.Where(research => research.ResearchState == ResearchState.Completed);
+        Math.Max(isAtStarbase ? 1 : 2, researches.ArgumentOf(ResearchDesignType.ConcurrentConstruction));
 }

@@ -12,17 +12,16 @@ public sealed partial class BattleManager
     /// <summary>How much evasion counts when there is a lot of it.</summary>
     private const double LeastLoss = 0.1;
 
-    /// <summary>Attacks on the player since then. Ships of older accounts have a past that isn't their captain's.</summary>
-    public List<OvBattle> GetUnseenStarlogBattles()
+    private DateTime LogSeenDate => Stage.Platform.Prefs.GetText(LogSeen) switch
     {
-        string seen = Stage.Platform.Prefs.GetText(LogSeen);
-        DateTime last = seen.Length == 0 ? Configuration.Instance.OriginDate
-            : DateTime.TryParse(seen, CultureInfo.InvariantCulture, out DateTime date) ? date : DateTime.MinValue;
-        return pvpBattles.FindAll(battle =>
-            battle.BattleEndDate > last && battle.BattleDate > My.User.CreationDate && battle.ReplayAvailable
-            && battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing)
-            && battle.DefendingUserId == My.User.Id);
-    }
+        "" => Configuration.Instance.OriginDate,
+        var text => DateTime.TryParse(text, CultureInfo.InvariantCulture, out DateTime date) ? date : DateTime.MinValue,
+    };
+
+    /// <summary>Attacks on the player since then. Ships of older accounts have a past that isn't their captain's.</summary>
+    public List<OvBattle> GetUnseenStarlogBattles() => pvpBattles.FindAll(IsUnseen);
+
+    public int CountUnseenStarlogBattles() => pvpBattles.Count(IsUnseen);
 
     /// <summary>Leaves out the battles of challenges.</summary>
     public List<OvBattle> GetPvPBattlesFromDate(DateTime date, bool defendingOnly, int limit) => [.. NewestFirst(pvpBattles)
@@ -48,4 +47,8 @@ public sealed partial class BattleManager
         Stage.Platform.Prefs.Set(LogSeen, My.Now.ToString(CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
     }
+
+    private bool IsUnseen(OvBattle battle) => battle.DefendingUserId == My.User.Id && battle.BattleType != BattleType.Friendly
+        && battle.BattleEndDate > LogSeenDate && battle.BattleDate > My.User.CreationDate && battle.ReplayAvailable
+        && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing);
 }

@@ -82,9 +82,9 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 
     protected override void Start()
     {
-        Follow(static () => BattleManager.Instance.GetUnseenStarlogBattles().Count,
+        Follow(static () => BattleManager.Instance.CountUnseenStarlogBattles(),
             count => starlogCount.ShowCount(starlogCountText, count), CountInterval);
-        Follow(static () => TaskManager.Instance.GetAllObjectiveTasks().Count,
+        Follow(static () => TaskManager.Instance.CountObjectiveTasks(),
             count => tasksCount.ShowCount(tasksCountText, count), CountInterval);
         Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(),
             count => achievementsCount.ShowCount(achievementsCountText, count), CountInterval);

@@ -41,7 +41,7 @@ public sealed class LeagueLevelUpController : Component
     {
         if (My.User.OvLeague is not { } current) return;
         int known = Stage.Platform.Prefs.GetInt(STORE_KEY, 1);
-        OvLeague? announced = LeagueManager.Instance.GetLeagueList().Find(league => league.LeagueId == known);
+        OvLeague? announced = LeagueManager.Instance.GetLeagueById(known);
         if (announced == null) RememberLeague(current);
         else if (announced.MinTrophy < current.MinTrophy && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen
             && effect == null && Container is not { Children.Count: > 0 })

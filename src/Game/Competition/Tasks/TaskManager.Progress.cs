@@ -9,8 +9,9 @@ public sealed partial class TaskManager
     public List<OvTask> GetAvailableTasks() => [.. tasks.Values.Where(static task => task.IsAvailable)];
 
     /// <summary>Leaves out the season's tasks and those of the regional activities.</summary>
-    public List<OvTask> GetAllObjectiveTasks() =>
-        GetAvailableTasks().FindAll(static task => task.TaskDesign is { IsBattlePassTask: false, IsThemeType: false });
+    public List<OvTask> GetAllObjectiveTasks() => [.. tasks.Values.Where(IsObjective)];
+
+    public int CountObjectiveTasks() => tasks.Values.Count(IsObjective);
 
     public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) =>
         GetAllObjectiveTasks().FindAll(task => task.TaskDesign!.ObjectiveType == objectiveType);
@@ -80,4 +81,7 @@ public sealed partial class TaskManager
         Send(Request.Post("/TaskService/RerollDailyTasks").Authorised(), handler, TakeUser);
 
     private static void TakeUser(Reply reply) => reply.Each<OvUser>(My.User.MapAllDataFromUser);
+
+    private static bool IsObjective(OvTask task) =>
+        task is { IsAvailable: true, TaskDesign: { IsBattlePassTask: false, IsThemeType: false } };
 }

@@ -106,7 +106,8 @@ public sealed class OvResourceGroup
     public static OvResourceGroup[] ParseRewardStrings(string? text, bool includeZero = false, char separator = '|')
     {
         if (string.IsNullOrWhiteSpace(text)) return [];
-        return [.. text.Split(separator).Select(Parsed).Where(entry => includeZero || entry.quantity != 0)];
+        OvResourceGroup[] entries = Array.ConvertAll(text.Split(separator), Parsed);
+        return includeZero ? entries : Array.FindAll(entries, static entry => entry.quantity != 0);
     }
 
     /// <summary>The same for a <see cref="Parsed{T}"/>.</summary>

@@ -55,7 +55,7 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
     /// <summary>Seconds until that stack grows; 0 when nothing is made.</summary>
     public double ManufactureTimeRemaining => ManufactureOvItem?.ItemDesign is { } item ? item.BuildTime - ManufactureTimeElapsed : 0;
 
-    public int ManufactureSpaceUsed => SpaceOf(ManufactureItemQueue);
+    public int ManufactureSpaceUsed => ManufactureString == "" ? 0 : SpaceOf(ManufactureItemQueue);
 
     /// <summary>The stacks that the room may add to: of each line the best that the player has researched.</summary>
     public List<OvItem> ValidManufactureItems =>
@@ -95,7 +95,7 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
     public void UpdateManufactureQueue(DateTime now)
     {
         // A building site makes nothing. Its queue begins anew when the room is done.
-        if (ServerRoomStatus != RoomStatus.Normal) return;
+        if (ServerRoomStatus != RoomStatus.Normal || ManufactureString == "") return;
         while (ManufactureOvItem is { ItemDesign: { } item } stack)
         {
             double elapsed = (now - ManufactureStartDate).TotalSeconds;

@@ -29,7 +29,7 @@ public sealed partial class OvMainShip
     public int GetTotalItemsQueuedStorageUsedByRoomDesign(RoomDesign room) => QueuedSpace(room.ManufactureType, room.ItemRank);
 
     public int GetTotalItemsStorageUsedByItemDesign(ItemDesign item) =>
-        SpaceOf((_, design) => design.ItemType == item.ItemType && design.Rank == item.Rank && design.IsResearched);
+        SpaceOf(design => design.ItemType == item.ItemType && design.Rank == item.Rank && design.IsResearched);
 
     public int GetTotalItemStorageUsedByRoomDesign(RoomDesign room) =>
         GetTotalStorageUsedForItemType(room.ManufactureType, room.ItemRank, room.Level);
@@ -70,9 +70,14 @@ public sealed partial class OvMainShip
     public bool IsFullRearmAvailable() => OvMainRooms.Any(room => room.ManufactureItemQueue.Count > 0
         || (room.RoomDesign is { ManufactureType: ItemType.Capacity } design && room.CapacityUsed < design.Capacity)) || IsRearmAvailable();
 
-    private int QueuedSpace(ItemType itemType, int rank) => OvMainRooms.Sum(room =>
-        room.RoomStatus != RoomStatus.Inventory && room.RoomDesign is { } design && Makes(design, itemType, rank)
-            ? room.ManufactureSpaceUsed : 0);
+    private int QueuedSpace(ItemType itemType, int rank)
+    {
+        int sum = 0;
+        foreach (OvMainRoom room in OvMainRooms.Array)
+            if (room.RoomStatus != RoomStatus.Inventory && room.RoomDesign is { } design && Makes(design, itemType, rank))
+                sum += room.ManufactureSpaceUsed;
+        return sum;
+    }
 
     private IEnumerable<OvMainRoom> RoomsThatMake(int itemRank, RoomType roomType, ItemType itemType) =>
         OvMainRooms.Where(room => room.RoomDesign is { } design && design.RoomType == roomType && Makes(design, itemType, itemRank));

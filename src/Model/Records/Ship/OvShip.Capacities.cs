@@ -11,8 +11,8 @@ namespace Orvane.Model.Records.Ship;
 /// <summary>What fits on the ship: resources, items, ammunition and crew. Rooms count from the day they are built.</summary>
 public partial class OvShip
 {
-    public int MineralCapacity => (ShipDesign?.MineralCapacity ?? 0) + StoreFor(ItemType.Mineral);
-    public int GasCapacity => (ShipDesign?.GasCapacity ?? 0) + StoreFor(ItemType.Gas);
+    public int MineralCapacity => (ShipDesign?.MineralCapacity ?? 0) + CapacityOfPlaced(RoomType.Storage, ItemType.Mineral);
+    public int GasCapacity => (ShipDesign?.GasCapacity ?? 0) + CapacityOfPlaced(RoomType.Storage, ItemType.Gas);
 
     /// <summary>How much equipment the ship can hold. Research makes each store hold more.</summary>
     public int ItemCapacity
@@ -20,13 +20,15 @@ public partial class OvShip
         get
         {
             (int modifier, int increase) = Lookups.Current.Of(this).ListOf<OvResearch>().StorageBonuses();
-            return (ShipDesign?.EquipmentCapacity ?? 0) + Rooms
-                .Where(room => room.RoomType == RoomType.Storage && room.RoomDesign!.ManufactureType == ItemType.Equipment && room.IsPlaced)
-                .Sum(room => increase + (room.RoomDesign!.Capacity * modifier / 100));
+            int capacity = ShipDesign?.EquipmentCapacity ?? 0;
+            foreach (OvRoom room in Rooms)
+                if (room.RoomDesign is { RoomType: RoomType.Storage, ManufactureType: ItemType.Equipment } design && room.IsPlaced)
+                    capacity += increase + (design.Capacity * modifier / 100);
+            return capacity;
         }
     }
 
-    public int TotalItemSpaceUsed => SpaceOf((_, design) => design.ItemType == ItemType.Equipment);
+    public int TotalItemSpaceUsed => SpaceOf(design => design.ItemType == ItemType.Equipment);
     public int ItemSpaceRemaining => ItemCapacity - TotalItemSpaceUsed;
 
     /// <summary>A starbase houses its crew in the council.</summary>
@@ -36,7 +38,7 @@ public partial class OvShip
         {
             bool isOwn = Lookups.Current.Of(this).CurrentUser is { } user && user.Id == UserId && user.UserType != UserType.Mission;
             RoomType quarters = isOwn && ShipDesign?.ShipType == ShipType.Alliance ? RoomType.Council : RoomType.Bedroom;
-            return CapacityOf((room, design) => design.RoomType == quarters && room.IsPlaced);
+            return CapacityOfPlaced(quarters);
         }
     }
 
@@ -45,19 +47,23 @@ public partial class OvShip
         + itemType switch { ItemType.Gas => ShipDesign?.GasCapacity ?? 0, ItemType.Mineral => ShipDesign?.MineralCapacity ?? 0, _ => 0 };
 
     public int GetMaxStorageSpaceForAmmo(int itemRank, ItemType itemType) =>
-        CapacityOf((room, design) => Makes(design, itemType, itemRank) && room.IsPlaced);
+        CapacityOfPlaced(product: itemType, rank: itemRank);
 
     public int GetMaxStorageSpaceForAmmo(ItemDesign itemDesign) => GetMaxStorageSpaceForAmmo(itemDesign.Rank, itemDesign.ItemType);
 
     public int GetTotalStorageSpaceUsedForAmmo(ItemDesign itemDesign) =>
-        SpaceOf((_, design) => design.ItemType == itemDesign.ItemType && design.Rank == itemDesign.Rank);
+        SpaceOf(design => design.ItemType == itemDesign.ItemType && design.Rank == itemDesign.Rank);
 
     /// <summary>Counts what a room of that level can handle and the player has researched.</summary>
     public int GetTotalStorageUsedForItemType(ItemType itemType, int rank, int level)
     {
         IReadOnlyCollection<OvResearch> researches = Lookups.Current.Of(this).ListOf<OvResearch>();
-        return SpaceOf((_, design) => design.ItemType == itemType && design.Rank == rank && design.MinRoomLevel <= level
-            && researches.Fulfil(design.RequiredResearchDesignId));
+        int sum = 0;
+        foreach (OvItem item in Items)
+            if (item.ShipId == ShipId && item.ItemDesign is { } design && design.ItemType == itemType && design.Rank == rank
+                && design.MinRoomLevel <= level && researches.Fulfil(design.RequiredResearchDesignId))
+                sum += item.Quantity * design.ItemSpace;
+        return sum;
     }
 
     public bool HasFullResources(ItemType resourceType) => resourceType switch
@@ -77,9 +83,22 @@ public partial class OvShip
         design.ManufactureType == itemType && design.ItemRank == itemRank;
 
     /// <summary>What the ship's own items of a kind take up.</summary>
-    protected int SpaceOf(Func<OvItem, ItemDesign, bool> counts) =>
-        ItemsBelongingToShip.Sum(item => item.ItemDesign is { } design && counts(item, design) ? item.Quantity * design.ItemSpace : 0);
+    protected int SpaceOf(Func<ItemDesign, bool> counts)
+    {
+        int sum = 0;
+        foreach (OvItem item in Items)
+            if (item.ShipId == ShipId && item.ItemDesign is { } design && counts(design)) sum += item.Quantity * design.ItemSpace;
+        return sum;
+    }
 
-    private int StoreFor(ItemType itemType) =>
-        CapacityOf((room, design) => design.RoomType == RoomType.Storage && design.ManufactureType == itemType && room.IsPlaced);
+    /// <summary>What the placed rooms of a kind hold together.</summary>
+    private int CapacityOfPlaced(RoomType? type = null, ItemType? product = null, int? rank = null)
+    {
+        int sum = 0;
+        foreach (OvRoom room in Rooms)
+            if (room.RoomDesign is { } design && (type ?? design.RoomType) == design.RoomType
+                && (product ?? design.ManufactureType) == design.ManufactureType && (rank ?? design.ItemRank) == design.ItemRank
+                && room.IsPlaced) sum += design.Capacity;
+        return sum;
+    }
 }

@@ -11,17 +11,9 @@ public partial class OvShip
     public int TotalCrewOnShip => Characters.Count(member => member.RoomId != 0);
 
     /// <summary>Crew who aren't lent away; on a starbase, those who are lent to it.</summary>
-    public List<OvCharacter> OwnedCharactersOnShip
-    {
-        get
-        {
-            bool isStarbase = ShipDesign?.ShipType == ShipType.Alliance;
-            return [.. Characters.Where(member => member.RoomId != 0
-                && (member.IsOwnCrewNotDonated || (isStarbase && member.IsBorrowedCrew && !member.DeploymentExpired)))];
-        }
-    }
+    public List<OvCharacter> OwnedCharactersOnShip => [.. Characters.Where(IsOwnedAboard)];
 
-    public int TotalOwnedCrewOnShip => OwnedCharactersOnShip.Count;
+    public int TotalOwnedCrewOnShip => Characters.Count(IsOwnedAboard);
 
     /// <summary>How many crew members the ship has, wherever they are now.</summary>
     public int TotalCrew => Characters.Count(member => member.OwnerShipId == ShipId);
@@ -50,4 +42,7 @@ public partial class OvShip
 
     public int CountCharactersByRarityOnShip(int rarity) =>
         Characters.Count(member => member.RoomId != 0 && member.CharacterDesign is { } design && (int)design.Rarity >= rarity);
+
+    private bool IsOwnedAboard(OvCharacter member) => member.RoomId != 0 && (member.IsOwnCrewNotDonated
+        || (ShipDesign?.ShipType == ShipType.Alliance && member.IsBorrowedCrew && !member.DeploymentExpired));
 }

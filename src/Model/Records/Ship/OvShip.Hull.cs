@@ -70,6 +70,6 @@ public partial class OvShip
     public double ImmunityTimeRemaining => (ImmunityDate - Lookups.Current.CurrentTime).TotalSeconds;
 
     public int CalculateMaxPower() =>
-        Rooms.Where(room => room.RoomType == RoomType.Reactor && room.IsWorking)
-            .Sum(room => BattleMath.ToInt(Math.Floor(room.MaxHp / 100)));
+        Rooms.Sum(static room =>
+            room.RoomType == RoomType.Reactor && room.IsWorking ? BattleMath.ToInt(Math.Floor(room.MaxHp / 100)) : 0);
 }

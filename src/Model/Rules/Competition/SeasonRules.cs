@@ -10,8 +10,13 @@ public static class SeasonRules
     public const int MostRerollsOfAll = 3;
 
     /// <summary>The season that runs; of several, the one that began first.</summary>
-    public static SeasonDesign? Active(this IEnumerable<SeasonDesign> seasons, DateTime now) =>
-        seasons.Where(season => season.FromDate < now && now < season.EndDate).MinBy(season => season.FromDate);
+    public static SeasonDesign? Active(this IEnumerable<SeasonDesign> seasons, DateTime now)
+    {
+        SeasonDesign? active = null;
+        foreach (SeasonDesign season in seasons)
+            if (season.FromDate < now && now < season.EndDate && (active == null || season.FromDate < active.FromDate)) active = season;
+        return active;
+    }
 
     /// <summary>In ridudiv, for a player who has done some of the day's tasks already.</summary>
     public static int PriceOfRerollingAll(this Setting setting, int completed) =>
@@ -19,6 +24,8 @@ public static class SeasonRules
 
     /// <summary>The rewards of a season, of both lanes, in the order in which points reach them.</summary>
     public static IEnumerable<RewardDesign> OnTrack(this IEnumerable<RewardDesign> rewards, int seasonDesignId) =>
-        rewards.Where(reward => reward.SeasonDesignId == seasonDesignId && reward.IsBattlePassReward)
-            .OrderBy(static reward => reward.BattlePassTierIndex);
+        rewards.Where(reward => reward.IsOnTrack(seasonDesignId)).OrderBy(static reward => reward.BattlePassTierIndex);
+
+    public static bool IsOnTrack(this RewardDesign reward, int seasonDesignId) =>
+        reward.SeasonDesignId == seasonDesignId && reward.IsBattlePassReward;
 }

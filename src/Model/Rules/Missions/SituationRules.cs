@@ -16,7 +16,11 @@ public static class SituationRules
             && (running.SituationDesignId != wanted?.SituationDesignId || running.SituationCategory == SituationCategory.Global));
 
     /// <summary>How much more of something there is at that time, in percent.</summary>
-    public static int PercentMore(this IEnumerable<Situation> situations, ChangeType change, DateTime date) =>
-        situations.Where(situation => situation.Holds(date) && situation.SituationDesign?.ChangeType == change)
-            .Sum(situation => situation.SituationDesign!.ChangePercent);
+    public static int PercentMore(this IEnumerable<Situation> situations, ChangeType change, DateTime date)
+    {
+        int sum = 0;
+        foreach (Situation situation in situations)
+            if (situation.SituationDesign is { } design && design.ChangeType == change && situation.Holds(date)) sum += design.ChangePercent;
+        return sum;
+    }
 }

@@ -69,7 +69,7 @@ public partial class RoomMainEntity
 
     private void CheckSalvage()
     {
-        if (OvMainRoom is not { SalvageItems.Count: > 0 } room || Pickup != null) return;
+        if (OvMainRoom is not { SalvageString: not "" } room || Pickup != null) return;
         OfferPickup(new SalvageItemMainEntity { maximum = 1, Quantity = 1 }, $"{room.RoomName}SalvageCrate", "AmmoRecycleBoxIcon");
         resourceObject?.Add<SalvageEntity>().sourceRoom = this;
     }

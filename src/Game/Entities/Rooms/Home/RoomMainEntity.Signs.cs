@@ -60,7 +60,7 @@ public partial class RoomMainEntity
     private static string? StockOf(OvMainShip ship, OvMainRoom room, RoomDesign design)
     {
         if (design.RoomType != RoomType.Cannon && design.RefillCost.Length > 0) return Fill(room.CapacityUsed, design.Capacity);
-        return room.ManufactureItemQueue.Count > 0
+        return room.ManufactureString != ""
             ? null
             : Fill(ManufactureQueue.StoreUsed(ship, design), ship.GetMaxCapacityByRoomDesign(design));
     }

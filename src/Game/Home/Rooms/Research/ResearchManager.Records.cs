@@ -15,9 +15,9 @@ public sealed partial class ResearchManager
     public void TakeAll(Reply reply)
     {
         if (reply.IsRefused) return;
-        List<OvResearch> researches = reply.All<OvResearch>();
+        List<OvResearch> told = reply.All<OvResearch>();
         ClearData();
-        researches.ForEach(AddObjectToResearchDict);
+        told.ForEach(AddObjectToResearchDict);
     }
 
     /// <summary>Adds the research of a list to what is known.</summary>
@@ -34,11 +34,12 @@ public sealed partial class ResearchManager
     /// <summary>One that is known stays the same record and takes the new values.</summary>
     public void AddObjectToResearchDict(OvResearch research)
     {
-        if (!researchDict.TryAdd(research.ResearchId, research)) researchDict[research.ResearchId].MapFrom(research);
+        if (researches.Find(held => held.ResearchId == research.ResearchId) is { } known) known.MapFrom(research);
+        else researches.Add(research);
     }
 
-    public void RemoveResearch(int researchId) => researchDict.Remove(researchId);
-    public void ClearData() => researchDict.Clear();
+    public void RemoveResearch(int researchId) => researches.RemoveAll(research => research.ResearchId == researchId);
+    public void ClearData() => researches.Clear();
 
     /// <summary>Marks a research as done, without the server, and applies it.</summary>
     public void CompleteResearch(OvResearch ovResearch, bool restartIfNew)

@@ -9,7 +9,7 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     private readonly DesignTable<ResearchDesign> designs;
 
     /// <summary>In the order in which they became known.</summary>
-    private readonly OrderedDictionary<int, OvResearch> researchDict = [];
+    private readonly List<OvResearch> researches = [];
 
     public ResearchManager() =>
         designs = Table("ResearchDesigns", ReadInOrder, all => all.ResearchDesignContainer, design => design.ResearchDesignId);
@@ -31,35 +31,35 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     public bool HasAvailableResearch(int currentLabLevel) => designs.Rows.Exists(design => AvailableForResearch(design, currentLabLevel));
 
     public bool AvailableForResearch(ResearchDesign researchDesign, int currentLabLevel) =>
-        researchDict.Values.CanBegin(researchDesign, currentLabLevel, UserManager.stationLogin);
+        researches.CanBegin(researchDesign, currentLabLevel, UserManager.stationLogin);
 
-    public List<OvResearch> GetAllResearches() => [.. researchDict.Values];
+    public IReadOnlyCollection<OvResearch> GetAllResearches() => researches;
 
     public OvResearch? GetResearch(int researchDesignId) =>
-        researchDict.Values.FirstOrDefault(research => research.ResearchDesignId == researchDesignId);
+        researches.Find(research => research.ResearchDesignId == researchDesignId);
 
     /// <summary>What the laboratory works on; if asked for, else the first that isn't completed.</summary>
     public OvResearch? GetCurrentResearch(bool getFirstResearchIfNull) =>
-        researchDict.Values.FirstOrDefault(research => research.ResearchState == ResearchState.Researching)
+        researches.Find(research => research.ResearchState == ResearchState.Researching)
         ?? (getFirstResearchIfNull
-            ? researchDict.Values.FirstOrDefault(research => research.ResearchState != ResearchState.Completed) : null);
+            ? researches.Find(research => research.ResearchState != ResearchState.Completed) : null);
 
     public bool HasCompletedResearch(int researchDesignId) =>
-        researchDict.Values.Any(research =>
+        researches.Exists(research =>
             research.ResearchDesignId == researchDesignId && research.ResearchState == ResearchState.Completed);
 
-    public int GetTotalCompletedResearch() => researchDict.Values.Count(research => research.ResearchState == ResearchState.Completed);
+    public int GetTotalCompletedResearch() => researches.Count(research => research.ResearchState == ResearchState.Completed);
 
-    public OvResearch? GetHighestCompletedResearchOfType(ResearchDesignType type) => researchDict.Values.HighestOfType(type);
+    public OvResearch? GetHighestCompletedResearchOfType(ResearchDesignType type) => researches.HighestOfType(type);
     public OvResearch? GetHighestCompletedResearchOfSameRootDesignId(int rootResearchDesignId) =>
-        researchDict.Values.HighestOfRoot(rootResearchDesignId);
+        researches.HighestOfRoot(rootResearchDesignId);
 
     /// <summary>How many rooms may be under construction at once.</summary>
-    public int GetMaxConstructionLimit() => researchDict.Values.ConstructionLimit(UserManager.stationLogin);
+    public int GetMaxConstructionLimit() => researches.ConstructionLimit(UserManager.stationLogin);
 
     /// <summary>What research adds to the stores: a factor in percent, and an amount.</summary>
     public void GetStorageResearchBonuses(out int bonusModifier, out int bonusIncrease) =>
-        (bonusModifier, bonusIncrease) = researchDict.Values.StorageBonuses();
+        (bonusModifier, bonusIncrease) = researches.StorageBonuses();
 
     public void LoadResearchDesigns(Action<Outcome>? del) => designs.Load(del);
     public void DownloadResearchDesigns(Action<Outcome>? del) => designs.Download(del);

@@ -31,7 +31,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
         if (newMessagesIcon is { } letters) CountLetters(letters, newMessagesText!);
         if (availableAchievementsIcon is { } rewards && !UserManager.stationLogin)
             Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements()
-                + BattleManager.Instance.GetUnseenStarlogBattles().Count + TaskManager.Instance.GetAllObjectiveTasks().Count,
+                + BattleManager.Instance.CountUnseenStarlogBattles() + TaskManager.Instance.CountObjectiveTasks(),
                 waiting => rewards.ShowCount(availableAchievementsText!, waiting), CountInterval);
     }
 
