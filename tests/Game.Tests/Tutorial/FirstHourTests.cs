@@ -1,6 +1,7 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tutorial;
 using Orvane.Headless;
@@ -70,13 +71,23 @@ public sealed class FirstHourTests
         return game;
     }
 
-    /// <summary>Whoever lets go of what they have chosen is asked to choose again.</summary>
+    /// <summary>Whoever lets go of what they have chosen, or drops it in space, is asked to choose again.</summary>
     private static void ChangeMind(Bench game, Pupil pupil)
     {
-        game.Do(static () => MainSceneUIManager.Instance!.DeselectDelegate());
-        game.Run(1);
-        Assert.Equal(TutorialStep.SelectCharacterForAssigningJob, pupil.Step);
-        pupil.Obey();
+        Action[] slips = [static () => MainSceneUIManager.Instance!.DeselectDelegate(), static () => DropInSpace(MainSceneUIManager.Instance!)];
+        foreach (Action slip in slips)
+        {
+            game.Do(slip);
+            game.Run(1);
+            Assert.Equal(TutorialStep.SelectCharacterForAssigningJob, pupil.Step);
+            pupil.Obey();
+        }
+    }
+
+    private static void DropInSpace(MainSceneUIManager display)
+    {
+        display.hand.Take(new CrewLoad(display.selectedCharacter!));
+        display.hand.Cancel();
     }
 
     /// <summary>What the tutorial leaves to the player: stories, battles, earning and waiting.</summary>

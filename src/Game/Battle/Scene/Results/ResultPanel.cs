@@ -23,6 +23,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     public Text bannerText = null!, messageText = null!;
 
     private Tween? bannerFade;
+    private double shownAt;
     private bool hasLeft;
 
     protected virtual string? Message => BrawlScore.Describe(Subject) ?? TellOfOthers();
@@ -41,6 +42,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         messageText.Value = Message ?? "";
         messageText.Object.Active = Message != null;
         base.ShowMenu();
+        shownAt = Stage.Clock.RealNow;
         bannerImage.Object.Slide(default, SlideSeconds).With(Ease.Linear);
         if (face.Music == null) return;
         SoundManager.Instance.PlayMusic(face.Music);
@@ -55,10 +57,13 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         bannerFade = bannerImage.Object.Fade(enable ? 1 : 0, FadeSeconds).With(Ease.Linear).Then(() => bannerImage.Object.Active = enable);
     }
 
-    /// <summary>Keys are ignored too while the button is: without this panel there would be no way home.</summary>
+    /// <summary>
+    /// Keys are ignored too while the button is: without this panel there would be no way home. A press that was still meant for the
+    /// battle doesn't close it unread.
+    /// </summary>
     public override void CloseMenu(Action? endAction)
     {
-        if (Subject.Phase is { endSeasonProgress: false }) return;
+        if (Subject.Phase is { endSeasonProgress: false } || !hasLeft && Stage.Clock.RealNow - shownAt < SlideSeconds) return;
         base.CloseMenu(endAction);
         if (hasLeft) return;
         hasLeft = true;

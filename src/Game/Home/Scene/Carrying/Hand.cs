@@ -101,11 +101,12 @@ public sealed class Hand : Component
         Display.mouseAttached = false;
         Display.SetUIState(true);
         InventoryBar.Instance?.HideInventoryWhileOpening(false);
+        SceneObject? chosen = Display.selectedObject;
         Display.Forget();
         if (isCancelled) load.Return();
         else load.Drop();
         // What a drop has made may be chosen already.
-        if (Display.selectedObject == null) Display.Deselect(null);
+        if (Display.selectedObject == null) Display.Deselect(chosen);
         Display.ClearMouseAttachments();
         Display.AllowMainSceneUpdate();
     }

@@ -39,7 +39,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         if (Display.selectedObject != null
             && (isTraining || !record.IsAvailable && (type == PointerMoment.DragEnd || room.Room?.RoomType != RoomType.Bedroom))) return;
         // Two in a bunk room leave nothing of it to click on: a second click means the room behind them.
-        bool isForRoom = type == PointerMoment.Click && Display.selectedObject == crew;
+        bool isForRoom = type == PointerMoment.Click && Display.selectedObject == crew && !Display.mouseAttached;
         if (!Display.IsForSelection(crew, type))
         {
             if (isForRoom) Display.RoomSelected(room as RoomMainEntity);

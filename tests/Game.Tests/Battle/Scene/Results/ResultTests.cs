@@ -66,6 +66,8 @@ public sealed class ResultTests
         OvBattle battle = new() { AttackerLoseRewardsString = "gas:430" };
         int returns = 0;
         game.Do(() => new BattleEnd(battle, OutcomeType.DefenderWon, IsReplay: false, () => returns++).Show());
+        // This press was still meant for the battle.
+        game.Do(MenuPanelController.GoBack);
         game.Run(3);
         Assert.Equal("430", game.TextOf("quantityText"));
         game.Click("gameOverButton");

@@ -177,6 +177,7 @@ public sealed class HandTests
         CharacterEntity aboard = hands.Ship.characterEntities.Single(other => other.Id == id);
         hands.Move(aboard, new(640, 710));
         Assert.Equal(shield, member.Character.RoomId);
+        Assert.False(aboard.isSelected);
         hands.Agree();
 
         hands.Choose(aboard, "characterProfileButton", "fireButton");
