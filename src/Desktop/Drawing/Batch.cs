@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Orvane.Runtime;
 using Raylib_cs;
 
@@ -17,33 +18,33 @@ internal sealed unsafe class Batch
             new("corner.vert", "shape.frag")];
 
     // In turn, because the card may still be drawing from the last one.
-    private readonly VertexMemory[] memories = [new(), new(), new()];
-    private readonly Vertex[] vertices = new Vertex[VertexMemory.MostQuads * 4];
+    private readonly VertexMemory[] memories = [new(), new()];
+    private readonly List<Vertex> vertices = [];
     private readonly List<Run> runs = [];
-    private int count, memory, filled;
+    private int memory, filled;
 
     public void Add(QuadLook look, ReadOnlySpan<Vertex> corners, in Rect area)
     {
-        Span<Vertex> place = vertices.AsSpan(count * 4, 4);
-        corners.CopyTo(place);
+        int number = vertices.Count / 4;
+        vertices.AddRange(corners);
         QuadLook? last = runs.Count == 0 ? null : runs[^1].Look;
         // With whole pixels it looks the same either way.
         if (look.Shader == QuadShader.Plain && last == look with { Shader = QuadShader.Even } && area.Width * area.Height < SmallArea)
-            Vertex.KeepWithin(place);
-        else if (last != look) runs.Add(new(look, count));
-        count++;
+            Vertex.KeepWithin(CollectionsMarshal.AsSpan(vertices)[^4..]);
+        else if (last != look) runs.Add(new(look, number));
     }
 
     /// <summary>Draws what was added, within a place.</summary>
     public void Draw(in Rect place, Vector2 screen, float time)
     {
         KeptPicture.KeepTo(place);
+        int count = vertices.Count / 4;
         if (filled + count > VertexMemory.MostQuads)
         {
             memory = (memory + 1) % memories.Length;
             filled = 0;
         }
-        memories[memory].Fill(vertices.AsSpan(0, count * 4), filled * 4);
+        memories[memory].Fill(CollectionsMarshal.AsSpan(vertices), filled * 4);
         Stencil stencil = default;
         bool isClear = false;
         for (int i = 0; i < runs.Count; i++)
@@ -66,7 +67,7 @@ internal sealed unsafe class Batch
         Rlgl.DisableShader();
         Rlgl.DisableVertexArray();
         filled += count;
-        count = 0;
+        vertices.Clear();
         runs.Clear();
     }
 

@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using System.Xml;
 using System.Xml.Linq;
@@ -81,7 +82,7 @@ public sealed class DesignTables
 
     /// <summary>The table as clients get it: a list with its version.</summary>
     public string TextOf(string table, string language = Phrasebooks.English) =>
-        Known(("text", table, phrasebooks.Spoken(language)), table, () => table switch
+        KnownText(("text", table, phrasebooks.Spoken(language)), table, () => table switch
         {
             "Sprites" => TextOf(new SpriteContainer(), art.Sprites(Rows(table)), VersionOf(table)),
             "Files" => TextOf(new FileContainer(), art.Files(Rows(table)), VersionOf(table)),
@@ -90,8 +91,9 @@ public sealed class DesignTables
 
     /// <summary>Many of them in one compressed text, under a root of their own.</summary>
     public string BundleOf(string root, IReadOnlyList<string> tables, string language) =>
-        Known(("bundle", root, phrasebooks.Spoken(language), string.Join(' ', tables.Select(VersionOf))), "",
-            () => GZipHelper.CompressToBase64String($"<{root}>{string.Concat(tables.Select(table => TextOf(table, language)))}</{root}>"));
+        KnownText(("bundle", root, phrasebooks.Spoken(language), string.Join(' ', tables.Select(VersionOf))), "",
+            () => GZipHelper.CompressToBase64String(
+                tables.Select(table => TextOf(table, language)).Prepend($"<{root}>").Append($"</{root}>")));
 
     /// <summary>The path of a picture or sound, by its name on the file host; null for any other name.</summary>
     public string? FindFile(string awsFilename) => art.Find(awsFilename);
@@ -154,6 +156,10 @@ public sealed class DesignTables
         }
         return rows;
     }
+
+    /// <summary>Long texts are seldom needed again: they are kept in half the room.</summary>
+    private string KnownText(object what, string table, Func<string> make) =>
+        Encoding.UTF8.GetString(Known(what, table, () => Encoding.UTF8.GetBytes(make())));
 
     private T Known<T>(object what, string table, Func<T> make) where T : notnull =>
         (T)(what is Type ? rows : texts).GetOrAdd((what, BeginOf(table)), _ => new(() =>

@@ -6,10 +6,12 @@ namespace Orvane.Model.Shared.Payloads;
 /// <summary>Long replies travel compressed, as base64.</summary>
 public static class GZipHelper
 {
-    public static string CompressToBase64String(string text)
+    /// <summary>One reply of several texts, which never stand in memory all together.</summary>
+    public static string CompressToBase64String(params IEnumerable<string> texts)
     {
         using MemoryStream packed = new();
-        using (GZipStream gzip = new GZipStream(packed, CompressionLevel.Fastest)) gzip.Write(Encoding.UTF8.GetBytes(text));
+        using (StreamWriter writer = new(new GZipStream(packed, CompressionLevel.Fastest)))
+            foreach (string text in texts) writer.Write(text);
         return Convert.ToBase64String(packed.ToArray());
     }
 

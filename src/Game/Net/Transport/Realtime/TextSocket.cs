@@ -7,7 +7,7 @@ namespace Orvane.Game.Net.Transport.Realtime;
 /// <summary>A socket on which both sides send texts whenever they like. It works beside the game.</summary>
 internal sealed class TextSocket
 {
-    private const int LargestMessage = 1 << 20;
+    private const int UsualMessage = 1 << 12, LargestMessage = 1 << 20;
 
     private readonly Channel<string> queue = Channel.CreateUnbounded<string>();
 
@@ -36,10 +36,11 @@ internal sealed class TextSocket
 
     private static async Task Listen(ClientWebSocket socket, Action<string> heard, CancellationToken end)
     {
-        byte[] buffer = new byte[LargestMessage];
+        byte[] buffer = new byte[UsualMessage];
         int length = 0;
-        while (length < buffer.Length)
+        while (length < LargestMessage)
         {
+            if (length == buffer.Length) Array.Resize(ref buffer, length * 2);
             ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(length), end).ConfigureAwait(false);
             if (part.MessageType == WebSocketMessageType.Close) return;
             length += part.Count;
