@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Transport;
@@ -101,10 +100,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     public void InputNumber(int digit)
     {
         SoundManager.Click();
-        int cap = MaxMarketPriceCap;
-        bool hasRoom = priceText.Value.Length < $"{cap}".Length;
-        salePrice = hasRoom && int.TryParse($"{(salePrice == 0 ? "" : salePrice)}{digit}", CultureInfo.InvariantCulture, out int price)
-            ? Math.Min(price, cap) : cap;
+        salePrice = (int)Math.Min(salePrice * 10L + digit, MaxMarketPriceCap);
         UpdateSaleMenu();
     }
 

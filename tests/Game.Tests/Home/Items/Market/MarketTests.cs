@@ -79,6 +79,20 @@ public sealed class MarketTests
     }
 
     [Fact]
+    public void A_price_is_what_was_typed_as_far_as_the_market_allows()
+    {
+        HomeVisit visit = new(Player.AtHome(4));
+        visit.Do(static () => SellItemMenuPanel.Open(My.Ship.OvMainItems.First(static item => item.ItemDesign is { IsTradable: true })));
+        visit.Game.Run(1);
+        visit.Game.Click("gasPriceButton");
+        while (visit.Game.TextOf("priceText") != "0") visit.Game.Click("deleteDigitButton");
+        foreach (char digit in "12345") visit.Game.Click($"digit{digit}");
+        Assert.Equal("12,345", visit.Game.TextOf("priceText"));
+        visit.Game.Click("digit6");
+        Assert.Equal("41,250", visit.Game.TextOf("priceText"));
+    }
+
+    [Fact]
     public void Neighbors_buy_what_is_cheap_and_leave_what_is_not()
     {
         Sell(5, 5);
