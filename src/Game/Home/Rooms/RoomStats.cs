@@ -50,12 +50,12 @@ internal static class RoomStats
     private static readonly RoomStat CraftHp = new("HP", static room => room.CraftDesign?.Hp ?? 0);
     private static readonly RoomStat CraftReload = TimeStat("Attack Speed", static room => room.CraftDesign?.Reload ?? 0,
         anyIsBetterThanNone: true);
-    private static readonly RoomStat CraftVolley = new("Crafts", static room => room.CraftDesign?.Volley ?? 0);
-    private static readonly RoomStat CraftDelay = TimeStat("Craft Delay", static room => room.CraftDesign?.VolleyDelay ?? 0);
-    private static readonly RoomStat CraftCount = new("In a Flight", static room => room.CraftDesign?.EntityCount ?? 0);
+    private static readonly RoomStat CraftVolley = new("Deployed Crafts", static room => room.CraftDesign?.Volley ?? 0);
+    private static readonly RoomStat CraftDelay = TimeStat("Deployment Delay", static room => room.CraftDesign?.VolleyDelay ?? 0);
+    private static readonly RoomStat CraftCount = new("Squad Size", static room => room.CraftDesign?.EntityCount ?? 0);
     private static readonly RoomStat CraftDistance = new("Attack Distance", static room => room.CraftDesign?.AttackDistance ?? 0);
 
-    private static readonly RoomStat Speed = new(static room => room.CraftDesign == null ? "M. Speed" : "Speed",
+    private static readonly RoomStat Speed = new(static room => room.CraftDesign == null ? "Speed" : "Move Speed",
         static room => room.CraftDesign?.FlightSpeed ?? room.MissileDesign?.Speed ?? 0);
 
     private static readonly RoomStat SystemDamage = OfMissile(static room => room.RoomType == AntiCraft ? "Craft Dmg" : "System Dmg",
@@ -63,7 +63,7 @@ internal static class RoomStats
 
     private static readonly RoomStat CrewDamage = OfMissile(static _ => "Crew Dmg", static missile => missile.CharacterDamage);
     private static readonly RoomStat HullDamage = OfMissile(static _ => "Hull Dmg", static missile => missile.HullDamage);
-    private static readonly RoomStat HullPercentageDamage = OfMissile(static _ => "Hull Dmg (%)",
+    private static readonly RoomStat HullPercentageDamage = OfMissile(static _ => "Hull % Dmg",
         static missile => missile.HullPercentageDamage);
 
     private static readonly RoomStat ShieldDamage = OfMissile(static room => IsTracking(room) ? "Tracking" : "Shield Dmg",
@@ -72,20 +72,20 @@ internal static class RoomStats
             Text = static (room, amount) => amount.Written("0.##") + (IsTracking(room) ? "%" : ""),
         };
 
-    private static readonly RoomStat DirectDamage = OfMissile(static _ => "Piercing Dmg", static missile => missile.DirectSystemDamage);
+    private static readonly RoomStat DirectDamage = OfMissile(static _ => "AP Dmg", static missile => missile.DirectSystemDamage);
 
     private static readonly RoomStat Volley = OfMissile(static room => room.CraftDesign == null ? "Volley" : "Attack Volley",
         static missile => missile.Volley);
 
-    private static readonly RoomStat VolleyDelay = TimeStat(static room => room.CraftDesign == null ? "V. Delay" : "Dep. Delay",
+    private static readonly RoomStat VolleyDelay = TimeStat(static room => room.CraftDesign == null ? "V. Delay" : "Attack Delay",
         static room => MissileOf(room)?.VolleyDelay ?? 0);
 
     private static readonly RoomStat EMPLength = Effect("EMP", static missile => missile.EMPLength);
-    private static readonly RoomStat FireLength = Effect("Fire", static missile => missile.FireLength);
+    private static readonly RoomStat FireLength = Effect("Incendiary", static missile => missile.FireLength);
     private static readonly RoomStat StunLength = Effect("Stun", static missile => missile.StunLength);
-    private static readonly RoomStat BreachChance = OfMissile(static _ => "Breach (%)", static missile => missile.BreachChance);
+    private static readonly RoomStat BreachChance = OfMissile(static _ => "Breach", static missile => missile.BreachChance);
 
-    private static readonly RoomStat ExplosionRadius = new("Blast Radius", static room => MissileOf(room)?.ExplosionRadius ?? 0)
+    private static readonly RoomStat ExplosionRadius = new("AOE", static room => MissileOf(room)?.ExplosionRadius ?? 0)
         { Text = static (_, amount) => (amount / 100).Written("0.#") };
 
     private static readonly RoomStat WeaponType = Kind("Type", static _ => true, static room => WeaponTypeOf(room));
