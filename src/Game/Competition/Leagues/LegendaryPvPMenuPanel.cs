@@ -3,7 +3,6 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Leagues;
 
@@ -15,9 +14,8 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
     private Button previousDayButton = null!, nextDayButton = null!, optoutButton = null!, matchButton = null!, collectButton = null!;
     private Text dayText = null!, trophyBalanceText = null!, attackCountText = null!, totalTrophiesWonText = null!,
         defenseCountText = null!, totalTrophiesLostText = null!;
-    private Text matchButtonText = null!, matchSubText = null!, pvpCostText = null!, infoRulesText = null!, infoRewardsText = null!,
+    private Text matchButtonText = null!, matchSubText = null!, infoRulesText = null!, infoRewardsText = null!,
         collectedText = null!;
-    private Image pvpCostIcon = null!;
     private SceneObject pvpCostPanel = null!, matchButtonPanel = null!, collectButtonPanel = null!, infoPanel = null!,
         collectedPoints = null!;
     private ScrollList attackStarlogContainer = null!, defenseStarlogContainer = null!;
@@ -48,7 +46,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         pvpRewardPanel.lookAtTasks = static () => LadderMenuPanel.Open(LadderMenuTab.Tasks);
         infoRulesText.Value = Settings.LegendaryRulesText;
         infoRewardsText.Value = Settings.LegendaryRewardsText;
-        Follow(() => (isCollecting, My.User.DailyPVPAttacks, My.User.RewardsCollectableAmount, My.User.TotalBattleSearches,
+        Follow(() => (isCollecting, My.User.DailyPVPAttacks, My.User.RewardsCollectableAmount,
             Settings.LegendaryBattleCount), _ => UpdateUI());
         Follow(() => BattlesOf(Day).ToArray(), UpdateBattleHistory);
         Follow(() => dateModifier, day =>
@@ -72,11 +70,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         matchButtonText.Value = (Left > 0 ? "Match" : "PvP").Translate().ToUpperInvariant();
         matchSubText.Value = Left > 0
             ? $"{Left}/{Settings.LegendaryBattleCount} {"Battles Left".Translate()}" : "Daily Legendary Battles completed.".Translate();
-        OvResourceGroup? price = Left <= 0 ? My.User.NextSearchPrice() : null;
-        pvpCostPanel.Active = price != null;
-        if (price == null) return;
-        pvpCostIcon.SetPicture(price.GetSpriteForReward());
-        pvpCostText.Value = price.quantity.ToWholeString();
+        pvpCostPanel.Active = Left <= 0;
     }
 
     private void UpdateBattleHistory(OvBattle[] battles)

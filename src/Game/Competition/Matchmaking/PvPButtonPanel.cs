@@ -14,13 +14,11 @@ public sealed class PvPButtonPanel : Component
 
     public SceneObject pvpRewardProgressPanel = null!, pvpLimitPanel = null!, pvpCostPanel = null!;
     public Segments pvpRewardProgressBarFrame = null!;
-    public Image pvpRewardIcon = null!, pvpCostIcon = null!;
-    public Text pvpLimitText = null!, pvpCostText = null!;
+    public Image pvpRewardIcon = null!;
+    public Text pvpLimitText = null!;
 
     private static Setting Settings => SettingsManager.Instance.settings;
     internal static bool IsLegendary => My.User.LeagueType == LeagueType.Legendary && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague);
-
-    private static OvResourceGroup? Price => IsLegendary ? null : My.User.NextSearchPrice();
 
     protected override void Start()
     {
@@ -38,12 +36,6 @@ public sealed class PvPButtonPanel : Component
                 pvpLimitPanel.Active = day.IsShown;
                 pvpLimitText.Value = $"{day.LegendaryBattleCount - day.DailyPVPAttacks}/{day.LegendaryBattleCount}";
             }, LookInterval);
-        Follow(static () => Price is { } price ? (price, price.quantity) : default, cost =>
-        {
-            pvpCostPanel.Active = cost.price != null;
-            if (cost.price == null) return;
-            pvpCostIcon.SetPicture(cost.price.GetSpriteForReward());
-            pvpCostText.Value = cost.quantity.ToAmountString();
-        }, LookInterval);
+        Follow(static () => !IsLegendary && My.User.NextSearchPrice() != null, isPaid => pvpCostPanel.Active = isPaid, LookInterval);
     }
 }

@@ -6,8 +6,8 @@ namespace Orvane.Game.Competition.Matchmaking;
 /// <summary>What the search costs that a button begins. As long as searches are free there is nothing to see.</summary>
 public sealed class SearchCost : Component
 {
-    private Image priceIcon = null!;
-    private Text priceText = null!;
+    private Image pvpCostIcon = null!;
+    private Text pvpCostText = null!;
 
     /// <summary>Searches once the player has what it costs, and offers them what is missing.</summary>
     public static void Raise(Component asker, Action search) =>
@@ -16,9 +16,9 @@ public sealed class SearchCost : Component
     protected override void Start() =>
         Follow(static () => My.User.NextSearchPrice() is { } price ? (price, price.quantity) : default, cost =>
         {
-            priceIcon.Object.Active = priceText.Object.Active = cost.price != null;
+            pvpCostIcon.Object.Active = pvpCostText.Object.Active = cost.price != null;
             if (cost.price == null) return;
-            priceIcon.SetPicture(cost.price.GetSpriteForReward());
-            priceText.Value = cost.quantity.ToAmountString();
+            pvpCostIcon.SetPicture(cost.price.GetSpriteForReward());
+            pvpCostText.Value = cost.quantity.ToAmountString();
         });
 }

@@ -112,7 +112,7 @@ public sealed class OpponentTests
         Game.Settle();
         Game.Do(static () => My.Ship.TotalMinerals = 10);
         Game.ShowPanel("MissionsMenuPanel");
-        Assert.Equal(Game.Ask(static () => My.User.CurrentBattleSearchCost!.quantity.ToAmountString()), Game.TextOf("priceText"));
+        Assert.Equal(Game.Ask(static () => My.User.CurrentBattleSearchCost!.quantity.ToAmountString()), Game.TextOf("pvpCostText"));
         Game.Click("pvpButton");
         if (Game.IsShown("okButton")) Game.Click("okButton");
         Game.RunUntilShown("okPurchaseButton");

@@ -16,10 +16,10 @@ public sealed partial class InspectUI
     /// <summary>In seconds.</summary>
     private const int TimeToDecide = 30, TimeForChallenge = 300, TimeForScan = 60;
 
-    public SceneObject matchmakingButtonsPanel = null!, battleNotice = null!, timeToDecideText = null!, activeHazardsPanel = null!;
-    public Image scanEffect = null!, hazardEffect = null!, matchmakingKeepLookingCostIcon = null!, matchmakingStartBattleIcon = null!;
-    public Text battleNoticeText = null!, matchmakingKeepLookingButtonText = null!, matchmakingStartBattleButtonText = null!,
-        matchmakingStarsText = null!;
+    public SceneObject matchmakingButtonsPanel = null!, battleNotice = null!, timeToDecideText = null!, activeHazardsPanel = null!,
+        matchmakingKeepLookingButtonText = null!, matchmakingKeepLookingCost = null!;
+    public Image scanEffect = null!, hazardEffect = null!, matchmakingStartBattleIcon = null!;
+    public Text battleNoticeText = null!, matchmakingStartBattleButtonText = null!, matchmakingStarsText = null!;
     public Button matchmakingCancelButton = null!, matchmakingKeepLookingButton = null!, matchmakingStartBattleButton = null!,
         matchmakingStarsButton = null!;
     public GSAnimateText matchmakingMiddleScreenText = null!;
@@ -172,10 +172,9 @@ public sealed partial class InspectUI
     /// <summary>What the next opponent costs, or how many attempts for stars are left.</summary>
     private void OfferNextSearch()
     {
-        OvResourceGroup? price = My.User.NextSearchPrice();
-        matchmakingKeepLookingCostIcon.Object.Active = price != null;
-        if (price != null) matchmakingKeepLookingCostIcon.SetPicture(price.GetSpriteForReward());
-        matchmakingKeepLookingButtonText.Value = price != null ? price.quantity.ToAmountString() : "Next".Translate();
+        bool isFree = My.User.NextSearchPrice() == null;
+        matchmakingKeepLookingButtonText.Active = isFree;
+        matchmakingKeepLookingCost.Active = !isFree;
         int left = Settings.TournamentBonusScore - My.User.TournamentBonusScore;
         bool hasChance = IsStarSearch && !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
         matchmakingStarsButton.Interactable = hasChance;
