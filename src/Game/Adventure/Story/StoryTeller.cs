@@ -45,7 +45,7 @@ public sealed class StoryTeller : Component
         foreach (StoryLine line in lines) storyTexts.Enqueue(line);
         storyEndAction = next;
         if (storyTexts.Count == 0) End();
-        else if (waits) tapSign.Active = true;
+        else if (waits) animateMainTextRoutine = Run(WaitForTap());
         else DisplayAnimatedText(storyTexts.Dequeue(), forceSkip: false);
     }
 
@@ -134,6 +134,11 @@ public sealed class StoryTeller : Component
             End();
             yield break;
         }
+        yield return WaitForTap();
+    }
+
+    private IEnumerator WaitForTap()
+    {
         tapSign.Active = true;
         if (pause <= 0) yield break;
         yield return Yielders.Get(pause);

@@ -87,7 +87,8 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         missionEvent = selectedEvent;
         if (selectedEvent.CostItems is [var price, ..]) resourceGroupsToBeDeducted.Add(price);
         ShowWays([]);
-        teller.Tell(selectedEvent.StartDescriptionTexts, UpdateStorySelections);
+        // What nobody chose waits for a tap: until then the words before it can be read.
+        teller.Tell(selectedEvent.StartDescriptionTexts, UpdateStorySelections, waits: string.IsNullOrWhiteSpace(selectedEvent.Title));
     }
 
     /// <summary>The same mission at the same time always comes to the same event.</summary>
@@ -121,17 +122,18 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
                 ended.Error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame() : () => CloseMenu());
             return;
         }
+        bool hasAnswered = missionEvent!.StartDescriptionTexts.Count > 0;
         missionBattle = ended.Value.Battle;
         foreach (OvResourceGroup cost in resourceGroupsToBeDeducted) PaymentHelper.Instance.MakeAPayment(cost);
         resourceGroupsToBeDeducted.Clear();
         if (ended.Value.Event is { } outcome)
         {
             missionEvent = outcome;
-            teller.Tell(outcome.StartDescriptionTexts, UpdateStorySelections);
+            teller.Tell(outcome.StartDescriptionTexts, UpdateStorySelections, waits: hasAnswered);
             return;
         }
         endStory = true;
-        teller.Tell(missionEvent!.EndDescriptionTexts, OfferEnd);
+        teller.Tell(missionEvent.EndDescriptionTexts, OfferEnd, waits: hasAnswered);
     }
 
     private void OfferEnd()

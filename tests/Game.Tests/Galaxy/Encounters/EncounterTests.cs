@@ -55,6 +55,8 @@ public sealed class EncounterTests
         Game.ShowPanel("InstantMissionPanel");
         ReadUntil("choice-70106");
         Game.Click("choice-70106");
+        Game.Run(2);
+        Assert.Equal("We didn't. It looks so relieved.", Game.TextOf("storyMainText"));
         ReadUntil("finishButton");
         Game.Click("finishButton");
         Game.Run(1);
