@@ -92,7 +92,9 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             npcImage.Object.Alpha = left > 0 ? 1 : 0;
         });
         Follow(() => (IsArriving,
-            Seconds: IsSailing && Marker is { } here ? (int)(here.OriginalStarSystemArrivalDate - My.Now).TotalSeconds : 0), way =>
+            // Some leave the map before they would arrive.
+            Seconds: IsSailing && Marker is { } here && here.OriginalStarSystemArrivalDate < here.ExpiryDate
+                ? (int)(here.OriginalStarSystemArrivalDate - My.Now).TotalSeconds : 0), way =>
             {
                 if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
                 refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..."
