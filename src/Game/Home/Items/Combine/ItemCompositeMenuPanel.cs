@@ -9,13 +9,11 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
     public RecipePanel recipe = null!;
 
     /// <summary>A spent module, which names the whole one that it was. That has a recipe.</summary>
-    protected override OvItem Sample =>
-        My.Ship.ItemsBelongingToShip.Find(static item => item.ItemDesign?.ParentDesign != null)
-        ?? new OvMainItem
-        {
-            ItemDesignId = ItemManager.Instance.GetItemDesignsList()
-                .Find(static design => design.ParentDesign is { Ingredients.Count: > 0 })!.ItemDesignId,
-        };
+    protected override OvItem Sample => new OvMainItem
+    {
+        ItemDesignId = ItemManager.Instance.GetItemDesignsList()
+            .Find(static design => design.ParentDesign is { Ingredients.Count: > 0 })!.ItemDesignId,
+    };
 
     /// <summary>What the fragments make.</summary>
     private ItemDesign Whole => Subject.ItemDesign!.ParentDesign!;
