@@ -47,18 +47,36 @@ internal static class FleetTasks
         AllianceTask task = world.All<AllianceTask>(fleet).Find(task => task.TaskDesignId == design.TaskDesignId)
             ?? new() { TaskDesignId = design.TaskDesignId, AllianceId = fleet };
         bool isNew = task.UpdateDate < design.AvailableFrom;
-        if (isNew)
-        {
-            task.ProgressValue = 0;
-            task.UpdateDate = design.AvailableFrom;
-        }
-        int alone = LeastAlone
-            + Almanac.Draw(SpreadAlone, fleet, design.TaskDesignId, design.AvailableFrom.Month, design.AvailableFrom.Year);
-        TimeSpan forOne = (design.AvailableTo - design.AvailableFrom) * 100 / alone / design.ObjectiveAmount;
-        int done = (int)((world.CurrentTime - task.UpdateDate) / forOne);
-        if (done <= 0 && !isNew) return task;
+        if (isNew) BeginMonth(world, design, task);
+        return NeighborsHelp(task, design, design.AvailableFrom, world.CurrentTime) || isNew ? world.Save(task) : task;
+    }
+
+    /// <summary>Whoever didn't collect what the fleet has reached in the last month gets it by letter.</summary>
+    private static void BeginMonth(World world, TaskDesign design, AllianceTask task)
+    {
+        DateTime last = design.AvailableFrom.AddMonths(-1);
+        if (task.UpdateDate >= last) NeighborsHelp(task, design, last, design.AvailableFrom);
+        bool wasReached = task.UpdateDate >= last && design.IsDone(task.ProgressValue);
+        task.ProgressValue = 0;
+        task.UpdateDate = design.AvailableFrom;
+        world.Save(task);
+        if (!wasReached) return;
+        foreach (Player member in Members.Of(world, task.AllianceId)
+            .Where(static user => user.AllianceMembership >= AllianceMembership.Ensign).Select(user => world.Player(user.Id)))
+            if (member.All<OvTask>().Find(own => own.TaskDesignId == design.TaskDesignId) is { Collected: false } own
+                && member.Find<TaskRound>(own.TaskId)?.Begin == last)
+                Inbox.Deliver(member, $"{design.Name}: it is still yours.", design.RewardString);
+    }
+
+    /// <summary>They keep the pace of the month that began then. True when they have done something since the last look.</summary>
+    private static bool NeighborsHelp(AllianceTask task, TaskDesign design, DateTime month, DateTime now)
+    {
+        int alone = LeastAlone + Almanac.Draw(SpreadAlone, task.AllianceId, design.TaskDesignId, month.Month, month.Year);
+        TimeSpan forOne = (month.AddMonths(1) - month) * 100 / alone / design.ObjectiveAmount;
+        int done = (int)((now - task.UpdateDate) / forOne);
+        if (done <= 0) return false;
         task.ProgressValue = Math.Min(design.ObjectiveAmount, task.ProgressValue + done);
         task.UpdateDate += forOne * done;
-        return world.Save(task);
+        return true;
     }
 }

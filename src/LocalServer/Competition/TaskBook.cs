@@ -31,12 +31,16 @@ internal static class TaskBook
         foreach (TaskDesign design in designs)
         {
             OvTask task = held.GetValueOrDefault(design.TaskDesignId) ?? new();
-            bool waits = !task.Collected && design.IsDone(task.ProgressValue);
+            // What many do together is reached by all of them, and lasts for its month.
+            bool isShared = design.TaskCategory is TaskCategory.Global or TaskCategory.Fleet;
+            bool waits = !isShared && !task.Collected && design.IsDone(task.ProgressValue);
             DateTime? last = task.TaskId == 0 ? null : player.Find<TaskRound>(task.TaskId)?.Begin;
             if (task.TaskId != 0 && (waits || last >= design.AvailableFrom)) continue;
             // All captains together get there each month, also for whoever didn't look in its last days.
             if (design.TaskCategory == TaskCategory.Global && !task.Collected && last?.AddMonths(1) == design.AvailableFrom)
                 Inbox.Deliver(player, $"{design.Name}: it is still yours.", design.RewardString);
+            // The fleet hands out what was left before its members begin anew.
+            if (design.TaskCategory == TaskCategory.Fleet) FleetTasks.Of(player);
             Begin(player, task, design);
         }
         return player.All<OvTask>()

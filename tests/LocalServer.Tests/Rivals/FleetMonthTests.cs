@@ -12,7 +12,7 @@ namespace Orvane.ServerTests.Rivals;
 /// <summary>A fleet of neighbors through a month, as its only player sees it.</summary>
 public sealed class FleetMonthTests
 {
-    private const int Battles = 1002;
+    private const int Battles = 1002, Loans = 1003;
 
     private readonly Player player = Player.AtHome(shipLevel: 3);
 
@@ -31,12 +31,7 @@ public sealed class FleetMonthTests
         Assert.Equal(before + 1, Progress());
         Assert.Equal("This task isn't done yet.", player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
         // They come in time when the others help.
-        player.See(static own =>
-        {
-            AllianceTask task = FleetTasks.Of(own).Single(static task => task.TaskDesignId == Battles);
-            task.ProgressValue = task.TaskDesign!.ObjectiveAmount;
-            return own.World.Save(task);
-        });
+        Reach(Battles);
         int supplies = Supplies();
         int points = player.Get<OvUser>().Points;
         Assert.Null(player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
@@ -45,6 +40,22 @@ public sealed class FleetMonthTests
         Assert.Equal(0, Progress());
 
         int Supplies() => player.See(static own => FleetStores.Of(own.World, 8).SupplyQuantity);
+    }
+
+    [Fact]
+    public void What_a_member_forgot_to_collect_comes_once_by_letter()
+    {
+        Join(6);
+        MoveTo(2, 1);
+        Progress();
+        Reach(Battles);
+        Reach(Loans);
+        Assert.Null(player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
+        MoveTo(3, 1);
+        for (int i = 0; i < 2; i++) Progress();
+        string[] letters = [.. player.All<OvMessage>().Select(static letter => letter.MessageString)];
+        Assert.Single(letters, "Anybody Got a Spare: it is still yours.");
+        Assert.DoesNotContain("A Hundred Handshakes: it is still yours.", letters);
     }
 
     [Fact]
@@ -97,6 +108,13 @@ public sealed class FleetMonthTests
     /// <summary>Of the year after the one in which they joined.</summary>
     private void MoveTo(int month, int day) =>
         player.Clock.Move(new DateTime(player.Get<OvUser>().AllianceJoinDate.Year + 1, month, day) - player.Now);
+
+    private void Reach(int design) => player.Do(own =>
+    {
+        AllianceTask task = FleetTasks.Of(own).Single(task => task.TaskDesignId == design);
+        task.ProgressValue = task.TaskDesign!.ObjectiveAmount;
+        own.World.Save(task);
+    });
 
     private int Progress() =>
         (int)player.Ask("/TaskService/ListTasksOfAUser").Element("AllianceTasks")!.Elements()
