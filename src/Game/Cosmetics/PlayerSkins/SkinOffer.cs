@@ -36,14 +36,16 @@ public sealed class SkinOffer : Component
             AlertController.ShowAlert(set.SkinSetName ?? "", RequirementsHelper.GetUnsatisfiedRequirementsString(set.RequirementSets));
             return;
         }
+        // The menu may be closed while the player thinks.
+        SkinSetTill till = Till;
         if (set.Cost is not [var first, .. var rest])
         {
-            Till.PurchaseSkin(set);
+            till.PurchaseSkin(set);
             return;
         }
         string others = string.Concat(rest.Select(static entry => $" + {entry.quantity.ToAmountString()} {entry.GetRewardName()}"));
         AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase {0} for {1} {2}?"
             .Translate($"<color=lime>{set.SkinSetName}</color>", first.quantity, $"<color=yellow>{first.GetRewardName()}{others}</color>"),
-            () => Till.PurchaseSkin(set), sprite: set.Sprite);
+            () => till.PurchaseSkin(set), sprite: set.Sprite);
     }
 }

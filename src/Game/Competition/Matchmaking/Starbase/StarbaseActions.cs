@@ -73,7 +73,7 @@ public sealed class StarbaseActions : Component
     {
         if (selectedDonationItem is not { } offer) return;
         donateItemNameText.Value = offer.Name;
-        donateItemQuantityText.Value = $"{Amount}/{offer.Available}";
+        donateItemQuantityText.Value = $"{Amount.ToWholeString()}/{offer.Available.ToWholeString()}";
         donateItemConfirmButton.Interactable = offer.Available > 0 && Amount > 0;
     }
 

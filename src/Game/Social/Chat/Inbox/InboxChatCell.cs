@@ -56,7 +56,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
         {
             // What news tell of was never there to be taken.
             bool isTaken = entry.Place >= open.Length && !IsNews;
-            cell.Show(entry.Gift, isTaken, isAlone: !isTaken && open.Length + taken.Length == 1);
+            cell.Show(entry.Gift, isTaken, isAlone: open.Length + taken.Length == 1);
         });
         ShowButton(record, open.Length > 0);
     }
