@@ -10,7 +10,7 @@ namespace Orvane.Headless;
 /// <summary>Players who lead a fleet of their own.</summary>
 public static class Fleets
 {
-    private const int Price = 1500, StarbasePrice = 100_000, Reserve = 100_000, BestNeighbors = 1, ManyTrophies = 10_000;
+    private const int StarbasePrice = 100_000, Reserve = 100_000, BestNeighbors = 1, ManyTrophies = 10_000;
 
     /// <summary>After so long enough neighbors have come.</summary>
     private static readonly TimeSpan recruiting = TimeSpan.FromDays(8);
@@ -18,7 +18,7 @@ public static class Fleets
     /// <summary>Founds one, with the price from nowhere. The reply is the server's.</summary>
     public static XElement Found(this Player player, string name, bool isOpen = true)
     {
-        player.Change<OvUser>(static user => user.Credits += Price);
+        player.Change<OvUser>(static user => user.Credits += FleetSizes.FoundingPrice);
         return player.Ask("/AllianceService/CreateAlliance2", ("allianceName", name),
             ("allianceSpriteId", player.See(static own => own.World.Setting.AllianceBadgeSpriteIds[^1])),
             ("minTrophyRequired", 0), ("requiresApproval", !isOpen));

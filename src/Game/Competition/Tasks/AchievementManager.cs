@@ -31,14 +31,12 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     public List<AchievementDesign> GetLowestAchievementDesigns()
     {
         ILookup<int, AchievementDesign> next = table.Rows.ToLookup(static design => design.ParentAchievementDesignId);
-        Dictionary<int, OvAchievement> held = achievementDict.Values.DistinctBy(static own => own.AchievementDesignId)
-            .ToDictionary(static own => own.AchievementDesignId);
         return [.. next[0].Select(root => (Root: root, Step: Chains.From(root, Following).Last()))
             .OrderBy(static chain => chain.Step != chain.Root).Select(static chain => chain.Step)];
 
         AchievementDesign? Following(AchievementDesign step) =>
-            held.GetValueOrDefault(step.AchievementDesignId) is { Collected: true }
-                ? next[step.AchievementDesignId].MinBy(static design => design.AchievementDesignId) : null;
+            next[step.AchievementDesignId].MinBy(static design => design.AchievementDesignId) is { } following && HasBegun(following)
+                ? following : null;
     }
 
     public void DownloadAchievements(Action<Outcome>? handler) =>
@@ -91,7 +89,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     {
         int count = 0;
         foreach (OvAchievement own in achievementDict.Values)
-            if (own.CanCollect() && IsNext(own)) count++;
+            if (own.CanCollect() && own.AchievementDesign is { } design && HasBegun(design)) count++;
         return count;
     }
 
@@ -122,10 +120,9 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         own.AchievementDesign!.AchievementType == AchievementType.Collection
             ? own.ProgressValue + 1 : own.AchievementDesign.AchievementGoal;
 
-    /// <summary>All steps before it are collected.</summary>
-    private bool IsNext(OvAchievement own) =>
-        own.AchievementDesign is { } design && (design.ParentAchievementDesignId == 0
-            || GetAchievementWithAchievementDesignId(design.ParentAchievementDesignId) is { Collected: true });
+    /// <summary>The step before it is collected.</summary>
+    private bool HasBegun(AchievementDesign step) => step.ParentAchievementDesignId == 0
+        || GetAchievementWithAchievementDesignId(step.ParentAchievementDesignId) is { Collected: true };
 
     private static List<OvAchievement> SortAchievementsByOrderIndex(IEnumerable<OvAchievement> achievements) =>
         [.. achievements.OrderBy(static own => own.CanCollect() ? 0 : own.Collected ? 2 : 1)

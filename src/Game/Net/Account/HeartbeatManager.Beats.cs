@@ -31,12 +31,7 @@ public sealed partial class HeartbeatManager
         heartbeatInvokeRoutine = useOldHeartbeatApi || webSocket is not { } socket ? StartHeartbeat(endAction)
             : StartRoutine(CheckHeartbeatInvoke(socket, endAction));
         if (Configuration.isChinaBuild) Users.CountPresence();
-        RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () =>
-        {
-            SettingsManager.Instance.liveOpsDownloaded = false;
-            this.AskUntilAnswered(SettingsManager.Instance.DownloadLiveOps);
-            return true;
-        });
+        SettingsManager.Instance.AskForNewDay();
     }
 
     private Routine? StartHeartbeat(Action<Outcome, OvQuiz?>? endAction)

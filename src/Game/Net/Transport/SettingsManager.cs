@@ -52,6 +52,14 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
             }), reply, "GetTodayLiveOps", nameof(LiveOps), ParseLiveOps, saveXML: false);
         });
 
+    /// <summary>Offers and news change at midnight. The heart asks now and then, and at once whoever shows them.</summary>
+    public void AskForNewDay() => RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () =>
+    {
+        liveOpsDownloaded = false;
+        this.AskUntilAnswered(DownloadLiveOps);
+        return true;
+    });
+
     /// <summary>Whoever waited for a stopped download hears nothing more.</summary>
     public void StopDownloadLiveOps() => liveOpsDownloadRoutine?.Stop();
 

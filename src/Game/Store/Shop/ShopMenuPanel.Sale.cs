@@ -78,7 +78,7 @@ public sealed partial class ShopMenuPanel
     protected override void Awake()
     {
         base.Awake();
-        AskForNewDay();
+        SettingsManager.Instance.AskForNewDay();
         Follow(static () => Sale.LimitedCatalogExpiryDate, _ => AskForQuantity());
         if (!(saleIsOn = IsOnSale)) return;
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Catalog);
@@ -105,7 +105,7 @@ public sealed partial class ShopMenuPanel
         if (left <= 0)
         {
             UpdateSalePanel();
-            AskForNewDay();
+            SettingsManager.Instance.AskForNewDay();
             return;
         }
         saleItemExpiryTimerText.Value = FormatRemaining("red", "Ends in:", left);
@@ -119,14 +119,6 @@ public sealed partial class ShopMenuPanel
             && Restock < Sale.LimitedCatalogExpiryDate;
         saleItemRestockTimerText.Value = FormatRemaining("yellow", "Restocks in:", (int)toRestock);
     }
-
-    /// <summary>The heart asks too, whichever of them beats first.</summary>
-    private void AskForNewDay() => RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () =>
-    {
-        SettingsManager.Instance.liveOpsDownloaded = false;
-        this.AskUntilAnswered(SettingsManager.Instance.DownloadLiveOps);
-        return true;
-    });
 
     /// <summary>How much others have taken of the new pile already, only the server knows.</summary>
     private void Refill()

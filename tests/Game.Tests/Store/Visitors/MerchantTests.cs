@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Visitors.Merchants;
@@ -93,6 +94,19 @@ public sealed class MerchantTests
         visit.Do(static () => SettingsManager.Instance.liveOps.CargoItemsString = "item:3711x77");
         Game.Run(0.5f);
         Assert.Equal("x77", Game.TextOf("Cargo1/quantityText"));
+    }
+
+    [Fact]
+    public void An_open_hold_shows_who_comes_at_midnight()
+    {
+        CallCloser();
+        int before = visit.Ask(static () => SettingsManager.Instance.liveOps.CommonCrewId);
+        Game.Skip(visit.Player.Now.Date.AddDays(1) - visit.Player.Now + TimeSpan.FromSeconds(1));
+        Game.Run(2);
+        int after = visit.Ask(static () => SettingsManager.Instance.liveOps.CommonCrewId);
+        Assert.NotEqual(before, after);
+        Assert.Equal(visit.Ask(() => CharacterManager.Instance.GetCharacterDesignByID(after)!.CharacterDesignName),
+            Game.TextOf("commonOffer/nameText"));
     }
 
     [Fact]

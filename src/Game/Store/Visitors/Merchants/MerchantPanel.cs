@@ -28,8 +28,11 @@ public abstract class MerchantPanel : MenuPanel
         const float OpeningSeconds = 1;
         base.ShowMenu();
         exterior.Object.Fade(0, OpeningSeconds).With(Ease.In);
-        Follow(static () => SecondsToRenewal,
-            left => txtRenewTimer.Value = $"{"Next in".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
+        Follow(static () => SecondsToRenewal, left =>
+        {
+            txtRenewTimer.Value = $"{"Next in".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}";
+            SettingsManager.Instance.AskForNewDay();
+        });
     }
 
     public void DismissButtonClicked()
