@@ -28,7 +28,10 @@ public sealed class ThreadHelper : SingletonManager<ThreadHelper>, IOutlivesPlay
         // A manager comes into being with its first use, and that must not be on a worker. All work may need these.
         _ = (SharedManager.Instance, Configuration.Instance, LocalizationManager.Instance);
         IDisposable? entry = null;
-        entry = run.UnderWay.Add(Task.Run(Work));
+        Task work = new(Work);
+        entry = run.UnderWay.Add(work);
+        // Not before: it may be over at once, and then takes itself off the list.
+        work.Start(TaskScheduler.Default);
 
         void Work()
         {
