@@ -31,11 +31,13 @@ public sealed partial class Player
 
     private readonly string deviceKey = Guid.NewGuid().ToString();
     private readonly RestartingServer? server;
+    private readonly GameServer? shared;
 
     private Player(RestartingServer? server = null)
     {
         this.server = server;
-        Address = server?.AddressAt(Clock) ?? TestServer.Instance.AddressAt(Clock);
+        if (server == null) shared = TestServer.Instance;
+        Address = server?.AddressAt(Clock) ?? shared!.AddressAt(Clock);
     }
 
     private Player(RestartingServer? server, Func<World, LocalServer.Player> welcome) : this(server)
@@ -197,7 +199,7 @@ public sealed partial class Player
         return XElement.Parse(reply.Content.ReadAsStringAsync().Result);
     }
 
-    private T InWorld<T>(Func<World, T> action) => (server?.Running ?? TestServer.Instance).Do(action, Clock).GetAwaiter().GetResult();
+    private T InWorld<T>(Func<World, T> action) => (shared ?? server!.Running).Do(action, Clock).GetAwaiter().GetResult();
 
     private void InWorld(Action<World> action) => InWorld(world =>
     {

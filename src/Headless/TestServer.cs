@@ -3,14 +3,20 @@ using Orvane.LocalServer;
 
 namespace Orvane.Headless;
 
-/// <summary>The real server, one for all tests of a program. It starts with the first player and leaves nothing behind.</summary>
+/// <summary>
+/// The real server. It answers one request after the other, so the tests of a program
+/// share a few of them. Each starts with its first player and leaves nothing behind.
+/// </summary>
 public static class TestServer
 {
-    private static readonly Lazy<GameServer> running = new(Start);
+    private static readonly Lazy<GameServer>[] running = [.. Enumerable.Range(0, 4).Select(static _ => new Lazy<GameServer>(Start))];
 
     private static readonly ConcurrentDictionary<string, string> mails = new();
 
-    public static GameServer Instance => running.Value;
+    /// <summary>Names the tests that run here: their players meet, since all have the same server.</summary>
+    public static Func<string> TestsHere { get; set; } = static () => "";
+
+    public static GameServer Instance => running[TestsHere().Sum(static letter => letter) % running.Length].Value;
 
     /// <summary>The folder with the game's content.</summary>
     public static string Content { get; } = Path.Combine(AppContext.BaseDirectory, "content");
@@ -25,6 +31,7 @@ public static class TestServer
         Tables = Tables,
         FindsForgottenSaves = true,
         PlayersMeet = false,
+        WaitsForDisk = false,
         OnMail = (address, text) => mails[address] = text,
         OnWarning = Console.Error.WriteLine,
         OnMisfit = FittingRequests.Misfits.Enqueue,

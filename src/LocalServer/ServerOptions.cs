@@ -42,6 +42,9 @@ public sealed record ServerOptions(string Data, string Content)
     /// </summary>
     public bool PlayersMeet { get; init; } = true;
 
+    /// <summary>What was answered outlives a power cut. Tests don't wait for the disk.</summary>
+    public bool WaitsForDisk { get; init; } = true;
+
     /// <summary>How long somebody may play at a stretch until the server wants to know whether they are human. Null is for ever.</summary>
     public TimeSpan? LongestStretch { get; init; }
 

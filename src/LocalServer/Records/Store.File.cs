@@ -34,7 +34,7 @@ internal sealed partial class Store
         Hide(path);
         Run("pragma locking_mode = exclusive");
         Run("pragma journal_mode = wal");
-        Run("pragma synchronous = full");
+        Run($"pragma synchronous = {(options.WaitsForDisk ? "full" : "off")}");
         bool isNew = QueryValue("select count(*) from sqlite_schema") is 0L;
         if (isNew ? copies.Exist : QueryValue("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
         Renew((int)(long)QueryValue("pragma user_version"), isNew);

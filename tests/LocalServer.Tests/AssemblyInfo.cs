@@ -1,3 +1,0 @@
-using Orvane.Headless;
-
-[assembly: AssemblyFixture(typeof(FittingRequests))]
