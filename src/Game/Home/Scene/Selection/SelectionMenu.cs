@@ -15,25 +15,25 @@ public sealed class SelectionMenu : Component
     private const float Distance = 4, Rim = 4, BottomBar = 44, GrowSeconds = 0.1f;
 
     public SceneObject buttons = null!, notePanel = null!;
-    public Text noteText = null!;
+    public Text noteText = null!, refusalText = null!;
     public Template buttonTemplate = null!;
 
     private SceneObject? target;
-    private string title = "";
     private Func<IEnumerable<SelectionOption>> offer = static () => [];
     private SelectionOption[] offered = [];
 
+    private SceneObject Refusal => refusalText.Object.Parent!;
+
     /// <summary>Opens beside an object.</summary>
-    /// <param name="name">What it is; a refusal takes its place while the player points at a button that won't work.</param>
+    /// <param name="name">What it is.</param>
     /// <param name="options">Asked again and again: prices fall while the player thinks.</param>
     public void Show(SceneObject chosen, string name, Func<IEnumerable<SelectionOption>> options)
     {
         target = chosen;
-        title = name;
         offer = options;
         offered = [];
         Refresh();
-        Write(title);
+        Write(name);
         buttons.Active = true;
         Object.Active = true;
         Box.Scale = new(0, 1);
@@ -79,6 +79,7 @@ public sealed class SelectionMenu : Component
         Box.Pivot = new(0.5f, isBelow ? 1 : 0);
         Box.WorldPosition = new(MathF.Round(Math.Clamp((low.X + high.X) / 2, -reach, reach)),
             MathF.Round(isBelow ? low.Y - Distance : Math.Min(high.Y + Distance, half.Y - Rim - size.Y)));
+        if (Refusal.Active) PlaceRefusal(half);
 
         Vector2 ToCanvas(Vector2 corner) => canvas.FromScreen(camera.ToScreen(Vector2.Transform(corner, toScreen), target!.Box.WorldDepth));
     }
@@ -97,9 +98,26 @@ public sealed class SelectionMenu : Component
         SelectionOption[] now = [.. offer().Select(static option => option.ForRank())];
         if (now.Select(static option => option.Looks).SequenceEqual(offered.Select(static option => option.Looks))) return;
         offered = now;
-        buttonTemplate.Fill(buttons, now,
-            (SelectionButton button, SelectionOption option) =>
-                button.Show(option, refusal => Write(refusal.Length > 0 ? refusal : title)));
+        buttonTemplate.Fill(buttons, now, (SelectionButton button, SelectionOption option) => button.Show(option, Explain));
+    }
+
+    /// <summary>Says why a button won't work, while the player points at it.</summary>
+    private void Explain(string refusal)
+    {
+        refusalText.Value = refusal;
+        Refusal.Active = refusal.Length > 0;
+    }
+
+    /// <summary>Beside the menu: a button that made way for it would no longer be under the pointer.</summary>
+    private void PlaceRefusal(Vector2 half)
+    {
+        Box note = Refusal.Box;
+        Vector2 menu = Box.WorldPosition;
+        float foot = menu.Y - (Box.Pivot.Y * Box.Size.Y);
+        bool isBelow = foot - Distance - note.Size.Y > Rim - half.Y;
+        note.Pivot = new(0.5f, isBelow ? 1 : 0);
+        float reach = half.X - Rim - (note.Size.X / 2);
+        note.WorldPosition = new(Math.Clamp(menu.X, -reach, reach), isBelow ? foot - Distance : foot + Box.Size.Y + Distance);
     }
 
     private void Write(string words)
