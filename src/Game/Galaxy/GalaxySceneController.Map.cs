@@ -111,8 +111,11 @@ public sealed partial class GalaxySceneController
         galaxyMapInitialized = true;
     }
 
-    /// <summary>Whoever tells of a marker, now or later, does so with a new record. Work and visits end by the clock alone.</summary>
-    private void FollowMarkers() => Follow(static () => Galaxy.GetAllSystemMarkers()
+    /// <summary>
+    /// Whoever tells of a marker, now or later, does so with a new record. Work and visits end by the clock alone. The camera runs only
+    /// while the player looks at the map.
+    /// </summary>
+    private void FollowMarkers() => gameCamera.Follow(static () => Galaxy.GetAllSystemMarkers()
         .Select(static marker => (Marker: marker, marker.IsCompleted, IsHere: marker.IsOnMap())).ToArray(), markers =>
     {
         CreateAndUpdateMarkers([.. markers.Select(static entry => entry.Marker).Where(marker =>

@@ -5,8 +5,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Startup.Files;
-using Orvane.Model.Shared.Json;
-using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Scene;
@@ -31,9 +29,7 @@ public sealed partial class BattleSceneController
     protected override void Start()
     {
         MenuPanelController.AllowMenuPanelOpening = true;
-        // The report goes out in the battle's last frame, which has no time to learn how to write one.
-        _ = Task.Run(static () => GameJson.Options.GetTypeInfo(typeof(BattleReportRequestApi)));
-        // Nor have those after it time to read what its result is shown on.
+        // The frames in which the battle ends have no time to read what its result is shown on.
         Templates templates = Stage.Templates;
         _ = Task.Run(() => Array.ForEach(resultTemplates, templates.Read));
         Run(CheckSceneActive());
@@ -107,6 +103,7 @@ public sealed partial class BattleSceneController
 
     private void ShowBattle()
     {
+        EndingCode.Prepare(Battle!);
         ShowShips();
         ShowStation();
         view = new(frontLayerNew);

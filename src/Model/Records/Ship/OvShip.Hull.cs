@@ -69,7 +69,11 @@ public partial class OvShip
 
     public double ImmunityTimeRemaining => (ImmunityDate - Lookups.Current.CurrentTime).TotalSeconds;
 
-    public int CalculateMaxPower() =>
-        Rooms.Sum(static room =>
-            room.RoomType == RoomType.Reactor && room.IsWorking ? BattleMath.ToInt(Math.Floor(room.MaxHp / 100)) : 0);
+    public int CalculateMaxPower()
+    {
+        int sum = 0;
+        foreach (OvRoom room in Rooms)
+            if (room.RoomType == RoomType.Reactor && room.IsWorking) sum += BattleMath.ToInt(Math.Floor(room.MaxHp / 100));
+        return sum;
+    }
 }

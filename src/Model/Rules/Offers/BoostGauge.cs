@@ -30,9 +30,15 @@ public static class BoostGauge
         1 + Lookups.Current.Of(user).ListOf<OvResearch>().ArgumentOf(ResearchDesignType.BoostGauge) / 100.0;
 
     /// <summary>Lucky times fill it faster while they last.</summary>
-    private static double Extra(OvUser user, DateTime now) => Lookups.Current.Of(user).ListOf<Situation>()
-        .Where(static situation => situation.SituationDesign?.ChangeType == ChangeType.AddSpeedCharge)
-        .Sum(situation => situation.SituationDesign!.ChangePercent / 100.0 * Math.Max(0,
-            (new DateTime(Math.Min(now.Ticks, situation.EndDate.Ticks))
-                - new DateTime(Math.Max(user.LastBoostDate.Ticks, situation.FromDate.Ticks))).TotalSeconds));
+    private static double Extra(OvUser user, DateTime now)
+    {
+        double sum = 0;
+        foreach (Situation situation in Lookups.Current.Of(user).ListOf<Situation>())
+        {
+            if (situation.SituationDesign is not { ChangeType: ChangeType.AddSpeedCharge, ChangePercent: var percent }) continue;
+            long begin = Math.Max(user.LastBoostDate.Ticks, situation.FromDate.Ticks), end = Math.Min(now.Ticks, situation.EndDate.Ticks);
+            if (end > begin) sum += percent / 100.0 * new TimeSpan(end - begin).TotalSeconds;
+        }
+        return sum;
+    }
 }
