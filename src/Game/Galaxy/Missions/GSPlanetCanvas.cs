@@ -1,5 +1,4 @@
 using Orvane.Game.Galaxy.Effects;
-using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Galaxy.Missions;
 
@@ -42,7 +41,7 @@ public sealed class GSPlanetCanvas : Component
 
     public void OnExplorationUpdated()
     {
-        SetState(Mission is { } mission && MissionOffers.IsExplored(mission));
+        SetState(Mission is { IsLocked: false });
         MissionPanelComp.OnExplorationUpdated();
     }
 
