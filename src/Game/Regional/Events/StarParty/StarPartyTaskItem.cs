@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Model.Records.StarParty;
@@ -26,5 +27,5 @@ public sealed class StarPartyTaskItem : ActivityTask
 
     public override IReadOnlyList<OvResourceGroup> PlayersRewards => SphereElement.RewardsFor(Rewards, SphereElement.Chosen);
 
-    private static string Format(int number) => number.ToWholeString();
+    private static string Format(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.StarParty;
@@ -167,13 +168,20 @@ public sealed class StarPartyTests : IDisposable
     [Theory]
     [InlineData(4, 2, "1 2 3 4")]
     [InlineData(6, 2, "2 6")]
-    [InlineData(6, 0, "1 2 3 4 5 6")]
+    [InlineData(6, 0, "6")]
     public void Of_many_rewards_a_task_shows_the_one_for_the_players_element(int count, int element, string shown) =>
         Assert.Equal(shown,
             string.Join(' ',
                 SphereElement.RewardsFor([.. Enumerable.Range(1, count)
                     .Select(static amount => new OvResourceGroup(CurrencyType.Ridudiv, amount))], element)
             .Select(static reward => reward.quantity)));
+
+    [Fact]
+    public void Large_goals_and_prices_of_a_task_arrive_whole()
+    {
+        StarPartyTaskItem task = visit.Ask(static () => new StarPartyTaskItem(new() { ObjectiveAmount = 1500, GetbackNeedRidudiv = 1200 }));
+        Assert.Equal((1500, 1200), (task.ObjectiveAmount.ToNumber(), task.GetbackNeedRidudiv.ToNumber()));
+    }
 
     private void Press(string button)
     {
