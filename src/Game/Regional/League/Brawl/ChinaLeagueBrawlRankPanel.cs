@@ -41,7 +41,7 @@ public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
     {
         myRankText.Value = "我的排名：{0}".Translate(info.MyRanking == 0 ? "未上榜".Translate() : "第{0}名".Translate(info.MyRanking));
         myUserNameText.Value = My.User.Name.WithoutMarks();
-        myBrawlScoreText.Value = info.MyBrawlScore.ToAmountString();
+        myBrawlScoreText.Value = ChinaLeagueBrawlRankItem.DescribeScore(info.MyBrawlScore, isFull: true);
         myRankRewardItemTrans.Show(GetBrawlRankEndRewardConfig(info, info.MyRanking));
     }
 }

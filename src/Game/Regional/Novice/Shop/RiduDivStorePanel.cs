@@ -29,7 +29,7 @@ public sealed class RiduDivStorePanel : MenuPanel
         int count = items.Sum(static item => item.Remain.ToNumber());
         int price = items.Sum(static item => item.Remain.ToNumber() * item.Price.ToNumber());
         AlertController.ShowOptionPanel("星币购买".Translate(),
-            "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}？".Translate(count, price, "Ridudiv".Translate()),
+            "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}?".Translate(count, price, "Ridudiv".Translate()),
             () => PayAndBuy(price, static done => ActivityService.Instance.PurchaseAllCatalogForChina(0, done)));
     }
 
