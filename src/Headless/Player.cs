@@ -80,18 +80,23 @@ public sealed partial class Player
     public static Player Aboard(int readyShipId)
     {
         Player player = AtHome(null, world => world.Tables.Find<ReadyShip>(readyShipId));
-        List<OvUserStarSystem> known = player.All<OvUserStarSystem>();
-        IEnumerable<int> systems = player.See(own =>
+        player.ExploreAll();
+        return player;
+    }
+
+    /// <summary>They have been to every star where their ship gets in.</summary>
+    public void ExploreAll()
+    {
+        List<OvUserStarSystem> known = All<OvUserStarSystem>();
+        IEnumerable<int> systems = See(static own =>
             own.World.Tables.All<StarSystemDesign>().Where(system => own.Meets(system.RequirementString))
-                .Select(system => system.StarSystemId).ToList());
+                .Select(static system => system.StarSystemId).ToList());
         foreach (int system in systems)
         {
-            OvUserStarSystem knowledge = known.Find(old => old.StarSystemId == system)
-                ?? new() { UserId = player.Id, StarSystemId = system };
+            OvUserStarSystem knowledge = known.Find(old => old.StarSystemId == system) ?? new() { UserId = Id, StarSystemId = system };
             knowledge.ExplorationPercentage = 100;
-            player.Save(knowledge);
+            Save(knowledge);
         }
-        return player;
     }
 
     private static Player AtHome(RestartingServer? server, Func<World, ReadyShip?> choose) => new(server, world =>

@@ -47,20 +47,14 @@ internal sealed partial class Roamer
             [--unused 1]
           levels go from 1 to 10; 0 is somebody new; leagues are 1, the ladder, and 2, the brawl;
           ranks at the helm of the fleet's starbase go from 3, the Lieutenant, to 7, the Fleet Admiral;
-          the rich have some of everything, most researches and a crew of veterans
+          the rich have some of everything, most researches, a crew of veterans, and have been everywhere
           unused lists the panels that never opened and the requests that were never sent
         """;
     private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2, BattlePause = 30;
-    private const int Mesh = 16, Remembered = 6, Purse = 20_000, SomeItems = 5, LongestSleep = 9, LongestWork = 40, ManyThings = 8;
+    private const int Mesh = 16, Remembered = 6, Purse = 20_000, SomeItems = 5, LongestSleep = 9, LongestAbsence = 30, LongestWork = 40,
+        ManyThings = 8, TrophiesOfLevel = 500;
 
     private static readonly string[] words = ["12", "Zorblax", "a", ""];
-
-    /// <summary>Into what takes more than a few clicks: a battle against whomever the server finds, and a story.</summary>
-    private static readonly string[][] roads =
-    [
-        ["mapButton", "pvpButton", "okButton", "matchmakingStartBattleButton"],
-        ["missionsButton", "MissionRow(Clone)"],
-    ];
 
     private static readonly Type[] everyPanel = [.. typeof(Panels).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract && type.Namespace != typeof(KitGallery).Namespace)];
@@ -147,7 +141,13 @@ internal sealed partial class Roamer
 
     private static string TemplateOf(Type panel) => panel.GetCustomAttribute<TemplateAttribute>()?.Name ?? panel.Name;
 
-    private static void Enrich(Player player) => player.Do(static own =>
+    private static void Enrich(Player player)
+    {
+        player.ExploreAll();
+        player.Do(Enrich);
+    }
+
+    private static void Enrich(LocalServer.Player own)
     {
         int ship = own.Ship.ShipId;
         // Researches that make better ammunition change what is in store: those are left to the player.
@@ -165,7 +165,9 @@ internal sealed partial class Roamer
             member.Level = CrewLevels.Highest;
             own.Save(member);
         }
-    });
+        // By them the server finds captains who can beat the player.
+        own.Change(user => user.Trophy = TrophiesOfLevel * own.Ship.ShipDesign!.ShipLevel);
+    }
 
     private static Bench Begin(Player player, string language, bool isAdmiral, ChinaLeagueGameType league)
     {
@@ -208,7 +210,7 @@ internal sealed partial class Roamer
             Use(offers[name].Item, offers[name].Place);
             if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
             if (helm == 0 && dice.Next(30) == 0) OpenPanel();
-            if (dice.Next(60) == 0) TakeRoad();
+            if (dice.Next(60) == 0) GoOnErrand();
             // By single clicks no battle would come to its end.
             if (dice.Next(8) == 0 && game.Stage.Find<BattleSceneController>() != null) game.Run(BattlePause);
             if (dice.Next(50) == 0) Suffer();
@@ -318,21 +320,12 @@ internal sealed partial class Roamer
         catch (NoSampleException) { }
     }
 
-    /// <summary>As far as the road is open.</summary>
-    private void TakeRoad()
+    private void GoOnErrand()
     {
         if (game.Stage.Find<MainSceneController>() is not { gameReady: true }) return;
         game.Do(MenuPanelController.CloseAllMenuPanels);
         game.Run(Pause);
-        foreach (string button in roads[dice.Next(roads.Length)])
-        {
-            if (game.IsShown(button) && game.IsWithinReach(game.Named(button)))
-            {
-                way.Enqueue($"({button})");
-                game.Click(button);
-            }
-            game.Run(LongPause);
-        }
+        new Errands(game, dice, way.Enqueue).GoOnOne();
         diligence = LongestWork;
     }
 
@@ -360,9 +353,11 @@ internal sealed partial class Roamer
         way.Enqueue("(the server is back)");
     }
 
+    /// <summary>Whoever was away for long has been attacked.</summary>
     private void StartAnew()
     {
         way.Enqueue("(the game starts anew)");
+        player.Clock.Move(TimeSpan.FromHours(dice.Next(LongestAbsence)));
         game = player.Start(language);
         books = new(game, player);
         BadLine.Give(game, dice);

@@ -20,21 +20,17 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene.Carrying;
 
-/// <summary>A player at home who only clicks and drags, and what the server knows of it.</summary>
-internal sealed class ShipHands(HomeVisit visit)
+/// <summary>The player's hands, and what the server knows of what they do.</summary>
+internal sealed class ShipHands(HomeVisit visit) : Hands(visit.Game)
 {
     private const int Gas = 2, Minerals = 3;
 
     public Player Player => visit.Player;
-    public Bench Game => visit.Game;
-    public ShipMainEntity Ship => visit.Home.playerShipEntity!;
     public MainSceneUIManager Display => visit.Home.uiManager;
     public InventoryBar Inventory => Display.Object.GetBelow<InventoryBar>()!;
     public int StoredMinerals => Stored(Minerals);
 
     public RoomDesign Design(int id) => visit.Ask(() => RoomManager.Instance.GetRoomDesignById(id)!);
-
-    public RoomMainEntity Room(Func<OvRoom, bool> isIt) => Ship.roomEntities.OfType<RoomMainEntity>().First(room => isIt(room.Room!));
 
     /// <summary>One of the crew, in a room, whom nothing covers. They can carry a weapon.</summary>
     public CharacterEntity Somebody => Ship.characterEntities.First(member =>
@@ -70,65 +66,12 @@ internal sealed class ShipHands(HomeVisit visit)
         return (cell, Vector2.Transform(middle, Ship.Object!.Box.ToScreen));
     }
 
-    /// <summary>The middle of something on the screen.</summary>
-    public static Vector2 MiddleOf(SceneObject item)
-    {
-        Rect area = item.Box.Rect;
-        return Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), item.Box.ToScreen);
-    }
-
-    public void ClickAt(Vector2 pixel)
-    {
-        Point(pixel, isDown: false);
-        Point(pixel, isDown: true);
-        Point(pixel, isDown: false);
-        Game.Run(0.5f);
-    }
-
-    /// <summary>Presses at the first point and goes on to the last one, without letting go.</summary>
-    public void Carry(params Vector2[] way)
-    {
-        const int Steps = 5;
-        Point(way[0], isDown: false);
-        Point(way[0], isDown: true);
-        foreach ((Vector2 from, Vector2 to) in way.Zip(way[1..]))
-            for (int i = 1; i <= Steps; i++) Point(Vector2.Lerp(from, to, i / (float)Steps), isDown: true);
-    }
-
-    /// <summary>Clicks on a thing and then on one of the buttons beside it.</summary>
-    public void Choose(GameEntity thing, params string[] buttons)
-    {
-        ClickAt(MiddleOf(Touchable(thing)));
-        Game.ClickThrough(buttons);
-    }
-
     /// <summary>Pulls a card up out of one of the lists and on to the middle of the screen, where the view stands still.</summary>
     public void TakeOut(string list, Func<SceneObject?> card)
     {
         if (card() is not { IsShown: true }) Game.ClickThrough(list);
         Vector2 start = MiddleOf(card()!);
         Carry(start, start - new Vector2(0, 150), new Vector2(Game.Stage.Screen.Width, Game.Stage.Screen.Height) / 2);
-    }
-
-    public void PutDown(Vector2 goal)
-    {
-        Point(goal, isDown: true);
-        Point(goal, isDown: false);
-        Game.Run(2);
-    }
-
-    /// <summary>Chooses a thing with a click and drags it a little.</summary>
-    public void Take(GameEntity thing)
-    {
-        ClickAt(MiddleOf(Touchable(thing)));
-        Vector2 start = HoldOf(Touchable(thing));
-        Carry(start, start + new Vector2(30, 30));
-    }
-
-    public void Move(GameEntity thing, Vector2 goal)
-    {
-        Take(thing);
-        PutDown(goal);
     }
 
     /// <summary>Goes back from whatever has opened.</summary>
@@ -157,21 +100,7 @@ internal sealed class ShipHands(HomeVisit visit)
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 
-    /// <summary>Where it can be seen: whoever was walking when they were chosen may have stopped behind a heap of ore.</summary>
-    private Vector2 HoldOf(SceneObject item)
-    {
-        Rect area = item.Box.Rect;
-        foreach (Vector2 share in new Vector2[] { new(0.5f), new(0.5f, 0.85f), new(0.15f, 0.5f), new(0.85f, 0.5f) })
-        {
-            Vector2 pixel = Vector2.Transform(new Vector2(area.X, area.Y) + share * area.Size, item.Box.ToScreen);
-            if (Game.Stage.DrawList.Pick(pixel) == item) return pixel;
-        }
-        return MiddleOf(item);
-    }
-
     private SceneObject? First<T>() where T : Component => Game.Stage.FindAll<T>().MinBy(static card => card.Object.Box.Offset.X)?.Object;
-
-    private static SceneObject Touchable(GameEntity thing) => (thing as CharacterEntity)?.Figure?.container ?? thing.Object!;
 
     private static string[] Known(IEnumerable<OvRoom> rooms, IEnumerable<OvCharacter> crew) =>
     [
@@ -182,10 +111,4 @@ internal sealed class ShipHands(HomeVisit visit)
     ];
 
     private int Stored(int design) => Player.All<OvMainItem>().First(item => item.ItemDesignId == design).Quantity;
-
-    private void Point(Vector2 pixel, bool isDown)
-    {
-        Game.Stage.Pointer.Set(pixel, isDown);
-        Game.Run(0.1f);
-    }
 }

@@ -1,0 +1,127 @@
+using Orvane.Game;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Home.Crew;
+using Orvane.Headless;
+using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+using Orvane.Runtime;
+
+namespace Orvane.Desktop.Tools;
+
+/// <summary>
+/// What clicks by chance hardly ever come to, because it takes several right ones in a row. Each errand begins at home and goes as far
+/// as the way is open.
+/// </summary>
+/// <param name="note">Hears what is used.</param>
+internal sealed class Errands(Bench game, Random dice, Action<string> note)
+{
+    private const float Pause = 2, Countdown = 4;
+    private const int Patience = 20;
+
+    private static readonly TimeSpan look = TimeSpan.FromMinutes(10);
+
+    private readonly Hands hands = new(game);
+
+    public void GoOnOne()
+    {
+        Action[] all = [Fight, Avenge, ReadStory, MergeCrew, CancelTraining, VisitMerchant];
+        all[dice.Next(all.Length)]();
+    }
+
+    /// <summary>Against whomever the server finds.</summary>
+    private void Fight() => Press("mapButton", "pvpButton", "okButton", "matchmakingStartBattleButton");
+
+    private void Avenge() => Press("trophyButton", "starlogTab", "revengeButton", "matchmakingStartBattleButton");
+    private void ReadStory() => Press("missionsButton", "MissionRow(Clone)");
+
+    private void MergeCrew()
+    {
+        CharacterEntity[] crew = [.. hands.Ship.characterEntities
+            .Where(static member => member is { Character: not null, CurrentRoom: not null })];
+        (CharacterEntity, CharacterEntity)? pair = game.Ask(() => crew.SelectMany(_ => crew, static (first, second) => (first, second))
+            .Where(static two => new CrewPair(two.first.Character!, two.second.Character!).CanMerge)
+            .Cast<(CharacterEntity, CharacterEntity)?>().FirstOrDefault());
+        if (pair is not var (first, second) || FindRoom(RoomType.Bedroom) is not { friendlyCharactersInRoom.Count: 0 } bedroom) return;
+        foreach (CharacterEntity member in new[] { first, second }) Lead(member, bedroom);
+        note("(the bedroom)");
+        hands.Choose(bedroom);
+        Press("roomPrestigeButton");
+        Confirm();
+    }
+
+    private void CancelTraining()
+    {
+        if (FindRoom(RoomType.Training) is not { } gym) return;
+        CharacterEntity? member = gym.friendlyCharactersInRoom.FirstOrDefault()
+            ?? hands.Ship.characterEntities.Find(static other => other is { CurrentRoom: not null, Character.IsCaptain: false });
+        if (member == null) return;
+        if (member.CurrentRoom != gym) Lead(member, gym);
+        for (int i = 0; i < 2; i++)
+        {
+            note("(somebody in the gym)");
+            hands.Choose(member);
+            Press("characterTrainButton", "confirmTrainingButton", "cancelTrainingButton");
+        }
+        Confirm();
+    }
+
+    /// <summary>Waits on the map until the merchant can be met, and flies there.</summary>
+    private void VisitMerchant()
+    {
+        Press("mapButton");
+        for (int i = 0; i < Patience && game.Stage.Find<GalaxySceneController>() is { } map; i++)
+        {
+            OvSystemMarker? merchant = map.markerShipEntitiesDictionary.Values.Select(static ship => ship.ShipMarker?.systemMarker)
+                .FirstOrDefault(static marker => marker?.MarkerType == MarkerType.MerchantShip);
+            if (merchant == null) return;
+            note("(a merchant)");
+            game.Do(() => map.view.InspectMarker(merchant, null));
+            game.Run(Pause);
+            if (!Press("interactButton")) Press("closeButton");
+            else if (Press("buyButton"))
+            {
+                Confirm();
+                return;
+            }
+            game.Skip(look);
+        }
+    }
+
+    private RoomMainEntity? FindRoom(RoomType type) =>
+        hands.Ship.roomEntities.OfType<RoomMainEntity>().FirstOrDefault(room => room.RoomDesign?.RoomType == type);
+
+    private void Lead(CharacterEntity member, RoomMainEntity room)
+    {
+        note($"(somebody goes to the {room.RoomDesign?.RoomType} room)");
+        hands.Move(member, Hands.MiddleOf(room.Object!));
+    }
+
+    private void Confirm()
+    {
+        game.Run(Countdown);
+        Press("okButton", "okPurchaseButton");
+    }
+
+    /// <summary>One after the other, as far as they are there. True when the last one was.</summary>
+    private bool Press(params ReadOnlySpan<string> buttons)
+    {
+        bool isPressed = false;
+        foreach (string name in buttons)
+        {
+            Control? button = game.Stage.FindAll<Control>().FirstOrDefault(control =>
+                control.Object.Name == name && control.IsUsable && game.IsWithinReach(control.Object));
+            isPressed = button != null;
+            if (button != null)
+            {
+                note(name);
+                hands.ClickAt(Hands.MiddleOf(button.Object));
+            }
+            game.Run(Pause);
+        }
+        return isPressed;
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Scene;
+using Orvane.Model.Records.Ship;
+using Orvane.Runtime;
+
+namespace Orvane.Headless;
+
+/// <summary>A player at home who only clicks and drags.</summary>
+public class Hands(Bench game)
+{
+    public Bench Game => game;
+    public ShipMainEntity Ship => game.Stage.Find<MainSceneController>()!.playerShipEntity!;
+
+    public RoomMainEntity Room(Func<OvRoom, bool> isIt) => Ship.roomEntities.OfType<RoomMainEntity>().First(room => isIt(room.Room!));
+
+    /// <summary>The middle of something on the screen.</summary>
+    public static Vector2 MiddleOf(SceneObject item)
+    {
+        Rect area = item.Box.Rect;
+        return Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), item.Box.ToScreen);
+    }
+
+    public void ClickAt(Vector2 pixel)
+    {
+        Point(pixel, isDown: false);
+        Point(pixel, isDown: true);
+        Point(pixel, isDown: false);
+        game.Run(0.5f);
+    }
+
+    /// <summary>Clicks on a thing and then on one of the buttons beside it.</summary>
+    public void Choose(GameEntity thing, params string[] buttons)
+    {
+        ClickAt(MiddleOf(Touchable(thing)));
+        game.ClickThrough(buttons);
+    }
+
+    /// <summary>Presses at the first point and goes on to the last one, without letting go.</summary>
+    public void Carry(params Vector2[] way)
+    {
+        const int Steps = 5;
+        Point(way[0], isDown: false);
+        Point(way[0], isDown: true);
+        foreach ((Vector2 from, Vector2 to) in way.Zip(way[1..]))
+            for (int i = 1; i <= Steps; i++) Point(Vector2.Lerp(from, to, i / (float)Steps), isDown: true);
+    }
+
+    public void PutDown(Vector2 goal)
+    {
+        Point(goal, isDown: true);
+        Point(goal, isDown: false);
+        game.Run(2);
+    }
+
+    /// <summary>Chooses a thing with a click and drags it a little.</summary>
+    public void Take(GameEntity thing)
+    {
+        ClickAt(MiddleOf(Touchable(thing)));
+        Vector2 start = HoldOf(Touchable(thing));
+        Carry(start, start + new Vector2(30, 30));
+    }
+
+    public void Move(GameEntity thing, Vector2 goal)
+    {
+        Take(thing);
+        PutDown(goal);
+    }
+
+    protected static SceneObject Touchable(GameEntity thing) => (thing as CharacterEntity)?.Figure?.container ?? thing.Object!;
+
+    /// <summary>Where it can be seen: whoever was walking when they were chosen may have stopped behind a heap of ore.</summary>
+    private Vector2 HoldOf(SceneObject item)
+    {
+        Rect area = item.Box.Rect;
+        foreach (Vector2 share in new Vector2[] { new(0.5f), new(0.5f, 0.85f), new(0.15f, 0.5f), new(0.85f, 0.5f) })
+        {
+            Vector2 pixel = Vector2.Transform(new Vector2(area.X, area.Y) + share * area.Size, item.Box.ToScreen);
+            if (game.Stage.DrawList.Pick(pixel) == item) return pixel;
+        }
+        return MiddleOf(item);
+    }
+
+    private void Point(Vector2 pixel, bool isDown)
+    {
+        game.Stage.Pointer.Set(pixel, isDown);
+        game.Run(0.1f);
+    }
+}
