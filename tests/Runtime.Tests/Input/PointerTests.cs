@@ -124,6 +124,24 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void A_double_click_that_opens_something_is_no_click_on_what_has_opened()
+    {
+        bench.Open("T");
+        SceneObject cover = bench.Named("right");
+        bench.Named("left").Add<EventTrigger>().On(PointerMoment.Click, e =>
+        {
+            cover.Box.WorldPosition = bench.Named("left").Box.WorldPosition + new Vector2(cover.Box.Size.X, 0);
+            e.IsHandled = true;
+        });
+        bench.Click("left");
+        bench.Click("right");
+        Assert.DoesNotContain("right Click", Heard);
+        bench.Run(1);
+        bench.Click("right");
+        Assert.Contains("right Click", Heard);
+    }
+
+    [Fact]
     public void Two_fingers_zoom_like_the_wheel()
     {
         bench.Open("T");

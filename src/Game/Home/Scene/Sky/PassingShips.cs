@@ -106,8 +106,10 @@ public sealed class PassingShips : Component
         item.Active = true;
         item.Name = $"{(BackgroundLayer)layer}BackgroundShip" + (userId == 0 ? "(clone)" : $"-{userName}-{userId}");
         item.SetImageSprite(ship.sprite);
+        // Words stand above their ship. Further up they would lie behind the player's own, or below the display.
+        float highest = userId == 0 ? edge.Y : -edge.Y / 2;
         item.Box.WorldPosition = Home.playerShipEntity!.Object!.Box.WorldPosition
-            + new Vector2(side * edge.X, float.Lerp(-edge.Y, edge.Y, Random.Shared.NextSingle()));
+            + new Vector2(side * edge.X, float.Lerp(-edge.Y, highest, Random.Shared.NextSingle()));
 
         float size = EvenShipSize((shipScale + 1.5f) * ((layers.Length - drawn) / 15f + 1), plane);
         item.Box.Scale = new(size * side, size);
