@@ -8,6 +8,9 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     private const int MostFailedUpdates = 3;
     private const float AboveShip = 12, AboveSign = 54;
 
+    /// <summary>How close the middles of the countdown and of a star's name may be on each axis before they overlap.</summary>
+    private static readonly Vector2 NameReach = new(110, 24);
+
     private readonly List<SystemLinkEntity> previousPathSystemLinks = [];
 
     public int shipMarkerId;
@@ -151,6 +154,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
             bool isReturning = to.Box.Position.X < Box.Position.X;
             UpdateSpriteFacing(isReturning);
             exhaust.Box.Rotation = isReturning ? 180 : 0;
+            notificationText.Object.Active = !IsOverName(from) && !IsOverName(to);
             return;
         }
         if (RestNode is not { } node) return;
@@ -244,6 +248,14 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     {
         if (ShipMarker is { } marker) marker.node?.UnattachObject(marker);
         if (isInitialised) StartTravelTimer();
+    }
+
+    /// <summary>A ship that goes down from its star, or up to one, passes the name there.</summary>
+    private bool IsOverName(SystemNodeEntity star)
+    {
+        if (star.NamePlace is not { } name) return false;
+        Vector2 way = Box.Position + notification.Box.Position - name;
+        return Math.Abs(way.X) < NameReach.X && Math.Abs(way.Y) < NameReach.Y;
     }
 
     /// <summary>Seconds on the hop that it is on now, and the share of the map's times that it takes.</summary>

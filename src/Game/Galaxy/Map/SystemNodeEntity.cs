@@ -150,6 +150,9 @@ public sealed class SystemNodeEntity : Component
         UpdateDisplayFromExplorationProgress(GalaxyManager.Instance.GetStarSystemExploredPercentage(systemNode.Id));
     }
 
+    /// <summary>The middle of the name on the map; null while it has none.</summary>
+    public Vector2? NamePlace => systemNameText.Active ? Box.Position + systemNameText.Box.Position : null;
+
     public void EnableSystemName(bool enable) => systemNameText.Active = enable;
 
     public void OnPointerDown()
