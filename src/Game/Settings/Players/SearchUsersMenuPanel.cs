@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Settings.Players;
@@ -24,7 +23,6 @@ public sealed class SearchUsersMenuPanel : MenuPanel
     /// <summary>When the server doesn't answer, the players found last are shown again.</summary>
     public void SearchUsers()
     {
-        UserManager users = UserManager.Instance;
         FriendManager.Instance.SearchUsers(userSearchPanelTextField.Value,
             this.WhileHere(_ => UpdateSearchResults(FriendManager.Instance.GetUserSearchResults())));
     }

@@ -59,7 +59,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
         });
     }
 
-    public void OnClickClearCacheButton() => AlertController.ShowOptionPanel("清理缓存".Translate(), "即将清理Orvane缓存，现在清理吗？".Translate(), () =>
+    public void OnClickClearCacheButton() => AlertController.ShowOptionPanel("清理缓存".Translate(), "即将清理Velkar缓存，现在清理吗？".Translate(), () =>
     {
         Object.Interactable = false;
         Subject.SwitchAccount();
