@@ -127,11 +127,12 @@ public sealed partial class BattleManager
                 if (My.Fleet?.AllianceId == fleet.AllianceId)
                     AllianceManager.Instance.PlayerOvAlliance = fleet;
             });
-            reply.Each("Researches", ResearchManager.Instance.ParseResearches);
-            reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
-            reply.Each("StarSystemMarkers", GalaxyManager.Instance.ParseSystemMarkers);
-            reply.Each("UserMarker", GalaxyManager.Instance.ParseUserMarker);
-            reply.Each("MissionEvent", MissionManager.Instance.ParseCompletedMissionEvent);
+            // All in one go: the reply is long, and the battle still moves.
+            new ReplyScanner().On("Researches", ResearchManager.Instance.ParseResearches)
+                .On("Achievements", AchievementManager.Instance.ParseAchievements)
+                .On("StarSystemMarkers", GalaxyManager.Instance.ParseSystemMarkers)
+                .On("UserMarker", GalaxyManager.Instance.ParseUserMarker)
+                .On("MissionEvent", MissionManager.Instance.ParseCompletedMissionEvent).Scan(reply.Text);
         }
         finally
         {
