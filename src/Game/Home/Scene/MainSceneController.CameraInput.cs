@@ -7,12 +7,16 @@ namespace Orvane.Game.Home.Scene;
 /// <summary>The player moves the camera: wheel, two fingers or keys for the distance, a drag or keys for the place.</summary>
 public partial class MainSceneController
 {
-    private const float zoomSpeed = 0.05f, KeyShare = 0.1f, pinchSensitivity = 1, LongestTap = 10;
+    private const float zoomSpeed = 0.05f, pinchSensitivity = 1, LongestTap = 10;
+
+    /// <summary>How far a second with a key leads, in turns of the wheel.</summary>
+    private const float KeyTurns = 6;
 
     /// <summary>How far beyond its target the view can be dragged, in percent of the target for each unit of scale.</summary>
     private const float maxDragDistanceX = 10, maxDragDistanceY = 10;
 
-    private static readonly Vector2 velocityHorizontal = new(-10, 0), velocityVertical = new(0, -10);
+    // A second
+    private static readonly Vector2 velocityHorizontal = new(-600, 0), velocityVertical = new(0, -600);
 
     protected bool panningDisabled, zoomingDisabled;
 
@@ -33,12 +37,13 @@ public partial class MainSceneController
     /// <summary>The point of the ship's plane under a pixel.</summary>
     public Vector2 GetTouchPositionInMainscene(Vector2 touchPos) => focusCamera.FromScreen(touchPos);
 
-    /// <summary>One step with a key, or at the edge of the screen while something is carried.</summary>
-    public void MoveDirection(Vector2 moveVector)
+    /// <summary>Moves on with a key, or at the edge of the screen while something is carried.</summary>
+    /// <param name="velocity">For a second.</param>
+    public void MoveDirection(Vector2 velocity)
     {
         if (!focusTarget.Exists()) return;
         (Vector2 low, Vector2 high) = DragBounds(focusTarget.Box);
-        Vector2 step = moveVector * Math.Min(currentScale * shipCameraFitDistance / ShipViewportDefaultZ, 1);
+        Vector2 step = velocity * Stage.Clock.RealDelta * Math.Min(currentScale * shipCameraFitDistance / ShipViewportDefaultZ, 1);
         focusCamera.Box.Position = maxViewPortPos = Vector2.Clamp(focusCamera.Box.Position + step, low, high);
     }
 
@@ -108,7 +113,7 @@ public partial class MainSceneController
         bool isNearer = OvsKeyBindings.GetButton("Camera Zoom (In)");
         if (isNearer || OvsKeyBindings.GetButton("Camera Zoom (Out)"))
         {
-            SetScaleWithin(currentScale + zoomSpeed * KeyShare * screenRatio * (isNearer ? -1 : 1));
+            SetScaleWithin(currentScale + zoomSpeed * KeyTurns * Stage.Clock.RealDelta * screenRatio * (isNearer ? -1 : 1));
             return true;
         }
         if (Stage.Pointer.Fingers != 2) return !IsOverDisplay && TurnWheel();

@@ -54,6 +54,23 @@ public sealed class HomeCameraTests
     }
 
     [Fact]
+    public void A_key_leads_as_far_on_a_machine_that_draws_half_as_often()
+    {
+        HomeVisit visit = new();
+        visit.Game.Stage.Keyboard.Set(Key.D, isDown: true);
+        float often = Move(frames: 12);
+        Assert.True(often > 1);
+        Assert.Equal(often, Move(frames: 6), 0.01f);
+
+        float Move(int frames)
+        {
+            float before = visit.Home.focusCamera.Box.Position.X;
+            for (int i = 0; i < frames; i++) visit.Game.Game.Tick(0.2f / frames);
+            return visit.Home.focusCamera.Box.Position.X - before;
+        }
+    }
+
+    [Fact]
     public void A_drag_takes_the_ship_along_and_is_no_tap_on_it()
     {
         HomeVisit visit = new();

@@ -14,7 +14,10 @@ namespace Orvane.Game.Home.Scene.Carrying;
 /// </summary>
 public sealed class Hand : Component
 {
-    private const float HullSeconds = 0.5f, Edge = 0.85f, Fastest = 10;
+    private const float HullSeconds = 0.5f, Edge = 0.85f;
+
+    /// <summary>How fast the view moves on for each pixel beyond the edge, and at most, in a second.</summary>
+    private const float EdgeHaste = 60, Fastest = 600;
 
     private static readonly Color same = new(1, 1, 2 / 255f), free = new(0, 1, 0), taken = new(1, 0.3f, 0.25f);
 
@@ -165,7 +168,7 @@ public sealed class Hand : Component
         Vector2 beyond = way - Vector2.Clamp(way, -half * Edge, half * Edge);
         scrolls = new(beyond.X == 0 ? 1 : scrolls.X, beyond.Y == 0 ? 1 : scrolls.Y);
         beyond *= scrolls;
-        if (beyond != default) Home.MoveDirection(Vector2.Clamp(beyond, new(-Fastest), new(Fastest)));
+        if (beyond != default) Home.MoveDirection(Vector2.Clamp(beyond * EdgeHaste, new(-Fastest), new(Fastest)));
     }
 
     private static void Tint(Color color)
