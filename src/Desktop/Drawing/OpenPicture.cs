@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Orvane.Runtime;
 using Raylib_cs;
 
@@ -11,7 +12,7 @@ internal sealed unsafe class OpenPicture : IDisposable
     /// <summary>Any thread may do this.</summary>
     public OpenPicture(IFiles files, string path)
     {
-        image = Raylib.LoadImageFromMemory(Path.GetExtension(path), files.Read(path));
+        image = Load(files, path);
         if (image.Data == null) throw new InvalidDataException("this is no picture");
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
     }
@@ -23,4 +24,22 @@ internal sealed unsafe class OpenPicture : IDisposable
         part.IsEmpty ? Picture.Of(Pixels, image.Width, image.Height) : Picture.Cut(Pixels, image.Width, part);
 
     public void Dispose() => Raylib.UnloadImage(image);
+
+    /// <summary>The file's bytes don't wait for a collection of garbage, or each large picture would bring one about.</summary>
+    private static Raylib_cs.Image Load(IFiles files, string path)
+    {
+        using Stream file = files.Open(path);
+        using AnsiBuffer kind = Path.GetExtension(path).ToAnsiBuffer();
+        int length = (int)file.Length;
+        byte* bytes = (byte*)NativeMemory.Alloc((nuint)length);
+        try
+        {
+            file.ReadExactly(new Span<byte>(bytes, length));
+            return Raylib.LoadImageFromMemory(kind.AsPointer(), bytes, length);
+        }
+        finally
+        {
+            NativeMemory.Free(bytes);
+        }
+    }
 }

@@ -8,7 +8,7 @@ namespace Orvane.Desktop;
 /// </summary>
 internal sealed unsafe class SharedTexture
 {
-    public const int Width = 2048, Height = 3072;
+    public const int Width = 2048, Height = 2624;
     private const int ShelfStep = 16;
 
     /// <summary>For small pictures of about one height: where the next one stands.</summary>

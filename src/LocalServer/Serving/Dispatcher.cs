@@ -191,12 +191,16 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
             }
         return found;
 
+        static MethodInfo MethodOf(nint handle) => (MethodInfo)MethodBase.GetMethodFromHandle(RuntimeMethodHandle.FromIntPtr(handle))!;
+
         static IEnumerable<ServesAttribute> MarksOf(MethodInfo method) =>
             method.GetCustomAttribute<ServesEachAttribute>()?.Marks ?? method.GetCustomAttributes<ServesAttribute>();
 
         void Add(string path, ServesAttribute mark, MethodInfo method, bool isInLeague)
         {
-            if (!found.TryAdd(path, new(() => new Answer(mark, method, isInLeague))))
+            // A method that is kept keeps all others that were looked at with it.
+            nint handle = method.MethodHandle.Value;
+            if (!found.TryAdd(path, new(() => new Answer(mark, MethodOf(handle), isInLeague))))
                 throw new InvalidOperationException($"{path} has two answers, one of them {method.DeclaringType!.Name}.{method.Name}.");
         }
     }

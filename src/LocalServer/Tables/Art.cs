@@ -107,17 +107,16 @@ internal sealed class Art(string folder)
     /// <summary>On the host, all files lie side by side.</summary>
     private static string NameOnHost(string path) => path.Replace('\\', '/').Replace('/', '-');
 
-    private static Dictionary<string, Picture> Read(string file)
-    {
-        using JsonDocument index = JsonDocument.Parse(System.IO.File.ReadAllBytes(file));
-        return index.RootElement.EnumerateObject().ToDictionary(picture => picture.Name, picture =>
-        {
-            int[] area = [.. picture.Value.GetProperty("area").EnumerateArray().Select(number => number.GetInt32())];
-            int frames = picture.Value.GetProperty("frames").GetInt32();
-            return new Picture(picture.Value.GetProperty("page").GetString()!, area[0], area[1], area[2] / frames, area[3], frames);
-        });
-    }
+    private static Dictionary<string, Picture> Read(string file) =>
+        JsonSerializer.Deserialize<Dictionary<string, Strip>>(System.IO.File.ReadAllBytes(file), JsonSerializerOptions.Web)!
+            .ToDictionary(static strip => strip.Key, static strip => strip.Value.First);
 
     /// <summary>Where the first frame stands on its page.</summary>
     private sealed record Picture(string Page, int X, int Y, int Width, int Height, int Frames);
+
+    /// <summary>As the index tells of it.</summary>
+    private sealed record Strip(string Page, int[] Area, int Frames)
+    {
+        public Picture First => new(Page, Area[0], Area[1], Area[2] / Frames, Area[3], Frames);
+    }
 }

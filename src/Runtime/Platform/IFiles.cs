@@ -5,6 +5,10 @@ public interface IFiles
 {
     bool Exists(string path);
     byte[] Read(string path);
+
+    /// <summary>For large files: what is read goes wherever the reader wants it.</summary>
+    Stream Open(string path) => new MemoryStream(Read(path), writable: false);
+
     void Write(string path, ReadOnlySpan<byte> bytes);
     void Delete(string path);
 
