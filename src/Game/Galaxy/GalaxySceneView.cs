@@ -184,7 +184,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     private void UpdateShipIndicator(GalaxyShipEntity ship)
     {
         // Beside the cards in the corners.
-        const float Aside = 36, Above = 92, Below = 62;
+        const float Aside = 36, Above = 92, Below = 96;
         Vector2 place = SharedManager.Instance.ConvertWorldToCanvasPosition(ship.Box.WorldPosition, uiCanvas.Object, Map.gameCamera);
         Vector2 edge = uiCanvas.Box.Size / 2;
         Vector2 kept = Vector2.Clamp(place, new(Aside - edge.X, Below - edge.Y), new(edge.X - Aside, edge.Y - Above));
