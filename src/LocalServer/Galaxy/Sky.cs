@@ -53,6 +53,18 @@ internal static class Sky
         if (hasChanged) player.World.Surprise(player);
     }
 
+    /// <summary>The player has chosen another language.</summary>
+    public static void Rename(Player player)
+    {
+        foreach (OvSystemMarker marker in player.All<OvSystemMarker>())
+        {
+            if (player.World.Tables.Find<StarSystemMarkerGenerator>(marker.MarkerDesignId) is not { } generator) continue;
+            marker.Title = player.Say(generator.Title);
+            marker.Description = player.Say(generator.Description);
+            player.Save(marker);
+        }
+    }
+
     /// <summary>Whoever is attacked doesn't leave the map before that has ended.</summary>
     public static void Hold(Player player, OvSystemMarker marker)
     {

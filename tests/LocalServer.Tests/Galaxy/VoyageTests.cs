@@ -86,6 +86,14 @@ public sealed class VoyageTests
     }
 
     [Fact]
+    public void What_is_on_the_map_already_is_called_in_the_language_that_the_player_chooses()
+    {
+        Know(1, 2, 3, 4, 5, 6, 7, 8);
+        player.Ask("/UserService/UpdateUserLanguageKey", ("languageKey", "de"));
+        Assert.Contains(player.All<OvSystemMarker>(), static marker => marker.Title == "Herrenloser Fels");
+    }
+
+    [Fact]
     public void What_a_full_ship_can_not_take_of_a_find_waits_in_a_letter()
     {
         Know(1, 2, 3, 4, 5, 6, 7, 8);

@@ -37,7 +37,9 @@ internal static class ProfileAnswers
     private static Reply SetLanguage(Player player, string languageKey)
     {
         if (!IsLanguage(languageKey)) throw new Refusal("There is no such language.");
-        return new(player.Change(user => user.LanguageKey = languageKey));
+        OvUser user = player.Change(user => user.LanguageKey = languageKey);
+        Sky.Rename(player);
+        return new(user);
     }
 
     [Serves("/UserService/UseIconForAchievement")]
