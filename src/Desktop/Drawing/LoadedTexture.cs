@@ -14,7 +14,13 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     private int version = -1, firstColumn, firstRow, rowsDone;
     private bool isShared;
 
-    public Surface Surface { get; private set; }
+    /// <summary>The shared texture is another one once it has grown.</summary>
+    public Surface Surface
+    {
+        get => isShared ? shared.Surface with { Origin = new(part.X - firstColumn, part.Y - firstRow) } : field;
+        private set;
+    }
+
     public Vector2 Size { get; private set; }
 
     /// <summary>The parts of the picture to draw, in its own pixels; null for the whole.</summary>
@@ -38,7 +44,7 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
             Place(reading.Result);
             reading = null;
         }
-        if (Surface.Texture == 0) return false;
+        if (Surface.Texture == 0 || isShared && firstRow + Size.Y > shared.Height) return false;
         while (picture != null && budget > 0) Upload(ref budget);
         return picture == null;
     }
@@ -69,7 +75,6 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
         if (Surface.Texture != 0) return;
         if (ReservePlace(next) is (var column, var row))
         {
-            Surface = shared.Surface with { Origin = new(part.X - column, part.Y - row) };
             (firstColumn, firstRow) = (column, row);
             isShared = true;
             return;

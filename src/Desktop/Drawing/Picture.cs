@@ -42,7 +42,7 @@ internal sealed unsafe class Picture : IDisposable
         for (int row = 0; row < picture.Height; row++)
             source.Slice(first + row * width, picture.Width).CopyTo(picture.Pixels[(row * picture.Width)..]);
         Multiply(picture.Pixels);
-        picture.Visible = VisibleParts.In(picture);
+        if (picture.Pixels.Length >= Textures.LargePixels) picture.Visible = VisibleParts.In(picture);
         return picture;
     }
 

@@ -8,8 +8,8 @@ namespace Orvane.Desktop;
 /// </summary>
 internal sealed unsafe class SharedTexture
 {
-    public const int Width = 2048, Height = 2624;
-    private const int ShelfStep = 16;
+    public const int Width = 2048;
+    private const int HeightAtHome = 1280, MostHeight = 2624, ShelfStep = 16;
 
     /// <summary>For small pictures of about one height: where the next one stands.</summary>
     private readonly Dictionary<int, (int Column, int Row)> shelves = [];
@@ -18,11 +18,13 @@ internal sealed unsafe class SharedTexture
     public SharedTexture()
     {
         uint white = uint.MaxValue;
-        Surface = new(Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1), default, new(1f / Width, 1f / Height));
-        Rlgl.UpdateTexture(Surface.Texture, 0, 0, 1, 1, PixelFormat.UncompressedR8G8B8A8, &white);
+        Make(HeightAtHome, 1, &white, 1);
     }
 
-    public Surface Surface { get; }
+    public Surface Surface { get; private set; }
+
+    /// <summary>Rows that are there already; the others come with the next frame.</summary>
+    public int Height { get; private set; }
 
     /// <summary>For what has no picture: the middle of a white pixel.</summary>
     public Surface White => Surface with { Origin = new(-0.5f) };
@@ -31,7 +33,7 @@ internal sealed unsafe class SharedTexture
     public int? Reserve(int height)
     {
         // A free row between two pictures keeps them apart.
-        if (rows + height + 1 > Height) return null;
+        if (rows + height + 1 > MostHeight) return null;
         rows += height + 1;
         return rows - height - 1;
     }
@@ -48,5 +50,23 @@ internal sealed unsafe class SharedTexture
         }
         shelves[shelf] = (column + width + 1, row);
         return (column, row);
+    }
+
+    /// <summary>Takes its full height once more rows were given out than home needs. Call it between two frames.</summary>
+    public void Grow()
+    {
+        if (rows <= Height) return;
+        uint former = Surface.Texture;
+        void* content = Rlgl.ReadTexturePixels(former, Width, Height, PixelFormat.UncompressedR8G8B8A8);
+        Make(MostHeight, Width, content, Height);
+        Raylib.MemFree(content);
+        Rlgl.UnloadTexture(former);
+    }
+
+    private void Make(int height, int filledWidth, void* content, int filledHeight)
+    {
+        Height = height;
+        Surface = new(Rlgl.LoadTexture(null, Width, height, PixelFormat.UncompressedR8G8B8A8, 1), default, new(1f / Width, 1f / height));
+        Rlgl.UpdateTexture(Surface.Texture, 0, 0, filledWidth, filledHeight, PixelFormat.UncompressedR8G8B8A8, content);
     }
 }

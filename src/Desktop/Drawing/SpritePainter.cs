@@ -17,7 +17,7 @@ internal sealed class SpritePainter(Textures textures, Quads quads, SharedTextur
         if ((effect.Texture ?? command.Sprite?.Texture) is { } texture)
         {
             Rect source = command.Sprite?.Source ?? default;
-            if (textures.Find(texture, effect.Texture == null ? source : default, stage.Run.Log) is not { } found) return;
+            if (textures.Find(texture, effect.Texture == null ? command.Sprite : null, stage.Run.Log) is not { } found) return;
             if (found.Fault != null)
             {
                 Draw(command with { Sprite = stage.Sprites.Missing, Material = null }, stage);
