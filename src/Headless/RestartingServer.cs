@@ -27,8 +27,8 @@ public sealed class RestartingServer : IDisposable
             OnRequest = HandleRequest,
             OnWarning = text => OnComplaint(text),
             OnError = text => OnComplaint(text),
-            BattleLuck = battleLuck ?? Random.Shared,
         };
+        if (battleLuck != null) options = options with { BattleLuck = _ => battleLuck };
         if (others != null) options = options with { Answers = [typeof(GameServer).Assembly, others] };
         Running = GameServer.Start(options).Result;
     }

@@ -32,6 +32,7 @@ public static class TestServer
         FindsForgottenSaves = true,
         PlayersMeet = false,
         WaitsForDisk = false,
+        BattleLuck = static moment => new((int)(moment.Ticks / TimeSpan.TicksPerSecond % int.MaxValue)),
         OnMail = (address, text) => mails[address] = text,
         OnWarning = Console.Error.WriteLine,
         OnMisfit = FittingRequests.Misfits.Enqueue,

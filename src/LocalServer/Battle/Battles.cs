@@ -44,9 +44,9 @@ internal static class Battles
         if (!HullRepair.CanFight(own.Ship.Hp)) throw new Refusal("Your hull needs repair first.");
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
-        OvBattle battle = Between(player.World, type, own, other, player.World.Options.BattleLuck.Next);
+        OvBattle battle = Between(player.World, type, own, other, player.World.BattleLuck.Next);
         if (player.Get<OvUser>().TutorialStatus <= (int)LastLessonInFight)
-            battle.BackgroundId = DrawBackground(player.World, isCalm: true, player.World.Options.BattleLuck.Next);
+            battle.BackgroundId = DrawBackground(player.World, isCalm: true, player.World.BattleLuck.Next);
         detail?.Invoke(battle);
         player.Save(battle);
         player.Save(RecordingOf(player.World, battle, own, other));

@@ -20,7 +20,7 @@ internal static class Matchmaking
         OvUser[] near = [.. NearestFirst(player, People.All(world))
             .Where(other => other.Id != own.Id && !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id)).Take(Choice)];
         if (near.Length == 0) throw new Refusal("Nobody is out there at the moment. Please try again later.");
-        int found = near[world.Options.BattleLuck.Next(near.Length)].Id;
+        int found = near[world.BattleLuck.Next(near.Length)].Id;
         met.Add(found);
         player.Save(met);
         return found;

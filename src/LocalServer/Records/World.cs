@@ -60,6 +60,8 @@ public sealed partial class World : Lookups
 
     public override Setting Setting => field ??= SettingAnswers.Compose(this);
 
+    internal Random BattleLuck => field ??= Options.BattleLuck(CurrentTime);
+
     internal Hub Hub { get; }
 
     private Store Store =>

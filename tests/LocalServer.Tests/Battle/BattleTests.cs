@@ -64,6 +64,7 @@ public sealed class BattleTests
         // One battle of four has one.
         for (int i = 0; i < 40 && !hasStormed; i++)
         {
+            player.Clock.Move(TimeSpan.FromSeconds(1));
             OvBattle battle = player.Search();
             hasStormed = player.See(_ => battle.Background!.HazardType != HazardType.None);
         }

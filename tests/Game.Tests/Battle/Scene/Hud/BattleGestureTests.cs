@@ -30,8 +30,9 @@ public sealed class BattleGestureTests
         for (int i = 0; i < 20 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
         scene = game.Stage.Find<BattleSceneController>()!;
         display = game.Stage.Find<BattleSceneUIManager>()!;
-        // The ship gives its weapons power first.
-        for (int i = 0; i < 100 && !Weapons.All(static control => control.Room!.AssignedPower > 0); i++) game.Run(0.05f);
+        // The ship gives its weapons power first. While a storm holds them up, it can't be changed.
+        for (int i = 0; i < 100 && !Weapons.All(static control => control.Room is { AssignedPower: > 0, PauseCount: < 1 }); i++)
+            game.Run(0.05f);
         // What is done here is seen on a battle that stands still.
         scene.Frames!.replayPause = true;
     }
