@@ -11,11 +11,15 @@ compile() {
   (cd "$root" && flock -o tools/common.sh dotnet msbuild -restore -m:1 -v:q -nologo "$@")
 }
 
-# Builds a program when a source is newer than it: even an idle build takes seconds.
+# True when the file is newer than all that the patterns name: even an idle build takes seconds.
+is_newest() {
+  [ -e "$1" ] && [ -z "$(cd "$root" && find $2 \( -name .git -o -name bin -o -name obj \) -prune -o -newer "$1" -print -quit)" ]
+}
+
+# Builds a program when a source is newer than it.
 build() {
   local built; built="$(bin "$1")/built"
-  if [ -e "$built" ] && [ -z "$(cd "$root" && find src tools assets/*.targets ./*.props ./*.targets \
-    \( -name bin -o -name obj \) -prune -o -newer "$built" -print -quit)" ]; then return; fi
+  ! is_newest "$built" "src tools assets/*.targets ./*.props ./*.targets" || return 0
   [ -e "$built" ] || echo "The first build also draws all pictures. It takes a minute or two." >&2
   compile "$1"
 }
