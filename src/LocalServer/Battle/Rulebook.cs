@@ -1,3 +1,5 @@
+using Orvane.Model.Records.Battle;
+
 namespace Orvane.LocalServer;
 
 /// <summary>The tables as battles are fought by them, from some day on. Other tables end an old battle in another way.</summary>
@@ -19,8 +21,12 @@ public sealed class Rulebook : OvObject
     {
         int version = tables.Sum(world.Tables.VersionOf);
         if (world.Find<Rulebook>(version) is { } known) return known;
-        Rulebook begun = new() { RulebookId = version, Since = world.All<Rulebook>().Count == 0 ? default : world.CurrentTime };
+        Rulebook begun = new() { RulebookId = version, Since = world.All<Rulebook>().Count == 0 ? default : EndOfLastBattle(world) };
         world.Save(begun, 0);
         return begun;
     }
+
+    /// <summary>Whoever attacked players while they were away is still to be fought, by the new rules.</summary>
+    private static DateTime EndOfLastBattle(World world) =>
+        world.All<OvBattle>().Select(static battle => battle.BattleEndDate).Where(end => end <= world.CurrentTime).DefaultIfEmpty().Max();
 }

@@ -51,6 +51,19 @@ public sealed class RivalsTests : IDisposable
         static bool Lost(OvBattle battle) => battle.OutcomeType == OutcomeType.AttackerWon;
     }
 
+    [Fact]
+    public void Who_attacked_while_the_game_got_new_rules_can_be_watched()
+    {
+        Player player = Player.AtHome(2, server);
+        player.ComeBack();
+        player.Do(static own => own.World.Save(new Rulebook { RulebookId = 1 }, 0));
+        player.Clock.Move(TimeSpan.FromDays(2));
+        DateTime since = player.See(static own => Rulebook.Of(own.World).Since);
+        player.ComeBack();
+        Assert.NotEmpty(Log(player));
+        Assert.All(Log(player), raid => Assert.True(raid.BattleEndDate > since));
+    }
+
     /// <summary>Nobody gives any orders in these, so a player does better.</summary>
     [Fact]
     public void New_captains_win_more_of_their_first_ten_battles_than_they_lose()
