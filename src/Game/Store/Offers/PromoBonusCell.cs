@@ -8,14 +8,14 @@ public sealed class PromoBonusCell : Component
     private SceneObject grayMask = null!;
     private OvResourceGroup? resourceGroup;
 
-    /// <summary>The frame is the offer's own, or that of its kind.</summary>
+    /// <summary>The frame is the offer's own, or that of its kind. A cell has room for short numbers only.</summary>
     public void UpdateResourceGroup(OvResourceGroup newResourceGroup, OvPromotionDesign? offer = null, bool showsQuantity = true)
     {
         resourceGroup = newResourceGroup;
         Object.SetFrame(offer?.BonusFrameSprite ?? SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Cell));
         promoBonusCellImage.SetPicture(newResourceGroup.GetSpriteForReward());
         promoBonusCellText.Value = showsQuantity && newResourceGroup.quantity > 1
-            ? "x" + newResourceGroup.quantity.ToAmountString() : "";
+            ? "x" + newResourceGroup.quantity.ToFormattedString() : "";
     }
 
     public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(resourceGroup);
