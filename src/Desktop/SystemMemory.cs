@@ -36,6 +36,7 @@ internal static partial class SystemMemory
     {
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Try(TrimAll);
     }
 
     private static int TrimWhatIsNew()
@@ -46,7 +47,12 @@ internal static partial class SystemMemory
             lastFree = Math.Min(lastFree, free);
             return 0;
         }
-        lastFree = free;
+        return TrimAll();
+    }
+
+    private static int TrimAll()
+    {
+        lastFree = Look().Free;
         return Trim(0);
     }
 
