@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Regional.Channel.Notices;
@@ -24,6 +25,8 @@ public sealed class StartingSceneController : TempSingleton<StartingSceneControl
             IsOpenLoadingScene(true);
             return;
         }
+        // The Escape key closes the terms.
+        _ = OvsInputManager.Instance;
         privacyTermsPanel.InitPanel(IsOpenLoadingScene);
         privacyTermsPanel.Object.Active = true;
     }
