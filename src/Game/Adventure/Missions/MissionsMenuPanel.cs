@@ -116,12 +116,18 @@ public sealed class MissionsMenuPanel : MenuPanel
         });
         Play(missionsMenuMultiplayerPvPButton, "PVP_Button_Animation",
             () => Play(missionsMenuMultiplayerPvPButton, "PVP-UI-Shine-animation"));
-        missionsMenuMultiplayerChallengeEventPanel.Active = Shown != null;
-        if (Shown is not { } challenge) return;
+        Follow(static () => Current == null, static _ => ChallengeManager.Instance.AskForNext());
+        Follow(static () => Shown, ShowChallenge);
+        Follow(static () => Shown?.TimeText ?? "", text => missionsMenuMultiplayerChallengeEventTimeText.Value = text, 0.5f);
+    }
+
+    private void ShowChallenge(ChallengeDesign? challenge)
+    {
+        missionsMenuMultiplayerChallengeEventPanel.Active = challenge != null;
+        if (challenge == null) return;
         Play(missionsMenuMultiplayerChallengeButton,
             Current?.ChallengeType == ChallengeType.GalaxyMap ? "GalaxyEvent-Button-animation" : "Event-UI-animation", static () => { });
         missionsMenuMultiplayerChallengeEventNameText.Value = challenge.Name.Translate();
-        Follow(() => challenge.TimeText, text => missionsMenuMultiplayerChallengeEventTimeText.Value = text, 0.5f);
     }
 
     /// <summary>Plays the animation once, or over and over when nothing follows it.</summary>
@@ -129,12 +135,12 @@ public sealed class MissionsMenuPanel : MenuPanel
         .AddAnimationToObject(button, AnimationManager.Instance.GetAnimationByKey(animation), repeatDelay: SecondsBetweenShines)
         .PlayAnimation(loop: next == null, endAction: next);
 
+    /// <summary>Prizes can be fetched whatever the ship looks like, and when nothing follows the challenge that has ended.</summary>
     private void ChallengeButtonClicked()
     {
-        if (Current is not { } challenge) return;
-        if (challenge.ChallengeType != ChallengeType.GalaxyMap) HullCheck.Then(OpenChallengeMenu);
-        else if (My.User.ChallengeDesignId == challenge.ChallengeDesignId && challenge.StartDate < My.Now)
-            GalaxyTransitionController.GoToGalaxyScene();
+        if (Current is { ChallengeType: ChallengeType.GalaxyMap } onMap && My.User.ChallengeDesignId == onMap.ChallengeDesignId
+            && onMap.StartDate < My.Now) GalaxyTransitionController.GoToGalaxyScene();
+        else if (Current is { ChallengeType: not ChallengeType.GalaxyMap } current && Shown == current) HullCheck.Then(OpenChallengeMenu);
         else OpenChallengeMenu();
     }
 

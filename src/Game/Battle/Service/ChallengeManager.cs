@@ -25,6 +25,12 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
         && design.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge
         && My.User.HasWon(design));
 
+    /// <summary>When a challenge has ended, the next one may have begun since the tables were fetched.</summary>
+    public void AskForNext()
+    {
+        if (CurrentChallenge == null) DownloadChallengeDesigns(null);
+    }
+
     public void LoadChallengeDesigns(Action<Outcome>? handler) => designs.Load(handler);
     public void DownloadChallengeDesigns(Action<Outcome>? handler) => designs.Download(handler);
 

@@ -47,11 +47,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
     protected override void Start()
     {
         search.CalledOff = () => mainMenuFrame.Active = true;
-        // The next one may have begun since the tables were fetched.
-        Follow(static () => Running == null, static isMissing =>
-        {
-            if (isMissing) ChallengeManager.Instance.DownloadChallengeDesigns(null);
-        });
+        Follow(static () => Running == null, static _ => ChallengeManager.Instance.AskForNext());
         Follow(static () => (Current.Challenge, Current.State, Current.Challenge?.StartDate <= My.Now, My.User.ChallengeWins,
             My.User.ChallengeLosses, Joined), _ => Show());
         Follow(static () => Current.Challenge?.TimeText ?? "", text => joinTimerText.Value = text);

@@ -28,6 +28,7 @@ public sealed class Competitions : MapPart
     /// <summary>Something can begin or end while the player looks.</summary>
     protected override void Start()
     {
+        Follow(static () => ChallengeManager.Instance.CurrentChallenge == null, static _ => ChallengeManager.Instance.AskForNext());
         Follow(static () => (TournamentManager.Instance.IsLastTournamentPhase, AllianceManager.Instance.PlayerIsInDivision, OwnChallenge,
             My.User.TournamentBonusScore, ShipLevel), _ => ShowWhatRuns(), 0.5f);
         Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>

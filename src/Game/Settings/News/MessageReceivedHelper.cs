@@ -15,6 +15,7 @@ public sealed class MessageReceivedHelper : Component
     private bool tellsOfGift;
 
     private Text starDateText => Object.Get<Text>()!;
+    private static int StarDate => (int)(My.Now - Configuration.Instance.OriginDate).TotalDays;
 
     /// <summary>Shows the message, unless its chat is muted.</summary>
     public void NewMessageReceived(OvMessage? message, bool isPusher)
@@ -37,7 +38,7 @@ public sealed class MessageReceivedHelper : Component
     protected override void Start()
     {
         // With the fleet its gifts are gone.
-        Follow(static () => My.User.AllianceId, _ => ShowLatest());
+        Follow(static () => (My.User.AllianceId, StarDate), _ => ShowLatest());
         Follow(static () => MessageManager.Instance.HasFleetGiftMessage(out _), waits =>
         {
             if (!waits && tellsOfGift) ShowLatest();
@@ -52,8 +53,7 @@ public sealed class MessageReceivedHelper : Component
     private void ShowLatest()
     {
         tellsOfGift = false;
-        int days = (int)(My.Now - Configuration.Instance.OriginDate).TotalDays;
-        starDateText.Value = $"{"Stardate".Translate()} #{days}";
+        starDateText.Value = $"{"Stardate".Translate()} #{StarDate}";
         starDateText.Color = Color.White;
         NewMessageReceived(MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Public, ActivityType.None), isPusher: true);
     }

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Scene;
@@ -89,6 +90,20 @@ public sealed class ChallengeTests
         Game.Settle(0.5f);
         Assert.NotEqual(before, Game.TextOf("subtitleText"));
         Assert.True(Game.IsShown("joinButton"));
+    }
+
+    [Fact]
+    public void The_missions_lead_to_the_prizes_of_a_challenge_that_has_ended()
+    {
+        Bench game = Join(ChallengeType.ShipChallenge).Game;
+        game.Do(MenuPanelController.CloseAllMenuPanels);
+        game.Run(1);
+        game.Skip(TimeSpan.FromDays(7));
+        game.ShowPanel("MissionsMenuPanel");
+        game.Settle(1);
+        game.Click("challengeButton");
+        game.Run(1);
+        Assert.True(game.IsShown("collectButton"));
     }
 
     /// <summary>Each week has another kind. On the map there are no battles to ask for.</summary>
