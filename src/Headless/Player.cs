@@ -22,7 +22,7 @@ public sealed partial class Player
 {
     private const int Captain = 246, Gas = 2, Minerals = 3, LongLook = 9;
 
-    private static readonly HttpClient web = new();
+    private static readonly HttpClient web = new() { Timeout = Bench.LongestAnswer };
 
     /// <summary>What the checksums of the server's paths are made of.</summary>
     private static readonly Lazy<Dictionary<string, string?>> recipes = new(() => typeof(GameServer).Assembly.GetTypes()

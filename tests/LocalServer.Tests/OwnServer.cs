@@ -7,7 +7,7 @@ namespace Orvane.ServerTests;
 /// <summary>A server of the test's own, with a folder of its own, that also gives the <see cref="SampleAnswers"/>.</summary>
 internal sealed class OwnServer(bool isRegional = false) : IAsyncDisposable
 {
-    private static readonly HttpClient web = new();
+    private static readonly HttpClient web = new() { Timeout = TimeSpan.FromMinutes(5) };
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-");
 
     private GameServer? server;
