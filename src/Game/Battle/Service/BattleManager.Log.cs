@@ -21,7 +21,13 @@ public sealed partial class BattleManager
     /// <summary>Attacks on the player since then. Ships of older accounts have a past that isn't their captain's.</summary>
     public List<OvBattle> GetUnseenStarlogBattles() => pvpBattles.FindAll(IsUnseen);
 
-    public int CountUnseenStarlogBattles() => pvpBattles.Count(IsUnseen);
+    public int CountUnseenStarlogBattles()
+    {
+        int count = 0;
+        foreach (OvBattle battle in pvpBattles)
+            if (IsUnseen(battle)) count++;
+        return count;
+    }
 
     /// <summary>Leaves out the battles of challenges.</summary>
     public List<OvBattle> GetPvPBattlesFromDate(DateTime date, bool defendingOnly, int limit) => [.. NewestFirst(pvpBattles)

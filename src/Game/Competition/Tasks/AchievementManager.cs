@@ -56,8 +56,12 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
 
     public List<OvAchievement> GetAchievementList() => [.. achievementDict.Values];
     public OvAchievement? GetAchievementById(int achievementId) => achievementDict.GetValueOrDefault(achievementId);
-    public OvAchievement? GetAchievementWithAchievementDesignId(int achievementDesignId) =>
-        achievementDict.Values.FirstOrDefault(own => own.AchievementDesignId == achievementDesignId);
+    public OvAchievement? GetAchievementWithAchievementDesignId(int achievementDesignId)
+    {
+        foreach (OvAchievement own in achievementDict.Values)
+            if (own.AchievementDesignId == achievementDesignId) return own;
+        return null;
+    }
 
     /// <summary>The step that the player is at in each chain. Hidden ones show themselves once they are reached.</summary>
     public List<OvAchievement> GetAvailableAchievements()

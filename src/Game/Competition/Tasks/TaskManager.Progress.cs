@@ -11,7 +11,13 @@ public sealed partial class TaskManager
     /// <summary>Leaves out the season's tasks and those of the regional activities.</summary>
     public List<OvTask> GetAllObjectiveTasks() => [.. tasks.Values.Where(IsObjective)];
 
-    public int CountObjectiveTasks() => tasks.Values.Count(IsObjective);
+    public int CountObjectiveTasks()
+    {
+        int count = 0;
+        foreach (OvTask task in tasks.Values)
+            if (IsObjective(task)) count++;
+        return count;
+    }
 
     public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) =>
         GetAllObjectiveTasks().FindAll(task => task.TaskDesign!.ObjectiveType == objectiveType);

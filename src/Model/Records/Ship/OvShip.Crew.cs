@@ -13,7 +13,16 @@ public partial class OvShip
     /// <summary>Crew who aren't lent away; on a starbase, those who are lent to it.</summary>
     public List<OvCharacter> OwnedCharactersOnShip => [.. Characters.Where(IsOwnedAboard)];
 
-    public int TotalOwnedCrewOnShip => Characters.Count(IsOwnedAboard);
+    public int TotalOwnedCrewOnShip
+    {
+        get
+        {
+            int count = 0;
+            foreach (OvCharacter member in Characters)
+                if (IsOwnedAboard(member)) count++;
+            return count;
+        }
+    }
 
     /// <summary>How many crew members the ship has, wherever they are now.</summary>
     public int TotalCrew => Characters.Count(member => member.OwnerShipId == ShipId);
