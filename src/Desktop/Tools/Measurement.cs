@@ -19,6 +19,12 @@ internal static class Measurement
     private const int Rounds = 10, Crew = 30, LargeShip = 101;
     private const string Windows = "empty windows";
 
+    /// <summary>
+    /// On average, in bytes: most frames take none, but now and then somebody begins to walk, something drifts into view, or a badge
+    /// counts anew.
+    /// </summary>
+    private const int SmallChange = 64;
+
     public static int Run()
     {
         using Window window = new("Orvane", 1280, 720, new DiskFiles(TestServer.Content), waitsForScreen: false);
@@ -34,10 +40,10 @@ internal static class Measurement
         bench.Show("MainScene");
         (double ratio, double bytes) = Compare(3000, () => bench.Game.Tick(Frame));
         Print("frame without a window", ratio, Windows, 0.25);
-        Print("memory taken by one", bytes, "bytes", 0);
+        Print("memory taken by one", bytes, "bytes", SmallChange);
         (ratio, bytes) = Compare(100, Draw);
         Print("frame at home", ratio, Windows, 5.6);
-        Print("memory taken by one", bytes, "bytes", 0);
+        Print("memory taken by one", bytes, "bytes", SmallChange);
         bench.Click("shopButton");
         bench.Run(1);
         Print("frame with an open panel", Compare(100, Draw).Ratio, Windows, 5.6);
@@ -103,7 +109,7 @@ internal static class Measurement
         bench.Run(3);
         (double ratio, double bytes) = Compare(100, Draw);
         Print("frame of the map", ratio, Windows, 5.6);
-        Print("memory taken by a quiet one", bytes, "bytes", 0);
+        Print("memory taken by one", bytes, "bytes", SmallChange);
 
         void Draw()
         {

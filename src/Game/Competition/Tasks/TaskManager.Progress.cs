@@ -19,8 +19,12 @@ public sealed partial class TaskManager
         return count;
     }
 
-    public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) =>
-        GetAllObjectiveTasks().FindAll(task => task.TaskDesign!.ObjectiveType == objectiveType);
+    public OvTask? GetTaskByObjectiveType(ObjectiveType objectiveType)
+    {
+        foreach (OvTask task in tasks.Values)
+            if (IsObjective(task) && task.TaskDesign!.ObjectiveType == objectiveType) return task;
+        return null;
+    }
 
     /// <summary>The task that all players do together.</summary>
     public OvTask? GetCurrentGlobalTask() =>
