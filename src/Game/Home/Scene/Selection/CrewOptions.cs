@@ -22,15 +22,16 @@ internal static class CrewOptions
         }
         yield return Profile(member, record);
         bool isTraining = record.TrainingDesignId != 0;
-        if (member.CurrentRoom?.Room is { RoomType: RoomType.Training, RoomStatus: RoomStatus.Normal } && !record.IsBorrowedCrew)
+        if (member.CurrentRoom?.Room is { RoomType: RoomType.Training } gym && !record.IsBorrowedCrew)
         {
-            yield return new("characterTrainButton", "ui/icon/clock", (isTraining ? "Progress" : "Train").Translate(),
-                CrewGrowing.Instance!.SelectionTrainingButtonClicked);
-            if (isTraining)
+            if (gym.RoomStatus == RoomStatus.Normal)
             {
-                yield return Rush(record.TrainingEndDate, mayBoost: true);
-                yield break;
+                yield return new("characterTrainButton", "ui/icon/clock", (isTraining ? "Progress" : "Train").Translate(),
+                    CrewGrowing.Instance!.SelectionTrainingButtonClicked);
+                if (isTraining) yield return Rush(record.TrainingEndDate, mayBoost: true);
             }
+            // Whoever is learning stays, also while the gym is being improved.
+            if (isTraining) yield break;
         }
         if (My.Ship.HasRoomOfType(RoomType.Command))
             yield return new("characterAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu);
