@@ -8,6 +8,7 @@ using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
@@ -65,8 +66,8 @@ public sealed class Shipyard : HomePart<Shipyard>
         {
             upgradeSign?.Destroy();
             upgradeSign = isAtWork ? Stage.Templates.Create(nameof(ShipUpgradeSign), Display.uiLayer) : null;
-            // What opens in the display lies over it.
-            upgradeSign?.SendToBack();
+            // What opens in the display lies over it, and what points at visitors below it.
+            upgradeSign?.Index = Display.uiLayer.Children.TakeWhile(static part => part.Get<EdgeSign>() != null).Count();
         });
 
     private void PurchaseShipComplete(Outcome ended, ShipDesign design, OvResourceGroup[] cost)
