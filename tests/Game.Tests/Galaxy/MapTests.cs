@@ -62,6 +62,22 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Whoever_chose_a_star_and_left_for_a_menu_finds_its_missions_there()
+    {
+        player.Know(1);
+        Bench game = player.OpenMap();
+        game.Do(static () =>
+        {
+            GalaxySceneView view = Map.view;
+            view.gsCanvas.Active = false;
+            view.ShowGalaxyMissionPanelUI(Map.systemNodeEntitiesDictionary[1], show: true);
+            view.gsCanvas.Active = true;
+        });
+        game.Run(1);
+        Assert.Contains(game.Stage.FindAll<GSPlanetCanvas>(), static planet => planet.Object.IsShown);
+    }
+
+    [Fact]
     public void What_explorers_find_comes_aboard_once()
     {
         const int Star = 7, Find = 801;

@@ -17,11 +17,11 @@ public sealed class GSMissionControllerCanvas : Component
 
     private List<GSPlanetCanvas> planets = [];
 
-    /// <summary>Evenly around the star, so that no mission ever covers another one.</summary>
-    private Vector2[] places = [];
-
     private int _currentStartSystemId;
     private bool _close;
+
+    /// <summary>Evenly around the star, so that no mission ever covers another one. It is asked for before the planets move.</summary>
+    private Vector2[] Places => field ??= [.. planets.Select(static planet => planet.Box.Position)];
 
     /// <summary>Somebody reads about a mission: everything stands still meanwhile.</summary>
     public bool IsRead => planets.Exists(static planet => planet.MissionPanelComp.IsOpen);
@@ -66,7 +66,6 @@ public sealed class GSMissionControllerCanvas : Component
 
     protected override void Awake()
     {
-        places = [.. planets.Select(static planet => planet.Box.Position)];
         ExplorationGiftController.giftClicked += GiftClicked;
         missionPanelBackground.SetImageSprite(SpriteManager.GetSpriteByKey("StarSystemPanel"), nativeSize: false, ImageMode.Sliced);
     }
@@ -95,6 +94,7 @@ public sealed class GSMissionControllerCanvas : Component
         if (missions.Count > 0 && planets.Count < maxDisplayingMission)
             AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), isError: true,
                 static () => GameController.ReloadGame());
+        Vector2[] places = Places;
         bool isSame = missions.Take(planets.Count)
             .SequenceEqual(planets.Where(static planet => planet.Object.Active).Select(static planet => planet.Mission));
         for (int i = 0; i < planets.Count; i++)
