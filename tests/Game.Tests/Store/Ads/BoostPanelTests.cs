@@ -14,10 +14,13 @@ public sealed class BoostPanelTests
 {
     private const int Minerals = 3;
 
-    [Fact]
-    public void Whoever_becomes_a_member_boosts_at_once_for_as_long_as_it_goes()
+    /// <summary>What the rooms have made without the boost comes aboard before it, also when the stores are full.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(1_000_000)]
+    public void Whoever_becomes_a_member_boosts_at_once_for_as_long_as_it_goes(int? stock)
     {
-        HomeVisit visit = new();
+        HomeVisit visit = new(minerals: stock);
         Bench home = visit.Game;
         home.Do(static () => BoostAdMenuPanel.Open());
         home.Run(1);

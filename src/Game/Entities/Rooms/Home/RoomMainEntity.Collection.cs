@@ -17,7 +17,7 @@ public partial class RoomMainEntity
     private const float FlightSeconds = 1, IconSeconds = 0.2f, IconScale = 1.5f;
 
     /// <summary>Takes what waits above the room, as far as it fits. The rest stays there.</summary>
-    /// <param name="isLast">The room becomes another one: then all of it comes aboard.</param>
+    /// <param name="isLast">The room becomes another one, or begins to work faster: then all of it comes aboard.</param>
     public void CollectResources(bool animate, bool notifyServer, bool isLast = false)
     {
         if (Room is not { } room || Pickup is not ResourceItemMainEntity item || shipEntity?.OvShip is not { } ship) return;

@@ -74,8 +74,8 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
     }
 
     /// <summary>
-    /// Takes what all rooms have produced. With a server call the server is asked, otherwise it is known already; the action
-    /// runs at the end.
+    /// Takes what all rooms have produced; the action runs at the end. Without a server call the server does so by itself, and then
+    /// empties them however full the stores are.
     /// </summary>
     public void CollectAllResources(Action? endAction, bool animate, bool serverCall) =>
         Collect(ItemType.None, endAction, animate, serverCall);
@@ -90,11 +90,11 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
             if (design.RoomType == RoomType.Bridge) room.ForgetPickup(fades: wanted != ItemType.None);
             else if (pickup is SalvageItemMainEntity salvage)
             {
-                if (wanted == ItemType.None || wanted == ItemType.Missile && design.RoomType != RoomType.Recycling)
+                if (serverCall && (wanted == ItemType.None || wanted == ItemType.Missile && design.RoomType != RoomType.Recycling))
                     salvage.CollectResources(updateItems: false);
             }
             else if (wanted == ItemType.None || wanted == design.ManufactureType)
-                room.CollectResources(animate, notifyServer: false);
+                room.CollectResources(animate, notifyServer: false, isLast: !serverCall);
         }
         if (serverCall)
             RoomManager.Instance.CollectAllResources(wanted.ToString(),
