@@ -7,8 +7,16 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     private readonly OrderedDictionary<int, OvTask> tasks = [];
     private readonly OrderedDictionary<int, AllianceTask> allianceTasks = [];
 
-    public TaskManager() =>
+    public TaskManager()
+    {
         designs = Table("TaskDesigns", TaskDesignContainer.LoadFromText, all => all.TaskDesignContainer, design => design.TaskDesignId);
+        // A new table has the same tasks at another time, and tells how far everybody is with them.
+        designs.Changed = () =>
+        {
+            foreach (OvTask task in tasks.Values) task.ClearTaskDesignCache();
+            foreach (AllianceTask task in allianceTasks.Values) task.ClearTaskDesignCache();
+        };
+    }
 
     /// <summary>The player is told of each step in a season's task: not before they are home.</summary>
     public bool CanCreateTaskNotifications { get; set; }
@@ -57,12 +65,7 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
         bool isSame = known?.TaskDesignId == task.TaskDesignId;
         int last = isSame ? known!.ProgressValue : 0;
         NoteIfCompleted(task, design, isSame && task.Collected && !known!.Collected);
-        if (known != null)
-        {
-            known.MapFrom(task);
-            // A new day's table has the same tasks at another time.
-            known.ClearTaskDesignCache();
-        }
+        if (known != null) known.MapFrom(task);
         else tasks[task.TaskId] = task;
         if (CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false } && last < task.ProgressValue)
             ThreadHelper.SendToMainThread(() =>
@@ -72,11 +75,7 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     public void UpdateTask(AllianceTask task)
     {
         if (task.TaskDesign == null) return;
-        if (allianceTasks.GetValueOrDefault(task.AllianceTaskId) is { } known)
-        {
-            known.MapFrom(task);
-            known.ClearTaskDesignCache();
-        }
+        if (allianceTasks.GetValueOrDefault(task.AllianceTaskId) is { } known) known.MapFrom(task);
         else allianceTasks[task.AllianceTaskId] = task;
     }
 }

@@ -91,6 +91,19 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void What_everybody_has_done_together_counts_as_soon_as_it_is_fetched()
+    {
+        HomeVisit visit = new();
+        int before = DoneByAll();
+        visit.Game.Skip(TimeSpan.FromDays(5));
+        visit.Do(static () => TaskManager.Instance.DownloadTaskDesigns(null));
+        visit.Game.Settle(0.5f);
+        Assert.True(DoneByAll() > before);
+
+        int DoneByAll() => visit.Ask(static () => TaskManager.Instance.GetCurrentGlobalTask()!.Progress);
+    }
+
+    [Fact]
     public void A_task_that_is_done_is_paid_by_a_click()
     {
         HomeVisit visit = new(shipLevel: 3, prepare: static player =>
