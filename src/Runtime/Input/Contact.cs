@@ -8,7 +8,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     private const float DragThreshold = 8;
     private const double DoubleClickSeconds = 0.35, HoldSeconds = 0.5;
 
-    private SceneObject? pressed, presser, dragged, clicker;
+    private SceneObject? pressed, presser, dragged, clickedBefore;
     private Vector2 pixel, pressedAt, clickedAt;
     private double pressedSince, clickedLast = double.NegativeInfinity;
     private bool hasMoved, hasHeld, isClick;
@@ -94,16 +94,20 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     {
         double now = stage.Clock.RealNow;
         bool isNext = now - clickedLast < DoubleClickSeconds && Vector2.Distance(clickedAt, pixel) < DragThreshold;
-        if (isNext && Covers(clicked, clicker)) return;
+        if (isNext && HasComeOver(clickedBefore, clicked)) return;
         clicks = isNext ? clicks + 1 : 1;
         clickedLast = now;
         clickedAt = pixel;
-        clicker = Send(PointerMoment.Click, clicked);
+        clickedBefore = clicked;
+        Send(PointerMoment.Click, clicked);
     }
 
     /// <summary>A double click that opens something isn't a click on what has opened.</summary>
-    private bool Covers(SceneObject clicked, SceneObject? before) =>
-        before is { IsShown: true } && PointerRoute.Common(clicked, before) != before && before.Box.Rect.Contains(before.Box.FromScreen(pixel));
+    private bool HasComeOver(SceneObject? before, SceneObject now)
+    {
+        SceneObject? common = PointerRoute.Common(before, now);
+        return before is { IsShown: true } && common != before && common != now && before.Box.Rect.Contains(before.Box.FromScreen(pixel));
+    }
 
     private SceneObject? Send(PointerMoment moment, SceneObject? target, Vector2 delta = default)
     {

@@ -1,7 +1,9 @@
+using System.Numerics;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Dropdowns;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
@@ -43,6 +45,20 @@ public sealed class InventoryBarTests
         Assert.Equal(("Legs", "DSC"), (Game.TextOf("itemFilterButton"), Game.TextOf("orderButton")));
         Game.ClickThrough("itemFilterButton", "Weapons");
         Assert.Equal([Blaster, Stapler], Shown);
+    }
+
+    [Fact]
+    public void A_double_click_on_a_thing_opens_it_and_does_not_close_it_again()
+    {
+        Game.ClickThrough("equipmentInventoryButton");
+        Vector2 pixel = ShipHands.MiddleOf(Cells.First().Object);
+        foreach (bool isDown in new[] { false, true, false, true, false })
+        {
+            Game.Stage.Pointer.Set(pixel, isDown);
+            Game.Run(0.05f);
+        }
+        Game.Run(1);
+        Assert.True(visit.Ask(static () => MenuPanelController.IsMenuPanelOpen));
     }
 
     [Fact]
