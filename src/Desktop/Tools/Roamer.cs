@@ -120,7 +120,9 @@ internal sealed partial class Roamer
             battleLuck: new(numbers["--seed"]));
         string language = numbers["--german"] != 0 ? "de" : "en";
         int level = numbers["--level"];
-        Player player = level == 0 ? Player.New(server) : Player.AtHome(level, server);
+        // Fleets are founded in an embassy.
+        RoomType? embassy = numbers["--fleet"] + numbers["--helm"] != 0 ? RoomType.Council : null;
+        Player player = level == 0 ? Player.New(server) : Player.AtHome(level, server, embassy);
         if (numbers["--rich"] != 0 && level != 0) Enrich(player);
         AllianceMembership helm = (AllianceMembership)numbers["--helm"];
         if (helm != 0) player.FoundStarbase("The Wet Paint");
