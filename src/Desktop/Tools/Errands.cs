@@ -60,7 +60,7 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
             ?? hands.Ship.characterEntities.Find(static other => other is { CurrentRoom: not null, Character.IsCaptain: false });
         if (member == null) return;
         if (member.CurrentRoom != gym) Lead(member, gym);
-        for (int i = 0; i < 2; i++)
+        for (int i = 0; i < 2 && member.Figure != null; i++)
         {
             note("(somebody in the gym)");
             hands.Choose(member);
@@ -73,7 +73,8 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
     private void VisitMerchant()
     {
         Press("mapButton");
-        for (int i = 0; i < Patience && game.Stage.Find<GalaxySceneController>() is { } map; i++)
+        for (int i = 0; i < Patience && game.Ask(static () => GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true })
+            && game.Stage.Find<GalaxySceneController>() is { } map; i++)
         {
             OvSystemMarker? merchant = map.markerShipEntitiesDictionary.Values.Select(static ship => ship.ShipMarker?.systemMarker)
                 .FirstOrDefault(static marker => marker?.MarkerType == MarkerType.MerchantShip);
