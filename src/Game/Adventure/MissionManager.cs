@@ -59,10 +59,13 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     }
 
     /// <summary>The missions that a star system's exploration opens; null when it has no such missions at all.</summary>
-    public List<MissionDesign>? GetValidExplorationMissionForStarSystem(int starId) =>
-        designs.Rows.FindAll(mission =>
-            mission.StarSystemId == starId && mission.MissionType == MissionDesignType.Exploration) is { Count: > 0 } there
-            ? GetValidMissionsFromList(there, revert: false) : null;
+    public List<MissionDesign>? GetValidExplorationMissionForStarSystem(int starId)
+    {
+        List<MissionDesign>? there = null;
+        foreach (MissionDesign mission in designs.Rows)
+            if (mission.StarSystemId == starId && mission.MissionType == MissionDesignType.Exploration) (there ??= []).Add(mission);
+        return there == null ? null : GetValidMissionsFromList(there, revert: false);
+    }
 
     /// <summary>A requirement in its older form, such as "isVip=1".</summary>
     public bool VerifyMissionCondition(string conditionString)

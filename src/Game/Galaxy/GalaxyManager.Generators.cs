@@ -39,9 +39,14 @@ public sealed partial class GalaxyManager
     private void CheckGeneratorsForUpdate()
     {
         DateTime now = My.Now;
-        List<StarSystemMarkerGenerator> due = markerGenerators.Rows.FindAll(generator => now > generator.NextUpdateIntervalDate);
-        foreach (StarSystemMarkerGenerator generator in due) generator.LastUpdateTime = now;
-        if (due.Count > 0) UpdateMarkerDataFromServer();
+        bool isDue = false;
+        foreach (StarSystemMarkerGenerator generator in markerGenerators.Rows)
+        {
+            if (now <= generator.NextUpdateIntervalDate) continue;
+            generator.LastUpdateTime = now;
+            isDue = true;
+        }
+        if (isDue) UpdateMarkerDataFromServer();
     }
 
     private void MarkerUpdateComplete(Outcome ended)

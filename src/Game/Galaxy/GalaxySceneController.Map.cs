@@ -115,10 +115,14 @@ public sealed partial class GalaxySceneController
     /// Whoever tells of a marker, now or later, does so with a new record. Work and visits end by the clock alone. The camera runs only
     /// while the player looks at the map.
     /// </summary>
-    private void FollowMarkers() => gameCamera.Follow(static () => Galaxy.GetAllSystemMarkers()
-        .Select(static marker => (Marker: marker, marker.IsCompleted, IsHere: marker.IsOnMap())).ToArray(), markers =>
+    private void FollowMarkers() => gameCamera.Follow(static () =>
     {
-        CreateAndUpdateMarkers([.. markers.Select(static entry => entry.Marker).Where(marker =>
+        HashCode all = new();
+        foreach (OvSystemMarker marker in Galaxy.Markers) all.Add((marker, marker.IsCompleted, marker.IsOnMap()));
+        return all.ToHashCode();
+    }, _ =>
+    {
+        CreateAndUpdateMarkers([.. Galaxy.Markers.Where(marker =>
             systemMarkerEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId)?.Shows(marker) != true)]);
         view.RefreshMissionList();
         view.RefreshMarkersHere();

@@ -24,6 +24,7 @@ public sealed partial class GalaxySceneView
     private SystemNodeEntity? currentExplorationAnimationTarget;
     private float _minTime;
     private int listedProgress;
+    private (string Prefix, double Percent) shownProgress;
 
     private LitWay playerTravelBeams => field ??= new(gsPlayerTravelBeamPref, galaxyMapGameLayer);
 
@@ -175,7 +176,9 @@ public sealed partial class GalaxySceneView
 
     public void RefreshProgressUI(double progressPercentage, string prefix)
     {
-        galaxyMapInfoExploredText.Value = $"{prefix}: {Math.Clamp(Math.Ceiling(progressPercentage), 0, 100)}%";
+        (string Prefix, double Percent) progress = (prefix, Math.Clamp(Math.Ceiling(progressPercentage), 0, 100));
+        if (progress != shownProgress) galaxyMapInfoExploredText.Value = $"{progress.Prefix}: {progress.Percent}%";
+        shownProgress = progress;
         galaxyExploreBar.FillAmount = Math.Clamp((float)progressPercentage / 100, 0, 1);
         if (gsMissionPanelCanvas.IsRunning) gsMissionPanelCanvas.UpdateExplorationProgress(progressPercentage);
     }

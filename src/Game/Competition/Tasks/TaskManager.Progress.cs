@@ -27,9 +27,12 @@ public sealed partial class TaskManager
     }
 
     /// <summary>The task that all players do together.</summary>
-    public OvTask? GetCurrentGlobalTask() =>
-        tasks.Values.FirstOrDefault(static task =>
-            task is { HasStarted: true, HasExpired: false, TaskDesign.TaskCategory: TaskCategory.Global });
+    public OvTask? GetCurrentGlobalTask()
+    {
+        foreach (OvTask task in tasks.Values)
+            if (task is { HasStarted: true, HasExpired: false, TaskDesign.TaskCategory: TaskCategory.Global }) return task;
+        return null;
+    }
 
     /// <summary>Tasks that aren't collected yet come first.</summary>
     public List<OvTask> GetSeasonTaskByTaskCategory(int seasonDesignId, TaskCategory seasonTaskCategory) => [.. tasks.Values

@@ -20,20 +20,24 @@ public sealed class Competitions : MapPart
     private ChallengeDesign? currentChallenge;
 
     /// <summary>The challenge that the player is in counts until they have fetched what it brought.</summary>
-    private static ChallengeDesign? OwnChallenge =>
-        ChallengeManager.Instance.GetChallengeDesignById(My.User.ChallengeDesignId) is { } own && own.EndDate < My.Now ? own
-        : ChallengeManager.Instance.CurrentChallenge is { } current && ExpressionHelper.EvaluateForPlayer(current.RequirementString)
-            ? current : null;
+    private static ChallengeDesign? Challenge =>
+        ChallengeManager.Instance.GetChallengeDesignById(My.User.ChallengeDesignId) is { } own && own.EndDate < My.Now
+            ? own : ChallengeManager.Instance.CurrentChallenge;
+
+    /// <summary>Since the last visit the player may have got what a challenge asks for.</summary>
+    protected override void OnEnable() => ShowWhatRuns();
 
     /// <summary>Something can begin or end while the player looks.</summary>
     protected override void Start()
     {
         Follow(static () => ChallengeManager.Instance.CurrentChallenge == null, static _ => ChallengeManager.Instance.AskForNext());
-        Follow(static () => (TournamentManager.Instance.IsLastTournamentPhase, AllianceManager.Instance.PlayerIsInDivision, OwnChallenge,
+        Follow(static () => (TournamentManager.Instance.IsLastTournamentPhase, AllianceManager.Instance.PlayerIsInDivision, Challenge,
             My.User.TournamentBonusScore, ShipLevel), _ => ShowWhatRuns(), 0.5f);
-        Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>
-            multiplayerPvPEventTimeText.Value = $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
-        Follow(() => currentChallenge?.TimeText ?? "", text => multiplayerChallengeEventTimeText.Value = text, 0.5f);
+        Follow(() => (Challenge: currentChallenge, Seconds: TournamentManager.Instance.TimeRemainingTillTournamentEnd), left =>
+        {
+            multiplayerPvPEventTimeText.Value = $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left.Seconds)}";
+            multiplayerChallengeEventTimeText.Value = left.Challenge?.TimeText ?? "";
+        });
     }
 
     private void ShowWhatRuns()
@@ -45,10 +49,14 @@ public sealed class Competitions : MapPart
         multiplayerPvPBonusStarsText.Value = $"{My.User.TournamentBonusScore}/{settings.TournamentBonusScore} {"Bonus".Translate()}";
         tournamentPanel.Active = ShipLevel >= LevelForTournaments;
         tournamentBattlePanel.Active = isFinal && isNew;
-        currentChallenge = ShipLevel >= ChallengeClock.LeastShipLevel && !tournamentBattlePanel.Active ? OwnChallenge : null;
+        currentChallenge = ShipLevel >= ChallengeClock.LeastShipLevel && !tournamentBattlePanel.Active
+            && Challenge is { } challenge && IsOpen(challenge) ? challenge : null;
         multiplayerChallengeEventPanel.Active = currentChallenge != null;
         multiplayerChallengeEventNameText.Value = currentChallenge?.Name.Translate() ?? "";
     }
+
+    private static bool IsOpen(ChallengeDesign challenge) => challenge.ChallengeDesignId == My.User.ChallengeDesignId
+        || ExpressionHelper.EvaluateForPlayer(challenge.RequirementString);
 
     private void OpenChallengeMenu()
     {

@@ -19,7 +19,7 @@ public sealed class StarFlares : MapPart
         gsFlareEffect ??= gsFlareEffectPref.Create<GSFlareControl>(Object);
         while (true)
         {
-            yield return Wait.Seconds(float.Lerp(6, 10, Random.Shared.NextSingle()));
+            yield return Yielders.GetRandomFloat(600, 1000);
             if (ChooseStar() is not { } node) continue;
             gsFlareEffect.Object.MoveTo(node.Object);
             gsFlareEffect.Box.Position = default;
@@ -31,10 +31,13 @@ public sealed class StarFlares : MapPart
     /// <summary>The chance grows along the list; in the end there may be none.</summary>
     private static SystemNodeEntity? ChooseStar()
     {
-        SystemNodeEntity[] known = [.. Map.systemNodeEntitiesDictionary.Values.Where(static node => node.HasExplored)];
-        float chance = 100f / Math.Max(1, known.Length);
-        foreach (SystemNodeEntity node in known)
+        int known = 0;
+        foreach (SystemNodeEntity node in Map.systemNodeEntitiesDictionary.Values)
+            if (node.HasExplored) known++;
+        float chance = 100f / Math.Max(1, known);
+        foreach (SystemNodeEntity node in Map.systemNodeEntitiesDictionary.Values)
         {
+            if (!node.HasExplored) continue;
             if (chance > Random.Shared.Next(100)) return node;
             chance += 5;
         }

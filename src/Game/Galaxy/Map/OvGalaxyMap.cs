@@ -56,7 +56,8 @@ public sealed class OvGalaxyMap
     public bool ContainsMissionMarker(MissionDesign missionDesign) => markerDictionary.Values.Any(marker =>
         marker.MissionDesignId == missionDesign.MissionDesignId && marker.DestinationStarSystemId == missionDesign.StarSystemId);
 
-    public List<OvSystemMarker> GetAllSystemMarkers() => [.. markerDictionary.Values];
+    public Dictionary<int, OvSystemMarker>.ValueCollection Markers => markerDictionary.Values;
+    public List<OvSystemMarker> GetAllSystemMarkers() => [.. Markers];
     public OvSystemMarker? GetMarkerById(int id) => markerDictionary.GetValueOrDefault(id);
     public void ClearAllGalaxyMarkers() => markerDictionary.Clear();
 

@@ -94,7 +94,7 @@ public sealed class GSMissionPanelCanvas : Component
             }
             double unexplored = Galaxy.GetStarSystemExplorationTimeRemaining(currentSystemNode!.systemNode.Id);
             gsExlorationTimerContainer.Active = unexplored > 0;
-            gsExlorationTimer.Value = FormatTime(unexplored);
+            if (unexplored > 0) gsExlorationTimer.Value = FormatTime(unexplored);
             if (wasTravelling && !My.Ship.IsTraveling)
             {
                 Refresh();

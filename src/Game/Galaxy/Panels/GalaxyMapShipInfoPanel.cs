@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Galaxy.Panels;
@@ -27,15 +26,7 @@ public sealed class GalaxyMapShipInfoPanel : Component
         energyText.Value = $"{(int)ship.MaxPower}";
     }
 
-    protected override void OnEnable() => Run(ScheduleUpdateUI());
-
-    /// <summary>Shows the hull again and again, since it mends itself all the time.</summary>
-    private IEnumerator ScheduleUpdateUI()
-    {
-        while (true)
-        {
-            UpdateUI();
-            yield return Yielders.Get(1);
-        }
-    }
+    /// <summary>The hull mends itself all the time.</summary>
+    protected override void Start() => Follow(static () => My.ShipIfAny is { } ship
+        ? (ship.ShipCurrentHP, ship.MaxHp, ship.MaxShield, ship.MaxPower) : default, _ => UpdateUI(), 1);
 }

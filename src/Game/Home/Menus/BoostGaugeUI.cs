@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
@@ -101,16 +100,7 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
         MainSceneUIManager.Instance?.Open<BoostGaugeMenuPanel>();
     }
 
-    protected override void OnEnable() => Run(KeepFresh());
-
-    private IEnumerator KeepFresh()
-    {
-        while (true)
-        {
-            RefreshGauge();
-            yield return Yielders.Get(RefreshSeconds);
-        }
-    }
+    protected override void Start() => Follow(() => (GetBoostGauge(), fill.Box.Size), _ => RefreshGauge(), RefreshSeconds);
 
     /// <summary>What the gauge holds, to be shown.</summary>
     public readonly record struct BoostGauge(float CapHours, float Seconds, float Minutes, float Hours)

@@ -21,7 +21,10 @@ public sealed class PassingShips : Component
 
     private MainSceneController Home => Object.Get<MainSceneController>()!;
     private int ShipsInFlight => backgroundShips.Count + userBackgroundShips.Count;
-    private BackgroundShip? FreeShip => ShipsInFlight < MAX_BACKGROUND_SHIPS ? shipPool.Find(static ship => !ship.inUse) : null;
+
+    /// <summary>The galaxy map hides the sky, and the way home from there begins before it is back.</summary>
+    private BackgroundShip? FreeShip => Home.mainSceneContainer.Active && ShipsInFlight < MAX_BACKGROUND_SHIPS
+        ? shipPool.Find(static ship => !ship.inUse) : null;
 
     /// <summary>What somebody says in the chat, for their ship to say it as it passes by.</summary>
     public void PusherMessageReceived(OvMessage message, bool isPusher)
@@ -90,8 +93,6 @@ public sealed class PassingShips : Component
     private void CreateBackgroundShip(BackgroundShip ship, ShipDesign design, float shipScale, int userId = 0,
         string chatText = "", string userName = "")
     {
-        // The galaxy map hides the sky, and the way home from there begins before it is back.
-        if (!Home.mainSceneContainer.Active) return;
         SceneObject[] layers = Home.backgroundLayers;
         int drawn = Random.Shared.Next(layers.Length);
         int layer = Math.Min(drawn, layers.Length - 2);
