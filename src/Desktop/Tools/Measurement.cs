@@ -19,12 +19,6 @@ internal static class Measurement
     private const int Rounds = 10, Crew = 30, LargeShip = 101;
     private const string Windows = "empty windows";
 
-    /// <summary>
-    /// On average, in bytes: most frames take none, but now and then somebody begins to walk, something drifts into view, or a badge
-    /// counts anew.
-    /// </summary>
-    private const int SmallChange = 64;
-
     public static int Run()
     {
         using Window window = new("Orvane", 1280, 720, new DiskFiles(TestServer.Content), waitsForScreen: false);
@@ -38,15 +32,11 @@ internal static class Measurement
         }
         Bench bench = player.PlayAboard();
         bench.Show("MainScene");
-        (double ratio, double bytes) = Compare(3000, () => bench.Game.Tick(Frame));
-        Print("frame without a window", ratio, Windows, 0.25);
-        Print("memory taken by one", bytes, "bytes", SmallChange);
-        (ratio, bytes) = Compare(100, Draw);
-        Print("frame at home", ratio, Windows, 5.6);
-        Print("memory taken by one", bytes, "bytes", SmallChange);
+        Compare("frame without a window", 0.25, 3000, () => bench.Game.Tick(Frame));
+        Compare("frame at home", 5.6, 100, Draw);
         bench.Click("shopButton");
         bench.Run(1);
-        Print("frame with an open panel", Compare(100, Draw).Ratio, Windows, 5.6);
+        Compare("frame with an open panel", 5.6, 100, Draw);
         MeasureBattle(window);
         MeasureMap(window);
         return 0;
@@ -107,9 +97,7 @@ internal static class Measurement
         while (bench.Stage.Find<GalaxySceneController>() is not { galaxyMapInitialized: true } || bench.IsShown("transitionBlocker"));
         Print("from home to the galaxy map", seconds, "s", 0.5);
         bench.Run(3);
-        (double ratio, double bytes) = Compare(100, Draw);
-        Print("frame of the map", ratio, Windows, 5.6);
-        Print("memory taken by one", bytes, "bytes", SmallChange);
+        Compare("frame of the map", 5.6, 100, Draw);
 
         void Draw()
         {
@@ -119,22 +107,29 @@ internal static class Measurement
     }
 
     /// <summary>
-    /// The best of some rounds, so that neither other programs count nor what is compiled only now, and the last one's memory.
+    /// The best of some rounds, so that neither other programs count nor what is compiled only now. Prints also what the frames of the
+    /// last one took from the heap: nothing, but for the few in which somebody sets out, something drifts into view or a badge is counted.
     /// </summary>
-    private static (double Ratio, double Bytes) Compare(int frames, Action frame)
+    private static void Compare(string what, double target, int frames, Action frame)
     {
         double best = double.MaxValue, empty = double.MaxValue;
-        long bytes = 0;
+        long[] bytes = new long[frames];
         for (int round = 0; round < Rounds; round++)
         {
             empty = Math.Min(empty, TimeEmpty(frames / Rounds));
-            long before = GC.GetAllocatedBytesForCurrentThread();
             long start = Stopwatch.GetTimestamp();
-            for (int i = 0; i < frames; i++) frame();
+            for (int i = 0; i < frames; i++)
+            {
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                frame();
+                bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+            }
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames);
-            bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        return (best / empty, (double)bytes / frames);
+        Print(what, best / empty, Windows, target);
+        Array.Sort(bytes);
+        Print("memory taken by most", bytes[frames * 4 / 5], "bytes", 0);
+        Print("memory taken on average", bytes.Average(), "bytes", 64);
     }
 
     /// <summary>Milliseconds for a frame in which nothing is drawn.</summary>

@@ -27,14 +27,22 @@ public sealed partial class MessageManager
         message is { ActivityType: ActivityType.Reward, MessageType: MessageType.System, UserId: SystemUserId });
 
     /// <summary>How many are in the inbox. Collected rewards do not count.</summary>
-    public int GetInboxMessages() => inboxMessageDict.Values.Count(message => message.ActivityType != ActivityType.RewardCollected);
+    public int GetInboxMessages()
+    {
+        int count = 0;
+        foreach (OvMessage message in inboxMessageDict.Values)
+            if (message.ActivityType != ActivityType.RewardCollected) count++;
+        return count;
+    }
 
     /// <summary>How many of the fleet's announcements are new.</summary>
     public int GetAnnouncementMessages()
     {
         DateTime lastRead = LastFleetChatRead;
-        return allianceMessageDict.Values.Count(message =>
-            message.ActivityType == ActivityType.AllianceAnnouncement && message.MessageDate > lastRead);
+        int count = 0;
+        foreach (OvMessage message in allianceMessageDict.Values)
+            if (message.ActivityType == ActivityType.AllianceAnnouncement && message.MessageDate > lastRead) count++;
+        return count;
     }
 
     /// <summary>Remembers how many there are, so that they are old from now on.</summary>
@@ -48,17 +56,27 @@ public sealed partial class MessageManager
     }
 
     /// <summary>How many messages of friends are unread.</summary>
-    public int GetPrivateMessages() => FriendManager.Instance.userFriends.Sum(friend => friend.UnreadMessages);
+    public int GetPrivateMessages()
+    {
+        int count = 0;
+        foreach (OvFriend friend in FriendManager.Instance.userFriends) count += friend.UnreadMessages;
+        return count;
+    }
 
     /// <summary>A gift to the fleet of which the player can still have a share; they can't while they are at the starbase.</summary>
     public bool HasFleetGiftMessage(out OvMessage? giftOvMessage)
     {
+        giftOvMessage = null;
+        if (UserManager.stationLogin) return false;
         int player = My.User.Id;
-        giftOvMessage = UserManager.stationLogin
-            ? null : allianceMessageDict.Values.FirstOrDefault(message =>
-                message.ActivityType == ActivityType.Gift && message.UserId != player
-            && message.GetCurrentFleetGiftQuantity() > 0 && !message.HasThisUserCollectedGift(player));
-        return giftOvMessage != null;
+        foreach (OvMessage message in allianceMessageDict.Values)
+        {
+            if (message.ActivityType != ActivityType.Gift || message.UserId == player || message.GetCurrentFleetGiftQuantity() <= 0
+                || message.HasThisUserCollectedGift(player)) continue;
+            giftOvMessage = message;
+            return true;
+        }
+        return false;
     }
 
     /// <summary>The last that was said between both.</summary>

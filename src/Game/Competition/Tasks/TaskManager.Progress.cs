@@ -43,7 +43,7 @@ public sealed partial class TaskManager
         .ThenByDescending(static task => task.ProgressValue)];
 
     /// <summary>How far the fleet is with a task.</summary>
-    public List<AllianceTask> GetAllianceTasks() => [.. allianceTasks.Values];
+    public IReadOnlyCollection<AllianceTask> GetAllianceTasks() => allianceTasks.Values;
 
     public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) =>
         allianceTasks.Values.FirstOrDefault(task => task.TaskDesignId == taskDesignId);

@@ -22,7 +22,15 @@ public sealed class OvTask : OvObject
     public TaskDesign? TaskDesign => design.Get(TaskDesignId);
 
     /// <summary>How far the fleet is with it.</summary>
-    public AllianceTask? AllianceTask => Lookups.Current.ListOf<AllianceTask>().FirstOrDefault(task => task.TaskDesignId == TaskDesignId);
+    public AllianceTask? AllianceTask
+    {
+        get
+        {
+            foreach (AllianceTask task in Lookups.Current.ListOf<AllianceTask>())
+                if (task.TaskDesignId == TaskDesignId) return task;
+            return null;
+        }
+    }
 
     /// <summary>Of whoever does it: the player, their fleet or everybody.</summary>
     public int Progress => TaskDesign switch

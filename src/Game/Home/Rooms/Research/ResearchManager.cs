@@ -28,7 +28,12 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     public ResearchDesign? GetLastResearchDesignInTree(List<ResearchDesign> designs) => SortById(designs).LastOrDefault();
 
     /// <summary>Whether anything can be started in a laboratory of that level.</summary>
-    public bool HasAvailableResearch(int currentLabLevel) => designs.Rows.Exists(design => AvailableForResearch(design, currentLabLevel));
+    public bool HasAvailableResearch(int currentLabLevel)
+    {
+        foreach (ResearchDesign design in designs.Rows)
+            if (AvailableForResearch(design, currentLabLevel)) return true;
+        return false;
+    }
 
     public bool AvailableForResearch(ResearchDesign researchDesign, int currentLabLevel) =>
         researches.CanBegin(researchDesign, currentLabLevel, UserManager.stationLogin);
