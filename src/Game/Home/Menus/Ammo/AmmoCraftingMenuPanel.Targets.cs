@@ -91,11 +91,16 @@ public sealed partial class AmmoCraftingMenuPanel
 
     private void ConfirmTargetRearmQuantity(OvItem item, int quantity)
     {
-        List<OvResourceGroup> targets = Room.TargetManufactureItemQueue;
-        ManufactureQueue.Add(targets, item.ItemDesignId, quantity - Room.GetTargetManufactureQueueItemCountById(item.ItemDesignId));
-        Room.TargetManufactureItemQueue = targets;
-        Room.VerifyTargetManufactureQueue();
-        SendTargets(Room.TargetManufactureString, null);
+        OvMainRoom room = Room;
+        string before = room.TargetManufactureString;
+        List<OvResourceGroup> targets = room.TargetManufactureItemQueue;
+        ManufactureQueue.Add(targets, item.ItemDesignId, quantity - room.GetTargetManufactureQueueItemCountById(item.ItemDesignId));
+        room.TargetManufactureItemQueue = targets;
+        room.VerifyTargetManufactureQueue();
+        SendTargets(room.TargetManufactureString, ended =>
+        {
+            if (!ended.Succeeded) room.TargetManufactureString = before;
+        });
     }
 
     private void SendTargets(string targets, Action<Outcome>? applied)
