@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Offers;
+
 namespace Orvane.Game.Store;
 
 /// <summary>
@@ -38,6 +40,20 @@ public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> 
             if (RidudivExchange.CanPay(price)) rush(price);
             else declined?.Invoke();
         }, declined);
-        AlertController.KeepOptionPanel(() => Left() > 0 && Price is var price ? (Question(price), price.quantity.ToAmountString()) : null);
+        Keep(Left, () =>
+        {
+            OvResourceGroup price = Price;
+            return (Question(price), price.quantity.ToAmountString());
+        }, HasFreeTime);
     }
+
+    /// <summary>Keeps the open question about a wait true until that ends.</summary>
+    public static void Keep(Func<double> left, Func<(string Words, string Price)> now, bool hasFreeTime = true) =>
+        AlertController.KeepOptionPanel(() => left() switch
+        {
+            <= 0 => null,
+            <= RidudivPrices.FreeSeconds when hasFreeTime =>
+                ("The last five minutes are free. Do you want to end the wait now?".Translate(), "FREE".Translate()),
+            _ => now(),
+        });
 }

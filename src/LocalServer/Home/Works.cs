@@ -61,11 +61,11 @@ internal static class Works
     public static void PayForWork(this Player player, double remaining) => player.PayForTime(remaining + Lead);
 
     /// <summary>
-    /// Spends what the player's gauge holds on a wait, and tells how many seconds that were. One that is over takes nothing.
+    /// Spends what the player's gauge holds on a wait, and tells how many seconds shorter that is now. Its last minutes are free.
     /// </summary>
     public static int Boost(this Player player, double remaining)
     {
-        if (remaining <= 0) return 0;
+        if (remaining <= RidudivPrices.FreeSeconds) return (int)Math.Ceiling(remaining);
         OvUser user = player.Today;
         int cap = player.World.Setting.BoostGaugeMobile;
         if (BoostGauge.Seconds(user, player.Now, cap) < BoostGauge.Least)

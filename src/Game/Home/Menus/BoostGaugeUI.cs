@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
 using static Orvane.Model.Rules.Offers.BoostGauge;
 
@@ -47,7 +48,7 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     public void Offer(string title, string question, Func<double> left, Action use)
     {
         AlertController.ShowOptionPanel(title.Translate(), question.Translate(GainOn(left())), use);
-        AlertController.KeepOptionPanel(() => left() > 0 ? (question.Translate(GainOn(left())), "") : null);
+        RushOffer.Keep(left, () => (question.Translate(GainOn(left())), ""));
     }
 
     /// <summary>How many seconds it holds now.</summary>

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Store;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Offers;
@@ -147,7 +148,7 @@ public sealed class StarbaseActions : Component
         {
             AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(), Question(price),
                 () => RushShipUpgrade(ship, RushPriceOf(ship)));
-            AlertController.KeepOptionPanel(() => ship.UpgradeTimeRemaining > 0 ? (Question(RushPriceOf(ship)), "") : null);
+            RushOffer.Keep(() => ship.UpgradeTimeRemaining, () => (Question(RushPriceOf(ship)), ""));
         }
 
         static string Question(OvResourceGroup price) =>

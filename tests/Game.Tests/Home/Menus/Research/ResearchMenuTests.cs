@@ -109,6 +109,25 @@ public sealed class ResearchMenuTests
         AssertImproved();
     }
 
+    [Theory]
+    [InlineData(0, "okPurchaseButton")]
+    [InlineData(7200, "okButton")]
+    public void A_question_that_is_still_open_in_the_last_minutes_ends_the_wait_for_nothing(int saved, string yes)
+    {
+        visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = saved);
+        Begin();
+        (int, int) Held() => (visit.Player.Get<OvUser>().Credits, visit.Player.Get<OvUser>().BoostAmount);
+        (int, int) before = Held();
+        Game.ClickThrough("researchMenuBuyButton");
+        Assert.DoesNotContain("free", Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
+        Game.Skip(TimeSpan.FromSeconds(Seconds - 200));
+        Game.Run(0.2f);
+        Assert.Contains("free", Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
+        Game.ClickThrough(yes);
+        Assert.Equal((ResearchState.Completed, before), (Research.ResearchState, Held()));
+        AssertImproved();
+    }
+
     [Fact]
     public void It_ends_while_its_laboratory_is_rebuilt()
     {
