@@ -1,13 +1,12 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Menus.Repairs;
 
 /// <summary>Throws part of a stack of items out of the airlock, or makes stardust of it.</summary>
 public class EjectionMenuPanel : MenuPanel<OvMainItem>
 {
-    private const int Recycling = 156;
-
     public Text descriptionText = null!, discardButtonText = null!, discardAmountText = null!;
     public Image itemIcon = null!;
     public Slider discardSlider = null!;
@@ -17,7 +16,6 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
     public Action? ejectAction;
 
     protected int discardAmount;
-
 
     protected override OvMainItem Sample =>
         new()
@@ -31,7 +29,7 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
     {
         base.ShowMenu();
         ItemDesign design = Subject.ItemDesign!;
-        bool isRecycled = design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(Recycling);
+        bool isRecycled = design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch);
         titleText!.Value = (isRecycled ? "Item Recycling" : "Airlock").Translate();
         descriptionText.Value = (isRecycled ? "Recycle items for Stardust" : "Eject items via Airlock.").Translate();
         discardButtonText.Value = (isRecycled ? "Recycle" : "Discard").Translate();
