@@ -26,8 +26,8 @@ public sealed partial class LadderMenuPanel
         Follow(static () => Entries(BattleManager.Instance.missionBattles), battles => missionLogList.Show(battles));
         Follow(() => !Told(missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Any(),
             isEmpty => noBattlesText.Active = isEmpty);
-        Follow(static () => (My.User.UserRanking, LadderManager.Instance.totalUsers), ranking =>
-            rankText.Value = ranking.UserRanking > 0 ? LadderManager.Instance.GetPlayerRankingText() : "Rank: Updating...".Translate());
+        Follow(static () => (My.User.UserRanking, LadderManager.Instance.totalUsers),
+            _ => rankText.Value = LadderManager.Instance.GetPlayerRankingText());
     }
 
     private static StarlogEntry[] Entries(IEnumerable<OvBattle> battles) =>

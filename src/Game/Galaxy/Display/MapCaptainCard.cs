@@ -39,10 +39,7 @@ public sealed class MapCaptainCard : MapPart
         FleetChannel.Hear(fleet);
     }
 
-    private void UpdatePlayerRankings()
-    {
-        if (My.User.UserRanking > 0) playerRankingText.Value = LadderManager.Instance.GetPlayerRankingText();
-    }
+    private void UpdatePlayerRankings() => playerRankingText.Value = LadderManager.Instance.GetPlayerRankingText();
 
     private void ShowAllianceMenu() => AllianceMenuPanel.Open();
 

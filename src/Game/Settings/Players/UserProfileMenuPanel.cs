@@ -119,6 +119,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
     private void UpdatePlayerRankings()
     {
         int rank = My.User.UserRanking;
+        if (rank < 1) return;
         playerRankText.Value = $"#{rank}";
         playerRankText.Color = ((AllianceMembership)rank).MembershipColor();
     }

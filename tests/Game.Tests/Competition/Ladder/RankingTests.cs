@@ -1,4 +1,6 @@
 using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Settings.Players;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 
@@ -23,6 +25,17 @@ public sealed class RankingTests
             LadderManager.Instance.totalActiveUsers = active;
             Assert.Equal($"Rank: {rank} of 1.5K ({share} of active)", LadderManager.Instance.GetPlayerRankingText());
         });
+    }
+
+    [Fact]
+    public void A_rank_that_cannot_be_fetched_is_no_number()
+    {
+        Bench game = Player.AtHome().PlayAboard();
+        game.Do(static () => FeatureManager.ApiUrl = "http://127.0.0.1:1");
+        game.ShowPanel(nameof(UserProfileMenuPanel));
+        game.Run(1);
+        Assert.Equal("#Updating...", game.TextOf("playerRankText"));
+        game.Do(static () => Assert.Equal("Rank: Updating...", LadderManager.Instance.GetPlayerRankingText()));
     }
 
     [Fact]
