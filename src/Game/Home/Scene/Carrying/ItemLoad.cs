@@ -1,6 +1,7 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Scene.Carrying;
@@ -80,7 +81,8 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         string? reason = member.IsWearingItem(item.ItemId) ? "{0} wears this already."
             : item.QuantityAvailable < 1 ? "Somebody else wears this."
             : canTake ? null
-            : item.CanBeWorn || !IsForCrew ? "{0} has no use for this."
+            : item.CanBeWorn ? "{0} has no slot for this kind of gear: {1}."
+            : !IsForCrew ? "{0} has no use for this."
             : !member.IsAvailable ? "{0} has no time now."
             : Design.ItemSubType switch
             {
@@ -89,7 +91,8 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
                 ItemSubType.ResetTraining => "{0} has nothing to forget yet.",
                 _ => "{0} has no use for this now.",
             };
-        return reason?.Translate(member.CharacterName);
+        return reason?.Translate(member.CharacterName,
+            ItemManager.Instance.SubTypeEnumString(Design.ItemSubType, userReadable: true));
     }
 
     /// <summary>The player's own crew, as long as it isn't lent.</summary>

@@ -18,13 +18,13 @@ namespace Orvane.Game.Tests.Home.Scene.Carrying;
 /// <summary>The player's hands on the ship.</summary>
 public sealed class HandTests
 {
-    private const int MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, Stapler = 1401,
+    private const int MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, Boots = 1301, Stapler = 1401,
         Trampoline = 2381, Coffee = 3771, PicnicCloth = 3751, ModuleResearch = 97;
 
     /// <summary>With a module that they know how to build in.</summary>
     private static void Equip(Player player)
     {
-        foreach (int design in new[] { Stapler, Trampoline, Coffee })
+        foreach (int design in new[] { Boots, Stapler, Trampoline, Coffee })
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
         player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
     }
@@ -148,11 +148,14 @@ public sealed class HandTests
         Assert.Equal([Stapler], member.Character!.EquippedItems.Select(item => item.ItemDesignId));
         hands.Agree();
 
-        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Coffee));
-        hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
-        Assert.Equal($"{member.Character.CharacterName} isn't tired.", hands.Game.TextOf("AlertPanel(Clone)/message"));
-        hands.CloseAll();
-        hands.Agree();
+        foreach ((int item, string reason) in new[] { (Coffee, "isn't tired."), (Boots, "has no slot for this kind of gear: Legs.") })
+        {
+            hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(item));
+            hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
+            Assert.Equal($"{member.Character.CharacterName} {reason}", hands.Game.TextOf("AlertPanel(Clone)/message"));
+            hands.CloseAll();
+            hands.Agree();
+        }
     }
 
     [Fact]
