@@ -20,8 +20,10 @@ public sealed class SituationManager : DesignManager<SituationManager>
     public List<Situation> GetActiveSituations()
     {
         DateTime now = My.Now;
-        return [.. situations.Values.Where(situation =>
-            situation.EndDate > now && situation.FromDate < now.AddMinutes(2) && situation.RemainingCount > 0)];
+        List<Situation> active = [];
+        foreach (Situation situation in situations.Values)
+            if (situation.EndDate > now && situation.FromDate < now.AddMinutes(2) && situation.RemainingCount > 0) active.Add(situation);
+        return active;
     }
 
     /// <summary>Adds and renews. Those that are missing in the list stay.</summary>

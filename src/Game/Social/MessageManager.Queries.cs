@@ -15,7 +15,7 @@ public sealed partial class MessageManager
     /// <summary>When the player last looked at the fleet's chat; before the first time, when they were here last.</summary>
     private static DateTime LastFleetChatRead =>
         GameRun.Current.Stage.Platform.Prefs.GetText(FleetReadKey) is not { Length: > 0 } stored
-            ? My.User.PreviousLastLoginDate
+            ? UserManager.Instance.userLogin.PreviousLastLoginDate
         : DateTime.TryParse(stored, CultureInfo.InvariantCulture, out DateTime read) ? read : DateTime.MinValue;
 
     /// <summary>A result that the player has not seen yet.</summary>

@@ -9,9 +9,8 @@ public sealed class SituationTimerPanel : Component
 
     public Template situationTimerTemplate = null!;
 
-    private static Situation[] Shown =>
-        [.. SituationManager.Instance.GetActiveSituations()
-            .TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge)];
+    private static Situation[] Shown => SituationManager.Instance.GetActiveSituations() is { Count: > 0 } active
+        ? [.. active.TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge)] : [];
 
     protected override void Start()
     {
