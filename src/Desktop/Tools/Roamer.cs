@@ -94,6 +94,7 @@ internal sealed partial class Roamer
     private Books books;
     private int read, diligence;
 
+    private bool IsHome => game.Stage.Find<MainSceneController>() is { gameReady: true };
     private string Way => string.Join("\n    ", way);
 
     private Roamer(int seed, Bench game, Player player, RestartingServer server, string language, AllianceMembership helm)
@@ -246,7 +247,7 @@ internal sealed partial class Roamer
     /// <summary>Whoever is to steer goes back to the helm as soon as they are home.</summary>
     private void TakeHelm()
     {
-        if (helm == 0 || game.Stage.Find<MainSceneController>() is not { gameReady: true } 
+        if (helm == 0 || !IsHome
             || game.Ask(static () => UserManager.stationLogin || My.User.UserType == UserType.UserTypeAlliance)) return;
         way.Enqueue("(to the helm)");
         player.TakeHelm(game, helm);
@@ -308,7 +309,7 @@ internal sealed partial class Roamer
     /// <summary>Some panels are hard to come by.</summary>
     private void OpenPanel()
     {
-        if (game.Stage.Find<MainSceneController>() is not { gameReady: true }) return;
+        if (!IsHome) return;
         string[] choice = dice.Next(2) == 0 ? PanelNames : panelsAboutOwn;
         string panel = choice[dice.Next(choice.Length)];
         if (!game.Stage.Templates.Has(panel)
@@ -324,9 +325,11 @@ internal sealed partial class Roamer
 
     private void GoOnErrand()
     {
-        if (game.Stage.Find<MainSceneController>() is not { gameReady: true }) return;
+        if (!IsHome) return;
         game.Do(MenuPanelController.CloseAllMenuPanels);
         game.Run(Pause);
+        // A battle may have been on its way.
+        if (!IsHome) return;
         new Errands(game, dice, way.Enqueue).GoOnOne();
         diligence = LongestWork;
     }
