@@ -81,7 +81,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         string? reason = member.IsWearingItem(item.ItemId) ? "{0} wears this already."
             : item.QuantityAvailable < 1 ? "Somebody else wears this."
             : canTake ? null
-            : item.CanBeWorn ? "{0} has no slot for this kind of gear: {1}."
+            : item.CanBeWorn ? "{0} has no slot for this: {1}."
             : !IsForCrew ? "{0} has no use for this."
             : !member.IsAvailable ? "{0} has no time now."
             : Design.ItemSubType switch

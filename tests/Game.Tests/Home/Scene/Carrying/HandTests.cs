@@ -148,7 +148,7 @@ public sealed class HandTests
         Assert.Equal([Stapler], member.Character!.EquippedItems.Select(item => item.ItemDesignId));
         hands.Agree();
 
-        foreach ((int item, string reason) in new[] { (Coffee, "isn't tired."), (Boots, "has no slot for this kind of gear: Legs.") })
+        foreach ((int item, string reason) in new[] { (Coffee, "isn't tired."), (Boots, "has no slot for this: Legs.") })
         {
             hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(item));
             hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
