@@ -11,6 +11,7 @@ public sealed class SystemNodeEntity : Component
 {
     private const float FanRadius = 50, Fan = 270, LongestTap = 0.5f;
     private const float Largest = 40, Reachable = 20; // the size of the glow
+    private const float NameBelowMarkers = -70, NameAmongPlanets = -47;
 
     private static readonly Color pressed = new(0.5f, 0.5f, 0.5f);
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f), cyan = new(0, 1, 1), magenta = new(1, 0, 1);
@@ -45,6 +46,7 @@ public sealed class SystemNodeEntity : Component
     public void Initialise()
     {
         SystemNameTextScript.Value = systemNode.Name;
+        ShowMarkers(true);
         HasExplored = GalaxyManager.Instance.GetStarSystemExploredPercentage(systemNode.Id) >= 100;
         star.SetImageSprite(systemNode.starSystemDesign?.IconSprite);
         if (SpriteManager.Instance.GetSpriteById(12057)?.EngineSprite is { } picture) flare.Sprite = picture;
@@ -134,11 +136,13 @@ public sealed class SystemNodeEntity : Component
     }
 
     /// <summary>
-    /// Markers make room for what a chosen star offers. Ships that travel by themselves are only seen where the player has been.
+    /// Markers make room for what a chosen star offers, and the name moves out of its planets' way. Ships that travel by
+    /// themselves are only seen where the player has been.
     /// </summary>
     public void ShowMarkers(bool show)
     {
         areMarkersShown = show;
+        systemNameText.Box.Position = new(0, show ? NameBelowMarkers : NameAmongPlanets);
         foreach (GalaxySystemIndicator item in registeredAttachedObjects)
             if (item is GalaxyMarkerEntity marker) marker.Object.Active = show && (HasExplored || !marker.systemMarker.IsGalaxyShipMarker);
     }
