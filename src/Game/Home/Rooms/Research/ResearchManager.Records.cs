@@ -15,9 +15,9 @@ public sealed partial class ResearchManager
     public void TakeAll(Reply reply)
     {
         if (reply.IsRefused) return;
-        List<OvResearch> told = reply.All<OvResearch>();
+        List<OvResearch> researches = reply.All<OvResearch>();
         ClearData();
-        told.ForEach(AddObjectToResearchDict);
+        researches.ForEach(AddObjectToResearchDict);
     }
 
     /// <summary>Adds the research of a list to what is known.</summary>
@@ -34,12 +34,11 @@ public sealed partial class ResearchManager
     /// <summary>One that is known stays the same record and takes the new values.</summary>
     public void AddObjectToResearchDict(OvResearch research)
     {
-        if (researches.Find(held => held.ResearchId == research.ResearchId) is { } known) known.MapFrom(research);
-        else researches.Add(research);
+        if (!researchDict.TryAdd(research.ResearchId, research)) researchDict[research.ResearchId].MapFrom(research);
     }
 
-    public void RemoveResearch(int researchId) => researches.RemoveAll(research => research.ResearchId == researchId);
-    public void ClearData() => researches.Clear();
+    public void RemoveResearch(int researchId) => researchDict.Remove(researchId);
+    public void ClearData() => researchDict.Clear();
 
     /// <summary>Marks a research as done, without the server, and applies it.</summary>
     public void CompleteResearch(OvResearch ovResearch, bool restartIfNew)

@@ -9,7 +9,7 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     private readonly DesignTable<ResearchDesign> designs;
 
     /// <summary>In the order in which they became known.</summary>
-    private readonly List<OvResearch> researches = [];
+    private readonly OrderedDictionary<int, OvResearch> researchDict = [];
 
     public ResearchManager() =>
         designs = Table("ResearchDesigns", ReadInOrder, all => all.ResearchDesignContainer, design => design.ResearchDesignId);
@@ -36,35 +36,35 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     }
 
     public bool AvailableForResearch(ResearchDesign researchDesign, int currentLabLevel) =>
-        researches.CanBegin(researchDesign, currentLabLevel, UserManager.stationLogin);
+        researchDict.Values.CanBegin(researchDesign, currentLabLevel, UserManager.stationLogin);
 
-    public IReadOnlyCollection<OvResearch> GetAllResearches() => researches;
+    public IReadOnlyCollection<OvResearch> GetAllResearches() => researchDict.Values;
 
     public OvResearch? GetResearch(int researchDesignId) =>
-        researches.Find(research => research.ResearchDesignId == researchDesignId);
+        researchDict.Values.FirstOrDefault(research => research.ResearchDesignId == researchDesignId);
 
     /// <summary>What the laboratory works on; if asked for, else the first that isn't completed.</summary>
     public OvResearch? GetCurrentResearch(bool getFirstResearchIfNull) =>
-        researches.Find(research => research.ResearchState == ResearchState.Researching)
+        researchDict.Values.FirstOrDefault(research => research.ResearchState == ResearchState.Researching)
         ?? (getFirstResearchIfNull
-            ? researches.Find(research => research.ResearchState != ResearchState.Completed) : null);
+            ? researchDict.Values.FirstOrDefault(research => research.ResearchState != ResearchState.Completed) : null);
 
     public bool HasCompletedResearch(int researchDesignId) =>
-        researches.Exists(research =>
+        researchDict.Values.Any(research =>
             research.ResearchDesignId == researchDesignId && research.ResearchState == ResearchState.Completed);
 
-    public int GetTotalCompletedResearch() => researches.Count(research => research.ResearchState == ResearchState.Completed);
+    public int GetTotalCompletedResearch() => researchDict.Values.Count(research => research.ResearchState == ResearchState.Completed);
 
-    public OvResearch? GetHighestCompletedResearchOfType(ResearchDesignType type) => researches.HighestOfType(type);
+    public OvResearch? GetHighestCompletedResearchOfType(ResearchDesignType type) => researchDict.Values.HighestOfType(type);
     public OvResearch? GetHighestCompletedResearchOfSameRootDesignId(int rootResearchDesignId) =>
-        researches.HighestOfRoot(rootResearchDesignId);
+        researchDict.Values.HighestOfRoot(rootResearchDesignId);
 
     /// <summary>How many rooms may be under construction at once.</summary>
-    public int GetMaxConstructionLimit() => researches.ConstructionLimit(UserManager.stationLogin);
+    public int GetMaxConstructionLimit() => researchDict.Values.ConstructionLimit(UserManager.stationLogin);
 
     /// <summary>What research adds to the stores: a factor in percent, and an amount.</summary>
     public void GetStorageResearchBonuses(out int bonusModifier, out int bonusIncrease) =>
-        (bonusModifier, bonusIncrease) = researches.StorageBonuses();
+        (bonusModifier, bonusIncrease) = researchDict.Values.StorageBonuses();
 
     public void LoadResearchDesigns(Action<Outcome>? del) => designs.Load(del);
     public void DownloadResearchDesigns(Action<Outcome>? del) => designs.Download(del);
