@@ -27,17 +27,12 @@ public sealed class RewardManager : DesignManager<RewardManager>
         ? GetAllRewardDesignsForSeason(season.SeasonDesignId).FindAll(design => SeasonManager.Instance.GetPoint(design) <= points)
         : [];
 
-    /// <summary>How many of the running season's rewards the player can collect now.</summary>
-    public int CountCollectable()
-    {
-        if (SeasonManager.Instance is not { CurrentActiveSeasonDesign: { } season, Points: var points, HasPremiumPass: var isPremium })
-            return 0;
-        int count = 0;
-        foreach (RewardDesign reward in table.Rows)
-            if (reward.IsOnTrack(season.SeasonDesignId) && reward.SeasonPoints <= points && !reward.HasClaimed
-                && (isPremium || reward.RewardType == RewardType.BattlePassStandard)) count++;
-        return count;
-    }
+    /// <summary>What the player can collect now.</summary>
+    public List<RewardDesign> GetCurrentCollectableRewardDesignsForActiveSeason() =>
+        SeasonManager.Instance is { CurrentActiveSeasonDesign: { } season, Points: var points, HasPremiumPass: var isPremium }
+            ? table.Rows.FindAll(reward => reward.IsOnTrack(season.SeasonDesignId) && reward.SeasonPoints <= points && !reward.HasClaimed
+                && (isPremium || reward.RewardType == RewardType.BattlePassStandard))
+            : [];
 
     /// <summary>Collects or buys a reward. Brings whether items, crew and rooms are to be drawn anew.</summary>
     public void PurchaseRewardDesign(RewardDesign design, Action<Outcome<(bool HasItems, bool HasCrew, bool HasRooms)>>? endAction) =>

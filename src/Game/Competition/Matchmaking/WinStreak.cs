@@ -16,7 +16,7 @@ public sealed class WinStreak : Component
     private bool isCollecting;
 
     /// <summary>Null when the player has no such task.</summary>
-    public static OvTask? Task => TaskManager.Instance.GetTaskByObjectiveType(ObjectiveType.WinPVPBattlesInARow);
+    public static OvTask? Task => TaskManager.Instance.GetTasksByObjectiveType(ObjectiveType.WinPVPBattlesInARow).FirstOrDefault();
 
     public static SpriteDesign? IconOf(OvTask task) =>
         task.TaskDesign?.RewardItems is [var first, ..] ? first.GetSpriteForReward() : SpriteManager.GetSpriteByKey("FleetGiftIcon");

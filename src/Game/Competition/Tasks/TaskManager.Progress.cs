@@ -19,12 +19,8 @@ public sealed partial class TaskManager
         return count;
     }
 
-    public OvTask? GetTaskByObjectiveType(ObjectiveType objectiveType)
-    {
-        foreach (OvTask task in tasks.Values)
-            if (IsObjective(task) && task.TaskDesign!.ObjectiveType == objectiveType) return task;
-        return null;
-    }
+    public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) =>
+        [.. tasks.Values.Where(task => IsObjective(task) && task.TaskDesign!.ObjectiveType == objectiveType)];
 
     /// <summary>The task that all players do together.</summary>
     public OvTask? GetCurrentGlobalTask()

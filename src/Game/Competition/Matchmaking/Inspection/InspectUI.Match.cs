@@ -17,7 +17,7 @@ public sealed partial class InspectUI
     private const int TimeToDecide = 30, TimeForChallenge = 300, TimeForScan = 60;
 
     public SceneObject matchmakingButtonsPanel = null!, battleNotice = null!, timeToDecideText = null!, activeHazardsPanel = null!,
-        matchmakingKeepLookingButtonText = null!, matchmakingKeepLookingCost = null!;
+        matchmakingKeepLookingButtonText = null!, matchmakingKeepLookingCostIcon = null!;
     public Image scanEffect = null!, hazardEffect = null!, matchmakingStartBattleIcon = null!;
     public Text battleNoticeText = null!, matchmakingStartBattleButtonText = null!, matchmakingStarsText = null!;
     public Button matchmakingCancelButton = null!, matchmakingKeepLookingButton = null!, matchmakingStartBattleButton = null!,
@@ -174,7 +174,7 @@ public sealed partial class InspectUI
     {
         bool isFree = My.User.NextSearchPrice() == null;
         matchmakingKeepLookingButtonText.Active = isFree;
-        matchmakingKeepLookingCost.Active = !isFree;
+        matchmakingKeepLookingCostIcon.Active = !isFree;
         int left = Settings.TournamentBonusScore - My.User.TournamentBonusScore;
         bool hasChance = IsStarSearch && !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
         matchmakingStarsButton.Interactable = hasChance;
