@@ -59,7 +59,6 @@ internal static class FleetTasks
         bool wasReached = task.UpdateDate >= last && design.IsDone(task.ProgressValue);
         task.ProgressValue = 0;
         task.UpdateDate = design.AvailableFrom;
-        world.Save(task);
         if (!wasReached) return;
         foreach (Player member in Members.Of(world, task.AllianceId)
             .Where(static user => user.AllianceMembership >= AllianceMembership.Ensign).Select(user => world.Player(user.Id)))
