@@ -6,7 +6,7 @@ namespace Orvane.Runtime;
 internal sealed class Contact(Stage stage, PointerRoute route, PointerButton button, int finger)
 {
     private const float DragThreshold = 8;
-    private const double DoubleClickSeconds = 0.35, HoldSeconds = 0.5;
+    private const double HoldSeconds = 0.5;
 
     private SceneObject? pressed, presser, dragged, clickedBefore;
     private Vector2 pixel, pressedAt, clickedAt;
@@ -93,7 +93,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     private void Click(SceneObject clicked)
     {
         double now = stage.Clock.RealNow;
-        bool isNext = now - clickedLast < DoubleClickSeconds && Vector2.Distance(clickedAt, pixel) < DragThreshold;
+        bool isNext = now - clickedLast < PointerEvent.DoubleClickSeconds && Vector2.Distance(clickedAt, pixel) < DragThreshold;
         if (isNext && HasComeOver(clickedBefore, clicked)) return;
         clicks = isNext ? clicks + 1 : 1;
         clickedLast = now;

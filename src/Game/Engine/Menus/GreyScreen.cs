@@ -3,9 +3,6 @@ namespace Orvane.Game.Engine.Menus;
 /// <summary>The grey behind the topmost menu panel. A click on it leads one panel back.</summary>
 public sealed class GreyScreen : Component
 {
-    /// <summary>A double click that opens a panel doesn't close it again.</summary>
-    private const double DoubleClickSeconds = 0.35;
-
     private double laidAt;
 
     public void Toggle(bool show)
@@ -24,6 +21,7 @@ public sealed class GreyScreen : Component
 
     private void GoBackOneMenuPanel()
     {
-        if (Stage.Clock.RealNow - laidAt > DoubleClickSeconds) MenuPanelController.GoBack();
+        // A double click that opens a panel doesn't close it again, even when what was clicked on has gone.
+        if (Stage.Clock.RealNow - laidAt > PointerEvent.DoubleClickSeconds) MenuPanelController.GoBack();
     }
 }
