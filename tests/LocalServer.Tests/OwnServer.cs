@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 
@@ -7,7 +8,7 @@ namespace Orvane.ServerTests;
 /// <summary>A server of the test's own, with a folder of its own, that also gives the <see cref="SampleAnswers"/>.</summary>
 internal sealed class OwnServer(bool isRegional = false) : IAsyncDisposable
 {
-    private static readonly HttpClient web = new() { Timeout = TimeSpan.FromMinutes(5) };
+    private static readonly HttpClient web = new() { Timeout = Bench.LongestAnswer };
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-");
 
     private GameServer? server;

@@ -14,7 +14,7 @@ namespace Orvane.ServerTests;
 /// <summary>What a player's game may send, honest or not.</summary>
 internal static class Requests
 {
-    private static readonly HttpClient web = new() { Timeout = TimeSpan.FromMinutes(5) };
+    private static readonly HttpClient web = new() { Timeout = Bench.LongestAnswer };
 
     /// <summary>What is refused is told in a sentence and changes nothing; everything else changes something.</summary>
     public static XElement Expect(this Player player, string? refusal, string path, params (string, object)[] values)
