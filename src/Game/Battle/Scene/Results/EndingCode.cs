@@ -18,8 +18,10 @@ internal static class EndingCode
 
     private static readonly Lazy<Task> compiled = new(static () => Task.Run(Compile));
 
+    /// <summary>The first battle does it for all.</summary>
     public static void Prepare(OvBattle battle)
     {
+        if (compiled.IsValueCreated) return;
         _ = compiled.Value;
         // How a report is written is only found out by writing one.
         BattleReportRequestApi rehearsal = new() { battleReport = new(battle) };
