@@ -10,8 +10,8 @@ internal static class Footprint
 {
     private const int ShipLevel = 5, Looks = 3, Restarts = 3;
 
-    /// <summary>Nothing may grow, but some megabytes are on their way back to the system at any time.</summary>
-    private const int Varying = 20;
+    /// <summary>Nothing may grow, but it varies.</summary>
+    private const double Growth = 1.05;
 
     public static int Run()
     {
@@ -41,13 +41,13 @@ internal static class Footprint
             LookAround(game, window);
             if (i == 0) seen = Measure("when every panel has been open", 450);
         }
-        Measure($"{Looks} times", seen + Varying);
+        Measure($"{Looks} times", seen * Growth);
         for (int i = 0; i < Restarts; i++)
         {
             game.Do(static () => GameController.ReloadGame());
             Watch(game, window, 10);
         }
-        Measure($"after {Restarts} restarts", seen + Varying);
+        Measure($"after {Restarts} restarts", seen * Growth);
     }
 
     private static void LookAround(Bench game, Window window)

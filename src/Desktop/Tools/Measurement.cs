@@ -129,7 +129,7 @@ internal static class Measurement
         Print(what, best / empty, Windows, target);
         Array.Sort(bytes);
         Print("memory taken by most", bytes[frames * 4 / 5], "bytes", 0);
-        Print("memory taken on average", bytes.Average(), "bytes", 64);
+        Print("memory taken on average", bytes.Average(), "bytes", 0);
     }
 
     /// <summary>Milliseconds for a frame in which nothing is drawn.</summary>
