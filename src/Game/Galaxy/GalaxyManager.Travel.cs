@@ -37,7 +37,7 @@ public sealed partial class GalaxyManager
         if (traveller.DestinationStarSystemId != starSystemId
             && !(traveller is OvShip ship ? ship.HeadFor(starSystemId, now) : ((OvSystemMarker)traveller).HeadFor(starSystemId, now)))
         {
-            if (isTravelling) AlertController.ShowAlert("Navigation Error", "No hyperspace path found.");
+            if (isTravelling) AlertController.ShowAlert("Navigation Error".Translate(), "No hyperspace path found.".Translate());
             return path;
         }
         if (traveller.NextStarSystemArrivalDate <= now) return path;

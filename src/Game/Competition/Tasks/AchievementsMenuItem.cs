@@ -73,6 +73,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
             return;
         }
         AlertController.ShowError(error.Message);
+        Fill(Record);
         AchievementManager.Instance.DownloadAchievements(null);
     }
 

@@ -69,7 +69,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     public void ChangeServerClicked()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel("Change Server", "Choose a server to change to:",
+        AlertController.ShowOptionPanel("Change Server".Translate(), "Choose a server to change to:".Translate(),
             [.. ReachableServers.Select(server => new AlertOptionButton(server.Label, () => ChangeServer(server.Name)))]);
     }
 
@@ -119,7 +119,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     {
         adsToggleContainer.Active = false;
         enhancedSecurityDesc.Value = "Password login enforced when session expires/invalidates".Translate();
-        serverChangeButtonText.Value = $"Current Server: {Settings.Server}";
+        serverChangeButtonText.Value = "Current Server: {0}".Translate(Settings.Server);
         languageDesc.Value = "The language can only be changed in the ship management screen.".Translate();
         serverChangeContainer.Active = ReachableServers.Length > 1;
         quizText.Value = "Ask me".Translate();

@@ -83,9 +83,16 @@ public sealed partial class EquipmentPage
     }
 
     /// <summary>The server agrees. The member aboard changes, also when the menu has been closed.</summary>
-    private static void ApplyEquipment(Outcome ended, OvCharacter member, List<OvItem> worn)
+    private void ApplyEquipment(Outcome ended, OvCharacter member, List<OvItem> worn)
     {
-        if (ended.Succeeded) member.EquippedItems = worn;
-        else SimpleManager.ReloadUnlessRefused(ended);
+        if (ended.Succeeded)
+        {
+            member.EquippedItems = worn;
+            return;
+        }
+        SimpleManager.ReloadUnlessRefused(ended);
+        if (!this.Exists()) return;
+        UpdateCrewEquipSlots();
+        UpdateSelectedItemInfo();
     }
 }

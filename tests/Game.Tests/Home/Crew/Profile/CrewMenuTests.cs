@@ -100,6 +100,24 @@ public sealed class CrewMenuTests
     }
 
     [Fact]
+    public void Whoever_may_not_wear_something_can_still_choose()
+    {
+        const int PimOstler = 101, Stapler = 1401;
+        CharacterMainEntity figure = Engineer;
+        visit.Do(() =>
+        {
+            figure.OvMainCharacter!.CharacterDesignId = PimOstler;
+            My.Ship.AddItemToShip(new OvMainItem { ItemId = 987_654, ItemDesignId = Stapler, Quantity = 1, ShipId = My.Ship.ShipId });
+            CharacterMenuPanel.Open(figure);
+        });
+        Game.Run(0.6f);
+        Game.ClickThrough("inventoryTab", "Stapler", "equipButton");
+        Assert.True(Game.IsShown("AlertPanel(Clone)"));
+        Assert.Equal("Equip", Game.TextOf("equipButtonText"));
+        Assert.True(Game.Named("equipButton").Get<Button>()!.Interactable);
+    }
+
+    [Fact]
     public void A_copy_retires_and_the_member_reaches_their_next_step()
     {
         const int PimOstler = 101;
