@@ -30,11 +30,15 @@ public sealed class MissionsMenuPanel : MenuPanel
 
     private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
     private static ChallengeDesign? Current => ChallengeManager.Instance.CurrentChallenge;
+    private static bool IsOnMap => Current?.ChallengeType == ChallengeType.GalaxyMap;
 
     /// <summary>One that the player was in is shown until it is replaced, unless it is played on the map.</summary>
     private static ChallengeDesign? Shown => ShipLevel < ChallengeClock.LeastShipLevel ? null
         : ChallengeManager.Instance.GetChallengeDesignById(My.User.ChallengeDesignId) is { ChallengeType: not ChallengeType.GalaxyMap } own
             && own.EndDate < My.Now ? own : Current;
+
+    /// <summary>What is left are the prizes, which can be fetched whatever the ship looks like.</summary>
+    private static bool IsOver => Current == null || Shown != Current;
 
     public override void ShowMenu()
     {
@@ -126,7 +130,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         missionsMenuMultiplayerChallengeEventPanel.Active = challenge != null;
         if (challenge == null) return;
         Play(missionsMenuMultiplayerChallengeButton,
-            Current?.ChallengeType == ChallengeType.GalaxyMap ? "GalaxyEvent-Button-animation" : "Event-UI-animation", static () => { });
+            IsOnMap ? "GalaxyEvent-Button-animation" : "Event-UI-animation", static () => { });
         missionsMenuMultiplayerChallengeEventNameText.Value = challenge.Name.Translate();
     }
 
@@ -135,13 +139,12 @@ public sealed class MissionsMenuPanel : MenuPanel
         .AddAnimationToObject(button, AnimationManager.Instance.GetAnimationByKey(animation), repeatDelay: SecondsBetweenShines)
         .PlayAnimation(loop: next == null, endAction: next);
 
-    /// <summary>Prizes can be fetched whatever the ship looks like, and when nothing follows the challenge that has ended.</summary>
     private void ChallengeButtonClicked()
     {
-        if (Current is { ChallengeType: ChallengeType.GalaxyMap } onMap && My.User.ChallengeDesignId == onMap.ChallengeDesignId
-            && onMap.StartDate < My.Now) GalaxyTransitionController.GoToGalaxyScene();
-        else if (Current is { ChallengeType: not ChallengeType.GalaxyMap } current && Shown == current) HullCheck.Then(OpenChallengeMenu);
-        else OpenChallengeMenu();
+        bool hasBegun = My.User.ChallengeDesignId == Current?.ChallengeDesignId && Current?.StartDate < My.Now;
+        if (IsOnMap && hasBegun) GalaxyTransitionController.GoToGalaxyScene();
+        else if (IsOnMap || IsOver) OpenChallengeMenu();
+        else HullCheck.Then(OpenChallengeMenu);
     }
 
     private static void OpenChallengeMenu() => ChallengeMenuPanel.Open();

@@ -39,7 +39,7 @@ public sealed class LeagueLevelUpController : Component
 
     private void CheckForNewLeague()
     {
-        if (LeagueManager.Instance.GetLeagueForTrophyCount(My.User.Trophy) is not { } current) return;
+        if (My.User.OvLeague is not { } current) return;
         int known = Stage.Platform.Prefs.GetInt(STORE_KEY, 1);
         OvLeague? announced = LeagueManager.Instance.GetLeagueById(known);
         if (announced == null) RememberLeague(current);

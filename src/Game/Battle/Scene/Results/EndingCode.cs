@@ -1,5 +1,13 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Orvane.Game.Battle.Crafts;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Missiles;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Model.Rules.Battle;
+using Orvane.Model.Shared;
 using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.Game.Battle.Scene.Results;
@@ -13,8 +21,13 @@ internal static class EndingCode
     private const BindingFlags Declared = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static
         | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private static readonly string[] subjects =
-        ["Orvane.Game.Battle", "Orvane.Model.Rules.Battle", "Orvane.Model.Records.Battle", "Orvane.Model.Shared"];
+    /// <summary>Each stands for its namespace and all below it.</summary>
+    private static readonly Type[] needed =
+    [
+        typeof(BattleSceneController), typeof(BattleManager), typeof(BattleFrameController), typeof(ShipBattleEntity),
+        typeof(CharacterBattleEntity), typeof(MissileEntity), typeof(CraftEntity),
+        typeof(BattleVerdict), typeof(OvBattle), typeof(Currency),
+    ];
 
     private static readonly Lazy<Task> compiled = new(static () => Task.Run(Compile));
 
@@ -37,5 +50,5 @@ internal static class EndingCode
     }
 
     private static bool IsNeeded(Type type) =>
-        !type.ContainsGenericParameters && subjects.Any(subject => type.Namespace?.StartsWith(subject, StringComparison.Ordinal) == true);
+        !type.ContainsGenericParameters && needed.Any(one => $"{type.Namespace}.".StartsWith($"{one.Namespace}.", StringComparison.Ordinal));
 }
