@@ -47,6 +47,7 @@ public sealed partial class TutorialManager
     /// <summary>True when the next step has begun.</summary>
     private bool TryBeginNextStep()
     {
+        if (isStepOver && CurrentStep >= BattleIsWon && checkpoints.Contains(CurrentStep + 1)) PassOverDeeds();
         foreach (TutorialObject thing in Stage.FindAll<TutorialObject>())
             if ((isStepOver || thing.IsNew) && thing.Begin()) return true;
         if (Lessons.Of(CurrentStep + 1) is not { } lesson) return false;

@@ -20,19 +20,21 @@ public sealed partial class TutorialManager
         SelectUpgradeCharacter, TapMissionButton, WaitMineral, ShowWelcome,
     ];
 
-    /// <summary>Who is not beyond the first step and has done it stands at the last one.</summary>
+    /// <summary>
+    /// In the order in which they are taught: who is not beyond the first step and has done it stands at the last one. What comes
+    /// after something undone is passed over in its turn, since its words rely on all before.
+    /// </summary>
     private static readonly (TutorialStep UpTo, Func<bool> IsDone, TutorialStep Then)[] deeds =
     [
         (BattleIsWon, static () => My.User.CompletedMissionDesignIds.Count > 0, BattleIsWon),
         (UpgradeDescription, static () => Crew.Any(static member => member.Level > 1), CrewDescription),
         (DescripUpgradeBedroom,
-            static () =>
-                My.Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }),
+            static () => HasLargerBedroom
+                || My.Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }),
             TapUpgradeBedRoom),
-        (WaitBedroomUpgrade,
-            static () => My.Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 }),
-            WaitBedroomUpgrade),
-        (TapCrewButton, static () => Crew.Any(static member => member.CharacterDesign is { Rarity: not Rarity.Special }), TapRecruit),
+        (WaitBedroomUpgrade, static () => HasLargerBedroom, WaitBedroomUpgrade),
+        (TapCrewButton,
+            static () => Crew.Any(static member => member is { RoomId: not 0, CharacterDesign.Rarity: not Rarity.Special }), TapRecruit),
         (CollectAchievementReward,
             static () => AchievementManager.Instance.GetAchievementList()
                 .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
@@ -42,6 +44,9 @@ public sealed partial class TutorialManager
     private static IEnumerable<OvRoom> Lasers => My.Ship.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Laser });
 
     private static IEnumerable<OvCharacter> Crew => My.Ship.Characters;
+
+    private static bool HasLargerBedroom =>
+        My.Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 });
 
     /// <summary>The end phase has nothing left to show.</summary>
     public bool IsEndPhaseSatisfied => tutorialSkipped || (ShipLevel > LevelOfBasics ? !CanRunAITutorial : CurrentStep >= BasicsOver);
@@ -112,11 +117,20 @@ public sealed partial class TutorialManager
         if (CurrentStep <= BattleIsWon)
             CurrentStep = !Lasers.Any() ? FirstLesson
                 : Lasers.All(static room => room.RoomStatus == RoomStatus.Building) ? LaserIsBuilding : LaserStands;
-        foreach ((TutorialStep upTo, Func<bool> isDone, TutorialStep then) in deeds)
-            if (CurrentStep <= upTo && isDone()) CurrentStep = then;
+        PassOverDeeds();
         // Without a laser nobody can learn to shoot with one.
         if (CurrentStep is >= CloseAchievementPanel and < HasGunner && !Lasers.Any()) CurrentStep = HasGunner;
         ForwardToLargerShip();
+    }
+
+    private void PassOverDeeds()
+    {
+        foreach ((TutorialStep upTo, Func<bool> isDone, TutorialStep then) in deeds)
+        {
+            if (CurrentStep > upTo) continue;
+            if (!isDone()) return;
+            CurrentStep = then;
+        }
     }
 
     private void ForwardToLargerShip()

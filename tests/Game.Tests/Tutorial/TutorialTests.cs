@@ -8,6 +8,7 @@ using Orvane.Game.Tutorial.Guide;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -16,7 +17,7 @@ namespace Orvane.Game.Tests.Tutorial;
 public sealed class TutorialTests
 {
     private const int Laser = 6, BootCamp = 1, FullBunks = 7, FirstShot = 1, BiggerBoots = 4, DeepPockets = 5, SmallHold = 10,
-        LargerHold = 1002, TwoCollectors = 24, Always = 1, OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
+        LargerHold = 1002, TwoCollectors = 24, GasTank = 22, Recruit = 101, Always = 1, OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
 
     /// <summary>After a restart, what is stored and what the ship shows say together where the player goes on.</summary>
     [Theory]
@@ -45,6 +46,25 @@ public sealed class TutorialTests
             });
         Bench game = player.PlayAboard();
         game.Do(() => Assert.Equal((who, expected), (who, TutorialManager.Instance.CurrentStep)));
+    }
+
+    /// <summary>Rewards lie about from the beginning, and the notice board is open to everybody.</summary>
+    [Fact]
+    public void Who_collects_a_reward_and_recruits_somebody_first_still_learns_the_rest()
+    {
+        Player player = Pupil(1, 0);
+        player.Save(new OvAchievement { AchievementDesignId = GasTank, UserId = player.Id, Collected = true });
+        OvMainCharacter recruit = player.All<OvMainCharacter>()[^1];
+        recruit.CharacterDesignId = Recruit;
+        player.Save(recruit);
+        Bench game = player.PlayAboard();
+        game.Do(static () => Assert.Equal(TutorialStep.None, TutorialManager.Instance.CurrentStep));
+
+        OvUser user = player.Get<OvUser>();
+        user.CompletedMissionDesignIds = [BootCamp];
+        player.Save(user);
+        game = player.PlayAboard();
+        game.Do(static () => Assert.Equal(TutorialStep.BattleEnd, TutorialManager.Instance.CurrentStep));
     }
 
     [Theory]
