@@ -187,7 +187,7 @@ public sealed partial class ResourcePanel
         AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png",
             icon => resourceSubMenuIcon.SetImageSprite(icon));
         ShowAmount($"{building}/{limit}", Share(building, limit));
-        resourceSubMenuInfoTitle.Value = building > 0 ? "BEING BUILT".Translate() : "";
+        resourceSubMenuInfoTitle.Value = "BEING BUILT".Translate();
         lines.AddRange(Works());
     }
 
