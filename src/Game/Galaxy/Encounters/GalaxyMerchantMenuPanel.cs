@@ -119,7 +119,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             });
         playerInventoryTemplate.Fill(playerInventoryPanel,
             marker.Costs.Take(count).DistinctBy(static cost => (cost.resourceType, cost.resourceId)),
-            static (CostButtonUI held, OvResourceGroup cost) => held.InitializeCost(new(cost) { quantity = AmountHeld(cost) }));
+            static (CostButtonUI held, OvResourceGroup cost) =>
+                held.InitializeCost(new(cost) { quantity = PaymentHelper.AmountHeld(cost) }));
     }
 
     private void PurchaseItem(OvSystemMarker marker, int index)
@@ -129,7 +130,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         MerchantDeal.AskToBuy("Purchase Item", cost, reward.GetRewardName(), () =>
         {
             if (!MerchantDeal.FindsRoom(reward)) return;
-            if (cost.resourceType == CurrencyType.Item && AmountHeld(cost) < cost.quantity)
+            if (cost.resourceType == CurrencyType.Item && PaymentHelper.Instance.CurrencyLackAmount(cost) > 0)
                 OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
             else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, ridudivConversion: false),
                 () => IsHere);
@@ -138,7 +139,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private static void OfferMissing(OvResourceGroup cost, Action buy)
     {
-        OvResourceGroup missing = new(cost) { quantity = cost.quantity - AmountHeld(cost) };
+        OvResourceGroup missing = new(cost) { quantity = PaymentHelper.Instance.CurrencyLackAmount(cost) };
         OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetRidudivRequiredToPurchaseResources(missing));
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
         {
@@ -167,13 +168,4 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
                     $"<color=yellow>{cost.quantity.ToAmountString()} {cost.GetRewardName()}</color>"));
             }));
     }
-
-    private static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
-    {
-        CurrencyType.Gas => My.Ship.TotalGas,
-        CurrencyType.Mineral => My.Ship.TotalMinerals,
-        CurrencyType.Ridudiv => UserManager.Ridudiv,
-        CurrencyType.Item => My.Ship.GetItemByItemDesignId(cost.resourceId)?.QuantityAvailable ?? 0,
-        _ => 0,
-    };
 }

@@ -1,5 +1,6 @@
 using Orvane.Game.Store;
 using Orvane.Game.Store.Offers;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Galaxy.Panels;
 
@@ -38,7 +39,7 @@ public sealed class GalaxyMerchantPurchase : Component
         costIcon.Object.Active = !IsForMembersOnly;
         costIcon.SetPicture(purchaseCost.GetSpriteForReward());
         costText.Value = IsForMembersOnly ? "VIP".Translate() : purchaseCost.quantity.ToAmountString();
-        costText.Color = !IsForMembersOnly && AmountHeld(purchaseCost) < purchaseCost.quantity ? PriceColor.TooDear : Color.White;
+        costText.Color = PriceColor.Of(IsForMembersOnly || PaymentHelper.Instance.CurrencyLackAmount(purchaseCost) == 0);
     }
 
     /// <summary>The text says why the offer can't be bought.</summary>
@@ -68,14 +69,4 @@ public sealed class GalaxyMerchantPurchase : Component
         UpdateUI();
         purchaseAction?.Invoke();
     }
-
-    /// <summary>How much the player has; enough of what can't be counted.</summary>
-    private static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
-    {
-        CurrencyType.Gas => My.Ship.TotalGas,
-        CurrencyType.Mineral => My.Ship.TotalMinerals,
-        CurrencyType.Ridudiv => My.User.Credits,
-        CurrencyType.Item => My.Ship.GetItemByItemDesignId(cost.resourceId)?.QuantityAvailable ?? 0,
-        _ => int.MaxValue,
-    };
 }

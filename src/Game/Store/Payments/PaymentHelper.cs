@@ -26,7 +26,7 @@ public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>, IOu
             Add(new(currencyType, amount), amount);
     }
 
-    private static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
+    public static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
     {
         CurrencyType.Ridudiv => UserManager.Ridudiv,
         _ when UserManager.stationLogin => UserManager.Supplies,
