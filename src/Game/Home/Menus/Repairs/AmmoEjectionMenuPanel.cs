@@ -12,7 +12,12 @@ public sealed class AmmoEjectionMenuPanel : EjectionMenuPanel
     protected override void Discard(int remaining, Action<Outcome<List<OvItem>>> ended)
     {
         if (SelectedRoomEntity?.OvMainRoom is not { } room) return;
+        string before = room.TargetManufactureString;
         ManufactureQueue.Discard(room, My.Ship, Subject.ItemDesign!, discardAmount);
-        ItemManager.Instance.DeleteAmmo(Subject.ItemId, remaining, room.RoomId, room.TargetManufactureString, ended);
+        ItemManager.Instance.DeleteAmmo(Subject.ItemId, remaining, room.RoomId, room.TargetManufactureString, discarded =>
+        {
+            if (!discarded.Succeeded) room.TargetManufactureString = before;
+            ended(discarded);
+        });
     }
 }
