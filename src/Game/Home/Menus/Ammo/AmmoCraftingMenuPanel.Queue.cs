@@ -57,7 +57,6 @@ public sealed partial class AmmoCraftingMenuPanel
             || ItemManager.Instance.GetItemDesignByID(entry.resourceId) is not { } design) return;
         SoundManager.Click();
         ManufactureQueue.CallOff(Room, My.Ship, design);
-        if (entry.quantity <= 1) cancelPointerDown = false;
         TakeOut(design, 1);
         if (cancelDelayTimer <= 0) Run(ItemCraftingCancelTimer());
         cancelDelayTimer = CancelDelay;
@@ -152,16 +151,19 @@ public sealed partial class AmmoCraftingMenuPanel
         UpdateMissileQueueToServer();
     }
 
-    /// <summary>Calls off more and more quickly, as long as the player presses.</summary>
+    /// <summary>Calls off one kind more and more quickly, as long as the player presses.</summary>
     private IEnumerator KeepCanceling(int index)
     {
         cancelPointerDown = true;
-        for (float pause = FirstPause; cancelPointerDown; pause -= Faster)
+        int? kind = KindAt(index);
+        for (float pause = FirstPause; cancelPointerDown && kind != null && KindAt(index) == kind; pause -= Faster)
         {
             CancelCraftingQueueItem(index);
             yield return Yielders.Get(Math.Max(0, pause));
         }
     }
+
+    private int? KindAt(int index) => Room.ManufactureItemQueue.ElementAtOrDefault(index)?.resourceId;
 
     /// <summary>Goes on when the server knows the room as it is.</summary>
     private void AfterUpdate(Action action)
