@@ -123,9 +123,7 @@ public sealed partial class GalaxySceneView
     public void StopAtNextStar()
     {
         My.Ship.RecalculateFromStarSystemId();
-        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(My.Ship.NextStarSystemId) is not { } node) return;
-        selectedSystemNodeEntity = node;
-        Depart(node, "Cancelling travel");
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(My.Ship.NextStarSystemId) is { } node) Depart(node, "Cancelling travel");
     }
 
     /// <summary>How well the chosen star is known, or the one where the ship is.</summary>
