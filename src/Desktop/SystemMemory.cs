@@ -8,16 +8,11 @@ internal static partial class SystemMemory
 {
     private const int LargestKept = -3, MostFree = -1, Megabyte = 1024 * 1024;
 
-    /// <summary>What each frame takes and frees again stays, or the next frames would have to wait for the system.</summary>
-    private const int WorthTrimming = 16 * Megabyte;
-
     /// <summary>After so long, what is free has been given back.</summary>
     public static readonly TimeSpan Pause = TimeSpan.FromSeconds(10);
 
     /// <summary>Where pictures and the graphics driver have their memory: left alone, it grows for as long as the process runs.</summary>
-    private static readonly Timer trimming = new(static _ => Try(TrimWhatIsNew));
-
-    private static nint lastFree;
+    private static readonly Timer trimming = new(static _ => GiveBack());
 
     /// <summary>
     /// The room of a picture that has gone is not kept for later ones, which seldom fit into it. That of smaller things is, for a while:
@@ -36,25 +31,10 @@ internal static partial class SystemMemory
     {
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        Try(TrimAll);
+        GiveBack();
     }
 
-    private static int TrimWhatIsNew()
-    {
-        nint free = Look().Free;
-        if (free - lastFree < WorthTrimming)
-        {
-            lastFree = Math.Min(lastFree, free);
-            return 0;
-        }
-        return TrimAll();
-    }
-
-    private static int TrimAll()
-    {
-        lastFree = Look().Free;
-        return Trim(0);
-    }
+    private static void GiveBack() => Try(static () => Trim(0));
 
     /// <summary>Only one of the libraries that Linux comes with has these calls.</summary>
     private static void Try(Func<int> call)
@@ -72,14 +52,4 @@ internal static partial class SystemMemory
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nuint kept);
-
-    [LibraryImport("libc", EntryPoint = "mallinfo2")]
-    private static partial Usage Look();
-
-    /// <summary>Ten numbers, of which one is needed.</summary>
-    [StructLayout(LayoutKind.Explicit, Size = 80)]
-    private readonly struct Usage
-    {
-        [FieldOffset(64)] public readonly nint Free;
-    }
 }
