@@ -41,6 +41,7 @@ public sealed partial class RoomManager
         record.Row = -1;
         record.Column = -1;
         shipEntity.UpdateWays(record);
+        if (record.RoomType == RoomType.Engine) shipEntity.Figure?.CreateOrRefreshThrusters();
         roomEntity.Figure?.exterior?.Active = false;
     }
 

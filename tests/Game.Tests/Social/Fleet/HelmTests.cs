@@ -12,6 +12,8 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Store.Ads;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
@@ -221,6 +223,30 @@ public sealed class HelmTests
         game.Run(0.1f);
         Assert.Equal(("Tidy Captain", "Needs lab level 2"),
             (game.TextOf("researchMenuSelectedItemNameText"), game.TextOf("researchNeedText")));
+    }
+
+    /// <summary>Its card is no button that could be grey.</summary>
+    [Fact]
+    public void Whose_rank_is_too_low_cannot_take_a_room_out_of_the_store()
+    {
+        const int Laboratory = 15;
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.FoundStarbase("Wet Paint");
+        player.Do(static own =>
+        {
+            LocalServer.Player starbase = StarbaseOf(own);
+            starbase.Save(new OvMainRoom
+            {
+                RoomDesignId = Laboratory, ShipId = starbase.Ship.ShipId, Row = -1, Column = -1, ServerRoomStatus = RoomStatus.Inventory,
+            });
+        });
+        Bench game = player.TakeHelm(player.Start(), AllianceMembership.Lieutenant);
+        ShipHands hands = new(new HomeVisit(player, game));
+        hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
+        Assert.Null(hands.Display.hand.Load);
+        game.Run(0.5f);
+        Assert.Equal("This takes the rank of Major or higher.", game.TextOf("message"));
     }
 
     /// <summary>A request that the rank doesn't cover is an error in the game's log.</summary>

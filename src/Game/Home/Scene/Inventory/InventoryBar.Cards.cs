@@ -34,7 +34,10 @@ public sealed partial class InventoryBar
     {
         if (card.inventoryRoomDesign is { } design) CardInputEvent(inventoryRoomScroller, type, data,
             () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, SkinManager.Instance.GetSkinBySkinId(card.skinId)),
-            () => Display.hand.Take(new StoredRoomLoad(card)));
+            () =>
+            {
+                if (FleetRights.Allow(HelmDeed.MoveRooms)) Display.hand.Take(new StoredRoomLoad(card));
+            });
     }
 
     public void CrewCardInputEvent(CharacterEntity card, PointerMoment type, PointerEvent data)

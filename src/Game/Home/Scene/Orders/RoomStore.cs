@@ -103,13 +103,7 @@ public sealed class RoomStore : HomePart<RoomStore>
     {
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
         Display.Deselect(Display.selectedObject);
-        // The picture is on its way when the answer comes.
-        bool isEngine = room.Room!.RoomType == RoomType.Engine;
-        RoomManager.Instance.RemoveRoom(My.Ship.ShipId, room.Id, ended =>
-        {
-            SimpleManager.ReloadAfter(ended);
-            if (ended.Succeeded && isEngine) Home?.playerShipEntity?.Figure?.CreateOrRefreshThrusters();
-        });
+        RoomManager.Instance.RemoveRoom(My.Ship.ShipId, room.Id, SimpleManager.ReloadAfter);
         BeginRemovingRoom(room, animateRoomRemoval: true);
         TutorialManager.Instance.ShowTip(TutorialTip.RemoveRoom);
     }

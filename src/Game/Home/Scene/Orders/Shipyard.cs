@@ -140,5 +140,5 @@ public sealed class Shipyard : HomePart<Shipyard>
 
     private static void RemindOfShip(ShipDesign design, double seconds) =>
         Remind(NotificationType.UpgradeShip, 0, "Ship Upgrade Complete",
-            $"Your {design.ShipDesignName}'s upgrade has been completed!", seconds);
+            "Your {0}'s upgrade has been completed!".Translate(design.ShipDesignName), seconds);
 }
