@@ -1,4 +1,6 @@
 using Orvane.Game.Home.Items;
+using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Rooms;
 
@@ -35,7 +37,8 @@ public sealed partial class RoomManager
         {
             if (!room.VerifyTargetManufactureQueue()) continue;
             OvsDebug.Log("Error: Invalid TargetManufactureQueue!");
-            SetTargetManufactureString(room.RoomId, room.TargetManufactureString, null);
+            // At the starbase it may wait for somebody of a higher rank.
+            if (FleetRights.Has(HelmDeed.BuyAmmo)) SetTargetManufactureString(room.RoomId, room.TargetManufactureString, null);
         }
     }
 }
