@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Orvane.Runtime;
 
 /// <summary>A button of the mouse, or a finger: follows each press from the first touch to what becomes of it.</summary>
-internal sealed class Contact(Stage stage, PointerRoute route, PointerButton button, int finger)
+internal sealed class Contact(Stage stage, PointerRoute route, PointerButton button)
 {
     private const float DragThreshold = 8;
     private const double HoldSeconds = 0.5;
@@ -80,11 +80,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         bool isCancelled = dragged != null && dragged != presser;
         if (!isCancelled) Send(PointerMoment.Up, pressed);
         if (isClick && PointerRoute.Common(pressed, target) is { } clicked) Click(clicked);
-        if (dragged != null)
-        {
-            Send(PointerMoment.Drop, target);
-            Send(PointerMoment.DragEnd, dragged);
-        }
+        if (dragged != null) Send(PointerMoment.DragEnd, dragged);
         pressed = null;
         presser = null;
         dragged = null;
@@ -111,7 +107,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     private SceneObject? Send(PointerMoment moment, SceneObject? target, Vector2 delta = default)
     {
-        route.Begin(button, finger, moment == PointerMoment.Click ? clicks : 0, dragged);
+        route.Begin(button, moment == PointerMoment.Click ? clicks : 0);
         return route.Send(moment, target, pixel, delta);
     }
 }

@@ -8,12 +8,10 @@ internal sealed class PointerRoute(Stage stage)
     public PointerEvent Event { get; } = new();
 
     /// <summary>Tells with what the following events are done.</summary>
-    public void Begin(PointerButton button, int finger, int clicks = 0, SceneObject? dragged = null)
+    public void Begin(PointerButton button, int clicks = 0)
     {
         Event.Button = button;
-        Event.Finger = finger;
         Event.Clicks = clicks;
-        Event.Dragged = dragged;
     }
 
     /// <summary>Offers an event to the target and then to each object above it, until one uses it; tells which one did.</summary>

@@ -84,13 +84,13 @@ public sealed class PointerTests
         bench.Drag("left", new(300, 0));
         Assert.Equal("left Down, left DragStart, outer DragStart, left Up, outer Up, outer Drag",
             string.Join(", ", Ear.Heard.Where(line => !line.Contains("Enter")).Take(6)));
-        Assert.EndsWith("right Drop, outer Drop, outer DragEnd", Heard);
+        Assert.EndsWith("outer Drag, outer DragEnd", Heard);
     }
 
     [Theory]
     [InlineData("", "left Up, outer Up, left Click, outer Click")]
-    [InlineData("DragStart Down", "left Up, outer Up, left Click, outer Click, left Drop, outer Drop, left DragEnd, outer DragEnd")]
-    [InlineData("DragStart", "left Drop, outer Drop, left DragEnd, outer DragEnd")]
+    [InlineData("DragStart Down", "left Up, outer Up, left Click, outer Click, left DragEnd, outer DragEnd")]
+    [InlineData("DragStart", "left DragEnd, outer DragEnd")]
     public void A_click_survives_a_movement_that_nobody_else_wanted(string uses, string end)
     {
         bench.Open("T");
