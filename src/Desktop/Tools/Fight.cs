@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Xml;
+using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
 using Orvane.LocalServer;
@@ -141,5 +142,5 @@ internal static class Fight
         }
     }
 
-    private static double HullOf(Orvane.Game.Battle.Ship.ShipBattleEntity ship) => Math.Max(0, ship.Hp) / 100;
+    private static double HullOf(ShipBattleEntity ship) => Math.Max(0, ship.Hp) / 100;
 }

@@ -37,6 +37,8 @@ public sealed partial class BattleFrameController
     /// <summary>How much of the next frame's time has passed, from 0 to 1, for what moves on the screen in between.</summary>
     public double PartOfFrame => Math.Clamp(frameTimeRemainder * FRAME_SIZE * frameSizeModifier, 0, 1);
 
+    private double FrameSeconds => 1 / (FRAME_SIZE * frameSizeModifier);
+
     public void UpdateFrameSizeModifier(double modifier) => frameSizeModifier = modifier;
 
     /// <summary>Lets so many seconds pass. Call it once for each picture on the screen.</summary>
@@ -56,13 +58,12 @@ public sealed partial class BattleFrameController
             for (int i = 0; i < MostFramesAtOnce && battleRunning && !battlePause; i++) TryNextFrame();
             return;
         }
-        double frameTime = 1 / (FRAME_SIZE * frameSizeModifier);
-        frameSkipping = Rules.MaySkipPictures && seconds > 2 * frameTime;
+        frameSkipping = Rules.MaySkipPictures && seconds > 2 * FrameSeconds;
         frameTimeRemainder += Math.Min(seconds, LongestSlice);
-        // Read anew each time: a frame may change the speed, halt the battle or end it.
-        while (battleRunning && !battlePause && frameTimeRemainder >= (frameTime = 1 / (FRAME_SIZE * frameSizeModifier)))
+        // All of it is read anew each time: a frame may change the speed, halt the battle or end it.
+        while (battleRunning && !battlePause && frameTimeRemainder >= FrameSeconds)
         {
-            frameTimeRemainder -= frameTime;
+            frameTimeRemainder -= FrameSeconds;
             TryNextFrame();
         }
     }

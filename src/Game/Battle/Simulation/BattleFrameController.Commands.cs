@@ -27,15 +27,15 @@ public sealed partial class BattleFrameController
     /// <summary>The command is for the next frame.</summary>
     public OvCommand CreateCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter, bool manual) =>
         new()
-    {
-        CommandType = commandType,
-        Frame = currentFrame + 1,
-        Parameter = commandType == BattleCommandType.SetPower ? parameter : 0,
-        ItemDesignId = commandType is BattleCommandType.SetItem or BattleCommandType.UseItem ? parameter : 0,
-        manual = manual,
-        actor = actor,
-        target = target,
-    };
+        {
+            CommandType = commandType,
+            Frame = currentFrame + 1,
+            Parameter = commandType == BattleCommandType.SetPower ? parameter : 0,
+            ItemDesignId = commandType is BattleCommandType.SetItem or BattleCommandType.UseItem ? parameter : 0,
+            manual = manual,
+            actor = actor,
+            target = target,
+        };
 
     /// <summary>Gives a command for the next frame, and tells the server soon if asked to.</summary>
     public void AddCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter,

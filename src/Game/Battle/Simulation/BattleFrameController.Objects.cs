@@ -12,6 +12,7 @@ public sealed partial class BattleFrameController
     public readonly List<GameEntity> shipObjects = [], roomObjects = [], characterObjects = [], liftObjects = [], otherObjects = [],
         craftObjects = new(16), missileObjects = new(64);
 
+    private readonly List<GameEntity>[] objectLists;
     private readonly Dictionary<int, RoomBattleEntity> allRoomEntities = [];
 
     internal readonly MissileStore missiles = new();
@@ -22,6 +23,9 @@ public sealed partial class BattleFrameController
 
     /// <summary>Who is being stepped, for the report of an error.</summary>
     private GameEntity? stepping;
+
+    public BattleFrameController() =>
+        objectLists = [shipObjects, roomObjects, characterObjects, liftObjects, otherObjects, craftObjects, missileObjects];
 
     /// <summary>The room with that id on either ship.</summary>
     public RoomBattleEntity? FindRoomEntityByRoomId(int roomId) => allRoomEntities.GetValueOrDefault(roomId);
@@ -48,10 +52,7 @@ public sealed partial class BattleFrameController
 
     public void ClearAllBattleObjects()
     {
-        ReadOnlySpan<List<GameEntity>> objectLists = [shipObjects, roomObjects, characterObjects, liftObjects, otherObjects,
-            craftObjects, missileObjects];
-        foreach (List<GameEntity> list in objectLists)
-            list.Clear();
+        foreach (List<GameEntity> list in objectLists) list.Clear();
         allRoomEntities.Clear();
         missiles.Clear();
         crafts.Clear();

@@ -19,9 +19,7 @@ public sealed partial class BattleFrameController
             state.Add(missileId);
             state.Add(stationMissileId);
             state.Add(recordCraftId);
-            ReadOnlySpan<List<GameEntity>> lists = [shipObjects, roomObjects, characterObjects, liftObjects, otherObjects,
-                craftObjects, missileObjects];
-            foreach (List<GameEntity> list in lists)
+            foreach (List<GameEntity> list in objectLists)
             {
                 state.Add(list.Count);
                 foreach (GameEntity entity in list) entity.AddTo(ref state);

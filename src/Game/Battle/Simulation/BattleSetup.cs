@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Simulation;
 
@@ -71,7 +72,7 @@ public static class BattleSetup
         StationEntity station = new()
         {
             shipEntity = defender,
-            stationShipDesign = Orvane.Model.Shared.Wire.Lookups.Current.Find<ShipDesign>(battle.StationShipDesignId),
+            stationShipDesign = Lookups.Current.Find<ShipDesign>(battle.StationShipDesignId),
             stationRoomDesigns = battle.StationRoomDesigns ?? [],
         };
         station.InitializeRooms();

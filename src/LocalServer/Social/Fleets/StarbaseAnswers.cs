@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
@@ -30,7 +31,7 @@ internal static class StarbaseAnswers
         fleet.AllianceShipUserId = Build(world, fleet, plan, name).Id;
         world.Save(fleet);
         return new Reply(player.Get<OvUser>(), FleetAnswers.Find(world, fleet.AllianceId))
-            .With(player.All<Model.Records.Items.OvMainItem>()
+            .With(player.All<OvMainItem>()
                 .Where(static item => item.ItemDesign is { ItemType: ItemType.Gas or ItemType.Mineral }));
     }
 

@@ -6,7 +6,7 @@ internal static class ItemRequirements
     /// <summary>Tells the player what the item still asks for.</summary>
     public static bool Allow(ItemDesign design, string message)
     {
-        if (Model.Rules.Requirements.ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return true;
+        if (ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return true;
         AlertController.ShowAlert(new("Requirements Not Met".Translate(), message.Translate(), IsError: true,
             Requirements: design.RequirementSets));
         return false;
