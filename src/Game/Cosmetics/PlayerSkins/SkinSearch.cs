@@ -29,13 +29,13 @@ public sealed record SkinSearch(UGCTypeFilter Type, UGCSortFilter Sort, bool IsT
         { SkinType: SkinType.Sticker } => Type is UGCTypeFilter.All or UGCTypeFilter.Stickers,
         { SkinType: SkinType.RoomSkin, SpriteType: SpriteType.Interior } =>
             Type == UGCTypeFilter.All || Type == skin.RoomDesign?.CategoryType switch
-        {
-            CategoryType.Weapon or CategoryType.Superweapon => UGCTypeFilter.Weapons,
-            CategoryType.Defence => UGCTypeFilter.Defense,
-            CategoryType.Support => UGCTypeFilter.Support,
-            CategoryType.Resources => UGCTypeFilter.Resources,
-            _ => UGCTypeFilter.All,
-        },
+            {
+                CategoryType.Weapon or CategoryType.Superweapon => UGCTypeFilter.Weapons,
+                CategoryType.Defence => UGCTypeFilter.Defense,
+                CategoryType.Support => UGCTypeFilter.Support,
+                CategoryType.Resources => UGCTypeFilter.Resources,
+                _ => UGCTypeFilter.All,
+            },
         _ => false,
     };
 

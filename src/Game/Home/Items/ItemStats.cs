@@ -157,18 +157,18 @@ internal static class ItemStats
     /// <summary>Steps of a line of missiles take turns in what they are good at, so the best is looked for in all of it.</summary>
     private static ItemStat Damage(string title, Func<MissileDesign, double> value, Func<int, double> highestOfRoot) =>
         Missile(title, value) with
-    {
-        Change = static amount => amount.Written("0.##"),
-        CanWorsen = true,
-        Best = steps =>
-            steps.New.CraftDesign == null ? highestOfRoot(steps.New.RootItemDesignId)
-            : steps.Top is { } top && Shot(top) is { } missile ? value(missile) : 0,
-    };
+        {
+            Change = static amount => amount.Written("0.##"),
+            CanWorsen = true,
+            Best = steps =>
+                steps.New.CraftDesign == null ? highestOfRoot(steps.New.RootItemDesignId)
+                : steps.Top is { } top && Shot(top) is { } missile ? value(missile) : 0,
+        };
 
     private static ItemStat Seconds(string title, Func<ItemDesign, double> frames) =>
         new(title, item => frames(item) / BattleMath.FramesPerSecond)
-    {
-        Text = static (_, seconds) => seconds.Written("0.0#") + "secondsSymbol".Translate(),
-        Change = static seconds => seconds.Written("0.0#") + "secondsSymbol".Translate(),
-    };
+        {
+            Text = static (_, seconds) => seconds.Written("0.0#") + "secondsSymbol".Translate(),
+            Change = static seconds => seconds.Written("0.0#") + "secondsSymbol".Translate(),
+        };
 }

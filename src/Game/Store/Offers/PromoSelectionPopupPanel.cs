@@ -12,13 +12,13 @@ public sealed class PromoSelectionPopupPanel : MenuPanel
         Action<OvPromotionDesign>? buttonAction) =>
         promotionListContainer.Show(promotionDesigns.Where(static offer =>
             PromotionManager.Instance.CheckPromoIsValid(offer.PromotionDesignId)).Select(offer => new BankOffer(productId, offer)
-        {
-            Chosen = () =>
             {
-                buttonAction?.Invoke(offer);
-                HandleClose();
-            },
-        }));
+                Chosen = () =>
+                {
+                    buttonAction?.Invoke(offer);
+                    HandleClose();
+                },
+            }));
 
     protected internal override void TakeSample() =>
         UpdatePromotionSelections("sale1",

@@ -120,15 +120,15 @@ internal static class UseAnswers
         if (design.SituationDesign is not { } wanted) throw new Refusal(World.Missing);
         Situation situation = player.All<Situation>().Find(running =>
             running.Holds(player.Now) && running.SituationDesignId == wanted.SituationDesignId) ?? new()
-        {
-            SituationDesignId = wanted.SituationDesignId,
-            SituationCategory = SituationCategory.User,
-            UserId = player.Id,
-            RemainingCount = SituationBook.Count(wanted),
-            FromDate = player.Now,
-            EndDate = player.Now,
-            ResetDate = player.Now.Date.AddDays(1),
-        };
+            {
+                SituationDesignId = wanted.SituationDesignId,
+                SituationCategory = SituationCategory.User,
+                UserId = player.Id,
+                RemainingCount = SituationBook.Count(wanted),
+                FromDate = player.Now,
+                EndDate = player.Now,
+                ResetDate = player.Now.Date.AddDays(1),
+            };
         situation.EndDate = situation.EndDate.AddDays(SituationDays);
         player.Save(situation);
         return new();

@@ -87,14 +87,14 @@ internal static class FleetNews
     /// <summary>The game marks bad news by these words.</summary>
     private static FormattableString WordsFor(OvUser officer, OvUser member, AllianceMembership rank) =>
         (rank, officer.Id == member.Id) switch
-    {
-        (AllianceMembership.None, true) => $"{member.Name} has left the fleet.",
-        (AllianceMembership.None, false) when member.AllianceMembership > AllianceMembership.Candidate =>
-            $"{member.Name} was kicked from the fleet.",
-        (AllianceMembership.None, false) => $"{member.Name} was turned away.",
-        (_, false) when rank < member.AllianceMembership => $"{member.Name} was demoted and is {NameOf(rank)} now.",
-        _ => $"{member.Name} is {NameOf(rank)} now.",
-    };
+        {
+            (AllianceMembership.None, true) => $"{member.Name} has left the fleet.",
+            (AllianceMembership.None, false) when member.AllianceMembership > AllianceMembership.Candidate =>
+                $"{member.Name} was kicked from the fleet.",
+            (AllianceMembership.None, false) => $"{member.Name} was turned away.",
+            (_, false) when rank < member.AllianceMembership => $"{member.Name} was demoted and is {NameOf(rank)} now.",
+            _ => $"{member.Name} is {NameOf(rank)} now.",
+        };
 
     private static string NameOf(AllianceMembership rank) => rank switch
     {

@@ -11,22 +11,22 @@ public static class MarketShelves
     /// <summary>By shelf and kind, as the filters number them. A shelf holds all of its kinds.</summary>
     private static readonly FrozenDictionary<MarketFilterItemCategory, ItemSubType[][]> shelves
         = new Dictionary<MarketFilterItemCategory, ItemSubType[][]>
-    {
-        [MarketFilterItemCategory.Equipment] =
-            [[EquipmentHead], [EquipmentBody], [EquipmentLeg], [EquipmentWeapon], [EquipmentAccessory], [EquipmentPet]],
-        [MarketFilterItemCategory.Resources] =
-            [[MineralPack, FillMineralStorage, BoostMineralPercentage], [GasPack, FillGasStorage, BoostGasPercentage], [Artifact]],
-        [MarketFilterItemCategory.Consumables] =
-        [
-            [Revive, SpeedUpConstruction, Rearm, SpeedUpResearch, SkipBattlePassTiers], [Immunity],
-            [InstantTraining, ResetTraining], [InstantXP],
-            [Situation, IncreaseXPReward, IncreaseMineralReward, IncreaseGasReward, IncreaseLootReward],
-            [Rename, ReduceFatigue, ReducePrestige],
-        ],
-        [MarketFilterItemCategory.Rewards] = [[Scratchy, Consumable], [InstantPrize]],
-        [MarketFilterItemCategory.Cosmetics] = [[Sticker], [Skin], [ShipSkin]],
-        [MarketFilterItemCategory.Blueprints] = [[BlueprintRoom], [BlueprintShip], [AIBook]],
-    }.ToFrozenDictionary();
+        {
+            [MarketFilterItemCategory.Equipment] =
+                [[EquipmentHead], [EquipmentBody], [EquipmentLeg], [EquipmentWeapon], [EquipmentAccessory], [EquipmentPet]],
+            [MarketFilterItemCategory.Resources] =
+                [[MineralPack, FillMineralStorage, BoostMineralPercentage], [GasPack, FillGasStorage, BoostGasPercentage], [Artifact]],
+            [MarketFilterItemCategory.Consumables] =
+            [
+                [Revive, SpeedUpConstruction, Rearm, SpeedUpResearch, SkipBattlePassTiers], [Immunity],
+                [InstantTraining, ResetTraining], [InstantXP],
+                [Situation, IncreaseXPReward, IncreaseMineralReward, IncreaseGasReward, IncreaseLootReward],
+                [Rename, ReduceFatigue, ReducePrestige],
+            ],
+            [MarketFilterItemCategory.Rewards] = [[Scratchy, Consumable], [InstantPrize]],
+            [MarketFilterItemCategory.Cosmetics] = [[Sticker], [Skin], [ShipSkin]],
+            [MarketFilterItemCategory.Blueprints] = [[BlueprintRoom], [BlueprintShip], [AIBook]],
+        }.ToFrozenDictionary();
 
     private static readonly ModuleType[] modules = [ModuleType.Trap, ModuleType.Sandbag, ModuleType.WaterSprinkler, ModuleType.Turret];
 

@@ -56,18 +56,18 @@ public static partial class ExpressionHelper
 
     private static readonly FrozenDictionary<string, Func<BattleStatistics, string?, ReportContext, long>> counters
         = new Dictionary<string, Func<BattleStatistics, string?, ReportContext, long>>
-    {
-        ["roomsoftype"] = (report, id, ship) => report.RoomsOfType(id, ship),
-        ["destroyedroomsoftype"] = (report, id, ship) => report.DestroyedRoomsOfType(id, ship),
-        ["roomsofcategory"] = (report, id, ship) => report.RoomsOfCategory(id, ship),
-        ["destroyedroomsofcategory"] = (report, id, ship) => report.DestroyedRoomsOfCategory(id, ship),
-        ["roomactivationsoftype"] = (report, id, ship) => report.RoomActivationsOfType(id, ship),
-        ["activecrewcollection"] = (report, id, ship) => report.ActiveCrewCollection(id, ship),
-        ["crewactivationsoftype"] = (report, id, ship) => report.CrewActivationsOfAbilityType(id, ship, isAndroid: false),
-        ["androidactivationsoftype"] = (report, id, ship) => report.CrewActivationsOfAbilityType(id, ship, isAndroid: true),
-        ["winitems"] = (report, id, _) => report.GetItemsWonOfItemDesign(id),
-        ["loseitems"] = (report, id, _) => report.GetItemsLostOfItemDesign(id),
-    }.ToFrozenDictionary();
+        {
+            ["roomsoftype"] = (report, id, ship) => report.RoomsOfType(id, ship),
+            ["destroyedroomsoftype"] = (report, id, ship) => report.DestroyedRoomsOfType(id, ship),
+            ["roomsofcategory"] = (report, id, ship) => report.RoomsOfCategory(id, ship),
+            ["destroyedroomsofcategory"] = (report, id, ship) => report.DestroyedRoomsOfCategory(id, ship),
+            ["roomactivationsoftype"] = (report, id, ship) => report.RoomActivationsOfType(id, ship),
+            ["activecrewcollection"] = (report, id, ship) => report.ActiveCrewCollection(id, ship),
+            ["crewactivationsoftype"] = (report, id, ship) => report.CrewActivationsOfAbilityType(id, ship, isAndroid: false),
+            ["androidactivationsoftype"] = (report, id, ship) => report.CrewActivationsOfAbilityType(id, ship, isAndroid: true),
+            ["winitems"] = (report, id, _) => report.GetItemsWonOfItemDesign(id),
+            ["loseitems"] = (report, id, _) => report.GetItemsLostOfItemDesign(id),
+        }.ToFrozenDictionary();
 
     /// <summary>The condition with numbers in place of its words.</summary>
     public static string PreProcessBattleReportExpression(string expressionString, BattleStatistics battleReport) =>

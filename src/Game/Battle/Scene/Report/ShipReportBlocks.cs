@@ -82,21 +82,22 @@ public static class ShipReportBlocks
 
     public static ReportBlock Of(ShipReport report) =>
         ReportValue<ShipReport>.Section("{0} Report".Translate(report.shipName), [report], ship) with
-    {
-        Parts =
-        [
-            ReportValue<ShipReport.RoomReport>.Section("Rooms".Translate(), [.. report.roomReports.Values], rooms, room => room.roomName),
-            ReportValue<ShipReport.CharacterReport>.Section("Crew".Translate(), [.. report.characterReports.Values], crew,
-                member => member.characterName),
-            ReportValue<ShipReport.ModuleReport>.Section("Modules".Translate(), [.. report.moduleReports.Values], modules),
-            ReportValue<ShipReport.CraftReport>.Section("Crafts".Translate(), [.. report.craftReports.Values],
-                crafts, craft => craft.craftName),
-            ReportValue<ShipReport.MissileReport>.Section("Missiles".Translate(), [.. report.missileReports.Values], missiles),
-            ReportValue<ShipReport.ItemReport>.Section("Items".Translate(),
-                [.. report.itemReports.Values.Where(item => IsModule(item) || item.quantityUsed > 0)], items,
-                item => item.ItemDesign?.ItemDesignName ?? ""),
-        ],
-    };
+        {
+            Parts =
+            [
+                ReportValue<ShipReport.RoomReport>.Section("Rooms".Translate(), [.. report.roomReports.Values], rooms,
+                    room => room.roomName),
+                ReportValue<ShipReport.CharacterReport>.Section("Crew".Translate(), [.. report.characterReports.Values], crew,
+                    member => member.characterName),
+                ReportValue<ShipReport.ModuleReport>.Section("Modules".Translate(), [.. report.moduleReports.Values], modules),
+                ReportValue<ShipReport.CraftReport>.Section("Crafts".Translate(), [.. report.craftReports.Values],
+                    crafts, craft => craft.craftName),
+                ReportValue<ShipReport.MissileReport>.Section("Missiles".Translate(), [.. report.missileReports.Values], missiles),
+                ReportValue<ShipReport.ItemReport>.Section("Items".Translate(),
+                    [.. report.itemReports.Values.Where(item => IsModule(item) || item.quantityUsed > 0)], items,
+                    item => item.ItemDesign?.ItemDesignName ?? ""),
+            ],
+        };
 
     /// <summary>As the ship's plate shows them. The battle counts hundredths.</summary>
     private static double Points(double hundredths) => Math.Round(hundredths / 100, 1);

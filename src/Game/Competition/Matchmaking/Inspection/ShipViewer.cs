@@ -46,7 +46,7 @@ public sealed class ShipViewer : Component
     public void CreateRooms(ShipEntity ship) =>
         RoomManager.Instance.CreateRendererRooms(isBattle: false, ship, Search!.RoomsCreated, null,
             createSmoke: false, isMainSceneEntity: false);
-    
+
     public void CreateCrews(ShipEntity ship) => ship.InitializeCrew(null, Search!.CrewInitialized);
 
     /// <summary>Everything is there, and the ship may be seen.</summary>

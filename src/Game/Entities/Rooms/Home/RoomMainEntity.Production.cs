@@ -76,12 +76,12 @@ public partial class RoomMainEntity
     {
         OfferPickup(new ResourceItemMainEntity { type = design.ManufactureType, maximum = design.ManufactureCapacity },
             $"{design.RoomName} - ResourceItem", design.ManufactureType switch
-        {
-            ItemType.Mineral => "Mineral_2_Blue",
-            ItemType.Gas => "gasCollectIcon",
-            ItemType.Ridudiv => "iconCash",
-            _ => "SupplyItem_Icon",
-        });
+            {
+                ItemType.Mineral => "Mineral_2_Blue",
+                ItemType.Gas => "gasCollectIcon",
+                ItemType.Ridudiv => "iconCash",
+                _ => "SupplyItem_Icon",
+            });
         if (resourceObject is not { } picture) return;
         TutorialObject lesson = picture.GetOrAdd<TutorialObject>();
         lesson.tutorialSteps = [TutorialStep.CollectMineral];

@@ -7,15 +7,15 @@ public static class CollectionDesignExtension
     /// <summary>The gifts that have an icon and a name of their own.</summary>
     private static readonly FrozenDictionary<EnhancementType, (string Icon, string Name)> skills
         = new Dictionary<EnhancementType, (string, string)>
-    {
-        [EnhancementType.SharpShooterSkill] = ("Enhancement_SharpShooter", "Sharpshooter"),
-        [EnhancementType.InstantKillSkill] = ("Enhancement_Critical", "Headshot"),
-        [EnhancementType.ResurrectSkill] = ("Enhancement_Resurrect", "Resurrection"),
-        [EnhancementType.FreezeAttackSkill] = ("Enhancement_Freeze", "Cryo Field"),
-        [EnhancementType.EmpSkill] = ("Enhancement_EMP", "EMP Discharge"),
-        [EnhancementType.BloodThirstSkill] = ("Enhancement_BloodThirst", "Vampirism"),
-        [EnhancementType.MedicalSkill] = ("Enhancement_Medical", "Combat Medic"),
-    }.ToFrozenDictionary();
+        {
+            [EnhancementType.SharpShooterSkill] = ("Enhancement_SharpShooter", "Sharpshooter"),
+            [EnhancementType.InstantKillSkill] = ("Enhancement_Critical", "Headshot"),
+            [EnhancementType.ResurrectSkill] = ("Enhancement_Resurrect", "Resurrection"),
+            [EnhancementType.FreezeAttackSkill] = ("Enhancement_Freeze", "Cryo Field"),
+            [EnhancementType.EmpSkill] = ("Enhancement_EMP", "EMP Discharge"),
+            [EnhancementType.BloodThirstSkill] = ("Enhancement_BloodThirst", "Vampirism"),
+            [EnhancementType.MedicalSkill] = ("Enhancement_Medical", "Combat Medic"),
+        }.ToFrozenDictionary();
 
     extension(CollectionDesign collection)
     {

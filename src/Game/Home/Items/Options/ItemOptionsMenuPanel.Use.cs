@@ -97,15 +97,15 @@ public partial class ItemOptionsMenuPanel
     /// <summary>Why it would be a waste to use the item; null when it wouldn't.</summary>
     private static (string Title, string Text)? RefusalOf(ItemDesign design) => ItemUsage.IsOfUse(My.Ship, design) ? null
         : design.ItemSubType switch
-    {
-        ItemSubType.Immunity when ItemUsage.HasCooledDown(My.User) =>
-            ("Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()),
-        ItemSubType.FillMineralStorage or ItemSubType.MineralPack or ItemSubType.BoostMineralPercentage =>
-            ("Storage Full", "Your {0} storage is full".Translate("Mineral".Translate())),
-        ItemSubType.FillGasStorage or ItemSubType.GasPack or ItemSubType.BoostGasPercentage =>
-            ("Storage Full", "Your {0} storage is full".Translate("Gas".Translate())),
-        var kind => (ItemUses.Of(kind).RefusalTitle, ItemUses.Of(kind).Refusal()),
-    };
+        {
+            ItemSubType.Immunity when ItemUsage.HasCooledDown(My.User) =>
+                ("Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()),
+            ItemSubType.FillMineralStorage or ItemSubType.MineralPack or ItemSubType.BoostMineralPercentage =>
+                ("Storage Full", "Your {0} storage is full".Translate("Mineral".Translate())),
+            ItemSubType.FillGasStorage or ItemSubType.GasPack or ItemSubType.BoostGasPercentage =>
+                ("Storage Full", "Your {0} storage is full".Translate("Gas".Translate())),
+            var kind => (ItemUses.Of(kind).RefusalTitle, ItemUses.Of(kind).Refusal()),
+        };
 
     /// <summary>The player may watch how the item is opened.</summary>
     internal static bool IsCrate(ItemDesign design) => design.ItemSubType is ItemSubType.Consumable or ItemSubType.InstantPrize

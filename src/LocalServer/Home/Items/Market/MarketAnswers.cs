@@ -120,13 +120,12 @@ internal static class MarketAnswers
         if (userId != 0 && userId != player.Id) throw new Refusal("You can only do this for yourself.");
         Market market = new(player.World);
         market.Settle(player);
-        return new Reply()
-            .With("Messages",
-                market.All().Where(sale =>
-                    sale.SaleStatus == SaleStatus.Listed && (currency == CurrencyType.Unknown || sale.CurrencyType == currency)
-            && (itemDesignId == 0 || sale.ItemDesignId == itemDesignId)
-            && (userId == 0 || (!Traders.IsTraders(sale.SaleId) && sale.SellerShipId == player.Ship.ShipId))
-            && isWanted(market.DesignOf(sale))).TakeLast(MostListed).Select(market.MessageOf).ToArray());
+        return new Reply().With("Messages", market.All().Where(sale => sale.SaleStatus == SaleStatus.Listed
+                && (currency == CurrencyType.Unknown || sale.CurrencyType == currency)
+                && (itemDesignId == 0 || sale.ItemDesignId == itemDesignId)
+                && (userId == 0 || (!Traders.IsTraders(sale.SaleId) && sale.SellerShipId == player.Ship.ShipId))
+                && isWanted(market.DesignOf(sale)))
+            .TakeLast(MostListed).Select(market.MessageOf).ToArray());
     }
 
     /// <summary>A filter names what it wants; one that isn't set wants all.</summary>
