@@ -107,10 +107,8 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     /// <summary>One request at a time; the player waits for it.</summary>
     private void SendAndWait(Action<Action<Outcome>> request, Action<Outcome>? then = null)
     {
-        AlertController.ShowWaitPanel();
-        request(this.WhileHere(ended =>
+        request(this.WaitForAnswer(ended =>
         {
-            AlertController.HideWaitPanel();
             AlertController.ShowFailure(ended);
             then?.Invoke(ended);
         }));

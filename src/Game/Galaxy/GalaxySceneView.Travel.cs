@@ -59,7 +59,6 @@ public sealed partial class GalaxySceneView
     /// <summary>The answer to a wish to travel.</summary>
     public void StartTravel(Outcome ended, SystemNodeEntity node)
     {
-        AlertController.HideWaitPanel();
         if (Failed(ended) || Map.playerShipEntity is not { } ship) return;
         ship.Object.Alpha = 1;
         ship.SetPath(node.systemNode.Id);
@@ -212,11 +211,9 @@ public sealed partial class GalaxySceneView
         currentExplorationAnimationTarget = null;
     }
 
-    private void Depart(SystemNodeEntity node, string message)
-    {
-        AlertController.ShowWaitPanel($"{message.Translate()}...");
-        GalaxyManager.Instance.GoToSystem(node.systemNode.Id, this.WhileHere(ended => StartTravel(ended, node)));
-    }
+    private void Depart(SystemNodeEntity node, string message) =>
+        GalaxyManager.Instance.GoToSystem(node.systemNode.Id,
+            this.WaitForAnswer(ended => StartTravel(ended, node), $"{message.Translate()}..."));
 
     /// <summary>Takes the price for the end of a wait. Whoever pays nothing hears of it.</summary>
     private static void Hurry(Func<double> left, string title, Func<OvResourceGroup, string> question, Action pay,

@@ -67,13 +67,5 @@ public static class RidudivExchange
             "You don't have enough {0} to make this purchase.".Translate(name), isError: true);
     }
 
-    private static Action<Outcome> Wait(Action<Outcome>? endAction)
-    {
-        AlertController.ShowWaitPanel();
-        return ended =>
-        {
-            AlertController.HideWaitPanel();
-            endAction?.Invoke(ended);
-        };
-    }
+    private static Action<Outcome> Wait(Action<Outcome>? endAction) => AlertController.WaitForAnswer(ended => endAction?.Invoke(ended));
 }

@@ -108,13 +108,12 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
         string answer = string.Join('|',
             quizButtons.Where(static tile => tile.selected)
                 .Select(static tile => tile.answer.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: false)));
-        AlertController.ShowWaitPanel("Submitting Answers...".Translate());
-        Users.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer, this.WhileHere(AnswerSubmitted));
+        Users.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer,
+            this.WaitForAnswer(AnswerSubmitted, "Submitting Answers...".Translate()));
     }
 
     private void AnswerSubmitted(Outcome ended)
     {
-        AlertController.HideWaitPanel();
         Show(quizQuestionPanel, isShown: false);
         submitButton.Interactable = true;
         if (ended.Succeeded)

@@ -135,10 +135,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
         int fee = My.User.EntryFee(challenge);
         if (!RidudivExchange.CanPay(fee)) return;
         joinButton.Interactable = false;
-        AlertController.ShowWaitPanel();
-        ChallengeManager.Instance.JoinChallenge(challenge.ChallengeDesignId, ended =>
+        ChallengeManager.Instance.JoinChallenge(challenge.ChallengeDesignId, AlertController.WaitForAnswer(ended =>
         {
-            AlertController.HideWaitPanel();
             if (this.Exists()) joinButton.Interactable = true;
             if (ended.Error is { } error)
             {
@@ -150,7 +148,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
             My.User.ChallengeDesignId = My.User.LastChallengeDesignId = challenge.ChallengeDesignId;
             My.User.ChallengeWins = My.User.ChallengeLosses = 0;
             if (this.Exists() && challenge.ChallengeType == ChallengeType.GalaxyMap) GalaxyTransitionController.GoToGalaxyScene();
-        });
+        }));
     }
 
     private void MatchButtonClicked()

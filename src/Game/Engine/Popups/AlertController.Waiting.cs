@@ -17,30 +17,49 @@ public static partial class AlertController
     public static void HideWaitPanel() => Find<WaitPanel>(waitPanel)?.HideWaitPanel();
 
     /// <summary>
-    /// For a request that the player waits for: the screen is covered until the server has answered, and it says why it refuses. Only
-    /// after a success the game goes on. What a refusal leads to follows its message.
+    /// For a request that the player waits for: the screen is covered until the server has answered, whatever it says. Where only a
+    /// success goes on, see <see cref="WaitThen(Action, Action?, string?)"/>.
     /// </summary>
-    public static Action<Outcome> WaitThen(Action done, Action? refused = null, string? message = null)
+    public static Action<Outcome> WaitForAnswer(Action<Outcome> answered, string? message = null)
     {
         ShowWaitPanel(message);
         return ended =>
         {
             HideWaitPanel();
-            if (ended.Succeeded) done();
-            else ShowError(ended.Message, refused);
+            answered(ended);
         };
     }
 
-    public static Action<Outcome<T>> WaitThen<T>(Action<T> done, Action? refused = null, string? message = null) where T : notnull
+    public static Action<Outcome<T>> WaitForAnswer<T>(Action<Outcome<T>> answered, string? message = null) where T : notnull
     {
         ShowWaitPanel(message);
         return ended =>
         {
             HideWaitPanel();
-            if (ended.Succeeded) done(ended.Value);
-            else ShowError(ended.Message, refused);
+            answered(ended);
         };
     }
+
+    /// <summary>The same for a screen that may be gone by then: the cover goes all the same.</summary>
+    public static Action<Outcome> WaitForAnswer(this Component owner, Action<Outcome> answered, string? message = null) =>
+        WaitForAnswer(owner.WhileHere(answered), message);
+
+    public static Action<Outcome<T>> WaitForAnswer<T>(this Component owner, Action<Outcome<T>> answered, string? message = null)
+        where T : notnull => WaitForAnswer(owner.WhileHere(answered), message);
+
+    /// <summary>Only after a success the game goes on; otherwise the player reads why not. What a refusal leads to follows that.</summary>
+    public static Action<Outcome> WaitThen(Action done, Action? refused = null, string? message = null) => WaitForAnswer(ended =>
+    {
+        if (ended.Succeeded) done();
+        else ShowError(ended.Message, refused);
+    }, message);
+
+    public static Action<Outcome<T>> WaitThen<T>(Action<T> done, Action? refused = null, string? message = null) where T : notnull =>
+        WaitForAnswer<T>(ended =>
+        {
+            if (ended.Succeeded) done(ended.Value);
+            else ShowError(ended.Message, refused);
+        }, message);
 
     /// <summary>
     /// The same for a screen that may be gone by then: <c>Ships.Rename(name, this.WaitThen(() => nameText.Value = name))</c>.
@@ -51,11 +70,11 @@ public static partial class AlertController
             if (owner.Object.Exists()) done();
         }, refused, message);
 
-    public static Action<Outcome<T>> WaitThen<T>(this Component owner, Action<T> done, Action? refused = null,
-        string? message = null) where T : notnull => WaitThen<T>(value =>
+    public static Action<Outcome<T>> WaitThen<T>(this Component owner, Action<T> done, Action? refused = null) where T : notnull =>
+        WaitThen<T>(value =>
         {
             if (owner.Object.Exists()) done(value);
-        }, refused, message);
+        }, refused);
 
     public static void ShowServerLoadIcon()
     {

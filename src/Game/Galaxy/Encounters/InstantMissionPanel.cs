@@ -106,14 +106,12 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     private void Send(OvMissionEvent step)
     {
         isUnderWay = true;
-        AlertController.ShowWaitPanel();
-        MissionManager.Instance.SelectInstantMission(this.WhileHere<MissionStep>(MissionEventSelected), Subject.MissionDesignId,
+        MissionManager.Instance.SelectInstantMission(this.WaitForAnswer<MissionStep>(MissionEventSelected), Subject.MissionDesignId,
             step.MissionEventId, lastMissionCount, 0);
     }
 
     private void MissionEventSelected(Outcome<MissionStep> ended)
     {
-        AlertController.HideWaitPanel();
         isUnderWay = false;
         if (!ended.Succeeded)
         {

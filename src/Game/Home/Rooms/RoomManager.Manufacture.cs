@@ -19,16 +19,14 @@ public sealed partial class RoomManager
             return;
         }
         OvsDebug.Log("Error: Invalid Items present!");
-        AlertController.ShowWaitPanel();
-        ItemManager.Instance.FixUnsynchronizedItems(ended =>
+        ItemManager.Instance.FixUnsynchronizedItems(AlertController.WaitForAnswer<List<OvMainItem>>(ended =>
         {
-            AlertController.HideWaitPanel();
             foreach (OvMainItem item in ended.Value ?? []) ship.AddItemToShip(item);
             if (!ship.OvMainRooms.All(room => room.AreManufactureItemsInStep))
                 OvsDebug.Log("The ship's ammunition still doesn't agree with the research.");
             CheckTargets(ship);
             repaired?.Invoke();
-        });
+        }));
     }
 
     private void CheckTargets(OvMainShip ship)

@@ -25,8 +25,8 @@ public sealed class PhoneNumberAndCodePanel : MenuPanel
             return;
         }
         confirmButton.Interactable = false;
-        AlertController.ShowWaitPanel();
-        ActivityService.Instance.GetHaoPingInvitationReward(phoneNumberInputField.Value, codeInputField.Value, Rewarded);
+        ActivityService.Instance.GetHaoPingInvitationReward(phoneNumberInputField.Value, codeInputField.Value,
+            this.WaitForAnswer<string>(Rewarded));
     }
 
     /// <summary>Ends the entry of a code that brings something into the inbox.</summary>
@@ -40,8 +40,6 @@ public sealed class PhoneNumberAndCodePanel : MenuPanel
 
     private void Rewarded(Outcome<string> ended)
     {
-        AlertController.HideWaitPanel();
-        if (!this.Exists()) return;
         confirmButton.Interactable = true;
         OperatorReply reply = OperatorReply.Read(ended);
         if (!reply.IsYes)

@@ -40,8 +40,8 @@ public sealed class CrewBuilderBehaviour : Component
     {
         if (curDesign == null) return;
         txtResult.Value = "";
-        AlertController.ShowWaitPanel("Creating new mission character...");
-        CharacterManager.Instance.DrawNewMissionCharacter(curDesign, curLevel, OnNewCrewCreated);
+        CharacterManager.Instance.DrawNewMissionCharacter(curDesign, curLevel,
+            AlertController.WaitForAnswer<OvMainCharacter>(OnNewCrewCreated, "Creating new mission character..."));
     }
 
     protected override void Start()
@@ -129,7 +129,6 @@ public sealed class CrewBuilderBehaviour : Component
 
     private void OnNewCrewCreated(Outcome<OvMainCharacter> made)
     {
-        AlertController.HideWaitPanel();
         OvsDebug.Log($"OnNewCrewCreated - {made.Message}");
         if (!IsDestroyed) txtResult.Value = made.Succeeded ? "Successfully !" : "Failed. Check error log !";
     }

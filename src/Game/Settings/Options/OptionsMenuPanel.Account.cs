@@ -51,9 +51,8 @@ public sealed partial class OptionsMenuPanel
         emailErrorText.Value = wrongEmail ?? "";
         passwordErrorText.Value = wrongPassword ?? "";
         if (wrongEmail != null || wrongPassword != null) return;
-        AlertController.ShowWaitPanel();
-        if (loginMenuOpen) Users.LoginExistingAccount(email, password, AccountLogin);
-        else Users.RegisterAccount(email, password, emailUpdateCheckbox.IsOn, AccountRegister);
+        if (loginMenuOpen) Users.LoginExistingAccount(email, password, AlertController.WaitForAnswer(AccountLogin));
+        else Users.RegisterAccount(email, password, emailUpdateCheckbox.IsOn, AlertController.WaitForAnswer(AccountRegister));
     }
 
     public void CloseLoginRegisterMenu()
@@ -80,14 +79,12 @@ public sealed partial class OptionsMenuPanel
 
     private void AccountLogin(Outcome ended)
     {
-        AlertController.HideWaitPanel();
         if (ended.Succeeded) AccountChange.AfterAccountChange();
         else Refuse(ended.Message, TryAgain("Login Failed."));
     }
 
     private void AccountRegister(Outcome ended)
     {
-        AlertController.HideWaitPanel();
         if (!ended.Succeeded)
         {
             Refuse(ended.Message, ended.Message);

@@ -16,10 +16,8 @@ public sealed partial class GeneralSettingsTab
     public void DeleteAccount()
     {
         SoundManager.Click();
-        AlertController.ShowWaitPanel();
-        Users.DeleteAccount(static asked =>
+        Users.DeleteAccount(AlertController.WaitForAnswer<string>(static asked =>
         {
-            AlertController.HideWaitPanel();
             if (!asked.Succeeded) TellFailure(asked.Message);
             else if (string.IsNullOrWhiteSpace(My.User.Email))
                 AlertController.ShowOptionPanel(DeletionTitle,
@@ -30,18 +28,15 @@ public sealed partial class GeneralSettingsTab
                 AlertController.ShowDeleteAccountCodeVerificationPanel("Account Deletion Requested".Translate(),
                     "Please check your e-mail to confirm the request to delete your account.".Translate(),
                     "Resend".Translate(), AskAgain, isCodeVerification: false);
-        });
+        }));
     }
 
     /// <summary>Deletes the account in the regional edition's way.</summary>
     public void DeleteUserAccount()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel(DeletionTitle, "确认要注销该账号信息吗".Translate(), static () =>
-        {
-            AlertController.ShowWaitPanel();
-            Users.DeleteChinaAccount(ChinaAccountDeleteResult);
-        });
+        AlertController.ShowOptionPanel(DeletionTitle, "确认要注销该账号信息吗".Translate(),
+            static () => Users.DeleteChinaAccount(AlertController.WaitForAnswer<string>(ChinaAccountDeleteResult)));
     }
 
     /// <summary>Each edition has its own way.</summary>
@@ -75,7 +70,6 @@ public sealed partial class GeneralSettingsTab
 
     private static void ChinaAccountDeleteResult(Outcome<string> ended)
     {
-        AlertController.HideWaitPanel();
         JsonObject? reply = ended.Succeeded ? Read(ended.Value) : null;
         if (reply?["Code"] is JsonValue code && code.TryGetValue(out int number) && number == 1) TellDeleted(static () =>
         {

@@ -87,16 +87,14 @@ public abstract class SerializableSettingTab : Component
     /// <summary>Changes something of the player's account. The server's answer decides.</summary>
     protected void RequestChange(string waiting, Action<Action<Outcome>> request, string failure = "Error", Action? then = null)
     {
-        AlertController.ShowWaitPanel(waiting);
-        request(ended =>
+        request(AlertController.WaitForAnswer(ended =>
         {
-            AlertController.HideWaitPanel();
             if (!ended.Succeeded) AlertController.ShowAlert(failure.Translate(), ended.Message, isError: true);
             else if (this.Exists())
             {
                 UpdateButtonStates();
                 then?.Invoke();
             }
-        });
+        }, waiting));
     }
 }

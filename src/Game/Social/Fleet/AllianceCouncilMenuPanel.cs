@@ -82,18 +82,18 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
     private void CreateAlliance(string name, int badge)
     {
         confirmCreateButton.Interactable = false;
-        AlertController.ShowWaitPanel("Creating...".Translate());
-        Fleets.CreateAlliance(ended =>
+        Fleets.CreateAlliance(AlertController.WaitForAnswer<OvAlliance>(ended =>
         {
-            AlertController.HideWaitPanel();
-            if (ended.Succeeded) My.User.Credits -= FleetSizes.FoundingPrice;
             if (ended.Succeeded)
+            {
+                My.User.Credits -= FleetSizes.FoundingPrice;
                 AlertController.ShowAlert("Fleet".Translate(),
                     "You are now the founder of \"{0}\". Congratulations!".Translate(ended.Value.AllianceName.WithoutMarks()));
+            }
             else AlertController.ShowError(ended.Message);
             if (!this.Exists()) return;
             confirmCreateButton.Interactable = true;
             if (ended.Succeeded) HandleClose();
-        }, name, badge, 0, requiresApproval: false);
+        }, "Creating...".Translate()), name, badge, 0, requiresApproval: false);
     }
 }

@@ -31,13 +31,11 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
         if (!RidudivExchange.CanPay(price)) return;
         isFilling = true;
         SoundManager.Instance.PlaySound("SpeedUp.ogg");
-        AlertController.ShowWaitPanel();
-        PurchaseManager.Instance.RushRoomBoostGaugeConstruction(ended =>
+        PurchaseManager.Instance.RushRoomBoostGaugeConstruction(AlertController.WaitForAnswer(ended =>
         {
-            AlertController.HideWaitPanel();
             isFilling = false;
             AlertController.ShowFailure(ended);
-        });
+        }));
     }
 
     public void WatchAds()

@@ -80,10 +80,8 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     {
         OvMainItem next = Subject.Item;
         scratchAgainButton.Interactable = false;
-        AlertController.ShowWaitPanel();
-        ItemManager.Instance.UseItem(next.ItemId, 0, ended =>
+        ItemManager.Instance.UseItem(next.ItemId, 0, AlertController.WaitForAnswer<List<OvResourceGroup>>(ended =>
         {
-            AlertController.HideWaitPanel();
             SimpleManager.ReloadUnlessRefused(ended);
             if (!ended.Succeeded)
             {
@@ -92,7 +90,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
             }
             next.Quantity--;
             BringCard(next, ended.Value);
-        });
+        }));
     }
 
     protected override void Start()

@@ -64,10 +64,8 @@ public static class Till
         OpenPurchase purchase = number != null ? new(number, productId, offerId)
             : Array.Find(Open, open => open.ProductId == productId && open.PromotionDesignId == offerId)
                 ?? new($"{Guid.NewGuid()}", productId, offerId);
-        AlertController.ShowWaitPanel();
-        Send(purchase, bought =>
+        Send(purchase, AlertController.WaitForAnswer<RidudivPurchase>(bought =>
         {
-            AlertController.HideWaitPanel();
             if (bought.Succeeded) Thank(productId, offer, bought.Value);
             else if (bought.Error.ErrorCode == ErrorCode.AlreadyVerifiedReceipt)
                 AlertController.ShowAlert("Purchase Successful".Translate(),
@@ -75,7 +73,7 @@ public static class Till
                     closeAction: static () => GameHooks.Current.StartAfresh());
             else AlertController.ShowAlert("Error".Translate(), bought.Message, isError: true);
             ended?.Invoke(bought);
-        });
+        }));
     }
 
     /// <summary>

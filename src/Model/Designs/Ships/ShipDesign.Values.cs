@@ -30,6 +30,9 @@ public sealed partial class ShipDesign
     /// <summary>In hundredths, as are all hull points but those on the wire.</summary>
     public double Hp => ServerHp * 100;
 
+    /// <summary>At the fleet's starbase, each place for equipment holds a hundred supplies.</summary>
+    public int SupplyCapacity => EquipmentCapacity * 100;
+
     public OvResourceGroup[] UnlockCost => unlockCost.Get(OvResourceGroup.ParseAll);
     public OvResourceGroup[] UpgradeCost => upgradeCost.Get(OvResourceGroup.ParseAll);
 

@@ -39,7 +39,7 @@ public sealed partial class ShipDesign : OvObject
     [Wire] public int FlagY { get; set; }
     [Wire] public int MineralCapacity { get; set; } // stored by the hull alone
     [Wire] public int GasCapacity { get; set; }
-    [Wire] public int EquipmentCapacity { get; set; } // items; the map shows 100 supplies for each
+    [Wire] public int EquipmentCapacity { get; set; } // items
     [Wire] public int RequiredResearchDesignId { get; set; }
     [Wire] public bool AllowInteracial { get; set; } // captains of other factions may buy it
     [Wire(Strict = true)] public ShipType ShipType { get; set; }

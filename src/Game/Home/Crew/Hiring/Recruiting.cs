@@ -62,10 +62,8 @@ internal static class Recruiting
     private static void HireCrew(Component asker, DrawDesign draw, OvResourceGroup price, Action<OvMainCharacter> came)
     {
         PaymentHelper.Instance.MakeAPayment(price);
-        AlertController.ShowWaitPanel("Drawing new crew...".Translate());
-        CharacterManager.Instance.DrawNewCharacter(draw, asker.WhileHere<OvMainCharacter>(ended =>
+        CharacterManager.Instance.DrawNewCharacter(draw, asker.WaitForAnswer<OvMainCharacter>(ended =>
         {
-            AlertController.HideWaitPanel();
             if (ended.Value is not { CharacterDesign: { } design } newcomer)
             {
                 PaymentHelper.Instance.MakeADeposit(price.resourceType, price.quantity);
@@ -74,6 +72,6 @@ internal static class Recruiting
             }
             My.User.HeroBonusChance = design.Rarity == Rarity.Hero ? 0 : My.User.HeroBonusChance + draw.BonusIncrease;
             CharacterManager.Instance.FetchCharacterImageAsset(design.CharacterDesignId, () => came(newcomer));
-        }));
+        }, "Drawing new crew...".Translate()));
     }
 }

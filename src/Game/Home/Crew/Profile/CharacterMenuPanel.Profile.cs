@@ -16,13 +16,11 @@ public sealed partial class CharacterMenuPanel
     public void ToggleCharacterLock()
     {
         if (Subject.Character is not { } record) return;
-        AlertController.ShowWaitPanel();
-        CharacterManager.Instance.SetCharacterFlags(record, changed =>
+        CharacterManager.Instance.SetCharacterFlags(record, AlertController.WaitForAnswer<OvMainCharacter>(changed =>
         {
-            AlertController.HideWaitPanel();
             if (changed.Succeeded) CharacterManager.Instance.UpdateCharacter(record, changed.Value);
             else AlertController.ShowError(changed.Message);
-        });
+        }));
     }
 
     public void Fire()

@@ -4,6 +4,7 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Training;
@@ -107,11 +108,7 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
             {
                 price.Take();
                 member.MapTrainingData(trainee);
-                NotificationController.Instance()
-                    .SendNotification("Crew Training Complete".Translate(),
-                        "Training for {0} is now complete.".Translate(member.CharacterName),
-                    My.DeviceTime.AddSeconds(chosen.Duration),
-                    NotificationType.Training, member.CharacterId);
+                CrewGrowing.RemindOfTraining(member);
                 if (this.Exists()) CloseMenu();
             }));
     }

@@ -110,10 +110,10 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         switch (Subject.Kind)
         {
             case TrainingEndKind.Canceled: trainings.CancelTraining(member, Await(mustEnd: true)); break;
-            case TrainingEndKind.Rushed: trainings.RushTraining(member, $"{My.Now:s}",
-                Await(mustEnd: true)); break;
-            case TrainingEndKind.Finished when Record.TrainingTimeRemaining > 0: trainings.GetTrainingUpdate(member,
-                Await(mustEnd: false)); break;
+            case TrainingEndKind.Rushed: trainings.RushTraining(member, $"{My.Now:s}", Await(mustEnd: true)); break;
+            case TrainingEndKind.Finished when Record.TrainingTimeRemaining > 0:
+                trainings.GetTrainingUpdate(member, Await(mustEnd: false));
+                break;
             default: trainings.FinishTraining(member, Await(mustEnd: true)); break;
         }
     }

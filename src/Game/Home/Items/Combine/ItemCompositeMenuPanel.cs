@@ -28,15 +28,13 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
 
     public void CombineItems()
     {
-        AlertController.ShowWaitPanel("Combining...".Translate());
         ItemManager.Instance.ChinaCombineItem(Whole.ItemDesignId, recipe.currentUpgradeQuantity,
-            this.WhileHere<List<OvItem>>(ItemsCombined));
+            this.WaitForAnswer<List<OvItem>>(ItemsCombined, "Combining...".Translate()));
         SoundManager.Instance.PlaySound("weld.ogg");
     }
 
     private void ItemsCombined(Outcome<List<OvItem>> ended)
     {
-        AlertController.HideWaitPanel();
         SimpleManager.ReloadUnlessRefused(ended);
         if (ended.Succeeded) recipe.UpdateUpgradeQuantities();
     }

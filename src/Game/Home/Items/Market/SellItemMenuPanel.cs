@@ -124,19 +124,15 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         int quantity = saleQuantity;
         int price = salePrice;
         CurrencyType type = saleType;
-        string currency = type switch { CurrencyType.Gas => "Gas", CurrencyType.Mineral => "Minerals", _ => "Ridudiv" };
         AlertController.ShowOptionPanel("Market".Translate(),
-            "Sell {0} {1} for {2} {3}?".Translate(quantity, Design.ItemDesignName, price, currency.Translate()), () =>
-            {
-                AlertController.ShowWaitPanel();
-                MarketManager.Instance.SellItem(item.ItemId, quantity, type, price, ended => ItemSaleComplete(ended, item, quantity));
-            });
+            "Sell {0} {1} for {2} {3}?".Translate(quantity, Design.ItemDesignName, price, CurrencyNames.RawNameOf(type).Translate()),
+            () => MarketManager.Instance.SellItem(item.ItemId, quantity, type, price,
+                AlertController.WaitForAnswer(ended => ItemSaleComplete(ended, item, quantity))));
     }
 
     /// <summary>The things are gone, also when the panel is.</summary>
     private void ItemSaleComplete(Outcome ended, OvMainItem item, int quantity)
     {
-        AlertController.HideWaitPanel();
         if (ended.Error is { } error)
         {
             if (error.ErrorCode == ErrorCode.EmailVerification) SupportDesk.RequestVerificationEmail();

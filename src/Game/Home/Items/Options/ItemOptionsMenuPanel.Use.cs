@@ -48,13 +48,11 @@ public partial class ItemOptionsMenuPanel
             ActivateRewardCrate(Item);
             return;
         }
-        AlertController.ShowWaitPanel();
         OvResearch? research = ResearchManager.Instance.GetCurrentResearch(false);
         ItemSubType kind = Design.ItemSubType;
         if (kind == ItemSubType.Scratchy) MessageManager.Instance.BlockInboxAlertMessages = true;
-        ItemManager.Instance.UseItem(Item.ItemId, 0, this.WhileHere<List<OvResourceGroup>>(ended =>
+        ItemManager.Instance.UseItem(Item.ItemId, 0, this.WaitForAnswer<List<OvResourceGroup>>(ended =>
         {
-            AlertController.HideWaitPanel();
             switch (kind)
             {
                 case ItemSubType.Immunity: ImmunityActivated(ended); break;

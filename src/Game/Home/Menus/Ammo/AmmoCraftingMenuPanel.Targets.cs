@@ -21,12 +21,10 @@ public sealed partial class AmmoCraftingMenuPanel
     public void ClearTargetManufactureQueue()
     {
         SoundManager.Click();
-        AlertController.ShowWaitPanel();
-        SendTargets("", ended =>
+        SendTargets("", AlertController.WaitForAnswer(ended =>
         {
-            AlertController.HideWaitPanel();
             if (ended.Succeeded) Room.TargetManufactureString = "";
-        });
+        }));
     }
 
     /// <summary>Asks before it makes what is missing. Until the answer the room goes on with its work.</summary>

@@ -62,14 +62,12 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
                 static () => GameHooks.Current.StartAfresh());
             return;
         }
-        AlertController.ShowWaitPanel();
-        Discard(Math.Max(0, Subject.Quantity - discardAmount), DiscardComplete);
+        Discard(Math.Max(0, Subject.Quantity - discardAmount), AlertController.WaitForAnswer<List<OvItem>>(DiscardComplete));
     }
 
     /// <summary>Takes over what is left, and tells what the player got for the rest.</summary>
     public void DiscardComplete(Outcome<List<OvItem>> discarded)
     {
-        AlertController.HideWaitPanel();
         if (!discarded.Succeeded)
         {
             SimpleManager.ReloadUnlessRefused(discarded);

@@ -146,10 +146,8 @@ public sealed class ShipRepairsPanel : Component
 
     private void UseRepairKit(OvItem kit)
     {
-        AlertController.ShowWaitPanel();
-        ItemManager.Instance.UseItem(kit.ItemId, 0, ended =>
+        ItemManager.Instance.UseItem(kit.ItemId, 0, AlertController.WaitForAnswer<List<OvResourceGroup>>(ended =>
         {
-            AlertController.HideWaitPanel();
             if (ended.Succeeded)
             {
                 double whole = My.Ship.MaxHp;
@@ -161,7 +159,7 @@ public sealed class ShipRepairsPanel : Component
                 kit.Quantity--;
             }
             RepairShipComplete(ended);
-        });
+        }));
     }
 
     private void RepairShipComplete(Outcome repaired)

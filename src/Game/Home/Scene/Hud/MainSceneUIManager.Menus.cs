@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Status;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -80,7 +81,7 @@ public partial class MainSceneUIManager
         if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GetVisibleMenuPanel()?.HandleClose();
         else if (mouseAttached) hand.Cancel();
         else if (selectedObject != null || RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput) Deselect(selectedObject);
-        else if (resourcePanel.resourcesSubMenuSelection >= 0) resourcePanel.ResourceSubMenuCloseButtonClicked();
+        else if (resourcePanel.resourcesSubMenuSelection != ResourceEntry.None) resourcePanel.ResourceSubMenuCloseButtonClicked();
         else if (InventoryBar.Instance!.IsInventoryOpen) InventoryBar.Instance?.HideInventory();
         else AlertController.ShowQuitDialog();
     }

@@ -153,6 +153,11 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
                 });
     }
 
+    /// <summary>A player who is away hears of the training's end.</summary>
+    internal static void RemindOfTraining(OvCharacter member) => Remind(NotificationType.Training, member.CharacterId,
+        "Crew Training Complete", "Training for {0} is now complete.".Translate(member.CharacterName),
+        (member.TrainingEndDate - My.Now).TotalSeconds);
+
     public void OpenTrainingResultsMenu(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
     {
         OvCharacter record = member.Character!;
@@ -191,18 +196,14 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             }
             Display.PutEverythingDown();
             member.Character!.TrainingEndDate = trained.TrainingEndDate;
-            Remind(NotificationType.Training, member.Id, "Crew Training Complete",
-                "Training for {0} is now complete.".Translate(member.Character.CharacterName),
-                (trained.TrainingEndDate - My.Now).TotalSeconds);
+            RemindOfTraining(member.Character);
         }));
 
     private void RushCharacterMerge(CharacterMainEntity member, OvResourceGroup price)
     {
         if (!RidudivExchange.CanPay(price)) return;
-        AlertController.ShowWaitPanel();
-        CharacterManager.Instance.SpeedUpMerge(member.Id, this.WhileHere(ended =>
+        CharacterManager.Instance.SpeedUpMerge(member.Id, this.WaitForAnswer(ended =>
         {
-            AlertController.HideWaitPanel();
             SimpleManager.ReloadUnlessRefused(ended);
             if (!ended.Succeeded) return;
             UserManager.Ridudiv -= price.quantity;

@@ -16,6 +16,9 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>What becomes of an item that the player has chosen or dropped.</summary>
 public sealed class ItemOrders : HomePart<ItemOrders>
 {
+    /// <summary>An item without a value ends any work, whatever the clocks say. In seconds.</summary>
+    private const int Surely = 1000;
+
     /// <summary>Unless another item's options are open.</summary>
     public void OpenItemOptionsMenu(OvMainItem item)
     {
@@ -108,29 +111,23 @@ public sealed class ItemOrders : HomePart<ItemOrders>
     private void UseSpeedUpItem(OvMainItem item, RoomMainEntity room) =>
         ItemManager.Instance.UseItem(item.ItemId, room.Id, this.WhileHere<List<OvResourceGroup>>(ended =>
         {
-            AlertController.HideWaitPanel();
             if (!ended.Succeeded)
             {
                 AlertController.ShowError(ended.Message);
                 return;
             }
-            const int More = 1000;
             double seconds = item.ItemDesign is { EnhancementValue: > 0 and var value }
-                ? value : (room.RoomDesign?.ConstructionTime ?? 0) + More;
+                ? value : (room.RoomDesign?.ConstructionTime ?? 0) + Surely;
             if (room.Room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record)
                 record.ConstructionStartDate = record.ConstructionStartDate.AddSeconds(-seconds);
-            UseUp(item);
+            item.Quantity--;
         }));
 
-    private void GiftItem(ItemOptionsMenuPanel panel, OvMainItem item, OvUser user)
-    {
+    private void GiftItem(ItemOptionsMenuPanel panel, OvMainItem item, OvUser user) =>
         ItemManager.Instance.GiftItem(item.ItemId, user.Id, this.WaitThen(() =>
         {
-            UseUp(item);
+            item.Quantity--;
             AlertController.ShowAlert("Gift to {0}".Translate(user.Name), "Item has been gifted".Translate());
             if (panel.Exists() && item.Quantity < 1) panel.HandleClose();
         }, message: "Gifting item...".Translate()));
-    }
-
-    private void UseUp(OvMainItem item) => item.Quantity--;
 }

@@ -14,9 +14,6 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>What the buttons of the resource bar and of its small menu do: collect, fill up, and lead to where there is more.</summary>
 public sealed class ResourceCollection : HomePart<ResourceCollection>
 {
-    /// <summary>How many supplies the ship can hold for each place that its hull has for equipment.</summary>
-    private const int SuppliesForPlace = 100;
-
     public void ResourceSubMenuButtonClicked() => GetMore(Display.resourcePanel);
 
     public void ResourceSubMenuCollectButtonClicked() => Collect(Display.resourcePanel);
@@ -27,17 +24,20 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         switch (TakeChoice(bar))
         {
-            case 0: HomeMenus.Instance?.OpenBankMenu(); break;
-            case 1: ShopMenuPanel.Open()?.OpenCrewsSubMenu(); break;
-            case 2: AskToFill("Fill Minerals", (My.Ship.MineralCapacity - My.Ship.TotalMinerals).ToMineralObject()); break;
-            case 3: AskToFill("Fill Gas", (My.Ship.GasCapacity - My.Ship.TotalGas).ToGasObject()); break;
-            case 4:
+            case ResourceEntry.Ridudiv: HomeMenus.Instance?.OpenBankMenu(); break;
+            case ResourceEntry.Crew: ShopMenuPanel.Open()?.OpenCrewsSubMenu(); break;
+            case ResourceEntry.Minerals:
+                AskToFill("Fill Minerals", (My.Ship.MineralCapacity - My.Ship.TotalMinerals).ToMineralObject());
+                break;
+            case ResourceEntry.Gas: AskToFill("Fill Gas", (My.Ship.GasCapacity - My.Ship.TotalGas).ToGasObject()); break;
+            case ResourceEntry.Items:
                 BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(31);
                 Display.Open<ChatMenuPanel>()?.ShowTab((int)ChatMenuTab.Market, playSound: false);
                 break;
-            case 5: AskToFill("Fill Supplies",
-                ((My.Ship.ShipDesign?.EquipmentCapacity ?? 0) * SuppliesForPlace).ToSuppliesObject()); break;
-            case 6: ShopButton.Instance?.ShopButtonClicked(); break;
+            case ResourceEntry.Supplies:
+                AskToFill("Fill Supplies", (My.Ship.ShipDesign?.SupplyCapacity ?? 0).ToSuppliesObject());
+                break;
+            case ResourceEntry.Buildings: ShopButton.Instance?.ShopButtonClicked(); break;
         }
     }
 
@@ -47,11 +47,11 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
         SoundManager.Click();
         ItemType? wanted = TakeChoice(bar) switch
         {
-            0 => ItemType.Ridudiv,
-            2 => ItemType.Mineral,
-            3 => ItemType.Gas,
-            4 => ItemType.Missile,
-            5 => ItemType.None,
+            ResourceEntry.Ridudiv => ItemType.Ridudiv,
+            ResourceEntry.Minerals => ItemType.Mineral,
+            ResourceEntry.Gas => ItemType.Gas,
+            ResourceEntry.Items => ItemType.Missile,
+            ResourceEntry.Supplies => ItemType.None,
             _ => null,
         };
         if (wanted is { } type) Collect(type, null, animate: true, serverCall: true);
@@ -99,23 +99,18 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
         if (serverCall)
             RoomManager.Instance.CollectAllResources(wanted.ToString(),
                 this.WhileHere(ended => CollectAllResourcesComplete(ended, endAction)));
-        else CollectAllResourcesComplete(new(), endAction);
+        else endAction?.Invoke();
     }
 
     private void CollectAllResourcesComplete(Outcome ended, Action? endAction)
     {
-        if (!ended.Succeeded)
-        {
-            AlertController.HideWaitPanel();
-            SimpleManager.ReloadAfter(ended);
-            return;
-        }
-        endAction?.Invoke();
+        if (ended.Succeeded) endAction?.Invoke();
+        else SimpleManager.ReloadAfter(ended);
     }
 
-    private static int TakeChoice(ResourcePanel bar)
+    private static ResourceEntry TakeChoice(ResourcePanel bar)
     {
-        int chosen = bar.resourcesSubMenuSelection;
+        ResourceEntry chosen = bar.resourcesSubMenuSelection;
         bar.CloseResourceSubMenu();
         bar.DeactivateInvisibleScreen();
         return chosen;

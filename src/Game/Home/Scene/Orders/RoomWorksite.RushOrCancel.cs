@@ -104,7 +104,6 @@ public sealed partial class RoomWorksite
     private bool EndRush(RoomMainEntity room, Outcome ended, Action<Outcome> tell)
     {
         Display.selectionBlocker.Active = false;
-        AlertController.HideWaitPanel();
         room.Room!.Locked = false;
         if (!ended.Succeeded)
         {

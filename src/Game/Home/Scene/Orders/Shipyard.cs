@@ -25,10 +25,9 @@ public sealed class Shipyard : HomePart<Shipyard>
     /// </summary>
     public void PurchaseShip(ShipDesign shipDesign, OvResourceGroup[]? cost)
     {
-        AlertController.ShowWaitPanel();
-        void Complete(Outcome ended) => PurchaseShipComplete(ended, shipDesign, cost ?? []);
-        if (ShipLevel == shipDesign.ShipLevel) ShipManager.Instance.TransformShip(shipDesign.ShipDesignId, Complete);
-        else ShipManager.Instance.UpgradeShip(shipDesign.ShipDesignId, Complete);
+        Action<Outcome> complete = AlertController.WaitForAnswer(ended => PurchaseShipComplete(ended, shipDesign, cost ?? []));
+        if (ShipLevel == shipDesign.ShipLevel) ShipManager.Instance.TransformShip(shipDesign.ShipDesignId, complete);
+        else ShipManager.Instance.UpgradeShip(shipDesign.ShipDesignId, complete);
     }
 
     /// <summary>Ends the wait for the next hull, for ridudiv or from the boost gauge.</summary>
@@ -73,7 +72,6 @@ public sealed class Shipyard : HomePart<Shipyard>
     private void PurchaseShipComplete(Outcome ended, ShipDesign design, OvResourceGroup[] cost)
     {
         const float FromAfar = 1.5f, Seconds = 0.5f;
-        AlertController.HideWaitPanel();
         if (!ended.Succeeded)
         {
             SimpleManager.ReloadUnlessRefused(ended);
@@ -105,10 +103,9 @@ public sealed class Shipyard : HomePart<Shipyard>
 
     private void RushShipUpgrade()
     {
-        BeginRush();
-        ShipManager.Instance.RushShipUpgrade(My.Ship.ShipId, static ended =>
+        Display.selectionBlocker.Active = false;
+        ShipManager.Instance.RushShipUpgrade(My.Ship.ShipId, AlertController.WaitForAnswer(static ended =>
         {
-            AlertController.HideWaitPanel();
             if (!ended.Succeeded)
             {
                 SimpleManager.ReloadUnlessRefused(ended);
@@ -117,25 +114,18 @@ public sealed class Shipyard : HomePart<Shipyard>
             NotificationController.Instance().CancelNotification(NotificationType.UpgradeShip, 0);
             BaseChannelSDK.Instance.SetRestartType(RestartType.LevelUp);
             GameHooks.Current.StartAfresh();
-        });
+        }));
     }
 
     /// <summary>When the gauge was enough, the countdown on the ship ends by itself.</summary>
     private void RushShipBoostGaugeUpgrade()
     {
-        BeginRush();
-        ShipManager.Instance.RushShipBoostGaugeUpgrade(My.Ship.ShipId, static isOver =>
+        Display.selectionBlocker.Active = false;
+        ShipManager.Instance.RushShipBoostGaugeUpgrade(My.Ship.ShipId, AlertController.WaitForAnswer<bool>(static isOver =>
         {
-            AlertController.HideWaitPanel();
             if (!isOver.Succeeded) SimpleManager.ReloadUnlessRefused(isOver);
             else if (!isOver.Value) RemindOfShip(My.Ship.UpgradeShipDesign!, My.Ship.UpgradeTimeRemaining);
-        });
-    }
-
-    private void BeginRush()
-    {
-        Display.selectionBlocker.Active = false;
-        AlertController.ShowWaitPanel();
+        }));
     }
 
     private static void RemindOfShip(ShipDesign design, double seconds) =>

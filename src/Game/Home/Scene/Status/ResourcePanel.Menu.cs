@@ -11,8 +11,7 @@ namespace Orvane.Game.Home.Scene.Status;
 /// <summary>The small menu of an entry: how much there is, where the room for it comes from, and what can be done.</summary>
 public sealed partial class ResourcePanel
 {
-    private const int Buildings = 6;
-
+    /// <summary>Title and picture of each entry's menu.</summary>
     private static readonly (string Title, string Icon)[] looks =
     [
         ("Ridudiv", "iconCash"), ("Crew", "iconCrew"), ("Minerals", "iconMineral"), ("Gas", "iconFuel"), ("Items", "itemIcon"),
@@ -36,15 +35,14 @@ public sealed partial class ResourcePanel
 
     private readonly List<string> lines = [];
 
-    /// <summary>
-    /// The entry whose menu is open: 0 ridudiv, 1 crew, 2 minerals, 3 gas, 4 items, 5 supplies, 6 buildings; -1 for none.
-    /// </summary>
-    public int resourcesSubMenuSelection { get; private set; } = -1;
+    /// <summary>The entry whose menu is open.</summary>
+    public ResourceEntry resourcesSubMenuSelection { get; private set; } = ResourceEntry.None;
 
+    private static ShipDesign? Hull => My.Ship.ShipDesign;
     private static bool CanCollectAll => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) != null;
 
     /// <summary>Opens an entry's menu, or closes it if it is open. What was chosen on the ship is so no longer.</summary>
-    public void ShowResourceSubMenu(int type)
+    public void ShowResourceSubMenu(ResourceEntry type)
     {
         MainSceneUIManager.Instance?.PutEverythingDown();
         if (type == resourcesSubMenuSelection)
@@ -69,14 +67,14 @@ public sealed partial class ResourcePanel
     public void CloseResourceSubMenu()
     {
         resourceSubMenuIndicator.Active = resourceSubMenuPanel.Active = false;
-        resourcesSubMenuSelection = -1;
+        resourcesSubMenuSelection = ResourceEntry.None;
     }
 
     public void UpdateResourceSubMenu()
     {
-        if (!resourceSubMenuPanel.Active || resourcesSubMenuSelection < 0 || resourcesSubMenuSelection >= looks.Length) return;
+        if (!resourceSubMenuPanel.Active || resourcesSubMenuSelection == ResourceEntry.None) return;
         lines.Clear();
-        (string title, string icon) = looks[resourcesSubMenuSelection];
+        (string title, string icon) = looks[(int)resourcesSubMenuSelection];
         resourceSubMenuTitleText.Value = title.Translate();
         resourceSubMenuIcon.SetImageSprite(SpriteManager.GetSpriteByKey(icon == "iconCash" && UserManager.stationLogin
             ? "iconCash2" : icon));
@@ -88,20 +86,28 @@ public sealed partial class ResourcePanel
         Show(resourceSubMenuAdviceText?.Object, isShown: false);
         switch (resourcesSubMenuSelection)
         {
-            case 0: ShowRidudivResourceSubMenu(); break;
-            case 1: ShowCrewResourceSubMenu(); break;
-            case 2: ShowStoreSubMenu(ItemType.Mineral, My.Ship.TotalMinerals, My.Ship.MineralCapacity,
-                My.Ship.ShipDesign?.MineralCapacity ?? 0); break;
-            case 3: ShowStoreSubMenu(ItemType.Gas, My.Ship.TotalGas, My.Ship.GasCapacity,
-                My.Ship.ShipDesign?.GasCapacity ?? 0); break;
-            case 4: ShowItemsResourceSubMenu(); break;
-            case 5: ShowSuppliesResourceSubMenu(); break;
-            case Buildings: ShowBuildResourceSubMenu(); break;
+            case ResourceEntry.Ridudiv: ShowRidudivResourceSubMenu(); break;
+            case ResourceEntry.Crew: ShowCrewResourceSubMenu(); break;
+            case ResourceEntry.Minerals:
+                ShowStoreSubMenu(ItemType.Mineral, My.Ship.TotalMinerals, My.Ship.MineralCapacity, Hull?.MineralCapacity ?? 0);
+                break;
+            case ResourceEntry.Gas:
+                ShowStoreSubMenu(ItemType.Gas, My.Ship.TotalGas, My.Ship.GasCapacity, Hull?.GasCapacity ?? 0);
+                break;
+            case ResourceEntry.Items: ShowItemsResourceSubMenu(); break;
+            case ResourceEntry.Supplies: ShowSuppliesResourceSubMenu(); break;
+            case ResourceEntry.Buildings: ShowBuildResourceSubMenu(); break;
         }
         ShowLines();
         PointAt(resourcesSubMenuSelection switch
         {
-            0 => ridudivIcon, 1 => crewIcon, 2 => mineralIcon, 3 => gasIcon, 4 => itemStorageIcon, 5 => supplyIcon, _ => buildIcon,
+            ResourceEntry.Ridudiv => ridudivIcon,
+            ResourceEntry.Crew => crewIcon,
+            ResourceEntry.Minerals => mineralIcon,
+            ResourceEntry.Gas => gasIcon,
+            ResourceEntry.Items => itemStorageIcon,
+            ResourceEntry.Supplies => supplyIcon,
+            _ => buildIcon,
         });
     }
 
@@ -160,7 +166,7 @@ public sealed partial class ResourcePanel
         resourceSubMenuCollectButton.Interactable = CanCollectAll && salvage > 0;
         int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
         ShowAmount($"{used.ToAmountString()}/{capacity.ToAmountString()}", Share(used, capacity));
-        AddLine("SHIP".Translate(), "yellow", (My.Ship.ShipDesign?.EquipmentCapacity ?? 0).ToAmountString());
+        AddLine("SHIP".Translate(), "yellow", (Hull?.EquipmentCapacity ?? 0).ToAmountString());
         ResearchManager.Instance.GetStorageResearchBonuses(out int modifier, out int increase);
         foreach (RoomDesign store in StoresFor(ItemType.Equipment))
         {
@@ -173,7 +179,7 @@ public sealed partial class ResourcePanel
     private void ShowSuppliesResourceSubMenu()
     {
         OfferAction("FILL", isPossible: true);
-        SetResourceSubMenuButtonActive(UserManager.Supplies < (My.Ship.ShipDesign?.EquipmentCapacity ?? 0) * 100);
+        SetResourceSubMenuButtonActive(UserManager.Supplies < (Hull?.SupplyCapacity ?? 0));
         ShowAmount(UserManager.Supplies.ToAmountString(), null);
         OfferCollecting(room => room.Room?.RoomType == RoomType.Supply);
         resourceSubMenuInfoTitle.Value = "";

@@ -67,11 +67,11 @@ public sealed partial class ResourcePanel : HomePart
             });
         // What still flies to the bar isn't there yet.
         Follow(() => MainSceneUIManager.Instance is { animatingResources: > 0 } ? shown : Read(), Show);
-        Follow(() => resourcesSubMenuSelection < 0 ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0),
+        Follow(() => resourcesSubMenuSelection == ResourceEntry.None ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0),
             _ => UpdateResourceSubMenu());
-        Follow(() => resourcesSubMenuSelection == Buildings ? Works() : [], works =>
+        Follow(() => resourcesSubMenuSelection == ResourceEntry.Buildings ? Works() : [], works =>
         {
-            if (resourcesSubMenuSelection != Buildings) return;
+            if (resourcesSubMenuSelection != ResourceEntry.Buildings) return;
             lines.Clear();
             lines.AddRange(works);
             ShowLines();

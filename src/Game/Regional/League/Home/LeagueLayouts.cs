@@ -55,13 +55,11 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
             goOn();
             return;
         }
-        AlertController.ShowWaitPanel(wait.Translate());
-        League.DownloadShipList(this.WhileHere<LeagueShipList>(ended =>
+        League.DownloadShipList(this.WaitForAnswer<LeagueShipList>(ended =>
         {
-            AlertController.HideWaitPanel();
             if (ended.Succeeded) goOn();
             else ShowTrouble(ended.Message);
-        }), Player);
+        }, wait.Translate()), Player);
     }
 
     private static void ShowTrouble(string message)

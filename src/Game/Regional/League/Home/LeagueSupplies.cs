@@ -41,10 +41,8 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
             OpenReplacements([]);
             return;
         }
-        AlertController.ShowWaitPanel();
-        League.GetDailySuppliesSetting(this.WhileHere(ended =>
+        League.GetDailySuppliesSetting(this.WaitForAnswer(ended =>
         {
-            AlertController.HideWaitPanel();
             if (ended.Succeeded) OpenReplacements(FilesOf(League.GetDailySuppliesSettings()));
         }));
     }

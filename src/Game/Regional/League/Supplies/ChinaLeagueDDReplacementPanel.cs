@@ -52,10 +52,8 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
 
     private void Replace(DailySuppliesSetting day)
     {
-        AlertController.ShowWaitPanel();
-        League.ReplacementDailySupplies(day.DailySuppliesSettingId, this.WhileHere(ended =>
+        League.ReplacementDailySupplies(day.DailySuppliesSettingId, this.WaitForAnswer(ended =>
         {
-            AlertController.HideWaitPanel();
             if (!ended.Succeeded)
             {
                 AlertController.ShowAlert("小问题".Translate(), ended.Message, isError: true);

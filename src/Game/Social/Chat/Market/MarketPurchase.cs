@@ -51,10 +51,8 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
     /// <summary>The server tells afterwards what the player has left.</summary>
     private void PurchaseItem(bool allowConversion)
     {
-        AlertController.ShowWaitPanel();
-        MarketManager.Instance.PurchaseItem(offer.SaleId, answer =>
+        MarketManager.Instance.PurchaseItem(offer.SaleId, AlertController.WaitForAnswer(answer =>
         {
-            AlertController.HideWaitPanel();
             ShipManager.Instance.GetCurrentResources(null);
             if (answer.Error is { ErrorCode: ErrorCode.EmailVerification }) SupportDesk.RequestVerificationEmail();
             else if (answer.Error is { } error) AlertController.ShowAlert($"{"Oops".Translate()}:", error.Message, isError: true);
@@ -64,6 +62,6 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
                 offer.ActivityType = ActivityType.MarketSold;
             }
             if (screen.Exists()) ended(answer.Succeeded);
-        }, allowConversion);
+        }), allowConversion);
     }
 }

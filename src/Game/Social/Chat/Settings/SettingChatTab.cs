@@ -42,12 +42,10 @@ public sealed class SettingChatTab : Component
     {
         SoundManager.Click();
         bool isSet = IsSet(status);
-        AlertController.ShowWaitPanel((isSet ? "Unmuting Chat..." : "Muting Chat...").Translate());
-        UserManager.Instance.SetUserStatusState(status, !isSet, static ended =>
+        UserManager.Instance.SetUserStatusState(status, !isSet, AlertController.WaitForAnswer(static ended =>
         {
-            AlertController.HideWaitPanel();
             if (ended.Error is { } error) AlertController.ShowAlert("Error".Translate(), error.Message, isError: true);
-        });
+        }, (isSet ? "Unmuting Chat..." : "Muting Chat...").Translate()));
     }
 
     private static bool IsSet(UserStatus status) => My.User.UserHasStatus(status);

@@ -62,15 +62,13 @@ public sealed class UpgradePage : ItemOptionsPage
 
     private void CombineItems()
     {
-        AlertController.ShowWaitPanel("Combining...".Translate());
         ItemManager.Instance.CombineItem(string.Join(',', selectedIngredientItems.Select(static item => item.ItemId)), Target.ItemDesignId,
-            recipe.currentUpgradeQuantity, this.WhileHere<List<OvItem>>(ItemsCombined));
+            recipe.currentUpgradeQuantity, this.WaitForAnswer<List<OvItem>>(ItemsCombined, "Combining...".Translate()));
         SoundManager.Instance.PlaySound("weld.ogg");
     }
 
     private void ItemsCombined(Outcome<List<OvItem>> ended)
     {
-        AlertController.HideWaitPanel();
         SimpleManager.ReloadUnlessRefused(ended);
         if (!ended.Succeeded) return;
         UpdateUpgradeItemPanel();
