@@ -99,6 +99,20 @@ public sealed class DesignRecordsTests
             bundle.ToString());
     }
 
+    [Theory]
+    [InlineData("<TaskDesigns version=\"7\"><TaskDesign TaskDesignId=\"3\"/></TaskDesigns>", true)]
+    [InlineData("<TaskDesigns version=\"7\"/>", false)]
+    [InlineData("<TaskDesigns version=\"7\"><TaskDesign TaskDesignId=\"3\"/></TaskDesigns><Old><TaskDesigns version=\"6\"/></Old>", false)]
+    public void A_table_of_a_bundle_can_be_kept_alone(string tables, bool isCutOut)
+    {
+        DynamicDesignsUnionContainer bundle =
+            DynamicDesignsUnionContainer.LoadFromText($"<ListAllDynamicDesigns>{tables}<ItemDesigns/></ListAllDynamicDesigns>")!;
+        TaskDesignContainer table = bundle.TaskDesignContainer!;
+        string kept = bundle.TextOf("TaskDesigns", table);
+        Assert.Equal(isCutOut, kept == tables);
+        Assert.Equal(table.Serialize(), TaskDesignContainer.LoadFromText(kept).Serialize());
+    }
+
     [Fact]
     public void A_draw_without_a_price_is_refused() =>
         Assert.Throws<WireException>(() => Read<DrawDesign>("<DrawDesign Cost=\"ridudiv:0\"/>"));

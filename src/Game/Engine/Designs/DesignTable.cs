@@ -119,7 +119,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         if (findIn(bundle) is { } list)
         {
             if (!manager.CheckDesignFile(entry.Version, list.Version, entry.Name))
-                manager.SaveXml(entry.Name, list.Serialize(), editorOnly: false);
+                manager.SaveXml(entry.Name, bundle.TextOf(entry.Table, list), editorOnly: false);
             OnMainThread(() => FillAndNote(list));
         }
         // It is as the disk has it, or comes with the other bundle.

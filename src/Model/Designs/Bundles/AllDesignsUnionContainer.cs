@@ -22,6 +22,8 @@ public class AllDesignsUnionContainer : OvObject
     // They change at any time; all others with a release of the game's content.
     private static readonly string[] dynamicLabels = ["ItemDesigns", "PromotionDesigns", "TaskDesigns"];
 
+    private string source = "";
+
     [Wire("Files")] public FileContainer? FileContainer { get; set; }
     [Wire("Sprites")] public SpriteContainer? SpriteContainer { get; set; }
     [Wire("Backgrounds")] public BackgroundContainer? BackgroundContainer { get; set; }
@@ -59,13 +61,34 @@ public class AllDesignsUnionContainer : OvObject
     [Wire("ConditionTypes")] public ConditionTypeContainer? ConditionTypeContainer { get; set; }
     [Wire("ActionTypes")] public ActionTypeContainer? ActionTypeContainer { get; set; }
 
-    public static AllDesignsUnionContainer? LoadFromText(string text) => Deserialize<AllDesignsUnionContainer>(text);
+    public static AllDesignsUnionContainer? LoadFromText(string text) => Read<AllDesignsUnionContainer>(text);
+
+    /// <summary>
+    /// One of the bundle's tables as a text of its own. It is cut out of the bundle's: to write all of them anew would take longer
+    /// than to read them did.
+    /// </summary>
+    public string TextOf(string element, IDesignContainer table)
+    {
+        string opening = $"<{element} ", closing = $"</{element}>";
+        int start = source.IndexOf(opening, StringComparison.Ordinal);
+        int end = source.LastIndexOf(closing, StringComparison.Ordinal);
+        bool isOnly = start >= 0 && end > start && source.LastIndexOf(opening, StringComparison.Ordinal) == start
+            && source.IndexOf(closing, StringComparison.Ordinal) == end;
+        return isOnly ? source[start..(end + closing.Length)] : table.Serialize();
+    }
 
     /// <summary>Whoever misses that table here won't find it in another bundle.</summary>
     public virtual bool Covers(string table) => true;
 
     /// <summary>What the bundle holds, for the log.</summary>
     public override string ToString() => Summary("--List All Designs Info--", _ => true);
+
+    protected static T? Read<T>(string text) where T : AllDesignsUnionContainer, new()
+    {
+        T? bundle = Deserialize<T>(text);
+        bundle?.source = text;
+        return bundle;
+    }
 
     protected static bool IsDynamic(string label) => dynamicLabels.Contains(label);
 

@@ -3,7 +3,7 @@ namespace Orvane.Model.Designs.Bundles;
 [Wire("ListAllDynamicDesigns")]
 public sealed class DynamicDesignsUnionContainer : AllDesignsUnionContainer
 {
-    public static new DynamicDesignsUnionContainer? LoadFromText(string text) => Deserialize<DynamicDesignsUnionContainer>(text);
+    public static new DynamicDesignsUnionContainer? LoadFromText(string text) => Read<DynamicDesignsUnionContainer>(text);
 
     public override bool Covers(string table) => IsDynamic(table);
 

@@ -3,7 +3,7 @@ namespace Orvane.Model.Designs.Bundles;
 [Wire("ListAllStaticDesigns")]
 public sealed class StaticDesignsUnionContainer : AllDesignsUnionContainer
 {
-    public static new StaticDesignsUnionContainer? LoadFromText(string text) => Deserialize<StaticDesignsUnionContainer>(text);
+    public static new StaticDesignsUnionContainer? LoadFromText(string text) => Read<StaticDesignsUnionContainer>(text);
 
     public override bool Covers(string table) => !IsDynamic(table);
 
