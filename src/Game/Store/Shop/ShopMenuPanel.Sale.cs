@@ -25,6 +25,8 @@ public sealed partial class ShopMenuPanel
     /// <summary>Instead of the button: why there is nothing to buy.</summary>
     public Image saleDisableImage = null!;
 
+    public Text saleDisableText = null!;
+
     public Image saleBuyCostIcon = null!;
 
     /// <summary>The panel listens to what others buy.</summary>
@@ -59,9 +61,16 @@ public sealed partial class ShopMenuPanel
         saleBuyCostIcon.Object.Active = Price.quantity > 0;
         saleBuyCostIcon.SetPicture(Price.GetSpriteForReward());
         saleBuyCostText.Value = Price.quantity > 0 ? Price.quantity.ToAmountString() : "FREE".Translate();
-        SpriteDesign? sign = GetSaleDisableSprite() is { Length: > 0 } key ? SpriteManager.GetSpriteByKey(key) : null;
+        string key = GetSaleDisableSprite();
+        SpriteDesign? sign = key.Length > 0 ? SpriteManager.GetSpriteByKey(key) : null;
         saleDisableImage.SetImageSprite(sign);
-        saleDisableImage.Object.Active = sign != null;
+        saleDisableText.Value = key switch
+        {
+            "SoldOutSign" => "Sold Out".Translate(),
+            "PurchasedIcon" => "Purchased".Translate(),
+            _ => "You have enough".Translate(),
+        };
+        saleDisableImage.Object.Active = saleDisableText.Object.Active = sign != null;
         saleBuyButton.Active = saleItemRemainingText.Object.Active = sign == null;
     }
 
