@@ -68,7 +68,7 @@ internal static class Expeditions
         int gain = BattleSpoils.ExperienceFor(player.Get<OvUser>(), battle, outcome);
         foreach (OvMainCharacter member in crew)
         {
-            member.Xp = Math.Min(member.MaxXP, member.Xp + BattleExperience.GainOf(gain, !standing.Contains(member.CharacterId)));
+            member.Xp += BattleExperience.GainOf(member, gain, !standing.Contains(member.CharacterId));
             player.Save(member);
         }
         MissionProgress.Keep(player, battle);

@@ -118,8 +118,7 @@ internal static class Booking
         foreach (OvMainCharacter member in player.All<OvMainCharacter>())
         {
             if (member.RoomId == 0 || ((member.CharacterDesign?.Flags ?? 0) & (int)CharacterDesignFlagType.IsCrew) == 0) continue;
-            int gain = BattleExperience.GainOf(experience, verdict.Fallen.Contains(member.CharacterId));
-            member.Xp = Math.Min(member.MaxXP, member.Xp + gain);
+            member.Xp += BattleExperience.GainOf(member, experience, verdict.Fallen.Contains(member.CharacterId));
             player.Save(member);
         }
     }

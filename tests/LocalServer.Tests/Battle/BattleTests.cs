@@ -337,16 +337,17 @@ public sealed class BattleTests
     [Fact]
     public void Who_falls_in_a_battle_that_is_won_learns_half_as_much_and_forgets_nothing()
     {
-        const int Known = 200;
+        const int Known = 200, Read = 100_000;
         BattleVerdict verdict = new(OutcomeType.AttackerWon, 777, 5.5, 0);
         using RestartingServer server = new(judge: new Fixed(() => verdict));
         Player captain = Player.AtHome(3, server);
-        OvMainCharacter[] crew = [.. captain.All<OvMainCharacter>().Where(static member => member.RoomId != 0).Take(2)];
+        OvMainCharacter[] crew = [.. captain.All<OvMainCharacter>().Where(static member => member.RoomId != 0).Take(3)];
         foreach (OvMainCharacter member in crew) captain.Change<OvMainCharacter>(static one => one.Xp = Known, member.CharacterId);
+        captain.Change<OvMainCharacter>(static reader => reader.Xp = Read, crew[2].CharacterId);
         verdict = verdict with { Fallen = new HashSet<int> { crew[0].CharacterId } };
         OvBattle battle = captain.Meet();
         captain.Finalise(battle, OutcomeType.AttackerWon, 900);
-        Assert.Equal([Known + battle.AttackerWinXPResult / 2, Known + battle.AttackerWinXPResult],
+        Assert.Equal([Known + battle.AttackerWinXPResult / 2, Known + battle.AttackerWinXPResult, Read],
             crew.Select(member => captain.Get<OvMainCharacter>(member.CharacterId).Xp));
     }
 

@@ -75,7 +75,7 @@ public sealed class VictoryPanel : ResultPanel
             part.ShowWalkNew();
             part.AnimatePartForever();
         }
-        if (BattleExperience.GainOf(Experience, Subject.Fallen.Contains(member)) is > 0 and int learned)
+        if (BattleExperience.GainOf(member, Experience, Subject.Fallen.Contains(member)) is > 0 and int learned)
             learnedTemplate.Create<Text>(fighter.Object!.Parent!).Value = $"{learned}";
         return fighter;
     }
