@@ -34,8 +34,7 @@ public sealed partial class CrewDisplaySceneController
         CharacterManager.Instance.DeleteCharacter(newcomer.CharacterId, AlertController.WaitThen(() =>
         {
             if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
-            else My.Ship.TotalMinerals = Math.Max(My.Ship.TotalMinerals,
-                Math.Min(My.Ship.TotalMinerals + refund.quantity, My.Ship.MineralCapacity));
+            else My.Ship.TotalMinerals += refund.quantity;
             if (this.Exists()) HidePurchasedCrew(() => crewPurchaseDoneButtonText.Value = "Return".Translate());
         }));
     }
