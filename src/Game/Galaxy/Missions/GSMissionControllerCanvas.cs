@@ -8,7 +8,7 @@ namespace Orvane.Game.Galaxy.Missions;
 /// <summary>What a chosen star offers: a planet for each mission, and the gifts that its explorers have found.</summary>
 public sealed class GSMissionControllerCanvas : Component
 {
-    private const int maxDisplayingMission = 4;
+    private const int maxDisplayingMission = 4, BootCamp = 1;
 
     public Image missionPanelBackground = null!;
     public SceneObject PlanetContainer = null!;
@@ -97,6 +97,7 @@ public sealed class GSMissionControllerCanvas : Component
         Vector2[] places = Places;
         bool isSame = missions.Take(planets.Count)
             .SequenceEqual(planets.Where(static planet => planet.Object.Active).Select(static planet => planet.Mission));
+        bool standStill = TutorialManager.tutorialing && missions.Exists(static mission => mission.MissionDesignId == BootCamp);
         for (int i = 0; i < planets.Count; i++)
         {
             GSPlanetCanvas planet = planets[i];
@@ -108,18 +109,18 @@ public sealed class GSMissionControllerCanvas : Component
             // They fly in together, or they would meet.
             planet.Object.Active = false;
             if (i >= missions.Count) continue;
-            planet.Box.Position = places[i];
+            Vector2 place = standStill ? -places[i] : places[i];
+            planet.Box.Position = place;
             planet.Object.Active = true;
-            planet.StartWithMissionDesign(missions[i], places[i].X >= 0);
-            if (TutorialManager.tutorialing && missions[i].MissionDesignId == 1) Steady(planet);
+            planet.StartWithMissionDesign(missions[i], place.X >= 0);
+            planet.Object.Get<GSPlanetRotate>()!.Pause(standStill);
+            if (standStill && missions[i].MissionDesignId == BootCamp) Teach(planet);
         }
     }
 
-    /// <summary>The first mission of all stands still, so that the tutorial can point at it.</summary>
-    private static void Steady(GSPlanetCanvas planet)
+    /// <summary>The tutorial points at the first mission of all. All stand meanwhile where they would come to rest.</summary>
+    private static void Teach(GSPlanetCanvas planet)
     {
-        planet.Object.Get<GSPlanetRotate>()?.Pause(true);
-        planet.Box.Position = new(42, -60);
         TutorialObject lesson = planet.MissionPanelComp.Object.GetOrAdd<TutorialObject>();
         lesson.tutorialSteps = [TutorialStep.TapBootCamp];
         lesson.types = [TutorialType.Tap];
