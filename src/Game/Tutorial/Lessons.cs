@@ -118,15 +118,15 @@ internal static class Lessons
 
     private static readonly Lesson?[] byStep = ByStep();
 
+    public static bool CanPayLargerShip =>
+        ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(My.Ship.ShipDesignId) is { } next
+        && Array.TrueForAll(next.UpgradeCost,
+            static cost => cost.quantity <= (cost.resourceType == CurrencyType.Gas ? My.Ship.TotalGas : My.Ship.TotalMinerals));
+
     /// <summary>False while the ship is damaged: nobody is sent into a fight with it.</summary>
     private static bool IsMended => My.Ship.ShipCurrentHP * 100 >= My.Ship.MaxHp - 1;
 
     private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
-
-    private static bool CanPayLargerShip =>
-        ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(My.Ship.ShipDesignId) is { } next
-        && Array.TrueForAll(next.UpgradeCost,
-            static cost => cost.quantity <= (cost.resourceType == CurrencyType.Gas ? My.Ship.TotalGas : My.Ship.TotalMinerals));
 
     /// <summary>Null for a step that something else explains.</summary>
     public static Lesson? Of(TutorialStep step) => byStep.ElementAtOrDefault((int)step);

@@ -39,6 +39,7 @@ public sealed partial class TutorialManager
             static () => AchievementManager.Instance.GetAchievementList()
                 .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
         (PostAssigningCharacter, static () => Crew.Any(static member => Lasers.Any(room => room.RoomId == member.RoomId)), HasGunner),
+        (WantsLargerShip, static () => HasWon(missions: 2, rivals: 1), WantsLargerShip),
     ];
 
     private static IEnumerable<OvRoom> Lasers => My.Ship.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Laser });
@@ -135,13 +136,15 @@ public sealed partial class TutorialManager
 
     private void ForwardToLargerShip()
     {
-        if (HasWon(missions: 2, rivals: 1))
+        bool hasFought = HasWon(missions: 2, rivals: 1);
+        if (CurrentStep <= ShipHasGrown)
         {
-            if (CurrentStep <= ShipHasGrown)
-                CurrentStep = ShipLevel >= 2 ? ShipHasGrown : My.Ship.UpgradeShipDesignId != 0 ? ShipIsOrdered : WantsLargerShip;
-            if (CurrentStep is ExpGoodLuck or TapOption && My.User.HasUserRegisterAccount) CurrentStep = BasicsOver;
+            if (ShipLevel >= 2) CurrentStep = ShipHasGrown;
+            else if (hasFought && My.Ship.UpgradeShipDesignId != 0) CurrentStep = ShipIsOrdered;
+            // Until it can be paid there is time for the lessons before it.
+            else if (hasFought && (CurrentStep > WantsLargerShip || Lessons.CanPayLargerShip)) CurrentStep = WantsLargerShip;
         }
-        else if (CurrentStep <= ShipHasGrown && ShipLevel >= 2) CurrentStep = ShipHasGrown;
+        if (hasFought && CurrentStep is ExpGoodLuck or TapOption && My.User.HasUserRegisterAccount) CurrentStep = BasicsOver;
     }
 
     private static bool HasWon(int missions, int rivals) => My.User.CompletedMissionDesignIds.Count > 0
