@@ -161,12 +161,12 @@ internal static class CrewBuilder
         }
     }
 
-    public static CharacterNotification AddNotification(SceneObject container)
+    public static CharacterNotification AddNotification(SceneObject container, bool isBelow)
     {
         // No broader than the member, who may stand beside others, and above whatever else hangs there.
         Vector2 size = new(Cell - 1, 12);
         Image plate = container.AddFrame("Notification", SpriteManager.GetSpriteByKey("RoomStatesBar"), size, SignLayer, SignOrder + 4);
-        Above(plate.Object, -3);
+        Above(plate.Object, isBelow ? -Cell - 10 : -3);
         CharacterNotification badge = plate.Object.Add<CharacterNotification>();
         badge.notificationIcon = plate.Object.AddPicture("Icon", null, SignLayer, SignOrder + 5).Object;
         badge.notificationText = plate.Object.AddText("Text", LevelFont, size, SignLayer, SignOrder + 5).Object;

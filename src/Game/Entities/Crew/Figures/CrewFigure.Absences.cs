@@ -145,7 +145,9 @@ public partial class CrewFigure
 
     private void CountDown(DateTime end, Action? endAction)
     {
-        if (!notification.Exists()) notification = CrewBuilder.AddNotification(Object);
+        // In a list the player chooses by the level, which is over the head.
+        bool showsLevel = Member.IsUI && barContainer is { Active: true };
+        if (!notification.Exists()) notification = CrewBuilder.AddNotification(Object, isBelow: showsLevel);
         notification.SetNotificationStates(iconState: false, textState: true);
         notification.StartTimer(end, endAction);
     }
