@@ -32,6 +32,9 @@ internal static class Booking
         if (battle.LeagueType == LeagueType.Legendary) EndLegendary(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.AttackerWon) Win(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.DefenderWon) Lose(player, battle);
+        // A starbase that players have bought has a Starlog, too.
+        if (battle.BattleType == BattleType.Raid && player.World.Find<OvUser>(battle.DefendingUserId) != null)
+            Defend(player.World.Player(battle.DefendingUserId), battle, counts: false);
         if (verdict.Report is { } report) TaskBook.CountReport(player, report);
         if (battle.BattleType is not (BattleType.PVP or BattleType.PVPRevenge)) return;
         player.Change(user =>

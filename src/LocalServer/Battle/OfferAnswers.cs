@@ -136,8 +136,13 @@ internal static class OfferAnswers
     private static Fighter StarbaseOf(Player player, int fleet)
     {
         World world = player.World;
-        return KeptFleets.Find(world, fleet) is { } kept ? Fighter.AtHome(player, kept.AllianceShipUserId)
-            : Fighter.Of(world, world.Get<ReadyShip>(world.Get<Fleet>(fleet).ShipId));
+        if (KeptFleets.Find(world, fleet) is { } kept) return Fighter.AtHome(player, kept.AllianceShipUserId);
+        Fleet neighbors = world.Get<Fleet>(fleet);
+        Fighter starbase = Fighter.Of(world, world.Get<ReadyShip>(neighbors.ShipId));
+        starbase.Captain.AllianceId = fleet;
+        starbase.Captain.AllianceName = neighbors.AllianceName;
+        starbase.Captain.AllianceSpriteId = neighbors.AllianceSpriteId;
+        return starbase;
     }
 
     private static OvBattle Duel(Player player, BattleType type, int userId, Action<OvBattle>? detail = null)

@@ -252,6 +252,9 @@ public sealed class FoundedFleetTests : IDisposable
         string raider = other.Get<OvUser>().Name;
         Assert.Equal(($"{raider} has beaten our starbase and taken 70 supplies.",
             $"{raider} has beaten the starbase The Drying Room and brings home 100 supplies."), (LastNewsOf(admiral), LastNewsOf(other)));
+        int starbase = admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
+        Assert.Equal(70, admiral.See(own =>
+            BattleLogAnswers.ListOf(own.World.Player(starbase), isMission: false, take: 1, skip: 0).Single().DefenderLoseSupplyResult));
         Wait(TimeSpan.FromHours(7));
         Assert.True(admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.ImmunityTimeRemaining > 0));
     }

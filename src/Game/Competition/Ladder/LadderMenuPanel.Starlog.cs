@@ -30,10 +30,11 @@ public sealed partial class LadderMenuPanel
             _ => rankText.Value = LadderManager.Instance.GetPlayerRankingText());
     }
 
+    /// <summary>At the starbase's helm they are only told of: what one does about a battle is done at home.</summary>
     private static StarlogEntry[] Entries(IEnumerable<OvBattle> battles) =>
         [.. Told(battles)
             .Select(static battle =>
-                new StarlogEntry(battle, ShowsButtons: true, ShowsTime: true, ShowsTrophiesOnly: false,
+                new StarlogEntry(battle, ShowsButtons: !UserManager.stationLogin, ShowsTime: true, ShowsTrophiesOnly: false,
                     battle.LeagueType == LeagueType.Legendary))];
 
     private void ShowStarlog()

@@ -23,7 +23,7 @@ public sealed class CostButtonUI : Component
     /// <summary>Shows the price in the colour that tells whether the player can pay it.</summary>
     public void InitializePrice(OvResourceGroup price)
     {
-        InitializeCost(price);
+        InitializeCost(PaymentHelper.Here(price));
         text.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
     }
 

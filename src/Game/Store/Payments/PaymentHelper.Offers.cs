@@ -46,9 +46,7 @@ public sealed partial class PaymentHelper
 
     private void OfferMissing(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall)
     {
-        // Visitors of the starbase pay with supplies, whatever it is.
-        OvResourceGroup missing = new(cost) { quantity = CurrencyLackAmount(cost) };
-        if (UserManager.stationLogin) missing.resourceType = CurrencyType.Supply;
+        OvResourceGroup missing = new(Here(cost)) { quantity = CurrencyLackAmount(cost) };
         OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetRidudivRequiredToPurchaseResources(missing));
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
         {

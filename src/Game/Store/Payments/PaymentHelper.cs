@@ -8,6 +8,10 @@ namespace Orvane.Game.Store.Payments;
 /// </summary>
 public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>, IOutlivesPlayer
 {
+    /// <summary>What a cost comes to where the player is.</summary>
+    public static OvResourceGroup Here(OvResourceGroup cost) =>
+        UserManager.stationLogin && cost.resourceType != CurrencyType.Ridudiv ? cost.quantity.ToSuppliesObject() : cost;
+
     /// <summary>How much of a cost the player lacks; 0 when it can be paid.</summary>
     public int CurrencyLackAmount(OvResourceGroup cost) => Math.Max(0, cost.quantity - AmountHeld(cost));
 

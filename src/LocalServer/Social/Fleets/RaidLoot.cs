@@ -34,10 +34,13 @@ internal static class RaidLoot
         Player keeper = world.Player(starbase.Id);
         int lost = Math.Min(starbase.Credits, won);
         OvUser robbed = keeper.Change(user => user.Credits -= lost);
+        battle.DefenderLoseRewardsString = Stakes.Entries((CurrencyType.Supply, lost));
+        raider.Save(battle);
         OvAlliance fleet = FleetStores.OwnerOf(keeper);
         FleetNews.Tell(world, fleet.AllianceId, robbed, new()
         {
-            MessageString = raider.Say("{0} has beaten our starbase and taken {1} supplies.", raider.Get<OvUser>().Name, lost),
+            MessageString = keeper.Say(lost > 0 ? "{0} has beaten our starbase and taken {1} supplies." : "{0} has beaten our starbase.",
+                raider.Get<OvUser>().Name, lost),
         });
         fleet.ImmunityDate = world.CurrentTime + quiet;
         world.Save(fleet);
