@@ -129,6 +129,19 @@ public sealed class FoundedFleetTests : IDisposable
         Work(next);
     }
 
+    /// <summary>Whoever came aboard would be led away into scenes that a starbase can't play.</summary>
+    [Fact]
+    public void Nobody_visits_a_starbase_and_it_fights_for_no_prizes()
+    {
+        admiral.FoundStarbase("Wet Paint");
+        for (int day = 0; day < 100; day++)
+        {
+            Wait(TimeSpan.FromDays(1));
+            string helm = (string)Board(admiral).Attribute("accessToken")!;
+            Assert.Empty(admiral.Ask("/MessageService/ListImportantMessagesForUser", ("accessToken", helm)).Descendants("Message"));
+        }
+    }
+
     /// <summary>Lent crew goes to its post, and the fleet pays for what is built.</summary>
     private void Work(string helm)
     {

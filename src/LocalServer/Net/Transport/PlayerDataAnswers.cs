@@ -81,9 +81,10 @@ internal static class PlayerDataAnswers
     [Serves("/RoomService/ListAllRoomActionsOfShip")]
     private static Reply ListRoomOrders(Player player) => new Reply().With("RoomActions", RoomOrders(player));
 
-    /// <summary>The messages about results that have a scene of their own.</summary>
+    /// <summary>The messages about results that have a scene of their own. Nobody plays those aboard a starbase.</summary>
     private static IEnumerable<OvMessage> ImportantMessages(Player player)
     {
+        if (player.IsStarbase) return [];
         MonthEnd.Settle(player);
         Surprises.Call(player);
         return player.All<OvMessage>()
