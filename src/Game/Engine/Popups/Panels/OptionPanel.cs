@@ -21,6 +21,10 @@ public sealed class OptionPanel : Component, IKeyListener
 
     private readonly List<Button> optionButtons = [];
     private AlertOptionButton[]? currentButtons;
+
+    /// <summary>The scene that asks.</summary>
+    private SceneObject? asker;
+
     private double openedAt;
     private Action<bool>? _doneAction;
     private Action<int>? _optionAction;
@@ -118,6 +122,9 @@ public sealed class OptionPanel : Component, IKeyListener
         return true;
     }
 
+    /// <summary>When its scene has gone, a question can't be answered any more, and neither of its actions runs.</summary>
+    protected override void Update() => Object.Active = asker.Exists();
+
     /// <summary>Without a message, the panel keeps the last one.</summary>
     private void Open(string? newTitle, string? contentString, AlertOptionButton[]? buttons)
     {
@@ -128,6 +135,7 @@ public sealed class OptionPanel : Component, IKeyListener
         _optionAction = null;
         _cancelAction = null;
         openedAt = Stage.Clock.RealNow;
+        asker = Stage.Scenes.Active;
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         Object.Active = true;
         title.Value = newTitle ?? "";

@@ -38,6 +38,18 @@ public sealed class OptionPanelTests
     }
 
     [Fact]
+    public void A_question_goes_with_the_scene_that_asks()
+    {
+        bench.LoadScene("KitGallery");
+        bench.Do(() => AlertController.ShowOptionPanel("Title", "Message", () => answers.Add("yes"), () => answers.Add("no")));
+        bench.Run(0.1f);
+        Assert.True(bench.Ask(static () => AlertController.IsOptionalAlertOpen()));
+        bench.LoadScene("DrawingGallery");
+        Assert.False(bench.Ask(static () => AlertController.IsOptionalAlertOpen()));
+        Assert.Empty(answers);
+    }
+
+    [Fact]
     public void An_option_can_ask_the_next_question()
     {
         bench.Do(() =>
