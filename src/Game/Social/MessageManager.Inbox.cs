@@ -64,11 +64,14 @@ public sealed partial class MessageManager
         }, showBlackOverlay: true);
     }
 
-    /// <summary>Puts away news that the player has read.</summary>
+    /// <summary>Puts away news that the player has read. They are back when the server hasn't heard of it.</summary>
     public void Dismiss(OvMessage letter)
     {
         inboxMessageDict.Remove(letter.MessageId);
-        ActionMessage(letter.MessageId, null);
+        ActionMessage(letter.MessageId, ended =>
+        {
+            if (ended.Error is { IsRefusal: false }) inboxMessageDict.TryAdd(letter.MessageId, letter);
+        });
     }
 
     /// <summary>Forgets the gifts that wait to be taken. An answer that still comes changes nothing.</summary>

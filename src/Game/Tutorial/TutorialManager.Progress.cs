@@ -158,7 +158,7 @@ public sealed partial class TutorialManager
     }
 
     /// <summary>Tells the server how far the player is, wherever they play next.</summary>
-    private static void Store(TutorialStep step)
+    internal static void Store(TutorialStep step)
     {
         if (My.User.TutorialStatus == (int)step) return;
         My.User.TutorialStatus = (int)step;

@@ -22,9 +22,8 @@ internal static class MissionOpening
     /// <summary>Passes over the lessons that come before a fight.</summary>
     public static void EndFirstLessons()
     {
-        OvUser user = My.User;
-        if (TutorialManager.tutorialing
-            && (TutorialStep)user.TutorialStatus is >= TutorialStep.SelectUpgradeCharacter and <= TutorialStep.AdvanceBattleMonitor)
-            user.TutorialStatus = (int)TutorialStep.TapSecondMission;
+        if (TutorialManager.tutorialing && (TutorialStep)My.User.TutorialStatus
+            is >= TutorialStep.SelectUpgradeCharacter and <= TutorialStep.AdvanceBattleMonitor)
+            TutorialManager.Store(TutorialStep.TapSecondMission);
     }
 }

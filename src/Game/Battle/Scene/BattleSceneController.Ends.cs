@@ -63,7 +63,7 @@ public sealed partial class BattleSceneController
             return;
         }
         if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= FirstFight and <= LastFight)
-            My.User.TutorialStatus = (int)LastFight;
+            TutorialManager.Store(LastFight);
         EndSync();
         // Only now does the server count it.
         if (Battle is { OutcomeType: OutcomeType.AttackerWon or OutcomeType.DefenderWon } battle)
