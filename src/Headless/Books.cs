@@ -30,6 +30,9 @@ public sealed class Books(Bench game, Player owner)
     /// <summary>For so many looks they may differ: the game may still be fetching what has changed.</summary>
     private const int Patience = 25;
 
+    /// <summary>A game that has missed a notice, and asks for nothing, finds out with its next heartbeat.</summary>
+    private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(1.5 * HeartbeatManager.HEARTBEAT_INTERVAL);
+
     /// <summary>Each side keeps these for itself, works them out when it needs them, or counts them by the day.</summary>
     private static readonly HashSet<string> passing =
     [
@@ -38,7 +41,7 @@ public sealed class Books(Bench game, Player owner)
         "DailyPVPAttacks", "TotalBattleSearches", "TournamentBonusScore", "SituationOccurrences", "DailyMissionsAttempted",
     ];
 
-    private readonly Dictionary<Field, (int Looks, string Way)> seen = [];
+    private readonly Dictionary<Field, Difference> seen = [];
 
     /// <summary>Tells each difference once, when it has lasted.</summary>
     /// <param name="way">What was used last, to know later how a difference began.</param>
@@ -47,11 +50,12 @@ public sealed class Books(Bench game, Player owner)
         if (Look() is not { } differing) return [];
         foreach (Field settled in seen.Keys.Except(differing.Keys).ToArray()) seen.Remove(settled);
         foreach (Field key in differing.Keys)
-        {
-            (int looks, string begin) = seen.GetValueOrDefault(key, (0, way));
-            seen[key] = (looks + 1, begin);
-        }
-        return differing.Keys.Where(key => seen[key].Looks == Patience).GroupBy(static key => key.Record, (record, fields) =>
+            if (seen.TryGetValue(key, out Difference? known)) known.Looks++;
+            else seen[key] = new(way, owner.Now);
+        Field[] news = [.. differing.Keys.Where(key =>
+            seen[key] is { IsTold: false, Looks: >= Patience } lasting && owner.Now - lasting.Begin > longestSilence)];
+        foreach (Field key in news) seen[key].IsTold = true;
+        return news.GroupBy(static key => key.Record, (record, fields) =>
         {
             string values = string.Join(", ", fields.Select(key => $"{key.Name} {differing[key]}"));
             return $"Different books: {record}, {values}\n  since\n    {seen[fields.First()].Way}";
@@ -93,7 +97,6 @@ public sealed class Books(Bench game, Player owner)
         owner.Do(asking =>
         {
             LocalServer.Player player = asking.World.Player(account);
-            BookFinished(player);
             Write(kept, player.Get<OvUser>(), player.Ship,
             [
                 .. player.All<OvResearch>(), .. player.All<OvAchievement>(),
@@ -103,8 +106,9 @@ public sealed class Books(Bench game, Player owner)
             // The server keeps only those that players have changed.
             if (fleet != null && player.World.Find<OvAlliance>(fleet.AllianceId) is { } known)
             {
-                Write(own, fleet);
-                Write(kept, known);
+                Write(own, fleet, fleet.AllianceDescription);
+                // Neighbors write theirs in every language.
+                Write(kept, known, player.Say(known.AllianceDescription));
             }
             // The judge has fought them again.
             foreach (OvBattle battle in player.All<OvBattle>()
@@ -154,21 +158,10 @@ public sealed class Books(Bench game, Player owner)
         book[($"Friend {friend.FriendUserId}", "type")] = $"{friend.FriendType}";
 
     /// <summary>How it stands in the rankings changes with every battle that any fleet fights.</summary>
-    private static void Write(Dictionary<Field, string> book, OvAlliance fleet) =>
+    private static void Write(Dictionary<Field, string> book, OvAlliance fleet, string description) =>
         book[($"Fleet {fleet.AllianceId}", "rules")] = string.Join(", ",
-            fleet.AllianceName, fleet.AllianceDescription, fleet.AllianceSpriteId, fleet.RequiresApproval, fleet.MinTrophyRequired,
+            fleet.AllianceName, description, fleet.AllianceSpriteId, fleet.RequiresApproval, fleet.MinTrophyRequired,
             fleet.MinScoreContribution, fleet.AllianceShipUserId, fleet.Credits);
-
-    /// <summary>Otherwise the server books what a room has finished when it is next asked about the room.</summary>
-    private static void BookFinished(LocalServer.Player player)
-    {
-        foreach (OvMainRoom room in player.Ship.OvMainRooms.Where(static room => room.ManufactureString.Length > 0))
-        {
-            room.UpdateManufactureQueue();
-            player.Save(room);
-        }
-        foreach (OvMainItem stack in player.All<OvMainItem>()) player.Save(stack);
-    }
 
     private bool IsAtHome() => game.Game.UnderWay.IsEmpty && !UserManager.leagueLogin
         && (UserManager.stationLogin || UserManager.Instance.userLogin.UserId == owner.Id) && game.Stage.Find<MainSceneController>() is
@@ -197,7 +190,14 @@ public sealed class Books(Bench game, Player owner)
             orders.OrderBy(static order => order.Index).Select(static order => $"{order.ConditionTypeId}:{order.ActionTypeId}"));
     }
 
-    /// <summary>What a stored room has begun counts for nothing: its work begins anew with its place.</summary>
+    /// <summary>What a room has begun counts for nothing while it is stored or has no orders: its next work begins anew.</summary>
     private static bool IsPassing(OvObject record, string field) => passing.Contains(field)
-        || (field == nameof(OvRoom.ManufactureStartDate) && record is OvRoom { IsPlaced: false });
+        || (field == nameof(OvRoom.ManufactureStartDate)
+            && record is OvRoom { IsPlaced: false } or OvRoom { RoomDesign.IsAmmoRoom: true, ManufactureString: "" });
+
+    private sealed record Difference(string Way, DateTime Begin)
+    {
+        public int Looks { get; set; }
+        public bool IsTold { get; set; }
+    }
 }
