@@ -105,11 +105,10 @@ public sealed class ClosedHoleTests
         player.Clock.Move(TimeSpan.FromHours(10));
         Order(player, $"{Rocket}x4", first);
         Order(player, $"{Rocket}x4", first);
-        Assert.Equal((1, $"{Rocket}x4"), (StackOf(Rocket) - rockets, player.Get<OvMainRoom>(rack).ManufactureString));
+        // The game may have begun up to a minute before the server heard of it, but no sooner.
+        Assert.Equal((3, $"{Rocket}x2"), (StackOf(Rocket) - rockets, player.Get<OvMainRoom>(rack).ManufactureString));
         player.Clock.Move(TimeSpan.FromSeconds(61));
-        Order(player, "", $"{player.Now:s}");
-        // The game may have begun up to a minute before the server heard of it.
-        Assert.InRange(StackOf(Rocket) - rockets, 3, 5);
+        Assert.Equal(5, StackOf(Rocket) - rockets);
     }
 
     [Fact]

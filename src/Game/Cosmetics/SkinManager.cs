@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
@@ -80,7 +81,7 @@ public sealed class SkinManager : DesignManager<SkinManager>
     /// <summary>The id is that of the room or item that wears the skin. Set and skin 0 give it its own look back.</summary>
     public void SetSkin(SkinType skinType, int id, int skinSetId, int skinId, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/SetSkin3").With("skinType", skinType).With("id", id).With("skinSetId", skinSetId)
-            .With("skinId", skinId).Authorised(), endAction);
+            .With("skinId", skinId).Authorised(), endAction, static reply => reply.Each<OvMainRoom>(RoomManager.TakeWork));
 
     /// <summary>Dresses all ammunition of a room.</summary>
     public void SetAmmoSkins(int id, int skinSetId, Action<Outcome>? endAction) =>

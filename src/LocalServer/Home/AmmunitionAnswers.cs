@@ -21,11 +21,10 @@ internal static class AmmunitionAnswers
     private static Reply Queue(Player player, int roomId, Goods itemDesignString, Goods targetItemDesignString,
         DateTimeOffset? manufactureStartDate)
     {
-        OvMainRoom room = Factory(player, roomId);
-        List<OvMainItem> stacks = player.All<OvMainItem>();
         DateTime start = Within(manufactureStartDate?.UtcDateTime ?? player.Now, player.Now - longestWay, player.Now);
         // What the game has seen finished is no part of its queue any more. The rest it may have changed.
-        room.UpdateManufactureQueue(start);
+        player.SeesAmmunitionUntil = start;
+        OvMainRoom room = Factory(player, roomId);
         // No moment counts for two orders.
         if (room.ManufactureString == "") room.ManufactureStartDate = Within(start, room.ManufactureStartDate, DateTime.MaxValue);
         Dictionary<int, int> before = Count(room.ManufactureItemQueue);
@@ -38,7 +37,6 @@ internal static class AmmunitionAnswers
         if (isMore && ManufactureQueue.FreeSpace(room, player.Ship) < 0) throw new Refusal("Your ship has no room for more of this.");
         Aim(room, targetItemDesignString);
         player.Save(room);
-        stacks.ForEach(stack => player.Save(stack));
         TaskBook.Count(player, ObjectiveType.CraftItemCount,
             after.Sum(entry => Math.Max(0, entry.Value - before.GetValueOrDefault(entry.Key))));
         return new(room);
@@ -64,7 +62,6 @@ internal static class AmmunitionAnswers
     {
         OvMainRoom room = Factory(player, roomId);
         List<OvMainItem> stacks = player.All<OvMainItem>();
-        room.UpdateManufactureQueue();
         double left = room.ManufactureItemQueue.Sum(entry =>
             entry.quantity * (double)player.World.Get<ItemDesign>(entry.resourceId).BuildTime)
             - (player.Now - room.ManufactureStartDate).TotalSeconds;
@@ -80,7 +77,7 @@ internal static class AmmunitionAnswers
 
     /// <summary>Charges are bought for gas. Those that come back by themselves are only hurried, for ridudiv.</summary>
     [Serves("/RoomService/Refill2", League = true, Checksum = "roomId clientDateTime accessToken key")]
-    private static Reply Refill(Player player, int roomId)
+    private static Reply Refill(Player player, int roomId, DateTime clientDateTime)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
         if (room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design }) throw new Refusal("This room isn't ready for that.");
@@ -89,8 +86,18 @@ internal static class AmmunitionAnswers
             throw new Refusal("There is nothing to fill up here.");
         else if (RoomRefill.SecondsLeft(room, player.Now) is > 0 and var left) PayForAllTime(player, left);
         room.CapacityUsed = design.Capacity;
-        room.ManufactureStartDate = player.Now;
+        room.ManufactureStartDate = clientDateTime;
         return new(player.Save(room));
+    }
+
+    /// <summary>What the room has finished lies in the stores, whoever asks for it.</summary>
+    public static void BookFinished(Player player, OvMainRoom room)
+    {
+        string queue = room.ManufactureString;
+        room.UpdateManufactureQueue(player.SeesAmmunitionUntil);
+        if (room.ManufactureString == queue) return;
+        player.Save(room);
+        player.All<OvMainItem>().ForEach(stack => player.Save(stack));
     }
 
     /// <summary>Takes the price of what is new in the room's queue, and gives back that of what has gone.</summary>

@@ -17,7 +17,7 @@ internal static class Collecting
     private static Reply Collect(Player player, int roomId, int amount, DateTime collectDate)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
-        Take(player, room, Moment(player, collectDate), Math.Min(amount, PlaceFor(player, room)));
+        Take(player, room, Moment(player, collectDate), Math.Min(amount, PlaceFor(player, room)), amount);
         return new(room);
     }
 
@@ -26,13 +26,9 @@ internal static class Collecting
     private static Reply CollectAll(Player player, ItemType itemType, DateTime collectDate)
     {
         foreach (OvMainRoom room in player.All<OvMainRoom>())
-        {
-            if (room.RoomDesign is not { } design) continue;
-            // The game names missiles for all that is shot or flown.
-            if (design.IsAmmoRoom && itemType is ItemType.None or ItemType.Missile) TakeAmmunition(player, room);
-            else if (itemType == ItemType.None || itemType == design.ManufactureType)
+            if (itemType == ItemType.None || itemType == room.RoomDesign?.ManufactureType)
                 Take(player, room, Moment(player, collectDate), PlaceFor(player, room));
-        }
+        // The game names missiles for all that is shot or flown.
         if (itemType is ItemType.None or ItemType.Missile)
             foreach (OvMainRoom room in player.All<OvMainRoom>()) TakeSalvage(player, room);
         return new Reply(player.Get<OvUser>()).With(player.All<OvMainItem>());
@@ -48,10 +44,14 @@ internal static class Collecting
     /// <summary>Takes all that a room has made before it becomes another one, however full the stores are.</summary>
     public static void Empty(Player player, OvMainRoom room) => Take(player, room, player.Now, int.MaxValue);
 
-    private static void Take(Player player, OvMainRoom room, DateTime date, int place)
+    /// <param name="told">What the game has taken, where it says so.</param>
+    private static void Take(Player player, OvMainRoom room, DateTime date, int place, int? told = null)
     {
-        if (room is not { ServerRoomStatus: RoomStatus.Normal, RoomDesign: { } design }
-            || CurrencyOf(design) is not { } currency || Production.Take(room, date, place) is not (> 0 and var taken)) return;
+        if (room is not { ServerRoomStatus: RoomStatus.Normal, RoomDesign: { } design } || CurrencyOf(design) is not { } currency) return;
+        int taken = Production.Take(room, date, place);
+        // The game may have thought that the stores are emptier. Then it learns what is in them, and what has stayed in the room.
+        if (told is { } amount ? taken != amount : Production.Waiting(room, date) > 0) player.World.Surprise(player);
+        else if (taken == 0) return;
         player.Receive(new(currency, taken), isPaid: true);
         player.Save(room);
         if (currency == CurrencyType.Mineral) TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, taken);
@@ -63,17 +63,6 @@ internal static class Collecting
 
     /// <summary>Nobody takes today what will be there tomorrow.</summary>
     private static DateTime Moment(Player player, DateTime told) => told > player.Now.AddSeconds(Works.Lead) ? player.Now : told;
-
-    /// <summary>Books what of the room's queue is done, before its clock begins anew.</summary>
-    public static void TakeAmmunition(Player player, OvMainRoom room)
-    {
-        OvMainShip ship = player.Ship;
-        HashSet<int> queued = [.. room.ManufactureItemQueue.Select(entry => entry.resourceId)];
-        if (queued.Count == 0) return;
-        room.UpdateManufactureQueue();
-        player.Save(room);
-        foreach (OvMainItem item in ship.OvMainItems.Where(item => queued.Contains(item.ItemDesignId)).ToList()) player.Save(item);
-    }
 
     private static void TakeSalvage(Player player, OvMainRoom room)
     {

@@ -16,7 +16,6 @@ internal static class RearmAnswers
     private static Reply Rebuild(Player player, AmmoCategory ammoCategory)
     {
         OvMainShip ship = player.Ship;
-        foreach (OvMainRoom room in ship.OvMainRooms) room.UpdateManufactureQueue();
         Rearmament bill = new(ship);
         foreach (RearmObject category in bill.Categories.Values)
             if (Includes(category.rearmType) && category.rearmCost > 0) player.Pay(new(category.GetCurrencyType(), category.rearmCost));
@@ -45,7 +44,6 @@ internal static class RearmAnswers
     public static Reply FillUp(Player player)
     {
         OvMainShip ship = player.Ship;
-        foreach (OvMainRoom room in ship.OvMainRooms) room.UpdateManufactureQueue();
         Dictionary<int, int> missing = new Rearmament(ship).Orders;
         Load(ship);
         Mend(player, ship);

@@ -79,9 +79,9 @@ internal static class ResearchAnswers
             return items.Exists(item => item.ItemDesignId == unlocked.ItemDesignId)
                 ? [] : [player.Save(new OvMainItem { ItemDesignId = unlocked.ItemDesignId, ShipId = research.ShipId })];
 
-        if (items.Find(item => item.ItemDesignId == parent.ItemDesignId) is not { } stack) return [];
         List<OvMainRoom> rooms = player.All<OvMainRoom>();
-        OvItem? merged = ItemSuccession.Improve(stack, items, rooms, unlocked);
+        OvItem? merged = ItemSuccession.Improve(items.Find(item => item.ItemDesignId == parent.ItemDesignId), items, rooms, unlocked,
+            research.ResearchEndDate);
         items.ForEach(item => player.Save(item));
         if (merged != null) player.Delete(merged);
         rooms.ForEach(room => player.Save(room));

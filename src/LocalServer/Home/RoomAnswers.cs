@@ -58,7 +58,6 @@ internal static class RoomAnswers
         if (!isSwitch && !RoomWorks.IsUpgrade(now, goal)) throw new Refusal("This room can't become that.");
         if (!RoomWorks.IsReached(goal, player.Ship)) throw new Refusal("Your ship needs level {0} for this.", goal.MinShipLevel);
         Collecting.Empty(player, room);
-        Collecting.TakeAmmunition(player, room);
         Charge(player, goal, isSwitch);
         RoomWorks.Begin(room, goal, player.Now);
         if (!isSwitch) TaskBook.Count(player, ObjectiveType.UpgradeRooms);
@@ -83,7 +82,8 @@ internal static class RoomAnswers
     {
         OvMainRoom room = UnderConstruction(player, roomId);
         OvResourceGroup[] refund = RoomWorks.Refund(room, player.IsStarbase);
-        if (room.ServerRoomStatus == RoomStatus.Building) player.Delete(room);
+        bool isNew = room.ServerRoomStatus == RoomStatus.Building;
+        if (isNew) player.Delete(room);
         else
         {
             room.CurrentSkinId = room.PreviousSkinId;
@@ -91,7 +91,7 @@ internal static class RoomAnswers
             player.Save(room);
         }
         foreach (OvResourceGroup entry in refund) player.Receive(entry, isPaid: true);
-        return new();
+        return isNew ? new() : new(room);
     }
 
     [Serves("/RoomService/SpeedUpRoomConstructionUsingCredits", Aboard = "roomId")]

@@ -72,7 +72,6 @@ internal static class RoomPlaceAnswers
     /// <summary>What the other stores can't take is thrown away; the player has agreed to it.</summary>
     private static void TakeOutRoom(Player player, OvMainRoom room, OvMainRoom? replacement)
     {
-        Collecting.TakeAmmunition(player, room);
         OvMainShip ship = player.Ship;
         if (RoomRemoval.Refuse(ship, room, replacement) is { } refusal) throw new Refusal(refusal.Message);
         RoomDesign design = room.RoomDesign!;

@@ -29,6 +29,7 @@ internal static class Works
         else foreach (OvResearch research in player.All<OvResearch>())
             if (research.ResearchState == ResearchState.Researching && Remaining(player, research) <= 0)
                 ResearchAnswers.Finish(player, research);
+        foreach (OvMainRoom room in player.All<OvMainRoom>()) AmmunitionAnswers.BookFinished(player, room);
         LoanAnswers.SeeOff(player);
         if (player.All<OvShip>() is not [var ship, ..]) return;
         if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);
@@ -80,7 +81,6 @@ internal static class Works
     {
         if (room.CurrentSkinId == skinId) return;
         Collecting.Empty(player, room);
-        Collecting.TakeAmmunition(player, room);
         room.PreviousSkinId = room.CurrentSkinId;
         room.CurrentSkinId = skinId;
         RoomWorks.Begin(room, room.RoomDesign!, player.Now);

@@ -36,6 +36,9 @@ public sealed partial class Player
 
     public DateTime Now => World.CurrentTime;
 
+    /// <summary>How far their game has followed what its rooms make for battles, for a request that begins with that.</summary>
+    internal DateTime SeesAmmunitionUntil { get => field == default ? Now : field; set; }
+
     /// <summary>
     /// The ship with all that is aboard, for rules and for a look. Its rooms, crew and items are the player's own records and
     /// can be saved; what is the ship's own is changed in <c>Get&lt;OvShip&gt;()</c>. What it holds and can do follows from its

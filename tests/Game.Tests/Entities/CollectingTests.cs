@@ -5,11 +5,16 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
@@ -65,8 +70,62 @@ public sealed class CollectingTests
         game.Skip(TimeSpan.FromDays(2));
         game.Settle(1);
         Assert.Empty(books.Compare());
+    }
 
-        static void CollectAll() => ResourceCollection.Instance!.CollectAllResources(null, animate: false, serverCall: true);
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_finds_less_place_than_the_game_has_heard_of_stays_in_its_room(bool isAll)
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Skip(TimeSpan.FromHours(3));
+        player.Do(static own => own.Receive(new(CurrencyType.Mineral, 10_000_000)));
+        game.Do(() =>
+        {
+            if (isAll) CollectAll();
+            else MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+                .First(static room => room.Pickup is ResourceItemMainEntity { type: ItemType.Mineral })
+                .CollectResources(animate: false, notifyServer: true);
+        });
+        game.Settle(1);
+        Assert.Empty(new Books(game, player).Compare());
+    }
+
+    /// <summary>The server sees the end of a research a little sooner, and tells what is in the stores by then.</summary>
+    [Theory]
+    [InlineData(100)]
+    [InlineData(2)]
+    public void Rockets_and_what_is_left_of_them_are_the_same_for_both_while_they_get_better(int secondsLeft)
+    {
+        const int Nutcracker = 2011, BetterNutcracker = 20;
+        Player player = Player.AtHome(shipLevel: 5);
+        DateTime end = player.Now.AddSeconds(230);
+        player.Do(own =>
+        {
+            OvMainRoom rack = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile);
+            rack.ManufactureString = $"{Nutcracker}x10";
+            rack.SalvageString = $"{Nutcracker}x100";
+            own.Save(rack);
+            own.Save(new OvResearch
+            {
+                ResearchDesignId = BetterNutcracker,
+                ResearchState = ResearchState.Researching,
+                ResearchStartDate = end.AddSeconds(-own.World.Get<ResearchDesign>(BetterNutcracker).ResearchTime),
+            });
+        });
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Skip(end.AddSeconds(-secondsLeft) - player.Now);
+        game.Run(0.5f);
+        game.Do(static () =>
+        {
+            MainSceneUIManager.Instance!.resourcePanel.ShowResourceSubMenu(ResourceEntry.Minerals);
+            ResourceCollection.Instance!.ResourceSubMenuCollectButtonClicked();
+        });
+        game.Settle(5);
+        Assert.Empty(new Books(game, player).Compare());
     }
 
     [Fact]
@@ -145,4 +204,6 @@ public sealed class CollectingTests
                 key => Assert.Equal(key, AnimationManager.Instance.GetAnimationByKey(key).Key));
         });
     }
+
+    private static void CollectAll() => ResourceCollection.Instance!.CollectAllResources(null, animate: false, serverCall: true);
 }

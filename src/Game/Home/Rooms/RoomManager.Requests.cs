@@ -33,7 +33,11 @@ public sealed partial class RoomManager
 
     public void SetRoomSkin(int roomId, int skinKey, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorised(), endAction,
-            reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements));
+            reply =>
+            {
+                reply.Each<OvMainRoom>(TakeWork);
+                reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+            });
 
     public void MoveRoom(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/MoveRoom").With("roomId", ovRoom.RoomId).With("row", row).With("column", column)
@@ -57,7 +61,8 @@ public sealed partial class RoomManager
         Send(Request.Post("/RoomService/RemoveRoom").With("shipId", shipId).With("roomId", roomId).Authorised().ForThisShip(), endAction);
 
     public void CancelRoomConstruction(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorised(), endAction);
+        Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorised(), endAction,
+            static reply => reply.Each<OvMainRoom>(TakeWork));
 
     public void RushRoomConstruction(int roomId, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorised(), endAction,
@@ -157,9 +162,13 @@ public sealed partial class RoomManager
     /// </summary>
     private void SendOrReload(Request request, [CallerMemberName] string name = "") => Send(request, ReloadAfter, name: name);
 
-    /// <summary>The work ends for both at the same second.</summary>
-    private static void TakeWork(OvMainRoom told) =>
-        My.Ship.GetRoomByRoomId(told.RoomId)?.ConstructionStartDate = told.ConstructionStartDate;
+    /// <summary>Works begin and end for both at the same second.</summary>
+    internal static void TakeWork(OvMainRoom told)
+    {
+        if (My.Ship.GetRoomByRoomId(told.RoomId) is not { } room) return;
+        room.ConstructionStartDate = told.ConstructionStartDate;
+        room.ManufactureStartDate = told.ManufactureStartDate;
+    }
 
     /// <summary>The room waits, locked, until it is known under its own number.</summary>
     private static void TakeOver(ShipMainEntity shipEntity, int roomId, OvMainRoom bought)

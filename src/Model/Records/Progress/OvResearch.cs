@@ -18,9 +18,10 @@ public sealed class OvResearch : OvObject
 
     public ResearchDesign? ResearchDesign => design.Get(ResearchDesignId);
 
+    public DateTime ResearchEndDate => GameDate.After(ResearchStartDate, ResearchDesign?.ResearchTime ?? 0);
+
     /// <summary>In seconds; below 0 once it is due.</summary>
-    public double ResearchTimeRemaining =>
-        (ResearchDesign?.ResearchTime ?? 0) - (Lookups.Current.CurrentTime - ResearchStartDate).TotalSeconds;
+    public double ResearchTimeRemaining => (ResearchEndDate - Lookups.Current.CurrentTime).TotalSeconds;
 
     /// <summary>Takes over a newer copy. What the player has rushed stays marked.</summary>
     public void MapFrom(OvResearch research) => CopyFrom(research, nameof(ResearchId), nameof(rushedResearch));

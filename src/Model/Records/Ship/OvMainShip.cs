@@ -66,6 +66,8 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
     /// <summary>Brings a stack up to date, or takes a new one aboard.</summary>
     public override OvItem AddItemToShip(OvItem item)
     {
+        // The new number counts what rooms have finished by now.
+        foreach (OvMainRoom room in OvMainRooms) room.UpdateManufactureQueue();
         // What a player has in store at home they also have aboard their other ships.
         if (item.ShipId == ShipId || StoreOf(item.ItemDesign?.ItemType) is not { } store)
             return AddItemToShip(item, static (held, item) => held.MapFrom(item));

@@ -9,20 +9,23 @@ namespace Orvane.Model.Rules.Items;
 public static class ItemSuccession
 {
     /// <summary>
-    /// Exchanges the stack, and what rooms are making, shall always have or have to hand out. What the player had of the better kind
+    /// Exchanges what rooms are making, shall always have or have to hand out, and the stack. What the player had of the better kind
     /// before comes to it: that stack is given back, and has to go.
     /// </summary>
-    public static OvItem? Improve(OvItem stack, IEnumerable<OvItem> items, IReadOnlyCollection<OvMainRoom> rooms, ItemDesign next)
+    /// <param name="stack">None when a reply has told of the better one already. The rooms still have to follow.</param>
+    /// <param name="date">The end of the research. What was done by then took the time of the old kind.</param>
+    public static OvItem? Improve(OvItem? stack, IEnumerable<OvItem> items, IReadOnlyCollection<OvMainRoom> rooms, ItemDesign next,
+        DateTime date)
     {
-        // What is done by now took the time of the old kind.
-        foreach (OvMainRoom room in rooms) room.UpdateManufactureQueue();
+        int old = next.ParentItemDesignId;
+        foreach (OvMainRoom room in rooms) room.UpdateManufactureQueue(date);
         foreach (OvMainRoom room in rooms)
         {
-            if (Renamed(room.ManufactureItemQueue, stack.ItemDesignId, next) is { } queue) room.ManufactureItemQueue = queue;
-            if (Renamed(room.TargetManufactureItemQueue, stack.ItemDesignId, next) is { } targets)
-                room.TargetManufactureItemQueue = targets;
-            if (Renamed(room.SalvageItems, stack.ItemDesignId, next) is { } salvage) room.SalvageItems = salvage;
+            if (Renamed(room.ManufactureItemQueue, old, next) is { } queue) room.ManufactureItemQueue = queue;
+            if (Renamed(room.TargetManufactureItemQueue, old, next) is { } targets) room.TargetManufactureItemQueue = targets;
+            if (Renamed(room.SalvageItems, old, next) is { } salvage) room.SalvageItems = salvage;
         }
+        if (stack == null) return null;
         OvItem? better = items.FirstOrDefault(item => item.ItemDesignId == next.ItemDesignId && item.ShipId == stack.ShipId);
         stack.Quantity += better?.Quantity ?? 0;
         stack.ItemDesignId = next.ItemDesignId;

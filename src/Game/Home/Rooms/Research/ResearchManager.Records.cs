@@ -59,9 +59,8 @@ public sealed partial class ResearchManager
         OvMainShip ship = My.Ship;
         if (unlocked.ParentDesign is { } parent)
         {
-            if (ship.GetItemByItemDesignId(parent.ItemDesignId) is { } stack
-                && ItemSuccession.Improve(stack, ship.Items, ship.OvMainRooms, unlocked) is OvMainItem merged)
-                ship.OvMainItems.Remove(merged);
+            if (ItemSuccession.Improve(ship.GetItemByItemDesignId(parent.ItemDesignId), ship.Items, ship.OvMainRooms, unlocked,
+                ovResearch.ResearchEndDate) is OvMainItem merged) ship.OvMainItems.Remove(merged);
         }
         else if (restartIfNew) AlertController.ShowAlert("Research Completed!".Translate(),
             "You have successfully completed research of {0}!".Translate(ovResearch.ResearchDesign?.ResearchName), isError: false,
