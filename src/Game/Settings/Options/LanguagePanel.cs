@@ -24,7 +24,7 @@ public sealed class LanguagePanel : MenuPanel<LanguageQuestion>
     {
         Button button = LanguageButtonTemplate.Create<Button>(LanguageButtonPanelParent);
         button.Object.Name = languageAPI;
-        button.Object.GetBelow<Text>()!.Value = languageText.Translate();
+        button.Object.GetBelow<Text>()!.Value = languageText;
         button.Click = () =>
         {
             Subject.onLanguageSelected(languageAPI);
