@@ -36,7 +36,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     public override Prospect Hover(Vector2 place)
     {
         Prospect prospect = base.Hover(place);
-        return SelectedGrid == null ? Prospect.Bad("Right click or Escape: back to the shop".Translate())
+        return SelectedGrid == null ? Prospect.Bad("Right click or Escape: don't build it".Translate())
             : prospect.Kind == ProspectKind.Good ? Prospect.Good("Build it here".Translate()) : prospect;
     }
 
