@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Options;
@@ -13,6 +14,7 @@ public sealed class PublicChatTab : ChatTab
 
     /// <summary>The first choice isn't one: it leads to the languages.</summary>
     private const int Settings = 0, Global = 1, OwnLanguage = 2;
+    private const float TipPause = 0.5f;
 
     public Dropdown channelChoice = null!;
     public ChatCellControlPanel chatCellControlPanel = null!;
@@ -41,9 +43,10 @@ public sealed class PublicChatTab : ChatTab
     protected override void Start()
     {
         InitializeChannelList();
-        TutorialManager.Instance.ShowTip(TutorialTip.ChatChannels);
         Follow(static () => (Messages.Version, CurrentChatChannel, FriendManager.Instance.BlockedFriends.Count()), _ => ReloadChat());
     }
+
+    protected override void OnEnable() => Run(Explain());
 
     protected override void OnDisable() => chatCellControlPanel.HideControlPanel();
 
@@ -97,5 +100,12 @@ public sealed class PublicChatTab : ChatTab
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Public);
         Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName, static _ => AlertController.HideWaitPanel());
         if (this.Exists()) InitializeChannelList();
+    }
+
+    /// <summary>Whoever opens the chat for another tab passes this one in the same moment, and has nothing to learn about it.</summary>
+    private static IEnumerator Explain()
+    {
+        yield return Yielders.Get(TipPause);
+        TutorialManager.Instance.ShowTip(TutorialTip.ChatChannels);
     }
 }
