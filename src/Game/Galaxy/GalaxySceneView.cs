@@ -176,7 +176,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         }
         if (!ship.IsTravelling || selectedSystemNodeEntity is { } node && node.systemNode.Id != ship.DestinationStarSystemId)
             UpdateExplorationProgress(false);
-        else if (selectedSystemNodeEntity == null) UpdateTravelProgress();
+        else UpdateTravelProgress();
         if (_startTravelling && !ship.IsTravelling) OnShipFinishTravelling();
     }
 

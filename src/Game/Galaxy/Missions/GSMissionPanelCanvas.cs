@@ -36,6 +36,7 @@ public sealed class GSMissionPanelCanvas : Component
         ShowButton(rushButton, canRush);
         ShowButton(gsShipTravel, isGoal && My.Ship.IsTraveling && !canRush);
         ShowButton(explorationButton, IsHere && !systemNode.HasExplored);
+        exploreProgressBar.FillAmount = (float)Galaxy.GetStarSystemExploredPercentage(systemNode.systemNode.Id) / 100;
         ShowButton(gsShipIconContainer, IsHere && systemNode.HasExplored);
         if (IsHere) gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
         if (explorationButton.Active) TutorialManager.Instance.ShowTip(TutorialTip.FirstExploration);
