@@ -17,7 +17,7 @@ public sealed partial class GalaxySceneView
 
     public void PVPButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(28);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickPVP);
         SoundManager.Click();
         if (PvPButtonPanel.IsLegendary) LegendaryPvPMenuPanel.Open()?.pvpAction = StartPvPMatch;
         else HullCheck.Then(StartPvPMatch);

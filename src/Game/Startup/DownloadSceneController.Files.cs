@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Startup;
@@ -31,7 +32,7 @@ public sealed partial class DownloadSceneController
             ConfirmDownloadAssetFiles(files);
             return;
         }
-        Channel.ReportPlatformUserLoginInfo(7);
+        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.MinorUpdate);
         string text = "Orvane needs to download {0}Mb of updated game assets to continue."
             .Translate(Math.Round(size, 1).Written("F1"));
         AlertController.ShowAlert(new("Additional Game Content".Translate(), text,
@@ -58,7 +59,7 @@ public sealed partial class DownloadSceneController
     private void AssetFileDownloadComplete(bool success)
     {
         int fails = assetDownloadPayload?.DownloadFails ?? 0;
-        if (success) Channel.ReportPlatformUserLoginInfo(9);
+        if (success) Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.UpdateCompleted);
         else StoredData.ClearPlayerPrefVersionNumbers();
         if (!success && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS)
         {

@@ -45,7 +45,7 @@ public sealed partial class DownloadSceneController
     /// <summary>Goes on to the game. Players who have to know something first are told.</summary>
     private void TriggerEndOfDownloads()
     {
-        Channel.ReportPlatformUserLoginInfo(11);
+        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.ProgressBarCompleted);
         StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", Settings.ServerSettingVersion);
         if (preloadedSceneName is not (nameof(GameSceneName.IntroScene) or nameof(GameSceneName.CreateRoleScene)))
             TutorialManager.Instance.InitTutorialStatus();
@@ -100,7 +100,7 @@ public sealed partial class DownloadSceneController
         PusherManager.Instance.SetupPusher();
         if (HasShip)
         {
-            Channel.ReportPlatformUserLoginInfo(17);
+            Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.PreEnterMainScene);
             HeartbeatManager.Instance.InitializeHeartbeat(true);
         }
         sceneComplete = true;

@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Startup;
@@ -36,7 +37,7 @@ public sealed partial class DownloadSceneController
         if (Version.TryParse(BuildInfo.Version, out Version? own) && Version.TryParse(Settings.MinimumVersion, out Version? oldest)
             && Version.TryParse(Settings.RecommendedVersion, out Version? newest))
         {
-            if (own < newest || own < oldest) Channel.ReportPlatformUserLoginInfo(8);
+            if (own < newest || own < oldest) Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.MajorUpdate);
             if (own < oldest)
             {
                 AlertController.ShowAlert("New Version".Translate(),

@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Messages;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Settings.Account;
@@ -29,7 +30,7 @@ public sealed partial class DownloadSceneController
             Stop("Oops", message ?? "");
             return;
         }
-        Channel.ReportPlatformUserLoginInfo(3);
+        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.SDKLoginSucceeded);
         ShowStep("User");
         UserManager.Instance.DownloadPlatformUserLogin(Then(CompleteUserDownload));
     }
@@ -44,7 +45,7 @@ public sealed partial class DownloadSceneController
         }
         FormerGame.EndOtherSession();
         OvUser user = My.User;
-        Channel.ReportPlatformUserLoginInfo(5);
+        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.GSLoginSucceeded);
         OvsDebug.AdminMode = user.IsAdmin;
         GreetRegion();
         if (!Configuration.Instance.IsBattleVerificationUser && IsClosed && !user.IsAdmin)
@@ -77,7 +78,7 @@ public sealed partial class DownloadSceneController
     private void Refuse(OvServerMessage refusal)
     {
         string message = refusal.Message;
-        Channel.ReportPlatformUserLoginInfo(6);
+        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.GSLoginFailed);
         if (Configuration.isChinaBuild) Channel.SetToken("");
         switch (refusal.ErrorCode)
         {

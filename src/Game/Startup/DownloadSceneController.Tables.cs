@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Regional.Channel;
 using Orvane.Model.Designs;
 
 namespace Orvane.Game.Startup;
@@ -48,7 +49,7 @@ public sealed partial class DownloadSceneController
 
     private void StartFileDataDownloads()
     {
-        Channel.ReportPlatformUserLoginInfo(10);
+        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.ShowProgressBar);
         ShowProgress(FirstPercent);
         DownloadChinaConfigDesign();
     }

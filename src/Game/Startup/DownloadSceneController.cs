@@ -45,9 +45,9 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
         {
             Configuration.leftScreenAdaptationValue = Stage.Platform.Prefs.GetFloat("leftOffsetValue", 1);
             Configuration.rightScreenAdaptationValue = Stage.Platform.Prefs.GetFloat("rightOffsetValue", 1);
-            Channel.ReportPlatformUserLoginInfo(1);
+            Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.StartLoadingScript);
             Channel.init(null);
-            Channel.ReportPlatformUserLoginInfo(2);
+            Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.LoadingSDK);
         }
         sceneComplete = false;
         lastTimeCheck = LocalTime;

@@ -72,7 +72,7 @@ public sealed class Competitions : MapPart
 
     private void OpenTournamentBattleMenu()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(30);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickBattleIcon);
         SoundManager.Click();
         TournamentBattleMenuPanel.Open();
     }

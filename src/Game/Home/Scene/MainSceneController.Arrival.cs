@@ -19,7 +19,6 @@ namespace Orvane.Game.Home.Scene;
 /// <summary>From the creation of the scene to the moment when the player may act.</summary>
 public partial class MainSceneController
 {
-    private const int ArrivedHome = 18; // for the operator's statistics
     private const float SettlingSeconds = 2, WarpDelay = 0.5f, SweepSeconds = 1, FadeSeconds = 1;
 
     protected override void Awake()
@@ -39,7 +38,7 @@ public partial class MainSceneController
         focusCamera.Box.Position = maxViewPortPos = default;
     }
 
-    protected virtual void ReportArrival() => BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(ArrivedHome);
+    protected virtual void ReportArrival() => BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.EnterMainScene);
 
     private void StartMainScene()
     {

@@ -13,13 +13,10 @@ public abstract partial class BaseChannelSDK
 {
     private const string Pages = "/sdk/data-stat/", NoChannel = "0";
 
-    /// <summary>Up to this point nobody has signed in.</summary>
-    private const int LastBeforeSignIn = 4;
-
-    /// <summary>The platform is always this build's.</summary>
-    public void ReportPlatformUserLoginInfo(int opType, Action<Outcome>? del = null)
+    /// <summary>Tells how far a player has come, from the start of the game to its menus.</summary>
+    public void ReportPlatformUserLoginInfo(BuriedPointEnum opType)
     {
-        bool isNobody = opType <= LastBeforeSignIn;
+        bool isNobody = opType <= BuriedPointEnum.SDKLoginFailed;
         JsonObject report = new() { ["gameId"] = GameId };
         // The key itself would sign somebody in.
         if (isNobody) report["deviceId"] = Checksums.Md5Sum(DeviceKeyHelper.GetDeviceKey());
@@ -28,9 +25,11 @@ public abstract partial class BaseChannelSDK
             report["gameUserId"] = GetUserID();
             report["pfUserId"] = GetPlatformUserID();
         }
-        report["opType"] = opType;
+        // This page numbers the menus right after the start.
+        report["opType"] = opType < BuriedPointEnum.InDoveShop
+            ? (int)opType : opType - BuriedPointEnum.InDoveShop + (int)BuriedPointEnum.CloseAnnouncement + 1;
         report["pf"] = $"{GetPlatformType()}";
-        Report(eventUrl, isNobody ? "event-loading" : "event", report, del);
+        Report(eventUrl, isNobody ? "event-loading" : "event", report, null);
     }
 
     public void ReportBuriedPoint(BuriedPointEnum opType) => ReportSigned("league-event", opType, static _ => { });

@@ -8,7 +8,7 @@ namespace Orvane.Game.Social.Chat;
 /// <summary>All chats, the market and the inbox.</summary>
 public sealed class ChatMenuPanel : TabbedMenuPanel
 {
-    private const int MostLetters = 25, MarketReport = 31;
+    private const int MostLetters = 25;
     private const float CountInterval = 0.5f;
 
     public SceneObject newMessageIcon = null!, unreadMessageIcon = null!, announcementIcon = null!, pusherLoadIcon = null!;
@@ -38,7 +38,8 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
 
     public override void ShowTab(int tabIndex, bool playSound)
     {
-        if (playSound && tabIndex == (int)ChatMenuTab.Market) BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(MarketReport);
+        if (playSound && tabIndex == (int)ChatMenuTab.Market)
+            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.InMarketPanel);
         base.ShowTab(tabIndex, playSound);
     }
 

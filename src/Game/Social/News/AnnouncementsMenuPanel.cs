@@ -14,7 +14,7 @@ namespace Orvane.Game.Social.News;
 /// <summary>What is new in the game, and what has happened since the player was here.</summary>
 public sealed class AnnouncementsMenuPanel : MenuPanel
 {
-    private const int Closed = 20, MostBattles = 25, DaysAhead = 7;
+    private const int MostBattles = 25, DaysAhead = 7;
 
     private static readonly PerRun<bool> isSeen = new();
 
@@ -52,7 +52,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
 
     public override void HandleClose()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(Closed);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CloseAnnouncement);
         base.HandleClose();
     }
 

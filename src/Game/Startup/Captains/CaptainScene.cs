@@ -33,7 +33,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
 
     protected override void Start()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.PreCreateRole);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.PreCreateRole);
         SoundManager.Instance.PlayMusic("IntroShipSelection");
         accountRow.Active = !Configuration.isChinaBuild;
         ActivateCurrentStory();

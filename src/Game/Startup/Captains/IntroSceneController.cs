@@ -79,7 +79,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
     {
         if (!ChooseOption(genderPanels, choice)) return;
         selectedGender = (GenderType)choice;
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.CRFirstStep);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CRFirstStep);
         Run(After(ChoiceSeconds, () => Insist(heard => UserManager.Instance.SetGenderType(heard, choice, Token), ContinueStory)));
     }
 
@@ -87,7 +87,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
     {
         if (!ChooseOption(characterOptions, choice)) return;
         selectedRace = (RaceType)choice;
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.CRSecondStep);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CRSecondStep);
         Run(After(ChoiceSeconds, () => Insist(heard => UserManager.Instance.SetRaceType(heard, choice, Token), ContinueStory)));
     }
 
@@ -124,7 +124,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
 
     private void GreetCaptain(bool hasShip)
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.CRThirdStep);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CRThirdStep);
         if (hasShip)
         {
             LoadAgain();
@@ -148,7 +148,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
         if (animating) return;
         animating = true;
         SoundManager.Click();
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.CRFourStep);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CRFourStep);
         NotificationController.Instance()
             .SendNotification("New Captains Welcome!".Translate(),
                 "Today: New captains get a 10 percent bonus on first ridudiv order!".Translate(),

@@ -12,8 +12,6 @@ namespace Orvane.Game.Store.Bank;
 /// <summary>Sells ridudiv, offers and memberships.</summary>
 public sealed class BankMenuPanel : MenuPanel
 {
-    private const int Visit = 22;
-
     private static readonly (string Heading, PromotionType Type)[] shelves =
         [("Daily Deals", PromotionType.DailyDealOffer), ("Value Offers", PromotionType.ValueOffer),
             ("Special Offers", PromotionType.Offer)];
@@ -27,7 +25,7 @@ public sealed class BankMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(Visit);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.InBankPanel);
         GiftRules.GreetAtBank();
         if (SettingsManager.Instance.settings.IsDebug) AlertController.ShowAlert($"<color=red>{"WARNING!".Translate()}</color>",
             "You are currently on a pre-release environment. Making purchases here will not be transferred to your live account!".Translate(),

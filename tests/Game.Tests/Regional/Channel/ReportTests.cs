@@ -22,7 +22,7 @@ public sealed class ReportTests
                 Channel = PlatformType.ChinaGame_Android,
             });
             key = DeviceKeyHelper.GetDeviceKey();
-            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.LoadingSDK);
+            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.LoadingSDK);
         });
         game.Settle();
         game.Do(static () => BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ClickStarPartyWish, 7));

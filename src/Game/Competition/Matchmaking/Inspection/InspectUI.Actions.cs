@@ -62,7 +62,7 @@ public sealed partial class InspectUI
 
     private void StartBattleButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(29);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickPVPBattle);
         BattleFrameController.debugMode = false;
         if (Battle is not { isReplay: false, DefendingOvUser.IsAdmin: true }) AttackEnemyShip();
         else AlertController.ShowOptionPanel($"<color=red>{"WARNING!".Translate()}</color>",

@@ -55,7 +55,7 @@ public class Departures : HomePart<Departures>
     public void GalaxyButtonClicked()
     {
         if (galaxyButtonDisabled) return;
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(26);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickGalaxyIcon);
         InventoryBar.Instance?.HideInventory();
         galaxyButtonDisabled = true;
         SoundManager.Click();

@@ -37,14 +37,14 @@ public sealed class HomeMenus : HomePart<HomeMenus>
 
     public void ChatButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(24);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickChatIcon);
         MessageCorner.Instance!.Gifts.OpenChat();
         Display.PutEverythingDown();
     }
 
     public void TrophyButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(23);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickTrophyIcon);
         OpenLadder(LadderMenuTab.Starlog);
     }
 

@@ -16,7 +16,7 @@ public sealed class ShopButton : HomePart<ShopButton>
 
     public void ShopButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(25);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickShopIcon);
         MenuPanelController.OpenMenuPanel(FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagShopTopbar)
             ? "ShopTabbedMenuPanel" : "ShopMenuPanel", Home?.GetMenuPanel());
         Display.PutEverythingDown();

@@ -31,7 +31,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
                 break;
             case ResourceEntry.Gas: AskToFill("Fill Gas", (My.Ship.GasCapacity - My.Ship.TotalGas).ToGasObject()); break;
             case ResourceEntry.Items:
-                BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(31);
+                BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.InMarketPanel);
                 Display.Open<ChatMenuPanel>()?.ShowTab((int)ChatMenuTab.Market, playSound: false);
                 break;
             case ResourceEntry.Supplies:

@@ -40,7 +40,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     public void HeadquartersButtonClicked()
     {
         if (!Stage.Platform.Prefs.Has(BPFirstTimeController.BP_FirstTime_Intro)) return;
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(27);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickQuarterlyActivity);
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         if (bpAdminSeasonDesignField is { Value: var wish } && !string.IsNullOrWhiteSpace(wish))
             SeasonManager.Instance.SeasonDesignIdOverride = wish.ToNumber();

@@ -24,8 +24,9 @@ namespace Orvane.Game.Home.Scene.Visit;
 /// <summary>What is put before the player, once a visit, as soon as they can use the display.</summary>
 public sealed class VisitPrompts : HomePart<VisitPrompts>
 {
-    public const int LeastLevelForNews = 3, LeastLevelForReviews = 4, NewsShown = 19, MostBattles = 25,
-        LastGuidedLevel = 5, IdleSeconds = 5;
+    public const int LeastLevelForNews = 3;
+
+    private const int LeastLevelForReviews = 4, LastGuidedLevel = 5, IdleSeconds = 5;
 
     private static readonly PerRun<bool> hasShownNews = new();
 
@@ -141,10 +142,10 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         bool hasNews = latest != 0 && Prefs.GetInt("LastSeenNewsIndex", -1) < latest
             || SettingsManager.Instance.liveOps?.NewsUpdateDate > previous
             || MessageManager.Instance.inboxMessageDict.Values.Any(message => SecondsSinceOrigin(message.MessageDate) > lastRead)
-            || BattleManager.Instance.GetPvPBattlesFromDate(previous, defendingOnly: true, MostBattles).Count > 0;
+            || BattleManager.Instance.GetPvPBattlesFromDate(previous, defendingOnly: true, limit: 1).Count > 0;
         if (hasNews)
         {
-            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
+            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.PopAnnouncement);
             Prompt<AnnouncementsMenuPanel>();
             Prefs.Set("LastReadSystemMessagesDate", SecondsSinceOrigin(My.Now));
         }
@@ -157,7 +158,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     {
         Action<Outcome> read = this.WhileHere(_ =>
         {
-            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
+            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.PopAnnouncement);
             if (!AnnouncementsMenuPanel.alreadySeenThisSession && !LoginSummaryMenuPanel.alreadySeenThisSession
                 && LoginSummary.CalculateSummaries().HasSummaries) Prompt<AnnouncementsMenuPanel>();
         });
