@@ -67,8 +67,6 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
 
     private IEnumerator CheckReady()
     {
-        // Beside what lasts and this scene, the one that is left may still be there.
-        while (Stage.Scenes.Loaded.Count > 2) yield return null;
         yield return ShowSplash();
         StartDownloadScene();
     }

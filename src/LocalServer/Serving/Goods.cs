@@ -8,14 +8,7 @@ public sealed class Goods : IReadOnlyList<OvResourceGroup>
 {
     private readonly OvResourceGroup[] entries;
 
-    private Goods(string text, OvResourceGroup[] entries)
-    {
-        Text = text;
-        this.entries = entries;
-    }
-
-    /// <summary>The list as it was sent.</summary>
-    public string Text { get; }
+    private Goods(OvResourceGroup[] entries) => this.entries = entries;
 
     public int Count => entries.Length;
 
@@ -28,7 +21,7 @@ public sealed class Goods : IReadOnlyList<OvResourceGroup>
         bool isRight = entries.All(entry => entry.quantity > 0)
             && entries.DistinctBy(entry => (entry.resourceType, entry.resourceId, entry.enhancementString, entry.enhancementValue)).Count()
                 == entries.Length;
-        return isRight ? new(text, entries) : null;
+        return isRight ? new(entries) : null;
     }
 
     public IEnumerator<OvResourceGroup> GetEnumerator() => entries.AsEnumerable().GetEnumerator();

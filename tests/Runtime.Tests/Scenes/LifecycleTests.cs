@@ -123,18 +123,6 @@ public sealed class LifecycleTests
     }
 
     [Fact]
-    public void New_objects_belong_to_a_scene_that_is_still_loaded()
-    {
-        bench.LoadScene("Next");
-        SceneObject below = bench.Stage.Scenes.Active;
-        SceneLoad above = bench.Stage.Scenes.Load("Next", besideCurrent: true);
-        while (!above.IsDone) bench.Run(0.02f);
-        Assert.Same(above.Scene, bench.Stage.Create("a").Scene);
-        bench.Stage.Scenes.Unload(above.Scene!);
-        Assert.Same(below, bench.Stage.Create("b").Scene);
-    }
-
-    [Fact]
     public void A_preloaded_scene_waits_until_it_may_appear_and_a_broken_one_leaves_the_old()
     {
         SceneLoad load = bench.Stage.Scenes.Preload("Next");

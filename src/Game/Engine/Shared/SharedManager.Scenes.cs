@@ -55,7 +55,6 @@ public sealed partial class SharedManager
         try
         {
             OvsDebug.Log($"Changing scene to {scene}");
-            SceneObject left = Stage.Scenes.Active;
             AlertController.ToggleTransitionScreen(true, bottomMessage, middleMessage);
             yield return AfterClosing(FreeSceneData);
 
@@ -65,7 +64,6 @@ public sealed partial class SharedManager
             if (operation.Error != null) yield break;
 
             Configuration.sceneTransitioning = false;
-            if (left.Exists()) Stage.Scenes.Unload(left);
             AlertController.RefreshNotifications();
             OpenCurtain();
             isDone = true;

@@ -24,8 +24,8 @@ public sealed class SceneRegistryTests
     public void The_controller_in_charge_of_the_current_scene_answers()
     {
         bench.LoadScene("MainScene");
-        Helm ship = bench.Stage.FindByName("ship")!.Get<Helm>()!;
-        Helm map = bench.Stage.FindByName("map")!.Get<Helm>()!;
+        Helm ship = bench.Named("ship").Get<Helm>()!;
+        Helm map = bench.Named("map").Get<Helm>()!;
         Assert.Equal(GameSceneName.MainScene, GameController.CurrentScene);
         Assert.Same(ship, GameController.CurrentSceneController);
 
