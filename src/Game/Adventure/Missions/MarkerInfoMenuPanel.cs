@@ -71,7 +71,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         bool hasPoints = marker.CompletionValueType == CompletionValueType.Hp;
         hpPanel.Active = hasPoints;
         hpText.Value = $"{"HP".Translate()}: {marker.CompletionValueRemaining}/{marker.CompletionOriginalValue}";
-        hpBar.FillAmount = marker.CompletionOriginalValue > 0 ? (float)marker.CompletionValueRemaining / marker.CompletionOriginalValue : 0;
+        hpBar.FillAmount = Ratio.Of(marker.CompletionValueRemaining, marker.CompletionOriginalValue);
         int ships = hasPoints ? marker.ShipIds.Count : marker.CompletionValueRemaining;
         shipQuantityText.Object.Active = ships > 1;
         shipQuantityText.Value = $"{"Fleet Size".Translate()}: {ships}";

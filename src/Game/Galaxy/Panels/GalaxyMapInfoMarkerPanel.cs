@@ -50,7 +50,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
         if (systemMarker.IsCollected || systemMarker.IsExpired) return;
         int total = (int)(systemMarker.CompletionDate - systemMarker.NextStarSystemArrivalDate).TotalSeconds;
         int passed = (int)-systemMarker.NextStarSystemTravelTimeRemaining;
-        progressBar.FillAmount = total == 0 ? 0 : passed / (float)total;
+        progressBar.FillAmount = Ratio.Of(passed, total);
         markerProgressText.Value = $"{SharedManager.Instance.ConvertTimeToString((int)left)} ({(total == 0 ? 0 : passed * 100L / total)}%)";
     }
 

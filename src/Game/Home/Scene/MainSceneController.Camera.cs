@@ -67,10 +67,10 @@ public partial class MainSceneController
         float closing = zoomExteriorDisplayThresholdMin, closed = zoomExteriorDisplayThresholdMax;
         if (uiManager.selectedObject == null && playerShipEntity is { } ship)
         {
-            ship.Figure?.SetShipExteriorOpacity(Share(currentScale - closing, closed - closing));
+            ship.Figure?.SetShipExteriorOpacity(Ratio.Of(currentScale - closing, closed - closing));
             SetHullTouchable(currentScale > Math.Min(closing * 1.1f, closed * 0.9f));
         }
-        float rim = 1 - Share(currentScale - zoomMin, closing - zoomMin);
+        float rim = 1 - Ratio.Of(currentScale - zoomMin, closing - zoomMin);
         zoomEffect.Color = zoomEffect.Color with { A = rim };
         zoomEffect.Object.Active = rim > 0;
     }
@@ -108,7 +108,4 @@ public partial class MainSceneController
         SetupCameraDefaults();
         SetCurrentScale(isUsual ? zoomDefault : Math.Clamp(currentScale, zoomMin, zoomMax));
     }
-
-    /// <summary>A share from 0 to 1, also where there is nothing to divide.</summary>
-    private static float Share(float part, float whole) => whole == 0 ? part > 0 ? 1 : 0 : Math.Clamp(part / whole, 0, 1);
 }

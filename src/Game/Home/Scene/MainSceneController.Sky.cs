@@ -60,7 +60,7 @@ public partial class MainSceneController
     /// <summary>Coming nearer makes the planet a little larger. It fills the sky along the side where it stands.</summary>
     private void UpdateOrbit()
     {
-        float scale = (1 - Share(currentScale - zoomMin, zoomMax)) * (ORBIT_MAX_SCALE - ORBIT_MIN_SCALE) + ORBIT_MIN_SCALE;
+        float scale = (1 - Ratio.Of(currentScale - zoomMin, zoomMax)) * (ORBIT_MAX_SCALE - ORBIT_MIN_SCALE) + ORBIT_MIN_SCALE;
         orbitImage.Box.Scale = new(scale);
         if (orbitImage.Get<Image>()?.Sprite is not { } sprite) return;
         Vector2 picture = sprite.Source.Size, room = orbitCanvas.Box.Size;
@@ -79,8 +79,8 @@ public partial class MainSceneController
         if (orbitImage.Get<Image>()?.Sprite == null) return;
         Vector2 way = new Vector2(0.02f, 0.05f) * orbitImage.Box.Size;
         Vector2 place = CornerOf(OrbitPlace);
-        orbitPanel.Box.Offset = new(Shift(way.X, place.X, Share(maxViewPortPos.X - low.X, high.X - low.X)),
-            Shift(way.Y, place.Y, Share(maxViewPortPos.Y - low.Y, high.Y - low.Y)));
+        orbitPanel.Box.Offset = new(Shift(way.X, place.X, Ratio.Of(maxViewPortPos.X - low.X, high.X - low.X)),
+            Shift(way.Y, place.Y, Ratio.Of(maxViewPortPos.Y - low.Y, high.Y - low.Y)));
 
         float Shift(float length, float corner, float share) => OrbitPlace switch
         {

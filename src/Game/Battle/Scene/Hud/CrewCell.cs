@@ -32,7 +32,7 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
 
     protected override void Update()
     {
-        HealthFill.FillAmount = Record.MaxHp <= 0 ? 0 : (float)Math.Clamp(Record.Hp / Record.MaxHp, 0, 1);
+        HealthFill.FillAmount = Ratio.Of(Record.Hp, Record.MaxHp);
         HeadImage.Color = Record.IsAlive ? Color.White : DeadCrewColor;
         bool isReady = Record.CanUsePowerNow;
         ReadySign.Active = PowerButton.AcceptsPointer = isReady;

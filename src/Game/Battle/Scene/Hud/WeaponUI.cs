@@ -92,12 +92,12 @@ public sealed class WeaponUI : Component
     private static (float Share, Color Color) ProgressOf(RoomBattleEntity room)
     {
         if (room is WeaponRoomEntity { volley: >= 1 } weapon)
-            return (Ratio(weapon.volley, weapon.MissileDesign?.Volley ?? weapon.CraftDesign?.Volley ?? 0), ready);
+            return (Ratio.Of(weapon.volley, weapon.MissileDesign?.Volley ?? weapon.CraftDesign?.Volley ?? 0), ready);
         if (room.IsFullProgress && room.MaxReload > 0) return (1, ready);
-        if (room.CooldownRemaining >= 1) return (Ratio(room.CooldownRemaining, room.CooldownTime), resting);
-        if (room.RoomDesign!.ReloadTime >= 1) return (Ratio(room.ReloadProgress, room.MaxReload), Color.White);
+        if (room.CooldownRemaining >= 1) return (Ratio.Of(room.CooldownRemaining, room.CooldownTime), resting);
+        if (room.RoomDesign!.ReloadTime >= 1) return (Ratio.Of(room.ReloadProgress, room.MaxReload), Color.White);
         return (room.AssignedPower > 0 ? 1 : 0,
-            new(1, 1, 1, room.reloadFunction ? 1 : Ratio(room.AssignedPower, Math.Floor(room.MaxHp / 100))));
+            new(1, 1, 1, room.reloadFunction ? 1 : Ratio.Of(room.AssignedPower, Math.Floor(room.MaxHp / 100))));
     }
 
     /// <summary>What is loaded, or what the room shoots by itself.</summary>
@@ -122,7 +122,7 @@ public sealed class WeaponUI : Component
         null => 0,
         EngineRoomEntity engine => engine.Evasion,
         BoosterRoomEntity booster => booster.BoostValue,
-        _ => Math.Ceiling(100 * Ratio(room.Room!.CapacityUsed, room.RoomDesign!.Capacity)),
+        _ => Math.Ceiling(100 * Ratio.Of(room.Room!.CapacityUsed, room.RoomDesign!.Capacity)),
     };
 
     private void ShowCharge(RoomBattleEntity? room, double charge, bool isEmpty)
@@ -136,8 +136,6 @@ public sealed class WeaponUI : Component
             _ => isEmpty ? "Empty".Translate() : "",
         };
     }
-
-    private static float Ratio(double part, double whole) => whole <= 0 ? 0 : (float)Math.Clamp(part / whole, 0, 1);
 
     private void AimButtonClicked()
     {

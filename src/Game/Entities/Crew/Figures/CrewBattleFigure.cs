@@ -58,7 +58,7 @@ public sealed class CrewBattleFigure : CrewFigure
 
     public override void DefaultBarUpdate()
     {
-        float health = Member.MaxHp <= 0 ? 0 : (float)Math.Clamp(Member.Hp / Member.MaxHp, 0, 1);
+        float health = Ratio.Of(Member.Hp, Member.MaxHp);
         bar?.Box.Scale = new(health, 1);
         barText?.Value = (Member.Hp / 100).Written(Member.Hp < 10 ? "0.00#" : "0.0");
         SetBarColor(isFoe ? foe : health < Weak ? weak : well);

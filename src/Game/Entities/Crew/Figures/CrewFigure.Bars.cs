@@ -68,7 +68,7 @@ public partial class CrewFigure
         EnableGoldenEffect(record.BoostLevel > 2);
         DefaultBarUpdate();
         superPowerIcon?.Active = Member.IsPowerReady;
-        staminaBar?.Box.Scale = new(Member.MaxStamina <= 0 ? 0 : Math.Clamp(Member.Stamina / (float)Member.MaxStamina, 0, 1), 1);
+        staminaBar?.Box.Scale = new(Ratio.Of(Member.Stamina, Member.MaxStamina), 1);
         SetLevelUpIconState(CanRise);
         SetMergeState(!record.IsAvailable);
     }

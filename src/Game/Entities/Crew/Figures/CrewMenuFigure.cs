@@ -23,7 +23,7 @@ public class CrewMenuFigure : CrewFigure
         base.DefaultBarUpdate();
         if (!Member.InBattle || Record == null) return;
         SetBarState(true);
-        if (bar.Exists()) bar.Box.Scale = new(Member.MaxHp <= 0 ? 0 : (float)Math.Clamp(Member.Hp / Member.MaxHp, 0, 1), 1);
+        if (bar.Exists()) bar.Box.Scale = new(Ratio.Of(Member.Hp, Member.MaxHp), 1);
         if (barText.Exists()) barText.Value = (Member.Hp / 100).Written(Member.Hp < 10 ? "0.00#" : "0.0");
     }
 

@@ -95,7 +95,7 @@ internal static class CrewCards
         if (member.TotalTrainingCapacity <= 0) return;
         text.Value = $"{member.TrainingUsed}/{member.CharacterDesign!.TrainingCapacity}"
             + (member.BonusTrainingCapacity >= 1 ? $"(<color=lime>+{member.BonusTrainingCapacity}</color>)" : "");
-        bar.FillAmount = Math.Clamp(member.TrainingUsed / (float)member.TotalTrainingCapacity, 0, 1);
+        bar.FillAmount = Ratio.Of(member.TrainingUsed, member.TotalTrainingCapacity);
     }
 
     /// <summary>What the special ability does. The note tells from which level on.</summary>

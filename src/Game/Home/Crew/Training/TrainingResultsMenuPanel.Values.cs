@@ -55,9 +55,9 @@ public sealed partial class TrainingResultsMenuPanel
         characterName.Color = design.Rarity.RarityColor();
         CrewCards.ShowRarity(rarityContainer, rarityTemplate, design.Rarity);
         ShowLevel(record);
-        characterXPPreviousBar.FillAmount = ShareOf(record.Xp, record.MaxXP);
+        characterXPPreviousBar.FillAmount = Ratio.Of(record.Xp, record.MaxXP);
         characterTrainingStatsBarText.Value = $"{record.TrainingUsed}/{record.TotalTrainingCapacity}";
-        characterTrainingStatsPreviousBar.FillAmount = ShareOf(record.TrainingUsed, record.TotalTrainingCapacity);
+        characterTrainingStatsPreviousBar.FillAmount = Ratio.Of(record.TrainingUsed, record.TotalTrainingCapacity);
         characterXPCurrentBar.FillAmount = characterTrainingStatsCurrentBar.FillAmount = 0;
 
         TellStats(record);
@@ -81,8 +81,6 @@ public sealed partial class TrainingResultsMenuPanel
         Stage.Tweens.Value(panel.Object, 0, bonus, CountSeconds, panel.SetBonusText).With(Ease.Linear);
     }
 
-    private static float ShareOf(int part, int whole) => whole > 0 ? Math.Clamp((float)part / whole, 0, 1) : part > 0 ? 1 : 0;
-
     private void ShowGains(OvCharacter before)
     {
         OvCharacter trained = Record;
@@ -94,9 +92,9 @@ public sealed partial class TrainingResultsMenuPanel
         int used = trained.TrainingUsed - before.TrainingUsed;
         string more = used > 0 ? $"(<color=red>+{used}</color>)" : "";
         characterTrainingStatsBarText.Value = $"{before.TrainingUsed}{more}/{capacity}";
-        Fill(characterXPPreviousBar, characterXPCurrentBar, ShareOf(before.Xp, trained.MaxXP), ShareOf(trained.Xp, trained.MaxXP));
-        Fill(characterTrainingStatsPreviousBar, characterTrainingStatsCurrentBar, ShareOf(before.TrainingUsed, capacity),
-            ShareOf(trained.TrainingUsed, capacity));
+        Fill(characterXPPreviousBar, characterXPCurrentBar, Ratio.Of(before.Xp, trained.MaxXP), Ratio.Of(trained.Xp, trained.MaxXP));
+        Fill(characterTrainingStatsPreviousBar, characterTrainingStatsCurrentBar, Ratio.Of(before.TrainingUsed, capacity),
+            Ratio.Of(trained.TrainingUsed, capacity));
 
         TrainingDesign? lesson = Subject.Training;
         foreach ((CrewStat stat, Func<TrainingResultsMenuPanel, Text> line,

@@ -133,7 +133,7 @@ public sealed partial class ResourcePanel
         OfferAction("RECRUIT", isPossible: true);
         SetResourceSubMenuButtonActive(!UserManager.stationLogin);
         int crew = My.Ship.TotalOwnedCrewOnShip, capacity = My.Ship.CrewCapacity;
-        ShowAmount($"{crew}/{capacity}", Share(crew, capacity));
+        ShowAmount($"{crew}/{capacity}", Ratio.Of(crew, capacity));
         RoomType quarters = UserManager.stationLogin ? RoomType.Council : RoomType.Bedroom;
         foreach (RoomEntity room in Rooms)
             if (room.Room?.RoomType == quarters && room.RoomDesign is { } design)
@@ -144,7 +144,7 @@ public sealed partial class ResourcePanel
     {
         OfferAction(amount < capacity ? "FILL" : "FULL", amount < capacity);
         Show(resourceSubMenuAdviceText?.Object, isShown: amount >= capacity);
-        ShowAmount($"{amount.ToAmountString()}/{capacity.ToAmountString()}", Share(amount, capacity));
+        ShowAmount($"{amount.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(amount, capacity));
         OfferCollecting(room => room.RoomDesign?.ManufactureType == content);
         AddLine("SHIP".Translate(), "lime", inHull.ToAmountString());
         foreach (RoomDesign store in StoresFor(content)) AddLine(store.RoomShortName, "lime", store.Capacity.ToAmountString());
@@ -165,7 +165,7 @@ public sealed partial class ResourcePanel
             ? $"{Upper("Salvage")}: {salvage.ToAmountString()} {Upper("Ammo")}" : Upper("Locked");
         resourceSubMenuCollectButton.Interactable = CanCollectAll && salvage > 0;
         int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
-        ShowAmount($"{used.ToAmountString()}/{capacity.ToAmountString()}", Share(used, capacity));
+        ShowAmount($"{used.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(used, capacity));
         AddLine("SHIP".Translate(), "yellow", (Hull?.EquipmentCapacity ?? 0).ToAmountString());
         ResearchManager.Instance.GetStorageResearchBonuses(out int modifier, out int increase);
         foreach (RoomDesign store in StoresFor(ItemType.Equipment))
@@ -192,7 +192,7 @@ public sealed partial class ResourcePanel
         OfferAction("建造", isPossible: true);
         AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png",
             icon => resourceSubMenuIcon.SetImageSprite(icon));
-        ShowAmount($"{building}/{limit}", Share(building, limit));
+        ShowAmount($"{building}/{limit}", Ratio.Of(building, limit));
         resourceSubMenuInfoTitle.Value = "BEING BUILT".Translate();
         lines.AddRange(Works());
     }
@@ -247,6 +247,5 @@ public sealed partial class ResourcePanel
             room.Room is { RoomType: RoomType.Storage, RoomStatus: not RoomStatus.Building } && room.RoomDesign?.ManufactureType == content)
         .Select(static room => room.RoomDesign!);
 
-    private static float Share(int part, int whole) => whole <= 0 ? 0 : (float)part / whole;
     private static string Upper(string key) => key.Translate().ToUpperInvariant();
 }

@@ -123,7 +123,7 @@ public sealed partial class ResourcePanel : HomePart
         panel.Active = capacity >= 1;
         if (capacity < 1) return;
         Count(text, amount);
-        bar.FillAmount = Math.Min(1, (float)amount / capacity);
+        bar.FillAmount = Ratio.Of(amount, capacity);
     }
 
     private static void Count(Text text, int amount) => text.Object.GetOrAdd<CountingText>().Show(amount, StringExtensions.ToAmountString);

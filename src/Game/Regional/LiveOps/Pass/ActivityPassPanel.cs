@@ -48,7 +48,7 @@ public abstract class ActivityPassPanel : Component
         int passed = levels.TakeWhile(level => exp >= level.Exp).Count();
         levelText.Value = "Level {0}".Translate(passed);
         barText.Value = $"{exp}/{most}";
-        progressBar.FillAmount = most > 0 ? (float)exp / most : 0;
+        progressBar.FillAmount = Ratio.Of(exp, most);
         nextlvText.Value = passed < levels.Length ? "离下一级奖励还差 {0}".Translate(levels[passed].Exp - exp) : "";
         OvPromotionDesign? offer = Player?.VipType == 1 ? null : vipPromotionDesign;
         buyButton.Active = offer != null;
