@@ -15,6 +15,9 @@ public static class My
     /// <summary>For code that also runs before the ship is there.</summary>
     public static OvMainShip? ShipIfAny => ShipManager.Instance.playerOvShip;
 
+    /// <summary>That of its hull; 0 before the ship is there.</summary>
+    public static int ShipLevel => ShipIfAny?.ShipDesign?.ShipLevel ?? 0;
+
     /// <summary>None for somebody without a fleet.</summary>
     public static OvAlliance? Fleet => AllianceManager.Instance.PlayerOvAlliance;
 

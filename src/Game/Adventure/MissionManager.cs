@@ -23,7 +23,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     /// <summary>Those that the player may play now; reverted, those that their ship is too small for.</summary>
     public List<MissionDesign> GetValidMissionsFromList(IEnumerable<MissionDesign> missions, bool revert)
     {
-        int level = My.Ship.ShipDesign?.ShipLevel ?? 0;
+        int level = My.ShipLevel;
         DateTime now = My.Now;
         OvUser user = My.User;
         return [.. missions.Where(mission =>

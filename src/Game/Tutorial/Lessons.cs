@@ -95,7 +95,7 @@ internal static class Lessons
         new(TutorialStep.ShipUpgradingExplaination, Shop, TutorialType.Wait,
             "The yard needs ten minutes, and the last five are free. Battles, minerals, tea: all of it goes on meanwhile."),
         new(TutorialStep.ExpShipUpgraded, Shop, TutorialType.Wait, "Look at all this room. It even echoes.")
-            { IsPossible = static () => ShipLevel > 1 },
+            { IsPossible = static () => My.ShipLevel > 1 },
         new(TutorialStep.ExpMoreRoom, Shop, TutorialType.Wait, "The shop has new rooms for it. A second laser, say, or a lab."),
         new(TutorialStep.ExpGoodLuck, Shop, TutorialType.Wait, "That was the last page of the manual. The rest is you."),
         new(TutorialStep.TapOption, "optionsButton", TutorialType.Tap,
@@ -125,8 +125,6 @@ internal static class Lessons
 
     /// <summary>False while the ship is damaged: nobody is sent into a fight with it.</summary>
     private static bool IsMended => My.Ship.ShipCurrentHP * 100 >= My.Ship.MaxHp - 1;
-
-    private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
 
     /// <summary>Null for a step that something else explains.</summary>
     public static Lesson? Of(TutorialStep step) => byStep.ElementAtOrDefault((int)step);

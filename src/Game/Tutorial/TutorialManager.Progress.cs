@@ -50,7 +50,7 @@ public sealed partial class TutorialManager
         My.Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 });
 
     /// <summary>The end phase has nothing left to show.</summary>
-    public bool IsEndPhaseSatisfied => tutorialSkipped || (ShipLevel > LevelOfBasics ? !CanRunAITutorial : CurrentStep >= BasicsOver);
+    public bool IsEndPhaseSatisfied => tutorialSkipped || (My.ShipLevel > LevelOfBasics ? !CanRunAITutorial : CurrentStep >= BasicsOver);
 
     /// <summary>After a login: finds the step at which this player goes on.</summary>
     public void InitTutorialStatus()
@@ -63,7 +63,7 @@ public sealed partial class TutorialManager
         CurrentStep = (TutorialStep)My.User.TutorialStatus;
         tutorialSkipped |= My.User.UserHasStatus(UserStatus.SkippedTutorial);
         tipsSkipped |= My.User.UserHasStatus(UserStatus.SkippedTips);
-        if (tutorialSkipped || ShipLevel > LastTaughtLevel)
+        if (tutorialSkipped || My.ShipLevel > LastTaughtLevel)
         {
             LeaveTutorial();
             return;
@@ -71,13 +71,13 @@ public sealed partial class TutorialManager
         FindStep();
         // Who comes back after so many battles knows the rest. Who has waited here for their larger ship hears it to the end.
         bool hasWaitedHere = flags.Value.Told.Contains(ShipHasGrown);
-        if (CurrentStep < BasicsOver && ShipLevel >= 2 && HasWon(missions: 3, rivals: 2) && !hasWaitedHere) EndBasics();
+        if (CurrentStep < BasicsOver && My.ShipLevel >= 2 && HasWon(missions: 3, rivals: 2) && !hasWaitedHere) EndBasics();
     }
 
     /// <summary>When the home scene is ready: goes on with what is left.</summary>
     public void LaunchTutorial()
     {
-        if (IsVisit || tutorialSkipped || ShipLevel > LastTaughtLevel) return;
+        if (IsVisit || tutorialSkipped || My.ShipLevel > LastTaughtLevel) return;
         // A battle or a mission may have ended in any way.
         FindStep();
         if (CurrentStep < LastTutorialStep && (CurrentStep < BasicsOver || CanRunAITutorial)) StartTutorial();
@@ -86,7 +86,8 @@ public sealed partial class TutorialManager
     /// <summary>Begins the lessons about orders, on a ship that has just got its command center.</summary>
     public void StartAITutorial()
     {
-        if (tutorialSkipped || CurrentStep is < BasicsOver or >= OrdersOver || ShipLevel is <= LevelOfBasics or > LastTaughtLevel) return;
+        if (tutorialSkipped || CurrentStep is < BasicsOver or >= OrdersOver
+            || My.ShipLevel is <= LevelOfBasics or > LastTaughtLevel) return;
         CurrentStep = BasicsOver;
         StartTutorial();
     }
@@ -139,7 +140,7 @@ public sealed partial class TutorialManager
         bool hasFought = HasWon(missions: 2, rivals: 1);
         if (CurrentStep <= ShipHasGrown)
         {
-            if (ShipLevel >= 2) CurrentStep = ShipHasGrown;
+            if (My.ShipLevel >= 2) CurrentStep = ShipHasGrown;
             else if (hasFought && My.Ship.UpgradeShipDesignId != 0) CurrentStep = ShipIsOrdered;
             // Until it can be paid there is time for the lessons before it.
             else if (hasFought && (CurrentStep > WantsLargerShip || Lessons.CanPayLargerShip)) CurrentStep = WantsLargerShip;

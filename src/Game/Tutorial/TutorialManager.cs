@@ -35,7 +35,7 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
             if (tutorialSkipped || IsVisit) return true;
             TutorialManager own = Instance;
             TutorialStep reached = (TutorialStep)Math.Max(My.User.TutorialStatus, (int)own.CurrentStep);
-            if (ShipLevel <= LevelOfBasics) return reached >= BasicsOver;
+            if (My.ShipLevel <= LevelOfBasics) return reached >= BasicsOver;
             return FeatureManager.showAITutorial && !own.CanRunAITutorial || reached >= own.LastTutorialStep;
         }
     }
@@ -54,7 +54,7 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
 
     /// <summary>The ship can follow orders, and the player hasn't learned yet how to write them.</summary>
     public bool CanRunAITutorial =>
-        CurrentStep is >= BasicsOver and < OrdersOver && ShipLevel > LevelOfBasics && My.Ship.Rooms.Any(static room =>
+        CurrentStep is >= BasicsOver and < OrdersOver && My.ShipLevel > LevelOfBasics && My.Ship.Rooms.Any(static room =>
             room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading, RoomDesign.RootRoomDesignId: RoomMainEntity.CommandCenter });
 
     /// <summary>The scene takes no input: the tutorial shows where to tap.</summary>
@@ -66,8 +66,6 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
 
     /// <summary>The league and the fleet's starbase have accounts of their own, and nobody learns to play there.</summary>
     private static bool IsVisit => UserManager.leagueLogin || UserManager.stationLogin || Configuration.Instance.IsBattleVerificationUser;
-
-    private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
 
     /// <summary>Forgets everything, for another account.</summary>
     public void ResetStates()

@@ -28,12 +28,11 @@ public sealed class MissionsMenuPanel : MenuPanel
     public SceneObject missionsMenuMultiplayerPvPButton = null!, missionsMenuMultiplayerChallengeButton = null!;
     public SceneObject missionsMenuMultiplayerPvPBonusStarsPanel = null!, missionsMenuMultiplayerChallengeEventPanel = null!;
 
-    private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
     private static ChallengeDesign? Current => ChallengeManager.Instance.CurrentChallenge;
     private static bool IsOnMap => Current?.ChallengeType == ChallengeType.GalaxyMap;
 
     /// <summary>One that the player was in is shown until it is replaced, unless it is played on the map.</summary>
-    private static ChallengeDesign? Shown => ShipLevel < ChallengeClock.LeastShipLevel ? null
+    private static ChallengeDesign? Shown => My.ShipLevel < ChallengeClock.LeastShipLevel ? null
         : ChallengeManager.Instance.GetChallengeDesignById(My.User.ChallengeDesignId) is { ChallengeType: not ChallengeType.GalaxyMap } own
             && own.EndDate < My.Now ? own : Current;
 
@@ -50,7 +49,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         });
         ShowRanks();
         ShowCompetition();
-        if (ShipLevel >= ChallengeClock.LeastShipLevel) TutorialManager.Instance.ShowTip(TutorialTip.Tournament);
+        if (My.ShipLevel >= ChallengeClock.LeastShipLevel) TutorialManager.Instance.ShowTip(TutorialTip.Tournament);
     }
 
     public override void CloseMenu()
@@ -63,7 +62,7 @@ public sealed class MissionsMenuPanel : MenuPanel
     internal static IEnumerable<MissionDesign> Offered()
     {
         MissionManager manager = MissionManager.Instance;
-        return manager.GetValidMissionsFromList(manager.GetMissionsAtLevel(ShipLevel), revert: false)
+        return manager.GetValidMissionsFromList(manager.GetMissionsAtLevel(My.ShipLevel), revert: false)
             .Where(mission =>
                 !MissionOffers.IsBoundToStar(mission) && ExpressionHelper.EvaluateForPlayer(mission.Condition))
             .OrderByDescending(static mission => mission.IsSinglePlay);

@@ -32,7 +32,7 @@ public sealed class Competitions : MapPart
     {
         Follow(static () => ChallengeManager.Instance.CurrentChallenge == null, static _ => ChallengeManager.Instance.AskForNext());
         Follow(static () => (TournamentManager.Instance.IsLastTournamentPhase, AllianceManager.Instance.PlayerIsInDivision, Challenge,
-            My.User.TournamentBonusScore, ShipLevel), _ => ShowWhatRuns(), 0.5f);
+            My.User.TournamentBonusScore, My.ShipLevel), _ => ShowWhatRuns(), 0.5f);
         Follow(() => (Challenge: currentChallenge, Seconds: TournamentManager.Instance.TimeRemainingTillTournamentEnd), left =>
         {
             multiplayerPvPEventTimeText.Value = $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left.Seconds)}";
@@ -47,9 +47,9 @@ public sealed class Competitions : MapPart
         bool isNew = settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
         multiplayerPvPBonusStarsPanel.Active = isFinal && !isNew && AllianceManager.Instance.PlayerIsInDivision;
         multiplayerPvPBonusStarsText.Value = $"{My.User.TournamentBonusScore}/{settings.TournamentBonusScore} {"Bonus".Translate()}";
-        tournamentPanel.Active = ShipLevel >= LevelForTournaments;
+        tournamentPanel.Active = My.ShipLevel >= LevelForTournaments;
         tournamentBattlePanel.Active = isFinal && isNew;
-        currentChallenge = ShipLevel >= ChallengeClock.LeastShipLevel && !tournamentBattlePanel.Active
+        currentChallenge = My.ShipLevel >= ChallengeClock.LeastShipLevel && !tournamentBattlePanel.Active
             && Challenge is { } challenge && IsOpen(challenge) ? challenge : null;
         multiplayerChallengeEventPanel.Active = currentChallenge != null;
         multiplayerChallengeEventNameText.Value = currentChallenge?.Name.Translate() ?? "";

@@ -21,13 +21,13 @@ public sealed class MapCaptainCard : MapPart
         else LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ => UpdatePlayerRankings()));
     }
 
-    protected override void Start() => Follow(static () => (ShipLevel, My.User.Name, My.User.IconSpriteId, My.User.Trophy,
+    protected override void Start() => Follow(static () => (My.ShipLevel, My.User.Name, My.User.IconSpriteId, My.User.Trophy,
         My.Fleet, My.Fleet?.AllianceSpriteId), _ => UpdateInfoPanel());
 
     private void UpdateInfoPanel()
     {
         raceIcon.SetPicture(My.User.IconSprite);
-        playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, My.User.Name);
+        playerNameText.Value = "Lv.{0} {1}".Translate(My.ShipLevel, My.User.Name);
         OvLeague? league = My.User.OvLeague;
         leagueIcon.SetPicture(league?.LogoSprite);
         leagueText.Value = league?.LeagueName ?? "";

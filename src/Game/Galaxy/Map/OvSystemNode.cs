@@ -23,7 +23,7 @@ public sealed class OvSystemNode(StarSystemDesign? starSystemDesign)
     {
         List<int> completed = My.User.CompletedMissionDesignIds;
         DateTime now = My.Now;
-        return MissionManager.Instance.GetMissionsAtLevel(My.Ship.ShipDesign?.ShipLevel ?? 0).FindAll(mission =>
+        return MissionManager.Instance.GetMissionsAtLevel(My.ShipLevel).FindAll(mission =>
             mission.MissionType != MissionDesignType.Surprise && ExpressionHelper.EvaluateForPlayer(mission.Condition)
             && !(mission.IsSinglePlay && completed.Contains(mission.MissionDesignId))
             && (mission.RequiredMissionDesignId == 0 || completed.Contains(mission.RequiredMissionDesignId)) && mission.AvailableFrom < now

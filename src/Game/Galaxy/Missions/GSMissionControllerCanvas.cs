@@ -33,7 +33,7 @@ public sealed class GSMissionControllerCanvas : Component
     public void StartWithStarsystem(int starSystemId)
     {
         _currentStartSystemId = starSystemId;
-        int level = My.Ship.ShipDesign?.ShipLevel ?? 0;
+        int level = My.ShipLevel;
         List<MissionDesign> missions = [.. FindMissions(false).OrderByDescending(MissionOffers.IsExplored)];
         if (missions.Count < maxDisplayingMission)
             missions.AddRange(FindMissions(true).OrderByDescending(mission => level < mission.MinShipLevel));

@@ -39,9 +39,7 @@ public sealed class GSMissionLayerCanvas : Component
     public bool IsOpen => currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND;
     public int CurrentDirection { get; private set; } = GSMISSION_DIRECTION_RIGHT;
 
-    private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
-
-    private bool FitsShip => mission is { } wanted && MissionOffers.Fits(wanted, ShipLevel);
+    private bool FitsShip => mission is { } wanted && MissionOffers.Fits(wanted, My.ShipLevel);
 
     public void StartWith(MissionDesign missionDesign, bool alignRight)
     {

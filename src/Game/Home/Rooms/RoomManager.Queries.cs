@@ -9,8 +9,6 @@ namespace Orvane.Game.Home.Rooms;
 /// </summary>
 public sealed partial class RoomManager
 {
-    private static int OwnShipLevel => My.ShipIfAny?.ShipDesign?.ShipLevel ?? 0;
-
     /// <summary>The highest row that a ship may use now, requirements included.</summary>
     public OvRoomDesignPurchase? GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(int rootRoomDesignId, OvShip ship) =>
         PurchaseLimits.StepOf(roomDesignPurchaseList, rootRoomDesignId, ship.ShipDesign?.ShipLevel ?? 0, My.User.UserType,
@@ -21,12 +19,12 @@ public sealed partial class RoomManager
         roomDesignPurchaseList.Where(row => row.RoomDesignId == rootRoomDesignId && PurchaseLimits.IsFor(row, My.User.UserType))
             .MinBy(row => row.Level);
 
-    public bool IsRoomBuildable(RoomDesign roomDesign) => roomDesignPurchaseList.Exists(row => row.Level <= OwnShipLevel
+    public bool IsRoomBuildable(RoomDesign roomDesign) => roomDesignPurchaseList.Exists(row => row.Level <= My.ShipLevel
         && row.RoomDesign?.RoomDesignId == roomDesign.RoomDesignId && PurchaseLimits.IsFor(row, My.User.UserType));
 
     /// <summary>Takes the first design of a line.</summary>
     public bool IsRoomUpgradableToLevel(RoomDesign roomDesign, int level) =>
-        roomDesignList.Exists(design => design.MinShipLevel <= OwnShipLevel
+        roomDesignList.Exists(design => design.MinShipLevel <= My.ShipLevel
             && design.Level == level && design.RootRoomDesignId == roomDesign.RoomDesignId && !design.HasFlag(RoomFlags.DontAllowUpgrade));
 
     /// <summary>The player's ship has fewer rooms of that line than the maximum.</summary>

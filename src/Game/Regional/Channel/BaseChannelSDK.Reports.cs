@@ -56,7 +56,7 @@ public abstract partial class BaseChannelSDK
         {
             ["eventName"] = eventName,
             ["eventID"] = eventName,
-            ["playerLevel"] = ShipLevel,
+            ["playerLevel"] = My.ShipLevel,
             ["isRelease"] = FeatureManager.ServerType() == "0" ? "0" : "1",
             ["pf"] = $"{GetPlatformType()}",
             ["channelID"] = NoChannel,
@@ -69,8 +69,6 @@ public abstract partial class BaseChannelSDK
     /// <summary>Some channels show their players' progress.</summary>
     public virtual void ReportRoleInfo(ReportRoleType tp) { }
 
-    private static int ShipLevel => My.ShipIfAny?.ShipDesign?.ShipLevel ?? 0;
-
     /// <param name="fill">What only this kind of report tells. It isn't signed.</param>
     private void ReportSigned(string page, BuriedPointEnum opType, Action<JsonObject> fill)
     {
@@ -82,14 +80,14 @@ public abstract partial class BaseChannelSDK
         {
             ["gameID"] = GameId,
             ["gameUserID"] = user,
-            ["playerLevel"] = ShipLevel,
+            ["playerLevel"] = My.ShipLevel,
             ["platformType"] = platform,
             ["channelID"] = NoChannel,
             ["isRelease"] = release,
             ["opType"] = (int)opType,
             ["token"] = UserManager.Instance.userLogin.accessToken,
             ["timestamp"] = time,
-            ["sign"] = Checksums.Md5Sum(GameId + user + Format(ShipLevel) + platform + NoChannel + release + time + Format((int)opType)
+            ["sign"] = Checksums.Md5Sum(GameId + user + Format(My.ShipLevel) + platform + NoChannel + release + time + Format((int)opType)
                 + Configuration.Deployment.OperatorWords.Statistics),
         };
         fill(report);

@@ -10,8 +10,6 @@ namespace Orvane.Game.Store.Offers;
 /// <summary>The operator's rules for gift packages that open by themselves. The first one that fits the player counts.</summary>
 internal static class GiftRules
 {
-    private static int ShipLevel => My.ShipIfAny?.ShipDesign?.ShipLevel ?? 0;
-
     /// <summary>False when no rule fits. Once a game is enough for everybody.</summary>
     public static bool Offer(GiftPackageCombinationPanelEnum place, GiftPopUpSourceEnum source)
     {
@@ -42,11 +40,11 @@ internal static class GiftRules
     /// <summary>Whether the ship's level is as the condition says; what is no comparison holds.</summary>
     public static bool Holds(string? comparison, int level) => comparison switch
     {
-        ">" => ShipLevel > level,
-        ">=" => ShipLevel >= level,
-        "=" => ShipLevel == level,
-        "<=" => ShipLevel <= level,
-        "<" => ShipLevel < level,
+        ">" => My.ShipLevel > level,
+        ">=" => My.ShipLevel >= level,
+        "=" => My.ShipLevel == level,
+        "<=" => My.ShipLevel <= level,
+        "<" => My.ShipLevel < level,
         _ => true,
     };
 

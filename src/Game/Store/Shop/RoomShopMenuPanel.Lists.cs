@@ -22,7 +22,7 @@ public sealed partial class RoomShopMenuPanel
         HashSet<int> shown = [];
         List<ShopRoom> available = FindOffers(category, shown, isReached: true);
         List<ShopRoom> later = FindOffers(category, shown, isReached: false);
-        if (ShipLevel < LevelForOutlook || !FeatureManager.showAllShopRooms) later = [];
+        if (My.ShipLevel < LevelForOutlook || !FeatureManager.showAllShopRooms) later = [];
         List(titles.ElementAtOrDefault(category), new("Available".Translate(), available), new("Unavailable".Translate(), later));
     }
 
@@ -55,7 +55,7 @@ public sealed partial class RoomShopMenuPanel
     private static List<ShopRoom> FindOffers(int category, HashSet<int> shown, bool isReached) =>
         [.. RoomManager.Instance.roomDesignPurchaseList.Where(row =>
             row.RoomDesign?.CheckPurchaseCategory((CategoryType)category) == true && !shown.Contains(row.RoomDesignId)
-            && row.Level <= ShipLevel == isReached
+            && row.Level <= My.ShipLevel == isReached
             && PurchaseLimits.IsFor(row, My.User.UserType) && ExpressionHelper.EvaluateForPlayer(row.RequirementString)
             && shown.Add(row.RoomDesignId))
             .Select(row => new ShopRoom(row.RoomDesign!) { Offer = row, IsReached = isReached, IsGuidedTo = IsGuidedTo(row.RoomDesign!) })];

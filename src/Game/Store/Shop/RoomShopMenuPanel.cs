@@ -25,7 +25,6 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     /// <summary>The player could have one more.</summary>
     private bool canBuy;
 
-    private static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
     private static bool IsDeveloper => Configuration.Instance.DeveloperMode;
     private bool upgrading => chosen?.From != null;
 
@@ -70,7 +69,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
             ? goal.MinShipLevel : RoomManager.Instance.GetRootRoomDesignPurchaseForRoomDesign(goal.RootRoomDesignId)?.Level ?? 1;
         roomsSubMenuBuyButton.Interactable = true;
         if (IsDeveloper) LabelBuyButton(upgrading ? "Upgrade".Translate().ToUpperInvariant() : "ADD".Translate());
-        else if (ShipLevel < requiredLevel) Refuse("Available at ship level {0}".Translate(requiredLevel).ToUpperInvariant());
+        else if (My.ShipLevel < requiredLevel) Refuse("Available at ship level {0}".Translate(requiredLevel).ToUpperInvariant());
         else if (!canBuy) Refuse("MAX".Translate());
         // Who presses it hears what is missing.
         else if (!goal.RequirementsMet) LabelBuyButton("Requirements Not Met".Translate());

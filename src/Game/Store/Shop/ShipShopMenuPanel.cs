@@ -28,7 +28,7 @@ public sealed class ShipShopMenuPanel : MenuPanel<ItemDesign?>
     {
         HashSet<int> files = [];
         ShipManager ships = ShipManager.Instance;
-        int level = My.Ship.ShipDesign?.ShipLevel ?? 0;
+        int level = My.ShipLevel;
         foreach (ShipDesign unlocked in My.User.UnlockedShipDesigns) AssetDownloadHelper.ExtractFileIds(files, unlocked);
         foreach (ShipDesign design in ships.GetShipDesignList())
         {

@@ -18,7 +18,7 @@ public static class DefeatOffer
         Activities.RequestSubmitBattleForPopup($"{battleId}", (int)outcome, isCounted =>
         {
             if (!isCounted || isWin || Activities.giftPopUpConfigData is not { } rules) return;
-            int level = My.ShipIfAny?.ShipDesign?.ShipLevel ?? 0;
+            int level = My.ShipLevel;
             if (level < rules.firstBattleFailureLevel && !Activities.isHaveGiftPopupKey(ActivityManager.firstBattleFailureKey)
                 && OfferGifts(rules.firstBattleFailurePromotionDesignList, null)) return;
             foreach (RepeatedDefeatsNumGiftListDesign step in rules.repeatedDefeatsNumGiftList)

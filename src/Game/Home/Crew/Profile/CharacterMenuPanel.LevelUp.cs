@@ -42,7 +42,7 @@ public sealed partial class CharacterMenuPanel
 
     private void ShowLevelUp(OvCharacter record)
     {
-        int shipLimit = (My.Ship.ShipDesign?.ShipLevel ?? 0) * CharacterManager.LEVELS_PER_SHIP;
+        int shipLimit = My.ShipLevel * CharacterManager.LEVELS_PER_SHIP;
         bool isOpen = !record.IsBorrowedCrew && record.Xp >= record.MaxXP
             && record.Level < Math.Min(CharacterManager.MAX_CHARACTER_LEVEL, shipLimit);
         levelUpButton.Object.Active = !UserManager.stationLogin && !record.IsBorrowedCrew;

@@ -45,7 +45,7 @@ public abstract class CrewStatsBlock : Component
 
     /// <summary>The member can still rise aboard this ship.</summary>
     public bool CanToggleStats => ovCharacter is { IsBorrowedCrew: false } member && member.Level < CharacterManager.MAX_CHARACTER_LEVEL
-        && member.Level < (My.ShipIfAny?.ShipDesign?.ShipLevel ?? 0) * CharacterManager.LEVELS_PER_SHIP;
+        && member.Level < My.ShipLevel * CharacterManager.LEVELS_PER_SHIP;
 
     private Animator Turns => Object.Get<Animator>()!;
 

@@ -7,7 +7,6 @@ public abstract class HomePart : Component
 {
     protected const float Countdown = 3;
 
-    protected static int ShipLevel => My.Ship.ShipDesign?.ShipLevel ?? 0;
     protected static MainSceneController? Home => MainSceneController.Instance;
     protected Prefs Prefs => Stage.Platform.Prefs;
 

@@ -23,7 +23,7 @@ public sealed class ShopButton : HomePart<ShopButton>
     }
 
     protected override void Start() =>
-        Follow(static () => (ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count),
+        Follow(static () => (My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count),
             _ => UpdateShopAvailablePurchases(), interval: 0.2f);
 
     /// <summary>How many rooms the player could buy.</summary>

@@ -26,7 +26,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     public void PurchaseShip(ShipDesign shipDesign, OvResourceGroup[]? cost)
     {
         Action<Outcome> complete = AlertController.WaitForAnswer(ended => PurchaseShipComplete(ended, shipDesign, cost ?? []));
-        if (ShipLevel == shipDesign.ShipLevel) ShipManager.Instance.TransformShip(shipDesign.ShipDesignId, complete);
+        if (My.ShipLevel == shipDesign.ShipLevel) ShipManager.Instance.TransformShip(shipDesign.ShipDesignId, complete);
         else ShipManager.Instance.UpgradeShip(shipDesign.ShipDesignId, complete);
     }
 
@@ -94,7 +94,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     private static void EndTutorial()
     {
         TutorialManager tutorial = TutorialManager.Instance;
-        if (!TutorialManager.tutorialing || ShipLevel <= 2
+        if (!TutorialManager.tutorialing || My.ShipLevel <= 2
             || tutorial.CurrentStep is not (TutorialStep.ExpGoodLuck or TutorialStep.TapOption)) return;
         tutorial.CurrentStep = TutorialStep.EndPhase;
         UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);

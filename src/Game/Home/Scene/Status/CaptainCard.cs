@@ -22,7 +22,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
         Follow(static () => My.User.IconSprite, icon => raceIcon.SetImageSprite(icon));
         // Whoever becomes a member hears the fleet from then on.
         Follow(static () =>
-            (ShipLevel, My.User.Name, My.User.Trophy, My.Fleet,
+            (My.ShipLevel, My.User.Name, My.User.Trophy, My.Fleet,
                 My.Fleet?.AllianceSpriteId,
             My.Fleet?.AllianceShipUserId, My.User.AllianceMembership), _ => UpdateInfoPanel());
     }
@@ -30,7 +30,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     /// <summary>The player's name, level and fleet.</summary>
     private void UpdateInfoPanel()
     {
-        playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, My.User.Name);
+        playerNameText.Value = "Lv.{0} {1}".Translate(My.ShipLevel, My.User.Name);
         leaguePlayerInfo.Show(My.User.OvLeague);
         Write(trophyText, My.User.Trophy.ToWholeString());
         OvAlliance? fleet = My.Fleet;

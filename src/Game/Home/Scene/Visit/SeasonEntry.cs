@@ -35,7 +35,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     /// <summary>The player is asked whether they want to be quicker for a look at an advertisement.</summary>
     public bool ShowBoostAds =>
         FeatureManager.showBoostButton && AdManager.Instance.AdReady && InventoryBar.Instance is { IsInventoryOpen: false }
-        && ShipLevel >= 3 && !FeatureManager.peventDisableBoostAds;
+        && My.ShipLevel >= 3 && !FeatureManager.peventDisableBoostAds;
 
     public void HeadquartersButtonClicked()
     {

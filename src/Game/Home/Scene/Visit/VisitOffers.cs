@@ -73,7 +73,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
 
     private bool ShowSplash()
     {
-        if (My.User.PurchaseRewardPoints < 1 || ShipLevel < VisitPrompts.LeastLevelForNews
+        if (My.User.PurchaseRewardPoints < 1 || My.ShipLevel < VisitPrompts.LeastLevelForNews
             || PromotionManager.Instance.GetValidSplashPromotion() is not { } offer || PromoPanel.HasSeen(offer)) return false;
         VisitPrompts.Instance?.Prompt<ChinaPromoMenuPanel>();
         return true;
@@ -92,7 +92,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
 
     private void CheckSeasonDesign()
     {
-        if (TutorialManager.tutorialing || ShipLevel < Constant.MinShipLevelForSeason
+        if (TutorialManager.tutorialing || My.ShipLevel < Constant.MinShipLevelForSeason
             || SeasonManager.Instance.CurrentActiveSeasonDesign is not { } season
             || season.SeasonDesignId == Prefs.GetInt("LastSeenSeasonDesignId")) return;
         VisitPrompts.Instance?.Prompt<BPIntroMenuPanel>(static panel =>

@@ -38,7 +38,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     /// <summary>The news is shown once in each run of the game.</summary>
     public static bool newsAlreadyShown { get => hasShownNews.Value; set => hasShownNews.Value = value; }
 
-    public static bool IsVisitorOfNews => ShipLevel >= LeastLevelForNews && !TutorialManager.tutorialing;
+    public static bool IsVisitorOfNews => My.ShipLevel >= LeastLevelForNews && !TutorialManager.tutorialing;
 
     /// <summary>Follows the link with which the game was opened.</summary>
     public void CheckDeepLink()
@@ -59,7 +59,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     public void BeginVisit(Action greet)
     {
         Till.Resume();
-        if (DeepLinkManager.Instance.checkDeepLink && ShipLevel >= LeastLevelForNews)
+        if (DeepLinkManager.Instance.checkDeepLink && My.ShipLevel >= LeastLevelForNews)
         {
             DeepLinkManager.Instance.checkDeepLink = false;
             CheckDeepLink();
@@ -77,7 +77,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         ShowNewcomersManual();
         Prefs.Set("PreviousLoginDate", Sortable(My.User.LastLoginDate));
         PlayerPrefsHelper.Save();
-        if (!Configuration.isChinaBuild && Prefs.GetInt("HasReviewed") == 0 && ShipLevel >= LeastLevelForReviews
+        if (!Configuration.isChinaBuild && Prefs.GetInt("HasReviewed") == 0 && My.ShipLevel >= LeastLevelForReviews
             && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS) ReviewRequestAnswered(true);
         else VisitQueue.Instance?.Add(WelcomeBack);
     }
@@ -96,7 +96,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     private IEnumerator GuideRoutine()
     {
         GuideController guide = GuideController.Instance;
-        for (; ShipLevel <= LastGuidedLevel; secondsSinceLastAction++)
+        for (; My.ShipLevel <= LastGuidedLevel; secondsSinceLastAction++)
         {
             if (MenuPanelController.IsMenuPanelOpen || !TutorialManager.TutorialCompleted || guide.GetCurrentGuideAchievementDesign(out _)
                 || guide.GetCurrentGuideType() == GuideType.StartGuide && !TutorialManager.tutorialing) secondsSinceLastAction = -1;
@@ -132,7 +132,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         if (!IsVisitorOfNews)
         {
             // What was there before they could read it is no news to them.
-            if (ShipLevel < LeastLevelForNews) Prefs.Set(WhatsNewMenuPanel.SeenKey, SettingsManager.Instance.GetNewsLastIndex());
+            if (My.ShipLevel < LeastLevelForNews) Prefs.Set(WhatsNewMenuPanel.SeenKey, SettingsManager.Instance.GetNewsLastIndex());
             return;
         }
         _ = DateTime.TryParse(Prefs.GetText("PreviousLoginDate", Sortable(My.User.PreviousLastLoginDate)),
@@ -172,7 +172,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     private void ShowNewcomersManual()
     {
         ActivityManager activities = ActivityManager.Instance;
-        if (ShipLevel is < 3 or > 5 || TutorialManager.tutorialing || !activities.isShowFirstXinShouPanel
+        if (My.ShipLevel is < 3 or > 5 || TutorialManager.tutorialing || !activities.isShowFirstXinShouPanel
             || Prefs.GetInt(WebViewPanel.ClosedKey) != 0
             || !ActivityConfigManager.Instance.GetIsTutorial() || !ActivityConfigManager.Instance.GetIsPopTutorial()) return;
         activities.isShowFirstXinShouPanel = false;
