@@ -70,13 +70,7 @@ public sealed class OptionPanel : Component, IKeyListener
     {
         ShowQuestion(newTitle, contentString, noString, sprite, afterAction, showInputField, inputFieldPlaceholderText);
         giantText.Object.Active = false;
-        okPurchaseImage.SetPicture(currencyType switch
-        {
-            CurrencyType.Gas => SpriteManager.GetSpriteByKey("iconFuel"),
-            CurrencyType.Mineral => SpriteManager.GetSpriteByKey("iconMineral"),
-            CurrencyType.Ridudiv => RewardExtensions.RidudivSign,
-            _ => null,
-        });
+        okPurchaseImage.SetPicture(currencyType.Sign);
         ShowYesButton(okPurchaseButton, okPurchaseButtonText, string.IsNullOrEmpty(yesString) ? "0" : yesString, delay);
     }
 

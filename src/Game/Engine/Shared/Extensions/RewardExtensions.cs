@@ -41,14 +41,6 @@ public static class RewardExtensions
         /// <summary>The small picture; null for a thing that the tables do not know.</summary>
         public SpriteDesign? GetSpriteForReward() => entry.resourceType switch
         {
-            CurrencyType.Gas => SpriteManager.GetSpriteByKey("iconFuel"),
-            CurrencyType.Mineral => SpriteManager.GetSpriteByKey("iconMineral"),
-            CurrencyType.Ridudiv => RidudivSign,
-            CurrencyType.Supply => SpriteManager.GetSpriteByKey("Supply_Icon"),
-            CurrencyType.Points or CurrencyType.PurchasePoints => SpriteManager.GetSpriteByKey("Tour_Point_Icon"),
-            CurrencyType.Score => SpriteManager.GetSpriteByKey("TourPoint_Star_icon"),
-            CurrencyType.XP => SpriteManager.GetSpriteByKey("Training_XP_icon"),
-            CurrencyType.PassPoints => SpriteManager.GetSpriteByKey("BF_Point"),
             CurrencyType.Item => PictureOf(Find<ItemDesign>(entry.resourceId)?.ImageSpriteId),
             CurrencyType.Room => Sign(entry.resourceId),
             CurrencyType.RoomId =>
@@ -58,6 +50,23 @@ public static class RewardExtensions
             CurrencyType.Research => PictureOf(Find<ResearchDesign>(entry.resourceId)?.ImageSpriteId),
             CurrencyType.Character => FaceOf(Find<CharacterDesign>(entry.resourceId)),
             CurrencyType.CharacterId => FaceOf(Find<OvCharacter>(entry.resourceId)?.CharacterDesign),
+            _ => entry.resourceType.Sign,
+        };
+    }
+
+    extension(CurrencyType currency)
+    {
+        /// <summary>The small picture of what has no design of its own.</summary>
+        public SpriteDesign? Sign => currency switch
+        {
+            CurrencyType.Gas => SpriteManager.GetSpriteByKey("iconFuel"),
+            CurrencyType.Mineral => SpriteManager.GetSpriteByKey("iconMineral"),
+            CurrencyType.Ridudiv => RidudivSign,
+            CurrencyType.Supply => SpriteManager.GetSpriteByKey("Supply_Icon"),
+            CurrencyType.Points or CurrencyType.PurchasePoints => SpriteManager.GetSpriteByKey("Tour_Point_Icon"),
+            CurrencyType.Score => SpriteManager.GetSpriteByKey("TourPoint_Star_icon"),
+            CurrencyType.XP => SpriteManager.GetSpriteByKey("Training_XP_icon"),
+            CurrencyType.PassPoints => SpriteManager.GetSpriteByKey("BF_Point"),
             _ => SpriteManager.GetSpriteByKey("unknown_Item_icon"),
         };
     }

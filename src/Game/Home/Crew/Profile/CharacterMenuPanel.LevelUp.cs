@@ -53,7 +53,6 @@ public sealed partial class CharacterMenuPanel
         int cost = isOpen ? CrewGrowing.LevelUpCost(record) : 0;
         levelUpCaption.Object.Active = isOpen;
         levelUpCostIcon.Object.Active = cost > 0;
-        levelUpCostIcon.SetPicture(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : "iconFuel"));
         levelUpText.Color = PriceColor.Of(cost <= My.Ship.TotalGas);
         levelUpText.Value = cost > 0 ? cost.ToAmountString()
             : isOpen ? "FREE".Translate()

@@ -12,13 +12,6 @@ public sealed class SaleHistoryCell : Component
             ? "{0} sold {1} to {2}".Translate(sale.SellerShipName, sale.Quantity, sale.BuyerShipName)
             : "{0} is selling {1} on market".Translate(sale.SellerShipName, sale.Quantity);
         amountText.Value = sale.CurrencyValue.ToAmountString();
-        string? icon = sale.CurrencyType switch
-        {
-            CurrencyType.Gas => "iconFuel",
-            CurrencyType.Mineral => "iconMineral",
-            CurrencyType.Ridudiv => "iconCash",
-            _ => null,
-        };
-        if (icon != null) currencyIcon.SetImageSprite(SpriteManager.GetSpriteByKey(icon));
+        currencyIcon.SetImageSprite(sale.CurrencyType.Sign);
     }
 }

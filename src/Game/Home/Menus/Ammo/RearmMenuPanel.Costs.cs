@@ -57,8 +57,7 @@ public sealed partial class RearmMenuPanel
         int held = UserManager.stationLogin ? UserManager.Supplies : isForMinerals ? My.Ship.TotalMinerals : My.Ship.TotalGas;
         row.rearmTypeBar.FillAmount = rearmObject.maximumAvailableItems < 1
             ? 1 : Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1);
-        row.rearmTypeCostIcon.SetPicture(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon"
-            : isForMinerals ? "iconMineral" : "iconFuel"));
+        row.rearmTypeCostIcon.SetPicture((UserManager.stationLogin ? CurrencyType.Supply : rearmObject.GetCurrencyType()).Sign);
         row.rearmTypeCostText.Value = UserManager.leagueLogin ? "填装".Translate() : cost.ToWholeString();
         row.rearmTypeCostText.Color = PriceColor.Of(UserManager.leagueLogin || held >= cost);
     }
