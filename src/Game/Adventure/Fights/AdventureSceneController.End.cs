@@ -35,33 +35,38 @@ public sealed partial class AdventureSceneController
             GoToScene(GameSceneName.MainScene);
             return;
         }
-        bool isWon = outcome == OutcomeType.AttackerWon;
-        // Whoever leaves before the fight has taken nobody along, and reads of no defeat.
-        bool hasBegun = Fight.BattleCharacterEntities.Count > 0;
-        OutcomeType told = hasBegun ? outcome : OutcomeType.AttackerRetreated;
-        ILookup<bool, OvCharacter> crew = (hasBegun ? Fight.selectedCharacterEntities : [])
-            .ToLookup(static member => member.IsAlive, static member => member.Character!);
-        OvCharacter[] standing = [.. crew[true]];
+        battle.OutcomeType = outcome;
         EndPhase phase = new(Leave);
         phase.StartFinalizeBattle();
-        battle.OutcomeType = outcome;
-        new BattleEnd(battle, told, IsReplay: false, () =>
+        // Whoever leaves before the fight has taken nobody along, and reads of no defeat.
+        bool hasBegun = Fight.BattleCharacterEntities.Count > 0;
+        ILookup<bool, OvCharacter> crew = (hasBegun ? Fight.selectedCharacterEntities : [])
+            .ToLookup(static member => member.IsAlive, static member => member.Character!);
+        ShowEnd(battle, hasBegun ? outcome : OutcomeType.AttackerRetreated, crew, phase);
+        if (outcome == OutcomeType.AttackerWon && Battles.missionEvent is { } step) MissionManager.Instance.CompleteMissionEvent(step);
+        Book(battle, crew[true], phase);
+    }
+
+    /// <param name="crew">Those who still stand, and those who don't.</param>
+    private static void ShowEnd(OvBattle battle, OutcomeType outcome, ILookup<bool, OvCharacter> crew, EndPhase phase) =>
+        new BattleEnd(battle, outcome, IsReplay: false, () =>
         {
             if (phase.finalizing) AlertController.ToggleTransitionScreen(true, "", "Syncing Data...".Translate());
             phase.Tap();
         })
         {
-            Survivors = standing,
+            Survivors = [.. crew[true]],
             Fallen = [.. crew[false]],
             Phase = phase,
-            DefeatMessage = (told switch
+            DefeatMessage = (outcome switch
             {
                 OutcomeType.AttackerRetreated => "You left before it began.",
                 OutcomeType.Draw => "Everybody is too tired to go on. Nobody has won.",
                 _ => "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!",
             }).Translate(),
         }.Show();
-        if (isWon && Battles.missionEvent is { } step) MissionManager.Instance.CompleteMissionEvent(step);
+
+    private void Book(OvBattle battle, IEnumerable<OvCharacter> standing, EndPhase phase) =>
         Battles.FinaliseBattle(battle, 0, commands, string.Join(',', standing.Select(static member => member.CharacterId)),
             evaluateBattleReport: false, this.WhileHere(ended =>
             {
@@ -74,7 +79,6 @@ public sealed partial class AdventureSceneController
                 My.Ship.InitializeShip();
                 phase.SyncEnd();
             }));
-    }
 
     /// <summary>After a won mission its people speak before the player goes home.</summary>
     private void Leave()

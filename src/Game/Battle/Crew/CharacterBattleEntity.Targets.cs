@@ -67,35 +67,15 @@ public sealed partial class CharacterBattleEntity
     private bool TargetEvent(ActionTypeDesign action, List<int> ids)
     {
         if (Stamina <= 0 && OvBattleCharacter is not { WalkSpeed: > 0 }) return false;
-        ConditionTypeCategory side = action.ConditionTypeCategory;
+        if (action.ActionTypeKey == "TargetCurrentTarget")
+        {
+            if (TargetRoom is not { } current || !IsOpen(current)) return false;
+            CheckReturnTeleport();
+            return true;
+        }
         using ListStack<RoomBattleEntity>.Loan found = Battle.RoomLists.Lend();
         List<RoomBattleEntity> rooms = found.List;
-        switch (action.ActionTypeKey)
-        {
-            case "TargetConditionRoom":
-                checkForRecallBeacons = true;
-                foreach (int id in ids)
-                {
-                    if (Battle.FindRoomEntityByRoomId(id) is not { } room || !IsOpen(room)) continue;
-                    rooms.Add(room);
-                    side = room.OwnerId == OwnerId ? ConditionTypeCategory.YourShip : ConditionTypeCategory.EnemyShip;
-                }
-                break;
-            case "TargetCurrentTarget":
-                if (TargetRoom is not { } current || !IsOpen(current)) return false;
-                CheckReturnTeleport();
-                return true;
-            case "TargetAnotherTarget":
-                if (TargetRoom is not { } target) return false;
-                AddOthers(rooms, target);
-                break;
-            default:
-                if (side == ConditionTypeCategory.OriginRoom) AddIfOpen(rooms, OriginRoom);
-                else if (side != ConditionTypeCategory.CurrentRoom)
-                    Battle.GetValidRoomsFromCharacterActionType(rooms, this, action, targetDestruction: false);
-                else if (CurrentRoom?.RoomDesign is { Rows: > 1 }) AddIfOpen(rooms, CurrentRoom);
-                break;
-        }
+        ConditionTypeCategory side = AddMeantRooms(rooms, action, ids);
         if (rooms.Count == 0) return false;
         rooms.Sort(static (one, other) => one.Id.CompareTo(other.Id));
         if (TargetRoom is { CanFunction: true } kept && rooms.Contains(kept) && CheckReturnTeleport()) return Keeps(kept);
@@ -112,6 +92,34 @@ public sealed partial class CharacterBattleEntity
         else if (side == ConditionTypeCategory.YourShip || wantsOther) return ChooseOwnRoom(rooms);
         else choice = rooms.FirstOrDefault();
         return choice != null && TargetRoomDecided(choice);
+    }
+
+    /// <summary>The rooms that the line means, and on which side they are.</summary>
+    private ConditionTypeCategory AddMeantRooms(List<RoomBattleEntity> rooms, ActionTypeDesign action, List<int> ids)
+    {
+        ConditionTypeCategory side = action.ConditionTypeCategory;
+        switch (action.ActionTypeKey)
+        {
+            case "TargetConditionRoom":
+                checkForRecallBeacons = true;
+                foreach (int id in ids)
+                {
+                    if (Battle.FindRoomEntityByRoomId(id) is not { } room || !IsOpen(room)) continue;
+                    rooms.Add(room);
+                    side = room.OwnerId == OwnerId ? ConditionTypeCategory.YourShip : ConditionTypeCategory.EnemyShip;
+                }
+                break;
+            case "TargetAnotherTarget":
+                if (TargetRoom is { } target) AddOthers(rooms, target);
+                break;
+            default:
+                if (side == ConditionTypeCategory.OriginRoom) AddIfOpen(rooms, OriginRoom);
+                else if (side != ConditionTypeCategory.CurrentRoom)
+                    Battle.GetValidRoomsFromCharacterActionType(rooms, this, action, targetDestruction: false);
+                else if (CurrentRoom?.RoomDesign is { Rows: > 1 }) AddIfOpen(rooms, CurrentRoom);
+                break;
+        }
+        return side;
     }
 
     private bool Keeps(RoomBattleEntity target)

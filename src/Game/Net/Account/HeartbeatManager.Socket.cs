@@ -43,14 +43,7 @@ public sealed partial class HeartbeatManager
     /// </summary>
     private IEnumerator CheckHeartbeatInvoke(ClientWebSocket socket, Action<Outcome, OvQuiz?>? endAction)
     {
-        DateTime time = My.Now;
-        HeartbeatRequestApi request = new()
-        {
-            AccessToken = Guid.TryParse(Users.userLogin.accessToken, out Guid token) ? token : default,
-            ClientDateTime = $"{time:s}",
-            Checksum = $"{Request.ChecksumAt(time)}",
-            PingPongInfo = new() { Number = LastNumber },
-        };
+        HeartbeatRequestApi request = NewBeat();
         string? text = null;
         bool isLate = false, isClosed = false;
         heartbeatInvokeStarted = true;
@@ -87,6 +80,18 @@ public sealed partial class HeartbeatManager
         if (isLate) ReinitializeHeartbeat();
         else if (isClosed) endAction?.Invoke(new OvServerMessage(), null);
         else Finish(text, endAction);
+    }
+
+    private HeartbeatRequestApi NewBeat()
+    {
+        DateTime time = My.Now;
+        return new()
+        {
+            AccessToken = Guid.TryParse(Users.userLogin.accessToken, out Guid token) ? token : default,
+            ClientDateTime = $"{time:s}",
+            Checksum = $"{Request.ChecksumAt(time)}",
+            PingPongInfo = new() { Number = LastNumber },
+        };
     }
 
     /// <summary>Says why the task fails, even when the game no longer waits for it.</summary>
