@@ -34,17 +34,14 @@ public sealed partial class GalaxyManager
         if (shipEntity.Traveller is not { } traveller) return path;
         DateTime now = My.Now;
         bool isTravelling = traveller.NextStarSystemArrivalDate > now;
-        if (traveller.DestinationStarSystemId != starSystemId
-            && !(traveller is OvShip ship ? ship.HeadFor(starSystemId, now) : ((OvSystemMarker)traveller).HeadFor(starSystemId, now)))
+        if (traveller.DestinationStarSystemId != starSystemId && !traveller.HeadFor(starSystemId, now))
         {
             if (isTravelling) AlertController.ShowAlert("Navigation Error".Translate(), "No hyperspace path found.".Translate());
             return path;
         }
         if (traveller.NextStarSystemArrivalDate <= now) return path;
         traveller.RecalculateFromStarSystemId();
-        List<AStarNode2D> rest = traveller is OvShip own ? own.WayBetween(own.NextStarSystemId, own.DestinationStarSystemId)
-            : OvSystemMarker.WayBetween(traveller.NextStarSystemId, traveller.DestinationStarSystemId);
-        path.SetPath(rest, traveller);
+        path.SetPath(traveller.WayBetween(traveller.NextStarSystemId, traveller.DestinationStarSystemId), traveller);
         return path;
     }
 

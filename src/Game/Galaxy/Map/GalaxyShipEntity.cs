@@ -55,7 +55,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     public bool IsWaitingForTravelCooldown => ShipMarker?.systemMarker.IsWaitingForTravelCooldown ?? false;
 
     /// <summary>The star systems of the whole journey.</summary>
-    public List<int> FullTravelPath => shipModel?.FullTravelPath ?? ShipMarker?.systemMarker.FullTravelPath ?? [];
+    public List<int> FullTravelPath => Traveller?.FullTravelPath ?? [];
 
     /// <summary>How much of the journey is behind it, in percent.</summary>
     public float StarSystemTotalTravelPercentage => shipModel is { TotalTravelTime: > 0 } ship && currentPath != null

@@ -25,17 +25,16 @@ public partial class OvShip
             if (journeyTime == 0 || journey != wanted)
             {
                 journey = wanted;
-                journeyTime = CostOfJourney();
+                journeyTime = this.SecondsOfJourney;
             }
             return journeyTime;
         }
     }
 
     public double StarSystemTravelElapsedTime => IsTraveling ? TotalTravelTime - NextStarSystemTravelTimeRemaining : 0;
-    public List<int> FullTravelPath => [.. WayTo(OriginStarSystemId, DestinationStarSystemId).Select(node => node.SystemId)];
 
     public bool HasValidPathToStarSystem(int starSystemId) =>
-        starSystemId == DestinationStarSystemId || CostOfWay(DestinationStarSystemId, starSystemId) > 0;
+        starSystemId == DestinationStarSystemId || this.SecondsBetween(DestinationStarSystemId, starSystemId) > 0;
 
     public void RecalculateFromStarSystemId() => RecalculateFromStarSystemId(Lookups.Current.CurrentTime, out _);
 
@@ -43,21 +42,12 @@ public partial class OvShip
     /// <param name="elapsedTime">What it has flown there.</param>
     /// <param name="path">Gets the rest of the way when the ship has left the hop where it was.</param>
     public void RecalculateFromStarSystemId(DateTime dateTimeNow, out double elapsedTime, GalaxyPath? path = null) =>
-        elapsedTime = StarJourney.Follow(this, dateTimeNow, NextStarSystemArrivalDate, 100, Map, WayTo, path);
+        elapsedTime = StarJourney.Follow(this, dateTimeNow, NextStarSystemArrivalDate, 100, Map, path);
 
-    /// <summary>Heads for a system from a moment on; false when there is no way, and nothing has changed.</summary>
-    public bool HeadFor(int starSystemId, DateTime now) => StarJourney.Head(this, starSystemId, now, 100, Map, WayTo);
-
-    /// <summary>The way between two systems, with the seconds to each of them.</summary>
-    public List<AStarNode2D> WayBetween(int from, int to) => WayTo(from, to);
-
-    private double CostOfJourney() => CostOfWay(OriginStarSystemId, OriginNextStarSystemId)
-        + (OriginNextStarSystemId == DestinationStarSystemId ? 0 : CostOfWay(OriginNextStarSystemId, DestinationStarSystemId));
-
-    private double CostOfWay(int from, int to) => WayTo(from, to) is [.., var last] ? last.TotalCost : 0;
+    public bool HeadFor(int starSystemId, DateTime departure) => StarJourney.Head(this, starSystemId, departure, 100, Map);
 
     /// <summary>Over hops that the player has explored, to systems that let the ship in.</summary>
-    private List<AStarNode2D> WayTo(int from, int to)
+    public List<AStarNode2D> WayBetween(int from, int to)
     {
         Lookups own = Lookups.Current.Of(this);
         Dictionary<int, int> explored = Exploration.Percentages(own.ListOf<OvUserStarSystem>(), own.PlayerShip, own.CurrentTime);

@@ -22,4 +22,10 @@ public interface IStarTraveller
 
     /// <summary>Puts it on the hop on which it is by now.</summary>
     void RecalculateFromStarSystemId();
+
+    /// <summary>Heads for a system from a moment on; false when there is no way, and nothing has changed.</summary>
+    bool HeadFor(int starSystemId, DateTime departure);
+
+    /// <summary>The way between two systems, with the map's seconds to each of them.</summary>
+    List<AStarNode2D> WayBetween(int from, int to);
 }

@@ -3,25 +3,38 @@ namespace Orvane.Model.Rules.Galaxy;
 /// <summary>Where a traveller is on its way. Only the arrival is known; the rest follows from the map.</summary>
 public static class StarJourney
 {
+    extension(IStarTraveller traveller)
+    {
+        /// <summary>The star systems of the whole journey.</summary>
+        public List<int> FullTravelPath =>
+            [.. traveller.WayBetween(traveller.OriginStarSystemId, traveller.DestinationStarSystemId).Select(static node => node.SystemId)];
+
+        /// <summary>The map's seconds for the whole journey, by way of its first hop.</summary>
+        internal double SecondsOfJourney => traveller.SecondsBetween(traveller.OriginStarSystemId, traveller.OriginNextStarSystemId)
+            + (traveller.OriginNextStarSystemId == traveller.DestinationStarSystemId ? 0
+                : traveller.SecondsBetween(traveller.OriginNextStarSystemId, traveller.DestinationStarSystemId));
+
+        /// <summary>0 when there is no way.</summary>
+        internal double SecondsBetween(int from, int to) => traveller.WayBetween(from, to) is [.., var last] ? last.TotalCost : 0;
+    }
+
     /// <summary>
     /// Heads for a system, from where the traveller rests, or from the end of the hop that it flies. False when there is no way: then
     /// nothing has changed.
     /// </summary>
     /// <param name="departure">From then on; a flight can only be redirected now.</param>
     /// <param name="percent">Of the map's times, what the traveller takes.</param>
-    /// <param name="wayTo">The way between two systems.</param>
-    public static bool Head(IStarTraveller traveller, int target, DateTime departure, int percent, StarMap map,
-        Func<int, int, List<AStarNode2D>> wayTo)
+    public static bool Head(IStarTraveller traveller, int target, DateTime departure, int percent, StarMap map)
     {
         bool isFlying = traveller.NextStarSystemArrivalDate > departure;
         double seconds = 0;
         if (isFlying)
         {
-            double flown = Follow(traveller, departure, traveller.NextStarSystemArrivalDate, percent, map, wayTo, null);
+            double flown = Follow(traveller, departure, traveller.NextStarSystemArrivalDate, percent, map, null);
             seconds = Math.Max(0, map.TravelTime(traveller.FromStarSystemId, traveller.NextStarSystemId) * percent / 100.0 - flown);
         }
         int start = isFlying ? traveller.NextStarSystemId : traveller.DestinationStarSystemId;
-        List<AStarNode2D> way = wayTo(start, target);
+        List<AStarNode2D> way = traveller.WayBetween(start, target);
         if (way.Count < (isFlying ? 1 : 2)) return false;
         if (!isFlying)
         {
@@ -38,10 +51,8 @@ public static class StarJourney
     /// <summary>Puts the traveller on the hop that it flies at a moment, and tells the seconds that it has flown there.</summary>
     /// <param name="arrival">At the destination.</param>
     /// <param name="percent">Of the map's times, what the traveller takes.</param>
-    /// <param name="wayTo">The way between two systems.</param>
     /// <param name="path">Gets the rest of the way when the traveller has left the hop where it was.</param>
-    public static double Follow(IStarTraveller traveller, DateTime now, DateTime arrival, int percent, StarMap map,
-        Func<int, int, List<AStarNode2D>> wayTo, GalaxyPath? path)
+    public static double Follow(IStarTraveller traveller, DateTime now, DateTime arrival, int percent, StarMap map, GalaxyPath? path)
     {
         if (traveller.NextStarSystemArrivalDate < now)
         {
@@ -51,7 +62,7 @@ public static class StarJourney
 
         double hop = Scaled(map.TravelTime(traveller.FromStarSystemId, traveller.NextStarSystemId));
         List<AStarNode2D> rest = traveller.NextStarSystemId == traveller.DestinationStarSystemId
-            ? [] : wayTo(traveller.NextStarSystemId, traveller.DestinationStarSystemId);
+            ? [] : traveller.WayBetween(traveller.NextStarSystemId, traveller.DestinationStarSystemId);
         double whole = hop + (rest.Count == 0 ? 0 : Scaled(rest[^1].TotalCost));
         double flown = Math.Max(0, whole - (arrival - now).TotalSeconds);
         if (flown <= hop) return flown;

@@ -21,14 +21,19 @@ public sealed class JourneyTests
             int systems = random.Next(3, 12);
             int percent = random.Next(50, 200);
             int now = 0;
-            StarMap map = new(Enumerable.Range(2, systems - 1).Select(id => Link(random.Next(1, id), id))
-                .Concat(Enumerable.Range(0, 4).Select(_ => Link(random.Next(1, systems), random.Next(1, systems)))));
+            TestWorld world = new();
+            foreach ((int index, StarSystemLinkDesign link) in Enumerable.Range(2, systems - 1).Select(id => Link(random.Next(1, id), id))
+                .Concat(Enumerable.Range(0, 4).Select(_ => Link(random.Next(1, systems), random.Next(1, systems)))).Index())
+                world.With(index, link);
             OvSystemMarker record = new()
-                { DestinationStarSystemId = 1, FromStarSystemId = 1, NextStarSystemId = 1, OriginalStarSystemArrivalDate = start };
+            {
+                DestinationStarSystemId = 1, FromStarSystemId = 1, NextStarSystemId = 1, OriginalStarSystemArrivalDate = start,
+                TravelTimeMultiplier = percent,
+            };
             for (int trip = 0; trip < 4; trip++)
             {
                 // Mostly in the middle of the former one.
-                StarJourney.Head(record, random.Next(1, systems + 1), start.AddSeconds(now), percent, map, Way);
+                record.HeadFor(random.Next(1, systems + 1), start.AddSeconds(now));
                 DateTime arrival = record.OriginalStarSystemArrivalDate;
                 OvSystemMarker watched = record.Copy();
                 int end = now + random.Next(0, (int)Math.Max(10, (arrival - start).TotalSeconds - now + 20));
@@ -42,18 +47,20 @@ public sealed class JourneyTests
                     Assert.Equal(flownLate, flown, 3);
                     if (watched.FromStarSystemId == watched.NextStarSystemId) continue;
                     // From anywhere on the way, the rest of it takes as long as the arrival says.
-                    double rest = map.TravelTime(watched.FromStarSystemId, watched.NextStarSystemId)
-                        + (Way(watched.NextStarSystemId, watched.DestinationStarSystemId) is [.., var last] ? last.TotalCost : 0);
+                    double rest = world.MarkerWays.TravelTime(watched.FromStarSystemId, watched.NextStarSystemId)
+                        + (watched.WayBetween(watched.NextStarSystemId, watched.DestinationStarSystemId) is [.., var last]
+                            ? last.TotalCost : 0);
                     Assert.Equal((arrival - start).TotalSeconds - now, rest * percent / 100 - flown, 3);
                 }
                 Follow(record, now);
             }
-
-            double Follow(OvSystemMarker marker, int seconds) =>
-                StarJourney.Follow(marker, start.AddSeconds(seconds), marker.OriginalStarSystemArrivalDate, percent, map, Way, null);
-            List<AStarNode2D> Way(int from, int to) => AStarHelper.FindPath(from, to, map, out _);
         }
 
+        static double Follow(OvSystemMarker marker, int seconds)
+        {
+            marker.RecalculateFromStarSystemId(start.AddSeconds(seconds), out double flown);
+            return flown;
+        }
         StarSystemLinkDesign Link(int from, int to) =>
             new() { FromStarSystemId = from, ToStarSystemId = to, TravelTime = random.Next(1, 300), IsTwoWay = random.Next(4) > 0 };
     }
