@@ -11,33 +11,25 @@ namespace Orvane.LocalServer;
 /// <summary>Fills up at once what the whole ship fights with.</summary>
 internal static class RearmAnswers
 {
-    /// <summary>"None" stands for everything.</summary>
     [Serves("/RoomService/RebuildAmmo3", League = true, Checksum = "ammoCategory clientDateTime accessToken key")]
     private static Reply Rebuild(Player player, AmmoCategory ammoCategory)
     {
         OvMainShip ship = player.Ship;
         Rearmament bill = new(ship);
         foreach (RearmObject category in bill.Categories.Values)
-            if (Includes(category.rearmType) && category.rearmCost > 0) player.Pay(new(category.GetCurrencyType(), category.rearmCost));
+            if (ammoCategory.Includes(category.rearmType) && category.rearmCost > 0)
+                player.Pay(new(category.GetCurrencyType(), category.rearmCost));
 
-        if (Includes(AmmoCategory.Charge)) Load(ship);
-        if (Includes(AmmoCategory.Module)) Mend(player, ship);
+        if (ammoCategory.Includes(AmmoCategory.Charge)) Load(ship);
+        if (ammoCategory.Includes(AmmoCategory.Module)) Mend(player, ship);
         foreach ((int id, int quantity) in bill.Orders)
         {
             ItemDesign item = player.World.Get<ItemDesign>(id);
-            AmmoCategory category = item.ItemType switch
-            {
-                ItemType.Missile => AmmoCategory.Ammo,
-                ItemType.Craft => AmmoCategory.Craft,
-                _ => AmmoCategory.Android,
-            };
-            if (Includes(category)) Order(player, ship, item, quantity);
+            if (ammoCategory.Includes(AmmoCategories.Of(item.ItemType))) Order(player, ship, item, quantity);
         }
         foreach (OvMainRoom room in ship.OvMainRooms) player.Save(room);
         foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
         return new Reply().With("Rooms", ship.OvMainRooms).With("Items", ship.OvMainItems);
-
-        bool Includes(AmmoCategory category) => ammoCategory == AmmoCategory.None || ammoCategory == category;
     }
 
     /// <summary>Everything is there at once, for nothing, also what rooms are still making.</summary>

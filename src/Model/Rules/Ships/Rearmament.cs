@@ -10,8 +10,7 @@ namespace Orvane.Model.Rules.Ships;
 /// <summary>What a ship lacks of all that it fights with, and what it costs to fill it up.</summary>
 public sealed class Rearmament
 {
-    private static readonly (AmmoCategory Category, ItemType Type)[] ammunition =
-        [(AmmoCategory.Ammo, ItemType.Missile), (AmmoCategory.Android, ItemType.Android), (AmmoCategory.Craft, ItemType.Craft)];
+    private static readonly ItemType[] ammunition = [ItemType.Missile, ItemType.Android, ItemType.Craft];
 
     private readonly OvMainShip ship;
     private readonly Dictionary<(ItemType Type, int Rank), int> freeSpace = [];
@@ -22,17 +21,16 @@ public sealed class Rearmament
     public Rearmament(OvMainShip ship)
     {
         this.ship = ship;
-        foreach ((AmmoCategory category, ItemType type) in ammunition)
-            Categories[category].currentAvailableItems = ship.GetTotalItemsByItemType(type);
+        foreach (ItemType type in ammunition)
+            Categories[AmmoCategories.Of(type)].currentAvailableItems = ship.GetTotalItemsByItemType(type);
         foreach (OvMainRoom room in ship.OvMainRooms)
         {
             if (room.rearming || room.RoomStatus != RoomStatus.Normal || room.RoomDesign is not { } design) continue;
-            AmmoCategory made = Array.Find(ammunition, kind => kind.Type == design.ManufactureType).Category;
-            if (design.IsAmmoRoom) CountAmmunition(room, design, Categories[made]);
+            if (design.IsAmmoRoom) CountAmmunition(room, design, Categories[AmmoCategories.Of(design.ManufactureType)]);
             else if (design.RefillCost.Length > 0) CountCharges(room, design);
             foreach (OvItem module in room.ModuleItems) CountModule(module);
         }
-        foreach ((AmmoCategory category, ItemType type) in ammunition) Price(type, Categories[category]);
+        foreach (ItemType type in ammunition) Price(type, Categories[AmmoCategories.Of(type)]);
     }
 
     public Dictionary<AmmoCategory, RearmObject> Categories { get; } =

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -57,20 +58,12 @@ public sealed partial class RearmMenuPanel : MenuPanel
         foreach (OvMainRoom room in My.Ship.OvMainRooms)
         {
             if (room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design }) continue;
-            AmmoCategory category = design.ManufactureType switch
-            {
-                ItemType.Missile => AmmoCategory.Ammo,
-                ItemType.Craft => AmmoCategory.Craft,
-                ItemType.Android => AmmoCategory.Android,
-                _ => AmmoCategory.Charge,
-            };
-            if (!Includes(category)) continue;
+            AmmoCategory category = AmmoCategories.Of(design.ManufactureType);
+            if (!ammoCategory.Includes(category)) continue;
             if (category != AmmoCategory.Charge) room.rearming = room.TargetManufactureString != "";
             else if (design.RefillCost.Length > 0 && room.CapacityUsed < design.Capacity) room.CapacityUsed = design.Capacity;
         }
-        if (Includes(AmmoCategory.Module)) My.Ship.RenewModules();
-
-        bool Includes(AmmoCategory category) => ammoCategory == AmmoCategory.None || ammoCategory == category;
+        if (ammoCategory.Includes(AmmoCategory.Module)) My.Ship.RenewModules();
     }
 
     protected override void Start() =>
