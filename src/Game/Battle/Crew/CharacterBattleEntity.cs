@@ -62,7 +62,6 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
 
     public bool InCombat => !IsMoving && CurrentRoomHasAttackableEnemy;
 
-    /// <summary>The member's weapon decides, or its design without one.</summary>
     public bool FightsAtArmsLength => AttackType == CharacterAttackType.Melee;
 
     public override double StartingHp => MaxHp;
@@ -77,9 +76,6 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
 
     /// <summary>The fire of the room around it.</summary>
     public override int BurningCount { get => CurrentRoom?.BurningCount ?? 0; set { } }
-
-    private CharacterAttackType AttackType => weaponDesign?.Metadata?.CharacterAttackType is { } own and not CharacterAttackType.Default
-        ? own : Character?.CharacterDesign?.Metadata?.CharacterAttackType ?? CharacterAttackType.Default;
 
     private bool CanTarget => EnemyShip is { ExposeValue: >= -2 };
 

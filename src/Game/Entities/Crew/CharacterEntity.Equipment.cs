@@ -11,6 +11,10 @@ public partial class CharacterEntity
         Character?.EquippedItems.FindLast(static item =>
             item.ItemDesign is { IsGear: true, ItemSubType: ItemSubType.EquipmentWeapon })?.ItemDesign;
 
+    /// <summary>The weapon decides, then whose hand holds it.</summary>
+    protected CharacterAttackType AttackType => weaponDesign?.Metadata?.CharacterAttackType is { } own and not CharacterAttackType.Default
+        ? own : Character?.CharacterDesign?.Metadata?.CharacterAttackType ?? CharacterAttackType.Default;
+
     /// <summary>A weapon or a tool is in the hand.</summary>
     public bool weaponShown;
 

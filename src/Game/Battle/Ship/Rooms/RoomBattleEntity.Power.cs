@@ -25,6 +25,10 @@ public partial class RoomBattleEntity
     /// <summary>False while the room's action is under way.</summary>
     public bool CanSetPower => !hasActivated && activateDelay < 1;
 
+    /// <summary>As much of the design's capacity as the room has power for.</summary>
+    protected double PoweredCapacity =>
+        RoomDesign is { MaxSystemPower: > 0 } design ? (double)(design.Capacity * AssignedPower) / design.MaxSystemPower : 0;
+
     /// <summary>A frame of the wait before its action has passed. False when there is none left.</summary>
     protected bool Waits()
     {

@@ -67,11 +67,6 @@ public sealed partial class CharacterAdventureEntity
             ? Math.Round(amount / 100, 1).Written("0.#") : "Miss".Translate());
     }
 
-    /// <summary>The weapon decides, then whose hand holds it.</summary>
-    private CharacterAttackType AttackType => weaponDesign?.Metadata?.CharacterAttackType is { } own and not CharacterAttackType.Default
-        ? own
-        : Character?.CharacterDesign?.Metadata?.CharacterAttackType ?? CharacterAttackType.Default;
-
     private void EndTurn(int progress)
     {
         actionProgress = progress;

@@ -10,8 +10,7 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
 {
     private bool alreadyForcedUpdateThisTurn;
 
-    public double BaseBoostValue =>
-        RoomDesign is { MaxSystemPower: > 0 } design ? (double)(design.Capacity * AssignedPower) / design.MaxSystemPower : 0;
+    public double BaseBoostValue => PoweredCapacity;
 
     /// <summary>In percent.</summary>
     public double BoostValue => IsHindered ? 0 : BaseBoostValue * (CharacterBonus + 100);

@@ -7,8 +7,7 @@ public sealed class DebufferRoomEntity : RoomBattleEntity
 {
     private const double Most = 99;
 
-    public double BaseDebuff =>
-        RoomDesign is { MaxSystemPower: > 0 } design ? (double)(design.Capacity * AssignedPower) / design.MaxSystemPower : 0;
+    public double BaseDebuff => PoweredCapacity;
 
     /// <summary>In percent.</summary>
     public double DebuffValue => IsHindered ? 0 : Math.Min(Most, BaseDebuff * (CharacterBonus + 100));
