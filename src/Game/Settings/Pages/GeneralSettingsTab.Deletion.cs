@@ -1,6 +1,5 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.SignIn;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Settings.Account;
 
@@ -70,26 +69,13 @@ public sealed partial class GeneralSettingsTab
 
     private static void ChinaAccountDeleteResult(Outcome<string> ended)
     {
-        JsonObject? reply = ended.Succeeded ? Read(ended.Value) : null;
-        if (reply?["Code"] is JsonValue code && code.TryGetValue(out int number) && number == 1) TellDeleted(static () =>
+        OperatorReply reply = OperatorReply.Read(ended);
+        if (reply.IsYes) TellDeleted(static () =>
         {
             BaseChannelSDK.Instance.Logout();
             GameController.ReloadGame(true);
         });
-        else TellFailure(reply?["Msg"]?.ToString()
-            ?? (ended.Succeeded ? "An error has occurred. Please try again.".Translate() : ended.Message));
-    }
-
-    private static JsonObject? Read(string text)
-    {
-        try
-        {
-            return JsonNode.Parse(text) as JsonObject;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
+        else TellFailure(reply.Msg);
     }
 
     private static void TellDeleted(Action closed) =>

@@ -144,7 +144,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         NotificationController.Instance().CancelAllNotifications();
         PusherManager.Instance.ResetPusher();
         StoredData.DeleteDataFiles();
-        GameController.LeaveFor(nameof(GameSceneName.LoadingScene));
+        GameController.LoadAgain();
     }
 
     private static bool Has(UserStatus status) => (My.User.UserStatus & (int)status) != 0;

@@ -112,7 +112,7 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
         Prefs.Set("LightingModeEnabled", GetBufferBool(Lighting) ? 1 : 0);
         if (ChangesWindow) Screen.KeepWindow(ChosenMode, ChosenSize.Width, ChosenSize.Height);
         base.OnHashMapApply(map);
-        if (wasLit != Settings.LightingSettingEnabled) GameController.LeaveFor(nameof(GameSceneName.LoadingScene));
+        if (wasLit != Settings.LightingSettingEnabled) GameController.LoadAgain();
     }
 
     protected override void Awake()

@@ -125,7 +125,7 @@ public sealed class StarbaseActions : Component
     {
         UserManager.stationLogin = true;
         UserManager.OriginalOvUser = My.User;
-        ReloadAll();
+        GameController.LoadAgain();
     }
 
     private void RushStarbaseConstruction()
@@ -166,7 +166,7 @@ public sealed class StarbaseActions : Component
         {
             My.Fleet?.Credits -= rushCost.quantity;
             HomeScene.Return();
-        }, ReloadAll));
+        }, GameController.LoadAgain));
     }
 
     private void RushShipBoostGaugeUpgrade()
@@ -175,9 +175,7 @@ public sealed class StarbaseActions : Component
         ShipManager.Instance.RushShipBoostGaugeUpgrade(ship.ShipId, this.WaitThen<bool>(static isDone =>
         {
             if (isDone) HomeScene.Return();
-        }, ReloadAll));
+        }, GameController.LoadAgain));
     }
 
-    /// <summary>What is true at the starbase only the server knows now.</summary>
-    private static void ReloadAll() => GameController.LeaveFor(nameof(GameSceneName.LoadingScene));
 }

@@ -26,6 +26,9 @@ public static class GameController
         else SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
+    /// <summary>Asks again for all that the server knows, where the device can't be sure of it.</summary>
+    public static void LoadAgain() => LeaveFor(nameof(GameSceneName.LoadingScene));
+
     /// <summary>Starts the game again from the loading scene, after a failure for example; without what was stored, if need be.</summary>
     public static void ReloadGame(bool clearCache = false)
     {
@@ -37,7 +40,7 @@ public static class GameController
             StoredData.ClearPlayerPrefVersionNumbers();
             StoredData.DeleteTempFiles();
         }
-        LeaveFor(nameof(GameSceneName.LoadingScene));
+        LoadAgain();
         TwDebugMethodCall.Clear();
     }
 

@@ -120,6 +120,4 @@ public partial class RoomMainEntity
     {
         if (item?.Object is { } picture) picture.Fade(0, 1).Then(picture.Destroy);
     }
-
-    private static void ReloadHome() => GameController.LeaveFor(nameof(GameSceneName.LoadingScene));
 }

@@ -111,7 +111,7 @@ public partial class RoomMainEntity
             AlertController.HideWaitPanel();
             if (!ended.Succeeded)
             {
-                AlertController.ShowError(ended.Message, ReloadHome);
+                AlertController.ShowError(ended.Message, GameController.LoadAgain);
                 return;
             }
             foreach (OvMainItem item in ended.Value.Where(item => item.ShipId == ship.ShipId))
