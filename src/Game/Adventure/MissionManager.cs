@@ -28,7 +28,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
         OvUser user = My.User;
         return [.. missions.Where(mission =>
             mission.MinShipLevel > level == revert && mission.MaxShipLevel >= level && mission.MissionType != MissionDesignType.Surprise
-            && ((mission.Flags & (int)MissionDesignFlag.HideWhenRequirementNotSatisfied) == 0
+            && (!mission.HasFlag(MissionDesignFlag.HideWhenRequirementNotSatisfied)
                 || ExpressionHelper.EvaluateForPlayer(mission.Condition))
             && !(mission.IsSinglePlay && completedMissionEventDict.Values.Any(step => step.MissionDesignId == mission.MissionDesignId))
             && MissionOffers.IsOpen(mission, user, now))];

@@ -40,7 +40,7 @@ public sealed partial class GalaxySceneController
 
     public void CreateGalaxyMarker(OvSystemMarker marker)
     {
-        if (marker.IsGalaxyShipMarker && My.Ship.ShipDesign?.ShipLevel < LevelForShips) return;
+        if (marker.IsGalaxyShipMarker && My.ShipLevel < LevelForShips) return;
         int id = marker.StarSystemMarkerId;
         GalaxyMarkerEntity? entity = systemMarkerEntitiesDictionary.GetValueOrDefault(id);
         bool isNew = !entity.Exists();

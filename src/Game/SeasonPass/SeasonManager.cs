@@ -23,7 +23,7 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     /// <summary>A season runs, and the player may take part: with a ship that is large enough, and not for their starbase.</summary>
     public bool IsOpenToPlayer =>
         !UserManager.stationLogin && CurrentActiveSeasonDesign != null
-        && My.ShipIfAny?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
+        && My.ShipLevel >= Constant.MinShipLevelForSeason;
 
     public SeasonDesign? CurrentActiveSeasonDesign =>
         table.Find(SeasonDesignIdOverride) ?? table.Rows.Active(My.Now);

@@ -104,7 +104,7 @@ public sealed partial class BattleManager
     }
 
     private static bool CountsForTasks(OvBattle battle) =>
-        My.ShipIfAny?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason && !battle.IsForSport();
+        My.ShipLevel >= Constant.MinShipLevelForSeason && !battle.IsForSport();
 
     private void TakeResults(Reply reply)
     {

@@ -43,7 +43,7 @@ public partial class MainSceneController
     private void StartMainScene()
     {
         MenuPanelController.AllowMenuPanelOpening = true;
-        TaskManager.Instance.CanCreateTaskNotifications = My.Ship.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
+        TaskManager.Instance.CanCreateTaskNotifications = My.ShipLevel >= Constant.MinShipLevelForSeason;
         AlertController.notificationsCanStack = false;
         MessageManager.Instance.BlockInboxAlertMessages = false;
         SoundManager.Instance.PlayMusic(Music);

@@ -21,7 +21,7 @@ public partial class MainSceneController
         if (UserManager.stationLogin) return;
         Show(dropShip, isThere: true);
         bool hasLeague = ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league
-            && My.Ship.ShipDesign?.ShipLevel >= league.LeagueSetting?.MinLevel;
+            && My.ShipLevel >= league.LeagueSetting?.MinLevel;
         Show(adShip, hasLeague && AdManager.Instance.AdReady);
         Show(leagueShip, hasLeague && !AdManager.Instance.AdReady);
         Show(ridudivShooter, isThere: true);

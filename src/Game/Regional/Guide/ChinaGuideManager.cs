@@ -38,7 +38,7 @@ public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
 
     /// <summary>True of players who can go to the league.</summary>
     private static bool HasLeague => !UserManager.stationLogin && ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league
-        && (UserManager.leagueLogin || My.Ship.ShipDesign?.ShipLevel >= league.LeagueSetting?.MinLevel);
+        && (UserManager.leagueLogin || My.ShipLevel >= league.LeagueSetting?.MinLevel);
 
     private ChinaGuideStep? Next => _stepObjects.Find(step => step.chinaGuideStepId == CurrentStep && step.Exists() && step.Object.IsShown);
 

@@ -69,7 +69,7 @@ public sealed class ChatCellControlPanel : Component
     /// <summary>Only players who have been here for a while can report others: nobody shall make accounts for that.</summary>
     public void ReportButtonPressed() => AskAbout("Report", "Are you sure you want to report {0}?", static message =>
     {
-        if (My.Ship.ShipDesign?.ShipLevel is null or < LowestReportingLevel)
+        if (My.ShipLevel < LowestReportingLevel)
             AlertController.ShowAlert("Report".Translate(), "Needs ship level {0}".Translate(LowestReportingLevel));
         else if (SupportDesk.KnowsPlayer()) FriendManager.Instance.ReportUser(message.UserId, message.MessageId);
     });

@@ -35,7 +35,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
     private static SaleNotice? OfSale(LiveOps sale)
     {
         if (Configuration.Instance.PEventMarketingDisabled || !Configuration.ShouldShowRidudivSale()
-            || My.Ship.ShipDesign?.ShipLevel < LeastShipLevel) return null;
+            || My.ShipLevel < LeastShipLevel) return null;
         (SpriteDesign? Picture, string Goods, Color Colour) sold = sale.SaleType switch
         {
             SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member =>

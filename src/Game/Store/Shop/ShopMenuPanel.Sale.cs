@@ -52,7 +52,7 @@ public sealed partial class ShopMenuPanel
 
     public void UpdateSalePanel()
     {
-        salePanel.Active = IsOnSale && My.Ship.ShipDesign?.ShipLevel >= LevelForSale;
+        salePanel.Active = IsOnSale && My.ShipLevel >= LevelForSale;
         ugcButton.Active = salePanel.Active && ActivityConfigManager.Instance.GetIsUGC();
         if (!salePanel.Active) return;
         shownSeconds = -1;

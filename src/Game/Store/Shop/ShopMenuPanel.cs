@@ -71,7 +71,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
 
     private static void GiveTips()
     {
-        if (!UserManager.stationLogin && My.Ship.ShipDesign?.ShipLevel >= LevelForCouncil && !My.Ship.HasRoomOfType(RoomType.Council))
+        if (!UserManager.stationLogin && My.ShipLevel >= LevelForCouncil && !My.Ship.HasRoomOfType(RoomType.Council))
             TutorialManager.Instance.ShowTip(TutorialTip.FleetCouncil);
         if (ResearchManager.Instance.GetAllResearches().CanPaint())
             TutorialManager.Instance.ShowTip(TutorialTip.PaintShop);

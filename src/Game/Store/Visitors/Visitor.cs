@@ -47,7 +47,7 @@ public abstract class Visitor : Component
     protected virtual bool IsInHurry => false;
 
     protected virtual bool MayCome =>
-        My.User.TutorialStatus > LastTutorialStatus || My.Ship.ShipDesign?.ShipLevel >= ShipLevelForAll;
+        My.User.TutorialStatus > LastTutorialStatus || My.ShipLevel >= ShipLevelForAll;
 
     private static Box Ship => Home.playerShipEntity!.Object!.Box;
 

@@ -46,7 +46,7 @@ public sealed class VictoryPanel : ResultPanel
         foreach (BattleGain gain in raised) gainTemplate.Create<VictoryRewardsGenericItem>(memberRow).ShowForMembers(gain);
         victoryRewardsPanel.Active = gains.Length > 0;
         victoryRewardsVIPPanel.Active = raised.Length > 0
-            && (IsMember || My.ShipIfAny?.ShipDesign?.ShipLevel > MembersLevel);
+            && (IsMember || My.ShipLevel > MembersLevel);
         Follow(static () => IsMember, isMember =>
         {
             victoryRewardsVIPBlocker.Active = !isMember;

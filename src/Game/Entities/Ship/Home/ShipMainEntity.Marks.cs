@@ -34,7 +34,7 @@ public sealed partial class ShipMainEntity
         base.InitializeInRoom(record, member);
         if (member.Object is not { } figure) return;
         TutorialStep step = TutorialManager.Instance.CurrentStep;
-        bool isExperienced = My.ShipIfAny?.ShipDesign?.ShipLevel >= LevelForOrders;
+        bool isExperienced = My.ShipLevel >= LevelForOrders;
         if (step < TutorialStep.EndPhase)
         {
             if (record.CharacterDesign is { IsCaptain: true }) TellOfCaptain(figure.Add<TutorialObject>());

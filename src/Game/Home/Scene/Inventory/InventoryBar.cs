@@ -63,15 +63,11 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     {
         BeginToOpen();
         if (!UserManager.stationLogin || inventoryCharacterOpened) Toggle(InventoryFilterType.Character);
-        else
+        else AllianceManager.Instance.DownloadAllianceDonatedCharacters(this.WaitForAnswer<List<OvMainCharacter>>(ended =>
         {
-            AlertController.ShowWaitPanel();
-            AllianceManager.Instance.DownloadAllianceDonatedCharacters(ended =>
-            {
-                AllianceCharactersDownloaded(ended.Succeeded ? ended.Value : []);
-                if (!ended.Succeeded) AlertController.ShowError(ended.Message);
-            }, My.Fleet?.AllianceId ?? 0, 0, 0);
-        }
+            AllianceCharactersDownloaded(ended.Succeeded ? ended.Value : []);
+            AlertController.ShowFailure(ended);
+        }), My.Fleet?.AllianceId ?? 0, 0, 0);
         CheckInventoryCrewsNewStatus();
     }
 
@@ -158,8 +154,6 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
 
     private void AllianceCharactersDownloaded(List<OvMainCharacter> lent)
     {
-        AlertController.HideWaitPanel();
-        if (!this.Exists()) return;
         unborrowedCharacters.Clear();
         if (lent.Count == 0)
         {
