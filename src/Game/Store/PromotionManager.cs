@@ -49,11 +49,11 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
 
     /// <summary>The offer that opens by itself.</summary>
     public OvPromotionDesign? GetValidSplashPromotion() =>
-        GetAllValidPromotions().Find(static design => design.Has(PromotionDesignFlag.ShowSplash));
+        GetAllValidPromotions().Find(static design => design.HasFlag(PromotionDesignFlag.ShowSplash));
 
     /// <summary>The offer for players who have never bought anything.</summary>
     public OvPromotionDesign? GetValidSplashFirstPurchasePromotion() =>
-        GetValidPromotionByPromotionDesignId(FirstPurchaseDesignId) is { } first && first.Has(PromotionDesignFlag.ShowSplash)
+        GetValidPromotionByPromotionDesignId(FirstPurchaseDesignId) is { } first && first.HasFlag(PromotionDesignFlag.ShowSplash)
             ? first : null;
 
     public OvPromotionDesign? GetValidDailySalePromotion() => FirstOf(PromotionType.DailyDealOffer);

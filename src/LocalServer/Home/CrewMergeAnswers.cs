@@ -25,7 +25,7 @@ internal static class CrewMergeAnswers
         if (!pair.CanMerge) throw new Refusal("These two can't become one.");
         player.Pay(new(CurrencyType.Mineral, CrewGrowth.MergePrice(rarity)));
         CharacterDesign pupil = DrawAnswers.Draw(player.World.Tables.All<CharacterDesign>()
-            .Where(design => design.Rarity == rarity + 1 && (design.Flags & (int)CharacterDesignFlagType.CanCreateViaPrestige) != 0));
+            .Where(design => design.Rarity == rarity + 1 && design.HasFlag(CharacterDesignFlagType.CanCreateViaPrestige)));
         player.Delete(first);
         player.Delete(second);
         OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, pupil.CharacterDesignId, roomId: first.RoomId);

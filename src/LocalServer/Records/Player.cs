@@ -161,7 +161,7 @@ public sealed partial class Player
                 user.ServerDailyPVPAttacks = user.ServerTotalBattleSearches = user.ServerTournamentBonusScore = 0;
                 user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
                 user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id =>
-                    World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
+                    World.Find<OvPromotionDesign>(id)?.HasFlag(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
             }
             // A clock that was set back and forward begins no day twice.
             if (user.UpdateDate < Now) user.UpdateDate = Now;

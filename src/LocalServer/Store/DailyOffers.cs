@@ -60,5 +60,5 @@ public sealed class DailyOffers(World world)
     }
 
     private CharacterDesign Crew(Rarity from, Rarity to) => Pick(world.Tables.All<CharacterDesign>().Where(design =>
-        design.Rarity >= from && design.Rarity <= to && (design.Flags & (int)CharacterDesignFlagType.AvailableInDropship) != 0));
+        design.Rarity >= from && design.Rarity <= to && design.HasFlag(CharacterDesignFlagType.AvailableInDropship)));
 }

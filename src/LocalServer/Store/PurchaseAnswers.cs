@@ -55,7 +55,7 @@ internal static class PurchaseAnswers
         if (Purchases.FleetGift(productId, today, player.Now) is { } gift) FleetGifts.Give(player, gift);
         player.Change(user =>
         {
-            if (promotion != null && !promotion.Has(PromotionDesignFlag.Stacks))
+            if (promotion != null && !promotion.HasFlag(PromotionDesignFlag.Stacks))
                 SpendingAnswers.Activate(user, promotion.PromotionDesignId);
             if (productId == Purchases.Membership) Enrol(user, player.Now);
             if (user.UserType is UserType.Unverified or UserType.Verified) user.UserType = UserType.UserTypePaying;
@@ -70,10 +70,10 @@ internal static class PurchaseAnswers
     private static Reply Repair(Player player)
     {
         IEnumerable<int> once = player.All<Receipt>().Select(static receipt => receipt.PromotionDesignId)
-            .Where(id => player.World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.SinglePurchase) == true);
+            .Where(id => player.World.Find<OvPromotionDesign>(id)?.HasFlag(PromotionDesignFlag.SinglePurchase) == true);
         OvUser user = player.Get<OvUser>();
         string right = IdList.Format([.. user.ActivatedPromotions.Where(id =>
-            player.World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.Stacks) != true).Union(once)]);
+            player.World.Find<OvPromotionDesign>(id)?.HasFlag(PromotionDesignFlag.Stacks) != true).Union(once)]);
         return new(right == user.ActivatedPromotionsString ? user : player.Change(user => user.ActivatedPromotionsString = right));
     }
 

@@ -14,7 +14,7 @@ internal sealed class CrewOwner(OvCharacter member) : AiOwner<OvCharacterAction>
 
     private static CharacterManager Server => CharacterManager.Instance;
 
-    public override bool CanUse(OvItem book) => ((book.ItemDesign?.Flags ?? 0) & (int)ItemDesignFlagType.UseOnCrew) != 0;
+    public override bool CanUse(OvItem book) => book.ItemDesign?.HasFlag(ItemDesignFlagType.UseOnCrew) == true;
 
     public override void Copy()
     {

@@ -17,7 +17,7 @@ internal sealed class RoomOwner(OvRoom room) : AiOwner<OvRoomAction>
 
     private static RoomManager Server => RoomManager.Instance;
 
-    public override bool CanUse(OvItem book) => ((book.ItemDesign?.Flags ?? 0) & (int)ItemDesignFlagType.UseOnRoom) != 0;
+    public override bool CanUse(OvItem book) => book.ItemDesign?.HasFlag(ItemDesignFlagType.UseOnRoom) == true;
 
     public override void Copy()
     {

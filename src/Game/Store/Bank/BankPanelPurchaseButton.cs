@@ -54,7 +54,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
             ? SpriteManager.GetSpriteByKey(string.Create(CultureInfo.InvariantCulture,
                 $"inAppPurchaseRiduDiv_{PaymentHelper.Instance.GetPackIndexForStoreProduct(record.ProductId) + 1}"))
             : offer?.PurchaseSprite ?? offer?.IconSprite);
-        badgeButton.Active = offer?.Has(PromotionDesignFlag.ShowBadge) == true;
+        badgeButton.Active = offer?.HasFlag(PromotionDesignFlag.ShowBadge) == true;
         ShowContents();
     }
 

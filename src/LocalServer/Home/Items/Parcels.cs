@@ -17,7 +17,7 @@ internal static class Parcels
         List<OvResourceGroup> drawn = [];
         if (parcel.ModuleArgument < 1 || parcel.ModuleArgument > inside.Count) return inside;
         if (parcel.ItemSubType == ItemSubType.Scratchy && Random.Shared.Next(100) < Blanks) return drawn;
-        bool isUnique = (parcel.Flags & (int)ItemDesignFlagType.UniqueContentReward) != 0;
+        bool isUnique = parcel.HasFlag(ItemDesignFlagType.UniqueContentReward);
         while (drawn.Count < parcel.ModuleArgument)
         {
             OvResourceGroup next = inside.Draw(entry => 1.0 / Worth(world, entry), Random.Shared.NextDouble());

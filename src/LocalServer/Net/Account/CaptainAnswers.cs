@@ -73,7 +73,7 @@ internal static class CaptainAnswers
             ?? throw new Refusal("This ship isn't for new captains. Please choose another one.");
         int group = FirstGroup - 1 + world.Get<ShipDesign>(shipDesignId).RaceId;
         CharacterDesign captain = world.Tables.All<CharacterDesign>().FirstOrDefault(design => design.CollectionDesignId == group
-            && (design.Flags & (int)CharacterDesignFlagType.IsCaptain) != 0 && design.GenderType == gender && design.RaceType == race)
+            && design.HasFlag(CharacterDesignFlagType.IsCaptain) && design.GenderType == gender && design.RaceType == race)
             ?? throw new Refusal("Please choose a captain.");
 
         OvShip ship = Shipyard.HandOver(plan, captain.CharacterDesignId, player);

@@ -88,7 +88,9 @@ public sealed class CharacterDesign : OvObject
     public bool CanWear(ItemSubType kind) => (int)kind is > 0 and < 64 && (EquipmentMask & (int)kind) != 0;
 
     /// <summary>The first designs are the captains with whom a game begins.</summary>
-    public bool IsCaptain => CharacterDesignId < 7 || (Flags & (int)CharacterDesignFlagType.IsCaptain) != 0;
+    public bool IsCaptain => CharacterDesignId < 7 || HasFlag(CharacterDesignFlagType.IsCaptain);
+
+    public bool HasFlag(CharacterDesignFlagType flag) => (Flags & (int)flag) != 0;
 
     public int RidudivValue => Rarity switch
     {

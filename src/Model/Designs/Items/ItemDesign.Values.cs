@@ -72,14 +72,15 @@ public sealed partial class ItemDesign
     public bool IsBattleItem => ItemSubType is >= ItemSubType.IncreaseXPReward and <= ItemSubType.IncreaseLootReward;
     public bool IsStackable => ItemSubType == ItemSubType.AIBook;
     public bool IsXPBook => ItemSubType == ItemSubType.InstantXP;
-    public bool IsConsumable => Has(ItemDesignFlagType.Consumable);
-    public bool IsTradable => Has(ItemDesignFlagType.AllowTrading);
+    public bool HasFlag(ItemDesignFlagType flag) => (Flags & (int)flag) != 0;
+    public bool IsConsumable => HasFlag(ItemDesignFlagType.Consumable);
+    public bool IsTradable => HasFlag(ItemDesignFlagType.AllowTrading);
 
     /// <summary>A module that a battle has worn out.</summary>
-    public bool IsDestroyed => Has(ItemDesignFlagType.UsedItem);
+    public bool IsDestroyed => HasFlag(ItemDesignFlagType.UsedItem);
 
     /// <summary>The player may see what is inside.</summary>
-    public bool ShowReward => !Has(ItemDesignFlagType.DontShowRewards);
+    public bool ShowReward => !HasFlag(ItemDesignFlagType.DontShowRewards);
 
     /// <summary>The player's research that opens the item; null while it hasn't begun.</summary>
     public OvResearch? RequiredOvResearch => Lookups.Current.ListOf<OvResearch>().Of(RequiredResearchDesignId);
@@ -93,6 +94,4 @@ public sealed partial class ItemDesign
     {
         if (text.Length > 0) Ingredients = [.. OvResourceGroup.ParseRewardStrings(text)];
     }
-
-    private bool Has(ItemDesignFlagType flag) => (Flags & (int)flag) != 0;
 }

@@ -64,10 +64,10 @@ public sealed class ChallengeDesign : OvObject
     public SpriteDesign? PosterSprite => poster.Get(PosterSpriteId ?? 0);
     public OvAnimation? ButtonOvAnimation => button.Get(ButtonAnimationId ?? 0);
 
-    public bool IsRealTime => Has(ChallengeFlags.IsRealTime);
-    public bool IsFirstFree => Has(ChallengeFlags.IsFirstFree);
-    public bool IsSinglePlay => Has(ChallengeFlags.IsSinglePlay);
-    public bool IsManualCommandEnabled => Has(ChallengeFlags.IsManualCommandEnabled);
+    public bool IsRealTime => HasFlag(ChallengeFlags.IsRealTime);
+    public bool IsFirstFree => HasFlag(ChallengeFlags.IsFirstFree);
+    public bool IsSinglePlay => HasFlag(ChallengeFlags.IsSinglePlay);
+    public bool IsManualCommandEnabled => HasFlag(ChallengeFlags.IsManualCommandEnabled);
 
-    private bool Has(ChallengeFlags flag) => (Flags & (int)flag) != 0;
+    private bool HasFlag(ChallengeFlags flag) => (Flags & (int)flag) != 0;
 }

@@ -51,9 +51,10 @@ public sealed class MissionDesign : OvObject
 
     public SpriteDesign? BackgroundSprite => background.Get(BackgroundSpriteId);
 
-    public bool IsVotingMission => Has(MissionDesignFlag.Votes);
-    public bool RequireHPCheck => !Has(MissionDesignFlag.DisableHPCheck);
-    public bool ShowWhenUnexplored => StarSystemId != 0 && Has(MissionDesignFlag.ShownWhenUnexplored);
+    public bool HasFlag(MissionDesignFlag flag) => (Flags & (int)flag) != 0;
+    public bool IsVotingMission => HasFlag(MissionDesignFlag.Votes);
+    public bool RequireHPCheck => !HasFlag(MissionDesignFlag.DisableHPCheck);
+    public bool ShowWhenUnexplored => StarSystemId != 0 && HasFlag(MissionDesignFlag.ShownWhenUnexplored);
     public bool IsForMembers => Condition.Contains("isVip=1", StringComparison.Ordinal);
     public bool CanBeSurprise => MissionType is MissionDesignType.Surprise or MissionDesignType.Hybrid;
 
@@ -80,6 +81,4 @@ public sealed class MissionDesign : OvObject
         .. MissionEvents.Where(step => follows(step) && (!checkRequirements || ExpressionHelper.EvaluateForPlayer(step.RequirementString)))
             .DistinctBy(step => step.MissionEventId),
     ];
-
-    private bool Has(MissionDesignFlag flag) => (Flags & (int)flag) != 0;
 }

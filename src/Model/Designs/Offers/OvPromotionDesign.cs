@@ -60,7 +60,7 @@ public sealed class OvPromotionDesign : OvObject
     public OvResourceGroup[] Rewards => rewards.Get(OvResourceGroup.ParseAll);
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
-    public bool Has(PromotionDesignFlag flag) => (Flags & (int)flag) != 0;
+    public bool HasFlag(PromotionDesignFlag flag) => (Flags & (int)flag) != 0;
 
     /// <summary>The reward points that it asks for.</summary>
     public int RequiredPromotionPoints => RequirementSets

@@ -94,9 +94,9 @@ public sealed partial class OvSystemMarker : OvObject, IStarTraveller
     public MissionDesign? MissionDesign => mission.Get(MissionDesignId);
     public SpriteDesign? IconSprite => icon.Get(SpriteId) ?? (IsGalaxyShipMarker ? shipIcon.Get(ShipSpriteId) : null);
 
-    public bool IsGlobalMarker => Has(MarkerFlag.Global);
-    public bool ShowOnMission => Has(MarkerFlag.DisplayOnMission);
-    public bool ShowOnSystemInfo => Has(MarkerFlag.DisplayOnSystemInfo);
+    public bool IsGlobalMarker => HasFlag(MarkerFlag.Global);
+    public bool ShowOnMission => HasFlag(MarkerFlag.DisplayOnMission);
+    public bool ShowOnSystemInfo => HasFlag(MarkerFlag.DisplayOnSystemInfo);
     public bool IsGalaxyShipMarker => MarkerType is MarkerType.NPCShip or MarkerType.MerchantShip;
 
     /// <summary>What the player has done here; none at most markers.</summary>
@@ -122,5 +122,5 @@ public sealed partial class OvSystemMarker : OvObject, IStarTraveller
     /// <summary>A merchant keeps the last offer for members of the club.</summary>
     public bool IsForMembers(int offer) => offer == Rewards.Length - 1;
 
-    private bool Has(MarkerFlag flag) => (MarkerFlags & (int)flag) != 0;
+    private bool HasFlag(MarkerFlag flag) => (MarkerFlags & (int)flag) != 0;
 }

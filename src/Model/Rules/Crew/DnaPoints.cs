@@ -10,7 +10,7 @@ public static class DnaPoints
     public static int Of(Rarity crew) => At(RarityTables.CrewSacrificePoints, crew);
 
     /// <summary>Not everything can be made of memories.</summary>
-    public static bool CanMake(ItemDesign item) => (item.Flags & (int)ItemDesignFlagType.RecyclingBuild) != 0;
+    public static bool CanMake(ItemDesign item) => item.HasFlag(ItemDesignFlagType.RecyclingBuild);
 
     /// <summary>An item's price, and what a room must hold for that rarity to be open.</summary>
     public static int For(Rarity item) => At(RarityTables.ItemRequiredPoints, item);

@@ -47,5 +47,5 @@ public static class ItemUsage
     public static bool HasCooledDown(OvUser user) => user.CooldownExpiryDate <= Lookups.Current.CurrentTime;
 
     private static bool Has(OvItem item, ItemDesignFlagType flag) =>
-        item is { QuantityAvailable: > 0, ItemDesign: { } design } && (design.Flags & (int)flag) != 0;
+        item is { QuantityAvailable: > 0, ItemDesign: { } design } && design.HasFlag(flag);
 }

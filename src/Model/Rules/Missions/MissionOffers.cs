@@ -23,7 +23,7 @@ public static class MissionOffers
         && mission.AvailableFrom < now && now < mission.AvailableTo;
 
     /// <summary>Whether it begins only where it is told. All others can be begun from home as well.</summary>
-    public static bool IsBoundToStar(MissionDesign mission) => (mission.Flags & (int)MissionDesignFlag.GalaxyExclusive) != 0;
+    public static bool IsBoundToStar(MissionDesign mission) => mission.HasFlag(MissionDesignFlag.GalaxyExclusive);
 
     /// <summary>The ship lies at the star where it is told. The first mission of all is told everywhere.</summary>
     public static bool IsThere(MissionDesign mission, OvShip ship) =>

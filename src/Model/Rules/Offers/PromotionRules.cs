@@ -22,5 +22,5 @@ public static class PromotionRules
 
     /// <summary>Some offers can be had once, others once a day. Those that can be had again and again aren't even noted.</summary>
     public static bool WasHadBy(this OvPromotionDesign offer, OvUser buyer) => buyer.UserHasActivatedPromotion(offer.PromotionDesignId)
-        && !(offer.Has(PromotionDesignFlag.SinglePurchasePerDay) && buyer.IsUpdateDateInThePast);
+        && !(offer.HasFlag(PromotionDesignFlag.SinglePurchasePerDay) && buyer.IsUpdateDateInThePast);
 }

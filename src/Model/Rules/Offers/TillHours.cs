@@ -15,7 +15,7 @@ public static class TillHours
     /// <summary>Ridudiv that a purchase takes out of the till: all but those of offers that can be had only once.</summary>
     public static int Take(string productId, OvPromotionDesign? offer) =>
         offer == null ? RidudivPacks.AmountOf(productId)
-        : offer.Has(PromotionDesignFlag.SinglePurchase) ? 0
+        : offer.HasFlag(PromotionDesignFlag.SinglePurchase) ? 0
         : offer.Rewards.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity);
 
     /// <summary>When there is enough for the account; a moment gone by when there is already.</summary>

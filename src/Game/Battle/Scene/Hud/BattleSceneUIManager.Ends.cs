@@ -31,7 +31,7 @@ public sealed partial class BattleSceneUIManager
     private IEnumerable<CharacterEntity> Fighters => uiShipEntity.characterEntities.Where(static member => member is CharacterBattleEntity
     {
         CurrentRoom: not null, Character: { IsBorrowedCrew: false, IsAvailable: true, CharacterDesign: { } design },
-    } && ((CharacterDesignFlagType)design.Flags).HasFlag(CharacterDesignFlagType.IsCrew));
+    } && design.HasFlag(CharacterDesignFlagType.IsCrew));
 
     /// <summary>How the battle leads out. Whoever watches an old one, or is in the league, need not wait for the season.</summary>
     private EndPhase Ending =>

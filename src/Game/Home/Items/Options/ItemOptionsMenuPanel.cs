@@ -134,7 +134,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
             !IsInLeague && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item));
         ShowButton(equipButton, isGear && CanEquip);
         ShowButton(repairButton, !IsInLeague && !isGear && isSpent);
-        ShowButton(useButton, !isGear && !isSpent && CanUse && (!IsInLeague || Has(ItemDesignFlagType.UseOnCrew)));
+        ShowButton(useButton, !isGear && !isSpent && CanUse && (!IsInLeague || Design.HasFlag(ItemDesignFlagType.UseOnCrew)));
         ShowButton(upgradeButton, !IsInLeague && Design.CanUpgrade);
         ShowButton(sellButton, !IsInLeague && CanSell);
         ShowButton(recycleButton,
@@ -152,8 +152,6 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     internal virtual void UseUp(int quantity = 1) => SetQuantity(Item.Quantity - quantity);
 
     internal virtual void SetQuantity(int quantity) => Item.Quantity = quantity;
-
-    private bool Has(ItemDesignFlagType flag) => (Design.Flags & (int)flag) != 0;
 
     private static void ShowButton(Button button, bool isOffered) => button.Object.Active = isOffered;
 }

@@ -21,7 +21,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
 
     private ItemDesign Design => item.ItemDesign!;
     private bool IsForRooms => Design.ItemSubType == ItemSubType.SpeedUpConstruction;
-    private bool IsForCrew => (Design.Flags & (int)ItemDesignFlagType.UseOnCrew) != 0;
+    private bool IsForCrew => Design.HasFlag(ItemDesignFlagType.UseOnCrew);
 
     /// <summary>Nothing leaves the inventory before somebody takes the item.</summary>
     public override void Drop()

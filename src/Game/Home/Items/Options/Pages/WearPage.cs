@@ -37,7 +37,7 @@ public sealed class WearPage : ItemOptionsPage
     private void ShowOthers()
     {
         CharacterDesign[] others = [.. CharacterManager.Instance.GetAllCharacterDesigns()
-            .Where(other => (other.Flags & (int)CharacterDesignFlagType.AvailableInDropship) != 0 && other.CanWear(Design.ItemSubType))
+            .Where(other => other.HasFlag(CharacterDesignFlagType.AvailableInDropship) && other.CanWear(Design.ItemSubType))
             .OrderByDescending(static other => other.Chance).Take(MostOthers)];
         equipPicker.nameText.Value = "Nobody aboard can wear this.".Translate();
         equipPicker.Show(others.Length, index =>
