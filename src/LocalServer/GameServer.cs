@@ -140,35 +140,36 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     private async Task Answer(HttpContext context)
     {
         // In its escaped form, since the log may show it.
-        string path = context.Request.Path.ToString();
-        TimeProvider clock = options.Clock;
-        if (path.StartsWith("/~", StringComparison.Ordinal) && path.IndexOf('/', 1) is > 0 and int end
-            && clocks.TryGetValue(path[..end], out TimeProvider? own))
-        {
-            clock = own;
-            path = path[end..];
-        }
-        if (context.WebSockets.IsWebSocketRequest)
-        {
-            await ServeSocket(context, path, clock);
-            return;
-        }
-        if (await dispatcher.FindFile(path) is { } file)
-        {
-            options.OnRequest(path);
-            if (file.Length > 0) await context.Response.SendFileAsync(file, context.RequestAborted);
-            else context.Response.StatusCode = StatusCodes.Status404NotFound;
-            return;
-        }
-        if (path.StartsWith(CreatorProgram.Members, StringComparison.Ordinal))
-        {
-            string code = Uri.UnescapeDataString(path[CreatorProgram.Members.Length..]);
-            string key = context.Request.Headers["x-shared-secret"].ToString();
-            (HttpStatusCode status, string page) = await dispatcher.Do(clock, world => CreatorProgram.Show(world, code, key));
-            context.Response.StatusCode = (int)status;
-            await Write(context, page);
-            return;
-        }
+        (string path, TimeProvider clock) = Locate(context.Request.Path.ToString());
+        if (context.WebSockets.IsWebSocketRequest) await ServeSocket(context, path, clock);
+        else if (await dispatcher.FindFile(path) is { } file) await SendFile(context, path, file);
+        else if (path.StartsWith(CreatorProgram.Members, StringComparison.Ordinal)) await ShowCreator(context, path, clock);
+        else await ServeRequest(context, path, clock);
+    }
+
+    /// <summary>Takes off what <see cref="AddressAt"/> has put before a path, which tells the time there.</summary>
+    private (string Path, TimeProvider Clock) Locate(string path) =>
+        path.StartsWith("/~", StringComparison.Ordinal) && path.IndexOf('/', 1) is > 0 and int end
+            && clocks.TryGetValue(path[..end], out TimeProvider? own) ? (path[end..], own) : (path, options.Clock);
+
+    private async Task SendFile(HttpContext context, string path, string file)
+    {
+        options.OnRequest(path);
+        if (file.Length > 0) await context.Response.SendFileAsync(file, context.RequestAborted);
+        else context.Response.StatusCode = StatusCodes.Status404NotFound;
+    }
+
+    private async Task ShowCreator(HttpContext context, string path, TimeProvider clock)
+    {
+        string code = Uri.UnescapeDataString(path[CreatorProgram.Members.Length..]);
+        string key = context.Request.Headers["x-shared-secret"].ToString();
+        (HttpStatusCode status, string page) = await dispatcher.Do(clock, world => CreatorProgram.Show(world, code, key));
+        context.Response.StatusCode = (int)status;
+        await Write(context, page);
+    }
+
+    private async Task ServeRequest(HttpContext context, string path, TimeProvider clock)
+    {
         using StreamReader body = new(context.Request.Body);
         Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted));
         string text = await dispatcher.Handle(request, clock);
