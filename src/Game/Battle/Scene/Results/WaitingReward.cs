@@ -12,7 +12,7 @@ internal static class WaitingReward
         { IsReplay: true } or { Phase.finalizing: true } => null,
         { Battle.ChallengeDesign: { } challenge } =>
             challenge.Rewards.ElementAtOrDefault(My.User.ChallengeWins - 1) is { } prize
-            ? "Yours when the challenge is over: {0}".Translate(Describe(prize)) : null,
+            ? "For this win, when the challenge is over: {0}".Translate(Describe(prize)) : null,
         { Battle.BattleType: BattleType.PVE } =>
             Lookups.Current.ListOf<OvSystemMarker>()
                 .FirstOrDefault(static marker =>

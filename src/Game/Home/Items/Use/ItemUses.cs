@@ -1,6 +1,7 @@
 using System.Collections.Frozen;
 using Orvane.Game.Adventure;
 using Orvane.Game.Ai;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Items;
@@ -31,8 +32,10 @@ public static class ItemUses
         IsReady = static _ => SituationManager.Instance.GetActiveSituations().Count == 0,
         RefusalTitle = "Active Situation Event",
         Refusal = static () => "You cannot use this item while there is an active situation event.".Translate(), IsError = false,
-        Question = static _ =>
-            "Activate to apply item's bonus for the next battle? (Item will only be consumed when battle has started, regardless of outcome)".Translate(),
+        Question = static item =>
+            "Activate to apply item's bonus for the next battle? (Item will only be consumed when battle has started, regardless of outcome)".Translate()
+            + (BattleManager.Instance.selectedBattleItem?.ItemDesign is { } other && other != item
+                ? $" {"{0} then waits for another battle.".Translate(other.ItemDesignName)}" : ""),
     };
 
     private static readonly FrozenDictionary<ItemSubType, ItemUse> uses = new Dictionary<ItemSubType, ItemUse>
