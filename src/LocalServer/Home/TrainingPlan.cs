@@ -29,7 +29,7 @@ internal static class TrainingPlan
             .. values.SelectMany(value =>
                 Enumerable.Repeat(value.Stat,
                     Random.Shared.Next(value.Chance + 1) + (value.Chance == values[0].Chance ? lesson.MinimumGuarantee : 0)))
-                .Take(Math.Max(0, member.TotalTrainingCapacity - member.TrainingUsed))
+                .Take(RoomIn(member))
                 .Select(stat => new Training(stat, Random.Shared.Next(1, Math.Max(2, lesson.Duration))))
                 .OrderBy(static step => step.Seconds),
         ];
@@ -45,8 +45,9 @@ internal static class TrainingPlan
         member.Xp += lesson.XpChance;
     }
 
+    /// <summary>A book that was read meanwhile may have left less room than there was at the beginning.</summary>
     public static List<Training> StepsUntil(OvCharacter member, DateTime time) =>
-        member.TrainingData.FindAll(step => member.TrainingStartDate.AddSeconds(step.Seconds) <= time);
+        [.. member.TrainingData.Where(step => member.TrainingStartDate.AddSeconds(step.Seconds) <= time).Take(RoomIn(member))];
 
     /// <summary>The member stops with what they have learnt until then.</summary>
     public static void TakeSteps(OvCharacter member, DateTime time)
@@ -57,4 +58,6 @@ internal static class TrainingPlan
         member.TrainingDesignId = 0;
         member.TrainingData = [];
     }
+
+    private static int RoomIn(OvCharacter member) => Math.Max(0, member.TotalTrainingCapacity - member.TrainingUsed);
 }

@@ -98,6 +98,21 @@ public sealed class TrainingTests
     }
 
     [Fact]
+    public void Who_has_read_a_book_meanwhile_learns_no_more_than_there_is_room_for()
+    {
+        int room = visit.Ask(() => member.Character!.TotalTrainingCapacity);
+        visit.Player.Change<OvMainCharacter>(stored =>
+        {
+            stored.TrainingData = [new(TrainingStat.Hp, 100), new(TrainingStat.Hp, 200), new(TrainingStat.Stamina, 300)];
+            stored.PilotImprovement = room - 1;
+        }, id);
+        visit.Game.Skip(TimeSpan.FromSeconds(900));
+        visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, TrainingEndKind.Finished)));
+        visit.Game.Run(2);
+        Assert.Equal((room, 1), (Stored.TrainingUsed, Stored.HpImprovement));
+    }
+
+    [Fact]
     public void A_line_of_trainings_ends_with_the_last_one_that_is_known() => Assert.Equal((102, 1), visit.Ask(() =>
     {
         int unknown = TrainingManager.Instance.GetTopAvailableTrainingDesign(Lesson).TrainingDesignId;
