@@ -41,7 +41,7 @@ internal static class WorkshopAnswers
         if (stack.ItemDesign is not { IsRecyclable: true } design
             || !player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch)) return new(stack);
         TaskBook.Count(player, ObjectiveType.RecycleItemCount, removed);
-        int dust = Math.Max(1, design.FairPrice / 10) * removed;
+        int dust = ItemUsage.StardustOf(design) * removed;
         return new(stack, player.Receive(new(CurrencyType.Item, dust) { resourceId = Stardust }, isPaid: true));
     }
 

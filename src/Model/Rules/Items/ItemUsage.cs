@@ -18,6 +18,9 @@ public static class ItemUsage
     /// <summary>Without it, nothing is left of the gear that one throws away.</summary>
     public const int RecyclingResearch = 156;
 
+    /// <summary>What is left of one piece.</summary>
+    public static int StardustOf(ItemDesign gear) => Math.Max(1, gear.FairPrice / 10);
+
     public static bool IsOfUse(OvMainShip ship, ItemDesign design)
     {
         Lookups game = Lookups.Current.Of(ship);

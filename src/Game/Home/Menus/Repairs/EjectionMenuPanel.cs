@@ -17,6 +17,8 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
 
     protected int discardAmount;
 
+    private bool isRecycled;
+
     protected override OvMainItem Sample =>
         new()
         {
@@ -29,9 +31,8 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
     {
         base.ShowMenu();
         ItemDesign design = Subject.ItemDesign!;
-        bool isRecycled = design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch);
+        isRecycled = design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch);
         titleText!.Value = (isRecycled ? "Item Recycling" : "Airlock").Translate();
-        descriptionText.Value = (isRecycled ? "Recycle items for Stardust" : "Eject items via Airlock.").Translate();
         discardButtonText.Value = (isRecycled ? "Recycle" : "Discard").Translate();
         itemIcon.SetPicture(design.ImageSprite);
         discardSlider.Max = Subject.QuantityAvailable;
@@ -42,6 +43,9 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
     {
         discardAmount = (int)discardSlider.Value;
         discardAmountText.Value = $"{"Quantity".Translate()}: {discardAmount}/{(int)discardSlider.Max}";
+        string words = (isRecycled ? "Recycle items for Stardust" : "Eject items via Airlock.").Translate();
+        descriptionText.Value = isRecycled && discardAmount > 0
+            ? $"{words}: <color=yellow>{ItemUsage.StardustOf(Subject.ItemDesign!) * discardAmount}</color>" : words;
         confirmButton.Interactable = discardAmount > 0;
     }
 
