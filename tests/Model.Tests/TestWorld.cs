@@ -49,6 +49,6 @@ internal sealed class TestWorld : Lookups
     }
 
     public override T? Find<T>(int id) where T : class => (T?)records.GetValueOrDefault((typeof(T), id));
-    public override IReadOnlyCollection<T> ListOf<T>() => [.. records.Values.OfType<T>()];
+    public override IReadOnlyList<T> ListOf<T>() => [.. records.Values.OfType<T>()];
     public override int NextCreationId() => ++creations;
 }

@@ -108,7 +108,7 @@ internal static class Measurement
 
     /// <summary>
     /// The best of some rounds, so that neither other programs count nor what is compiled only now. Prints also what the frames of the
-    /// last one took from the heap: nothing, but for the few in which somebody sets out, something drifts into view or a badge is counted.
+    /// last one took from the heap.
     /// </summary>
     private static void Compare(string what, double target, int frames, Action frame)
     {

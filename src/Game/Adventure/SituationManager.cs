@@ -6,24 +6,31 @@ namespace Orvane.Game.Adventure;
 public sealed class SituationManager : DesignManager<SituationManager>
 {
     private readonly DesignTable<SituationDesign> designs;
-    private readonly Dictionary<int, Situation> situations = [];
+    private readonly OrderedDictionary<int, Situation> situations = [];
+    private IReadOnlyList<Situation> active = [];
 
     public SituationManager() => designs = Table("SituationDesigns", SituationDesignContainer.LoadFromText,
         all => all.SituationDesignContainer, design => design.SituationDesignId);
 
     public List<SituationDesign> SituationDesigns => [.. designs.Rows];
-    public IReadOnlyCollection<Situation> Situations => situations.Values;
+    public IReadOnlyList<Situation> Situations => situations.Values;
 
     public SituationDesign? GetSituationDesignById(int designId) => designs.Find(designId);
 
-    /// <summary>Situations that hold now. One that begins within two minutes counts already.</summary>
-    public List<Situation> GetActiveSituations()
+    /// <summary>
+    /// Situations that hold now. One that begins within two minutes counts already. It is the same list until others hold.
+    /// </summary>
+    public IReadOnlyList<Situation> GetActiveSituations()
     {
-        DateTime now = My.Now;
-        List<Situation> active = [];
-        foreach (Situation situation in situations.Values)
-            if (situation.EndDate > now && situation.FromDate < now.AddMinutes(2) && situation.RemainingCount > 0) active.Add(situation);
-        return active;
+        int same = 0;
+        for (int i = 0; i < situations.Count; i++)
+        {
+            Situation situation = situations.GetAt(i).Value;
+            if (!IsActive(situation)) continue;
+            if (same == active.Count || active[same] != situation) return active = [.. situations.Values.Where(IsActive)];
+            same++;
+        }
+        return same == active.Count ? active : active = [.. active.Take(same)];
     }
 
     /// <summary>Adds and renews. Those that are missing in the list stay.</summary>
@@ -45,6 +52,9 @@ public sealed class SituationManager : DesignManager<SituationManager>
 
     /// <summary>Reads what the server pushes while the game runs.</summary>
     public void ParseSituationDesignAsync(string xml) => UpdateSituationDesign(ReadPushed<SituationDesign>(xml));
+
+    private static bool IsActive(Situation situation) =>
+        situation.EndDate > My.Now && situation.FromDate < My.Now.AddMinutes(2) && situation.RemainingCount > 0;
 
     public void ClearSituationData() => situations.Clear();
 

@@ -15,7 +15,7 @@ public sealed class BPHeadquartersButton : Component
     {
         Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign,
             season => icon.SetImageSprite(season?.IconSprite ?? SpriteManager.GetSpriteByKey("BFButtonIcon")), LookEvery);
-        Follow(static () => RewardManager.Instance.GetCurrentCollectableRewardDesignsForActiveSeason().Count,
+        Follow(static () => RewardManager.Instance.CountCollectableRewards(),
             count => collectableRewardsIcon.ShowCount(collectableRewardsText, count), LookEvery);
     }
 }

@@ -35,7 +35,7 @@ internal static class FirstSceneFiles
         gatherer.Add(SettingsManager.Instance.settings);
         bool hasShip = ship is { ShipId: > 0 };
         if (hasShip) AddHome(gatherer, ship!);
-        gatherer.Add(LeagueManager.Instance.GetLeagueList());
+        gatherer.Add(LeagueManager.Instance.Leagues);
         gatherer.Add(SeasonManager.Instance.CurrentActiveSeasonDesign);
         if (!UserManager.stationLogin) ActivityManager.Instance.ExtractFileIdsByActivityManager(files);
         if (ActivityConfigManager.Instance.GetIsNoviceShow()) NoviceActivityManager.Instance.ExtractFileIdsByActivityManager(files);

@@ -81,7 +81,7 @@ public sealed class GameLookups : Lookups
         new Source<DivisionDesign>(id => TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(id)),
         new Source<RewardDesign>(null, () => RewardManager.Instance.GetRewardDesignList()),
         new Source<OvPromotionDesign>(id => PromotionManager.Instance.GetPromotionDesignByID(id)),
-        new Source<OvLeague>(null, () => LeagueManager.Instance.GetLeagueList()),
+        new Source<OvLeague>(null, () => LeagueManager.Instance.Leagues),
         new Source<OvAlliance>(null, () => AllianceManager.Instance.GetTopAlliances()),
     }.ToFrozenDictionary(source => source.Type);
 
@@ -104,7 +104,7 @@ public sealed class GameLookups : Lookups
     }
 
     public override T? Find<T>(int id) where T : class => id == 0 ? null : For<T>().Find?.Invoke(id);
-    public override IReadOnlyCollection<T> ListOf<T>() => For<T>().List?.Invoke() ?? [];
+    public override IReadOnlyList<T> ListOf<T>() => For<T>().List?.Invoke() ?? [];
 
     public override StarMap ShipWays => GalaxyManager.Instance.GenerateMapDictionary();
     public override StarMap MarkerWays => GalaxyManager.Instance.GenerateMapDictionaryForMarkers();
@@ -126,5 +126,5 @@ public sealed class GameLookups : Lookups
     private abstract record Source(Type Type);
 
     /// <summary>One of the two may be missing where nothing asks for it.</summary>
-    private sealed record Source<T>(Func<int, T?>? Find, Func<IReadOnlyCollection<T>>? List = null) : Source(typeof(T));
+    private sealed record Source<T>(Func<int, T?>? Find, Func<IReadOnlyList<T>>? List = null) : Source(typeof(T));
 }

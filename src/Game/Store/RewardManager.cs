@@ -30,9 +30,21 @@ public sealed class RewardManager : DesignManager<RewardManager>
     /// <summary>What the player can collect now.</summary>
     public List<RewardDesign> GetCurrentCollectableRewardDesignsForActiveSeason() =>
         SeasonManager.Instance is { CurrentActiveSeasonDesign: { } season, Points: var points, HasPremiumPass: var isPremium }
-            ? table.Rows.FindAll(reward => reward.IsOnTrack(season.SeasonDesignId) && reward.SeasonPoints <= points && !reward.HasClaimed
-                && (isPremium || reward.RewardType == RewardType.BattlePassStandard))
-            : [];
+            ? table.Rows.FindAll(reward => CanCollect(reward, season, points, isPremium)) : [];
+
+    public int CountCollectableRewards()
+    {
+        if (SeasonManager.Instance is not { CurrentActiveSeasonDesign: { } season, Points: var points, HasPremiumPass: var isPremium })
+            return 0;
+        int count = 0;
+        foreach (RewardDesign reward in table.Rows)
+            if (CanCollect(reward, season, points, isPremium)) count++;
+        return count;
+    }
+
+    private static bool CanCollect(RewardDesign reward, SeasonDesign season, int points, bool isPremium) =>
+        reward.IsOnTrack(season.SeasonDesignId) && reward.SeasonPoints <= points && !reward.HasClaimed
+        && (isPremium || reward.RewardType == RewardType.BattlePassStandard);
 
     /// <summary>Collects or buys a reward. Brings whether items, crew and rooms are to be drawn anew.</summary>
     public void PurchaseRewardDesign(RewardDesign design, Action<Outcome<(bool HasItems, bool HasCrew, bool HasRooms)>>? endAction) =>

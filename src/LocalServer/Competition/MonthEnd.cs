@@ -79,7 +79,7 @@ internal static class MonthEnd
     /// <summary>The best come a little nearer to the others, and the stars of the tournament are past glory.</summary>
     private static void BeginAnew(Player player)
     {
-        OwnSetting setting = player.World.Tables.All<OwnSetting>().First();
+        OwnSetting setting = player.World.Tables.All<OwnSetting>()[0];
         OvUser user = player.Change(static user =>
         {
             user.ChampionshipScore += user.AllianceScore;

@@ -18,7 +18,7 @@ internal sealed class PlayerLookups(Player player) : Lookups
 
     public override T? Find<T>(int id) where T : class => player.World.Find<T>((long)id);
 
-    public override IReadOnlyCollection<T> ListOf<T>() => Kind.Of(typeof(T)).IsTable ? player.World.Tables.All<T>() : player.All<T>();
+    public override IReadOnlyList<T> ListOf<T>() => Kind.Of(typeof(T)).IsTable ? player.World.Tables.All<T>() : player.All<T>();
 
     public override int NextCreationId() => player.World.NextCreationId();
 

@@ -176,7 +176,7 @@ public sealed partial class World : Lookups
 
     public override T? Find<T>(int id) where T : class => Find<T>((long)id);
 
-    public override IReadOnlyCollection<T> ListOf<T>() => Kind.Of(typeof(T)).IsTable ? Tables.All<T>() : [];
+    public override IReadOnlyList<T> ListOf<T>() => Kind.Of(typeof(T)).IsTable ? Tables.All<T>() : [];
 
     public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(Missing);
 

@@ -53,7 +53,7 @@ public sealed class DesignTables
     public DesignTables WithOwnRows() => new(folder, now, art, phrasebooks, texts, new());
 
     /// <summary>All rows, in the order of the file. They are everybody's: copy one before you change it.</summary>
-    public IReadOnlyCollection<T> All<T>() where T : OvObject, new() => Table<T>().Values;
+    public IReadOnlyList<T> All<T>() where T : OvObject, new() => Table<T>().Values;
 
     public T? Find<T>(long id) where T : OvObject, new() => Table<T>().GetValueOrDefault(id);
 

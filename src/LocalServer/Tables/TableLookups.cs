@@ -11,6 +11,6 @@ public sealed class TableLookups(DesignTables tables, DateTime now, Setting? set
     public override Setting? Setting => setting;
 
     public override T? Find<T>(int id) where T : class => DesignTables.Has<T>() ? tables.Find<T>(id) : null;
-    public override IReadOnlyCollection<T> ListOf<T>() => DesignTables.Has<T>() ? tables.All<T>() : [];
+    public override IReadOnlyList<T> ListOf<T>() => DesignTables.Has<T>() ? tables.All<T>() : [];
     public override int NextCreationId() => ++creations;
 }

@@ -7,15 +7,16 @@ namespace Orvane.Model.Rules;
 /// <summary>What a player's research is good for.</summary>
 public static class ResearchRules
 {
-    public static OvResearch? Of(this IEnumerable<OvResearch> researches, int researchDesignId)
+    public static OvResearch? Of(this IReadOnlyList<OvResearch> researches, int researchDesignId)
     {
-        foreach (OvResearch research in researches)
-            if (research.ResearchDesignId == researchDesignId) return research;
+        // By index: the signs above the rooms ask so often that enumerators would count.
+        for (int i = 0; i < researches.Count; i++)
+            if (researches[i].ResearchDesignId == researchDesignId) return researches[i];
         return null;
     }
 
     /// <summary>Whether the player has what a design asks for; 0 asks for nothing.</summary>
-    public static bool Fulfil(this IEnumerable<OvResearch> researches, int requiredResearchDesignId) =>
+    public static bool Fulfil(this IReadOnlyList<OvResearch> researches, int requiredResearchDesignId) =>
         requiredResearchDesignId == 0 || researches.Of(requiredResearchDesignId)?.ResearchState == ResearchState.Completed;
 
     /// <summary>Players research other things than fleets do at their starbases.</summary>
@@ -23,13 +24,13 @@ public static class ResearchRules
         (design.AvailabilityMask & (int)(isAtStarbase ? AvailabilityUserType.AllianceUser : AvailabilityUserType.NormalUser)) != 0;
 
     /// <summary>Whether it can be begun now in a laboratory of that level. What is under way doesn't matter.</summary>
-    public static bool CanBegin(this IReadOnlyCollection<OvResearch> researches, ResearchDesign design, int labLevel,
+    public static bool CanBegin(this IReadOnlyList<OvResearch> researches, ResearchDesign design, int labLevel,
         bool isAtStarbase = false) =>
         design.IsFor(isAtStarbase) && design.RequiredLabLevel <= labLevel
         && researches.Of(design.ResearchDesignId)?.ResearchState != ResearchState.Completed
         && researches.Fulfil(design.RequiredResearchDesignId);
 
-    public static OvResearch? HighestOfType(this IEnumerable<OvResearch> researches, ResearchDesignType type)
+    public static OvResearch? HighestOfType(this IReadOnlyList<OvResearch> researches, ResearchDesignType type)
     {
         OvResearch? highest = null;
         foreach (OvResearch research in researches)
@@ -38,22 +39,22 @@ public static class ResearchRules
         return highest;
     }
 
-    public static OvResearch? HighestOfRoot(this IEnumerable<OvResearch> researches, int rootResearchDesignId) =>
+    public static OvResearch? HighestOfRoot(this IReadOnlyList<OvResearch> researches, int rootResearchDesignId) =>
         researches.Where(research => research.ResearchState == ResearchState.Completed
             && research.ResearchDesign?.RootResearchDesignId == rootResearchDesignId).MaxBy(research => research.ResearchDesignId);
 
     /// <summary>The value of the highest step that the player has; 0 without one.</summary>
-    public static int ArgumentOf(this IEnumerable<OvResearch> researches, ResearchDesignType type) =>
+    public static int ArgumentOf(this IReadOnlyList<OvResearch> researches, ResearchDesignType type) =>
         researches.HighestOfType(type)?.ResearchDesign!.Argument ?? 0;
 
     /// <summary>What research adds to the stores for items: a factor in percent, and an amount.</summary>
-    public static (int Modifier, int Increase) StorageBonuses(this IReadOnlyCollection<OvResearch> researches) =>
+    public static (int Modifier, int Increase) StorageBonuses(this IReadOnlyList<OvResearch> researches) =>
         (100 + researches.ArgumentOf(ResearchDesignType.StorageModifier), researches.ArgumentOf(ResearchDesignType.StorageIncrease));
 
     /// <summary>Paint, looks for the hull and stickers are for those who have learned to paint.</summary>
-    public static bool CanPaint(this IEnumerable<OvResearch> researches) => researches.HighestOfType(ResearchDesignType.Paint) != null;
+    public static bool CanPaint(this IReadOnlyList<OvResearch> researches) => researches.HighestOfType(ResearchDesignType.Paint) != null;
 
     /// <summary>How many rooms may be under construction at once.</summary>
-    public static int ConstructionLimit(this IEnumerable<OvResearch> researches, bool isAtStarbase = false) =>
+    public static int ConstructionLimit(this IReadOnlyList<OvResearch> researches, bool isAtStarbase = false) =>
         Math.Max(isAtStarbase ? 1 : 2, researches.ArgumentOf(ResearchDesignType.ConcurrentConstruction));
 }

@@ -118,7 +118,7 @@ public sealed class RequirementTests
         public override OvUser CurrentUser { get; } = Sent(player.Get<OvUser>());
         public override OvMainShip PlayerShip { get; } = Sent(player.Ship);
         public override T? Find<T>(int id) where T : class => tables.Find<T>(id);
-        public override IReadOnlyCollection<T> ListOf<T>() => (List<T>)lists[typeof(T)];
+        public override IReadOnlyList<T> ListOf<T>() => (List<T>)lists[typeof(T)];
         public override int NextCreationId() => 0;
 
         private static List<T> Sent<T>(LocalServer.Player player) where T : OvObject, new() => player.All<T>().ConvertAll(Sent);

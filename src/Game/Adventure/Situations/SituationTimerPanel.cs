@@ -9,13 +9,11 @@ public sealed class SituationTimerPanel : Component
 
     public Template situationTimerTemplate = null!;
 
-    private static Situation[] Shown => SituationManager.Instance.GetActiveSituations() is { Count: > 0 } active
-        ? [.. active.TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge)] : [];
-
     protected override void Start()
     {
-        Follow(static () => Shown,
-            shown => situationTimerTemplate.Fill(Object, shown,
+        Follow(static () => SituationManager.Instance.GetActiveSituations(),
+            active => situationTimerTemplate.Fill(Object,
+                active.TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge),
                 static (SituationTimerButton button, Situation situation) => button.SetSituationTimer(situation)), 1);
         SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
     }

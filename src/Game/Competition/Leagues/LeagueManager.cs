@@ -9,6 +9,9 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
 
     public LeagueManager() => table = Table("Leagues", LeagueContainer.LoadFromText, all => all.LeagueContainer, league => league.LeagueId);
 
+    /// <summary>The table itself, for those who only look.</summary>
+    public IReadOnlyList<OvLeague> Leagues => leagueList;
+
     private List<OvLeague> leagueList => table.Rows;
 
     public List<OvLeague> GetLeagueList() => [.. leagueList];

@@ -9,7 +9,7 @@ public sealed class LeagueMenuPanel : MenuPanel
 
     public override void ShowMenu()
     {
-        List<OvLeague> leagues = [.. LeagueManager.Instance.GetLeagueList().Skip(1)];
+        List<OvLeague> leagues = [.. LeagueManager.Instance.Leagues.Skip(1)];
         leagueList.Show(leagues);
         int own = leagues.FindIndex(static league => league.LeagueId == My.User.OvLeague?.LeagueId);
         leagueList.JumpTo(Math.Max(0, own - 2));

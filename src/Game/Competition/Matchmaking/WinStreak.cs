@@ -16,7 +16,7 @@ public sealed class WinStreak : Component
     private bool isCollecting;
 
     /// <summary>Null when the player has no such task.</summary>
-    public static OvTask? Task => TaskManager.Instance.GetTasksByObjectiveType(ObjectiveType.WinPVPBattlesInARow).FirstOrDefault();
+    public static OvTask? Task => TaskManager.Instance.FindTaskByObjectiveType(ObjectiveType.WinPVPBattlesInARow);
 
     public static SpriteDesign? IconOf(OvTask task) =>
         task.TaskDesign?.RewardItems is [var first, ..] ? first.GetSpriteForReward() : SpriteManager.GetSpriteByKey("FleetGiftIcon");
@@ -27,13 +27,13 @@ public sealed class WinStreak : Component
         : "Win {0} more consecutive battles to receive a reward!".Translate(
             $"<color=yellow>{(task.TaskDesign?.ObjectiveAmount ?? 0) - task.ProgressValue}</color>");
 
-    protected override void Start() => Follow(static () => (Task, Text: Task is { } task ? TextOf(task) : ""), shown =>
+    protected override void Start() => Follow(static () => (Task, Task?.ProgressValue, Task?.IsAvailable, Task?.IsCollectable), shown =>
     {
         Object.Alpha = shown.Task == null ? 0 : 1;
         Object.AcceptsPointer = shown.Task != null;
         if (shown.Task is not { } task) return;
         rewardIcon.SetPicture(IconOf(task));
-        rewardText.Value = shown.Text;
+        rewardText.Value = TextOf(task);
     });
 
     private void PvPRewardButtonClicked()

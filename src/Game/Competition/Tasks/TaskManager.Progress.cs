@@ -22,6 +22,13 @@ public sealed partial class TaskManager
     public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) =>
         [.. tasks.Values.Where(task => IsObjective(task) && task.TaskDesign!.ObjectiveType == objectiveType)];
 
+    public OvTask? FindTaskByObjectiveType(ObjectiveType objectiveType)
+    {
+        foreach (OvTask task in tasks.Values)
+            if (IsObjective(task) && task.TaskDesign!.ObjectiveType == objectiveType) return task;
+        return null;
+    }
+
     /// <summary>The task that all players do together.</summary>
     public OvTask? GetCurrentGlobalTask()
     {
@@ -39,7 +46,7 @@ public sealed partial class TaskManager
         .ThenByDescending(static task => task.ProgressValue)];
 
     /// <summary>How far the fleet is with a task.</summary>
-    public IReadOnlyCollection<AllianceTask> GetAllianceTasks() => allianceTasks.Values;
+    public IReadOnlyList<AllianceTask> GetAllianceTasks() => allianceTasks.Values;
 
     public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) =>
         allianceTasks.Values.FirstOrDefault(task => task.TaskDesignId == taskDesignId);

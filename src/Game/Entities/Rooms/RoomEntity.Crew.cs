@@ -9,6 +9,8 @@ namespace Orvane.Game.Entities.Rooms;
 /// <summary>The places of the crew in the room, from 0 on the left, and its two members who may become one.</summary>
 public partial class RoomEntity
 {
+    private readonly List<int> freePlaces = [];
+
     public List<CharacterEntity> OwnedFriendlyCharactersInRoom =>
         [.. friendlyCharactersInRoom.Where(member => member.Character is { IsOwnedByPlayer: true })];
 
@@ -47,12 +49,13 @@ public partial class RoomEntity
         return map.grid[column, row];
     }
 
+    /// <summary>Good until it is asked for again.</summary>
     public List<int> GetAvailableGridPositionNums()
     {
-        List<int> free = [];
+        freePlaces.Clear();
         for (int place = 0; place < RoomDesign?.Columns; place++)
-            if (!IsTaken(place, null)) free.Add(place);
-        return free;
+            if (!IsTaken(place, null)) freePlaces.Add(place);
+        return freePlaces;
     }
 
     public int GetOrderedGridPositionOfCrew(int characterId)
@@ -93,8 +96,9 @@ public partial class RoomEntity
 
     private bool IsTaken(int place, CharacterEntity? except)
     {
-        foreach (CharacterEntity member in friendlyCharactersInRoom)
-            if (member.currentGridPosition == place && member.Id != except?.Id) return true;
+        IReadOnlyList<CharacterEntity> crew = friendlyCharactersInRoom;
+        for (int i = 0; i < crew.Count; i++)
+            if (crew[i].currentGridPosition == place && crew[i].Id != except?.Id) return true;
         return false;
     }
 }

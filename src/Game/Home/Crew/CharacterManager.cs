@@ -52,7 +52,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
         designs.Rows.Count == 0 ? null : designs.Rows[Random.Shared.Next(designs.Rows.Count)];
 
     /// <summary>The orders that come with a design.</summary>
-    public IReadOnlyCollection<CharacterDesignAction> GetAllCharacterDesignActions() => designActions.Rows;
+    public IReadOnlyList<CharacterDesignAction> GetAllCharacterDesignActions() => designActions.Rows;
 
     public List<CharacterDesignAction> GetCharacterDesignActionsByCharacterDesignId(int characterDesignId) =>
         [.. designActions.Rows.Where(action => action.CharacterDesignId == characterDesignId)

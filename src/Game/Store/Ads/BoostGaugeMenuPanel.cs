@@ -65,7 +65,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
         base.Start();
         videoPanel.Active = !Configuration.isChinaBuild && AdManager.Instance.AdReady;
         if (SituationManager.Instance.GetActiveSituations()
-            .Find(static situation => situation.SituationDesign?.ChangeType == ChangeType.AddSpeedCharge) is { } faster)
+            .FirstOrDefault(static situation => situation.SituationDesign?.ChangeType == ChangeType.AddSpeedCharge) is { } faster)
             hintText.Value = faster.SituationDesign!.SituationDescription.Translate();
         Follow(static () => Gauge?.GetBoostGauge() ?? default, UpdateBar);
         Follow(() => !isFilling && Gauge?.GetBoostGauge().Value < 1, canFill => refillButton.Interactable = canFill);

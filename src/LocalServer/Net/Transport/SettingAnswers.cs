@@ -28,7 +28,7 @@ internal static class SettingAnswers
     public static Setting Compose(World world)
     {
         Setting setting = new();
-        setting.CopyFrom(world.Tables.All<Setting>().First());
+        setting.CopyFrom(world.Tables.All<Setting>()[0]);
         Dictionary<string, int> known = DesignTableCatalog.Tables.DistinctBy(table => table.Version)
             .ToDictionary(table => table.Version, table => world.Tables.VersionOf(table.Table));
         foreach (PropertyInfo version in versions) version.SetValue(setting, known.GetValueOrDefault(version.Name, 1));

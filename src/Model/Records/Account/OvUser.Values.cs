@@ -99,7 +99,8 @@ public sealed partial class OvUser
     /// <summary>True when the player is a member, whoever's record is asked.</summary>
     public bool IsVIP => Lookups.Current.Of(this).CurrentUser?.VipExpiryDate > Lookups.Current.CurrentTime;
 
-    public DateTime PreviousLastLoginDate => Lookups.Current.ListOf<UserLogin>().FirstOrDefault()?.PreviousLastLoginDate ?? default;
+    public DateTime PreviousLastLoginDate =>
+        Lookups.Current.ListOf<UserLogin>() is [var login, ..] ? login.PreviousLastLoginDate : default;
 
     /// <summary>True for everybody in the regional edition, where nobody plays without an account.</summary>
     public bool HasUserRegisterAccount => Lookups.Current.IsRegional || !string.IsNullOrEmpty(Email);

@@ -82,7 +82,7 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
         {
             Lookups own = Lookups.Current.Of(this);
             if (own.PlayerShip is not { } ship || RoomDesign is not { IsAmmoRoom: true } room) return [];
-            IReadOnlyCollection<OvResearch> researches = own.ListOf<OvResearch>();
+            IReadOnlyList<OvResearch> researches = own.ListOf<OvResearch>();
             return ship.ItemsBelongingToShip.FindAll(item => item.ItemDesign is { } design
                 && design.ItemType == room.ManufactureType && design.Rank == room.ItemRank
                 && researches.Fulfil(design.RequiredResearchDesignId));

@@ -57,7 +57,7 @@ public partial class OvShip
     /// <summary>Counts what a room of that level can handle and the player has researched.</summary>
     public int GetTotalStorageUsedForItemType(ItemType itemType, int rank, int level)
     {
-        IReadOnlyCollection<OvResearch> researches = Lookups.Current.Of(this).ListOf<OvResearch>();
+        IReadOnlyList<OvResearch> researches = Lookups.Current.Of(this).ListOf<OvResearch>();
         int sum = 0;
         foreach (OvItem item in Items)
             if (item.ShipId == ShipId && item.ItemDesign is { } design && design.ItemType == itemType && design.Rank == rank

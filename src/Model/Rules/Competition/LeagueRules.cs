@@ -8,11 +8,11 @@ namespace Orvane.Model.Rules.Competition;
 public static class LeagueRules
 {
     /// <summary>The highest one for so many trophies, or the table's first. Null only without a table.</summary>
-    public static OvLeague? ForTrophies(this IEnumerable<OvLeague> leagues, int trophies)
+    public static OvLeague? ForTrophies(this IReadOnlyList<OvLeague> leagues, int trophies)
     {
         OvLeague? reached = null;
-        foreach (OvLeague league in leagues)
-            if (reached == null || (league.MinTrophy <= trophies && league.MinTrophy > reached.MinTrophy)) reached = league;
+        for (int i = 0; i < leagues.Count; i++)
+            if (reached == null || (leagues[i].MinTrophy <= trophies && leagues[i].MinTrophy > reached.MinTrophy)) reached = leagues[i];
         return reached;
     }
 

@@ -10,11 +10,12 @@ public static class SeasonRules
     public const int MostRerollsOfAll = 3;
 
     /// <summary>The season that runs; of several, the one that began first.</summary>
-    public static SeasonDesign? Active(this IEnumerable<SeasonDesign> seasons, DateTime now)
+    public static SeasonDesign? Active(this IReadOnlyList<SeasonDesign> seasons, DateTime now)
     {
         SeasonDesign? active = null;
-        foreach (SeasonDesign season in seasons)
-            if (season.FromDate < now && now < season.EndDate && (active == null || season.FromDate < active.FromDate)) active = season;
+        for (int i = 0; i < seasons.Count; i++)
+            if (seasons[i] is var season && season.FromDate < now && now < season.EndDate
+                && (active == null || season.FromDate < active.FromDate)) active = season;
         return active;
     }
 

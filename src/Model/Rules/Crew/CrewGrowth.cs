@@ -17,7 +17,7 @@ public static class CrewGrowth
     private static readonly int[] mergeHours = [0, 6, 12, 24, 48, 72];
 
     /// <summary>The gas for a member's next level.</summary>
-    public static int LevelUpCost(OvCharacter member, IEnumerable<OvResearch> researches)
+    public static int LevelUpCost(OvCharacter member, IReadOnlyList<OvResearch> researches)
     {
         int[] costs = member.CharacterDesign?.Rarity == Rarity.Legendary
             ? LevelTables.LegendaryCharacterLevelUpGasCost : LevelTables.CharacterLevelUpGasCost;

@@ -23,7 +23,7 @@ public abstract class PlayerQuantities(OvShip? ship, OvUser? user) : IQuantities
     /// <summary>True when the ship has its hull, and its stacks of gas and minerals.</summary>
     public bool IsReady => isKnown && ship is { ShipDesign: not null, GasOvItem: not null, MineralOvItem: not null };
 
-    protected abstract IEnumerable<OvResearch> Researches { get; }
+    protected abstract IReadOnlyList<OvResearch> Researches { get; }
 
     /// <summary>The markers on the player's galaxy map.</summary>
     protected abstract IEnumerable<OvSystemMarker> Markers { get; }

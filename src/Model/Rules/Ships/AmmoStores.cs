@@ -29,7 +29,7 @@ public static class AmmoStores
             room != leaving && room.RoomStatus != RoomStatus.Building && IsSameStore(room.RoomDesign, design))];
         int tooMuch = ship.GetTotalStorageUsedForItemType(design.ManufactureType, design.ItemRank, design.Level)
             + others.Sum(room => room.ManufactureSpaceUsed) - others.Sum(room => room.RoomDesign!.Capacity);
-        IReadOnlyCollection<OvResearch> researches = Lookups.Current.Of(ship).ListOf<OvResearch>();
+        IReadOnlyList<OvResearch> researches = Lookups.Current.Of(ship).ListOf<OvResearch>();
         List<(OvItem, int)> lost = [];
         foreach (OvItem item in ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, getAvailableOnly: true)
             .OrderBy(item => item.ItemDesignId))

@@ -24,7 +24,7 @@ public static class HullWorks
         goal.ShipLevel != hull.ShipLevel || goal.RequiredShipDesignId != 0 && user.HasUnlockedShipDesign(goal.RequiredShipDesignId);
 
     /// <summary>Whether the player has what the hull asks for. One that they have had before asks for nothing.</summary>
-    public static bool IsEarned(OvUser user, ShipDesign goal, IEnumerable<OvResearch> researches, Predicate<string> meets) =>
+    public static bool IsEarned(OvUser user, ShipDesign goal, IReadOnlyList<OvResearch> researches, Predicate<string> meets) =>
         user.HasUnlockedShipDesign(goal.ShipDesignId)
         || researches.Fulfil(goal.RequiredResearchDesignId) && meets(goal.RequirementString);
 

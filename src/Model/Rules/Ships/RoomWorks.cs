@@ -65,7 +65,7 @@ public static class RoomWorks
     public static int SuppliesFor(RoomDesign design) => design.SupplyCost > 0 ? design.SupplyCost : design.MineralCost + design.GasCost;
 
     /// <summary>How many modules have room: less than the room is wide, and no more than the player has researched.</summary>
-    public static int ModulePlaces(RoomDesign design, IEnumerable<OvResearch> researches) =>
+    public static int ModulePlaces(RoomDesign design, IReadOnlyList<OvResearch> researches) =>
         Math.Min(Math.Max(design.Columns - 1, 1), researches.ArgumentOf(ResearchDesignType.ModuleCapacity));
 
     /// <summary>New looks take an hour at most, however long the room took to build.</summary>

@@ -78,7 +78,7 @@ public abstract class Lookups
     public abstract T? Find<T>(int id) where T : OvObject, new();
 
     /// <summary>All designs of a class in the order of their table, or all records of it that the player has.</summary>
-    public virtual IReadOnlyCollection<T> ListOf<T>() where T : OvObject, new() => [];
+    public virtual IReadOnlyList<T> ListOf<T>() where T : OvObject, new() => [];
 
     /// <summary>The picture of that name. Only the game shows any.</summary>
     public virtual SpriteDesign? FindSprite(string key) => null;

@@ -28,7 +28,7 @@ public sealed class CraftLookTests
             carrier = fight.attackingShipEntity!.roomEntities.OfType<CarrierRoomEntity>()
                 .FirstOrDefault(static room => room is { AmmoItem: not null, CraftDesign.MissileDesign: not null });
         }
-        carrier.AmmoItem!.SkinId = Lookups.Current.ListOf<Skin>().First().SkinId;
+        carrier.AmmoItem!.SkinId = Lookups.Current.ListOf<Skin>()[0].SkinId;
         RoomBattleEntity target = fight.defendingShipEntity!.RoomEntitiesWithHp[0];
 
         CraftEntity craft = fight.AttackFromRoomWithCraft(carrier, target, carrier.CraftDesign!, 1, 1, carrier.AmmoItem, 1);

@@ -38,7 +38,7 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     public bool AvailableForResearch(ResearchDesign researchDesign, int currentLabLevel) =>
         researchDict.Values.CanBegin(researchDesign, currentLabLevel, UserManager.stationLogin);
 
-    public IReadOnlyCollection<OvResearch> GetAllResearches() => researchDict.Values;
+    public IReadOnlyList<OvResearch> GetAllResearches() => researchDict.Values;
 
     public OvResearch? GetResearch(int researchDesignId) =>
         researchDict.Values.FirstOrDefault(research => research.ResearchDesignId == researchDesignId);

@@ -14,6 +14,9 @@ public sealed class DriftingThings : Component
     /// <summary>The largest scale in each layer, from afar.</summary>
     private static readonly float[] largestScales = [1.5f, 1.5f, 4];
 
+    private static readonly string[] names =
+        Array.ConvertAll(Enum.GetNames<BackgroundLayer>(), static layer => layer + "BackgroundObject(clone)");
+
     private readonly List<BackgroundObject> backgroundObjects = [];
 
     private MainSceneController Home => Object.Get<MainSceneController>()!;
@@ -43,8 +46,13 @@ public sealed class DriftingThings : Component
         }
     }
 
-    private bool IsLandmarkInSight(SpriteDesign picture) => !IsInNebula && picture.Height >= LandmarkHeight
-        && backgroundObjects.Exists(item => item.inUse && item.picture == picture);
+    private bool IsLandmarkInSight(SpriteDesign picture)
+    {
+        if (IsInNebula || picture.Height < LandmarkHeight) return false;
+        foreach (BackgroundObject item in backgroundObjects)
+            if (item.inUse && item.picture == picture) return true;
+        return false;
+    }
 
     /// <summary>Null when all are on their way.</summary>
     private BackgroundObject? GetAvailableBackgroundObject() => backgroundObjects.Find(static item => !item.inUse);
@@ -61,7 +69,7 @@ public sealed class DriftingThings : Component
         float x = edge.X * float.Lerp(1.5f, 2, Random.Shared.NextSingle());
         float y = float.Lerp(-edge.Y, edge.Y, Random.Shared.NextSingle());
         item.MoveTo(plane);
-        item.Name = $"{(BackgroundLayer)layer}BackgroundObject(clone)";
+        item.Name = names[layer];
         item.Box.Scale = new(Home.EvenSize(scale, plane));
         item.Active = true;
         AnimatedMotionController motion = item.Get<AnimatedMotionController>()!;
@@ -85,6 +93,6 @@ public sealed class DriftingThings : Component
             motion.Initialize();
         }
         item.SetImageSprite(picture);
-        SharedManager.Instance.DoFadeImage(item, 1, 3, zeroAlpha: true);
+        decoration.FadeIn();
     }
 }

@@ -14,6 +14,9 @@ public sealed class PassingShips : Component
     private const int MAX_BACKGROUND_SHIPS = 20;
     private const double FreshSeconds = 60;
 
+    private static readonly string[] names =
+        Array.ConvertAll(Enum.GetNames<BackgroundLayer>(), static layer => layer + "BackgroundShip(clone)");
+
     private readonly List<BackgroundShip> shipPool = [], backgroundShips = [];
     private readonly Dictionary<int, BackgroundShip> userBackgroundShips = [];
     private readonly Queue<OvMessage> backgroundMessageQueue = [];
@@ -39,7 +42,9 @@ public sealed class PassingShips : Component
         {
             SceneObject item = Stage.Templates.Create("BackgroundShipNew", Home.backgroundLayers[0]);
             item.Active = false;
-            shipPool.Add(item.Get<BackgroundShip>()!);
+            BackgroundShip ship = item.Get<BackgroundShip>()!;
+            item.Get<AnimatedMotionController>()!.OnCompletedAnim = () => StoreBackgroundShip(ship);
+            shipPool.Add(ship);
         }
         Run(BackgroundShipSpawner(delay: 1, minInterval: 10, maxInterval: 15));
         MessageManager.newMessageDelegate += PusherMessageReceived;
@@ -105,7 +110,7 @@ public sealed class PassingShips : Component
         ship.sprite = design.MiniShipSprite;
         item.MoveTo(plane);
         item.Active = true;
-        item.Name = $"{(BackgroundLayer)layer}BackgroundShip" + (userId == 0 ? "(clone)" : $"-{userName}-{userId}");
+        item.Name = userId == 0 ? names[layer] : $"{(BackgroundLayer)layer}BackgroundShip-{userName}-{userId}";
         item.SetImageSprite(ship.sprite);
         // Words stand above their ship. Further up they would lie behind the player's own, or below the display.
         float highest = userId == 0 ? edge.Y : -edge.Y / 2;
@@ -125,7 +130,6 @@ public sealed class PassingShips : Component
         motion.zPos = plane.Box.WorldDepth;
         motion.rotation = 0;
         motion.rotates = false;
-        motion.OnCompletedAnim = () => StoreBackgroundShip(ship);
         motion.Enabled = true;
         motion.Initialize();
         if (userId == 0) backgroundShips.Add(ship);

@@ -85,7 +85,7 @@ public sealed class ResultTests
         end.StartFinalizeBattle();
         string prize = game.Ask(() =>
         {
-            ChallengeDesign challenge = Lookups.Current.ListOf<ChallengeDesign>().First();
+            ChallengeDesign challenge = Lookups.Current.ListOf<ChallengeDesign>()[0];
             new BattleEnd(new() { ChallengeDesignId = challenge.ChallengeDesignId }, OutcomeType.AttackerWon, IsReplay: false, null)
                 { Phase = end }.Show();
             return challenge.Rewards[1].GetRewardName();
