@@ -24,6 +24,9 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     private int saleQuantity, salePrice, offersStanding;
     private CurrencyType saleType = CurrencyType.Mineral;
 
+    /// <summary>Otherwise the price is a suggestion, which the first digit replaces.</summary>
+    private bool isTyped;
+
     protected override OvMainItem Sample => ItemInfoMenuPanel.Any(static design => design is { IsTradable: true, MarketPrice: > 0 });
 
     private ItemDesign Design => Subject.ItemDesign!;
@@ -76,6 +79,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
             salePrice = Prices.ConvertRidudivCostToResourceCost(salePrice);
         saleType = wanted;
         salePrice = Math.Clamp(salePrice, 0, MaxMarketPriceCap);
+        isTyped = false;
         UpdateSaleMenu();
     }
 
@@ -94,13 +98,15 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         if (before == saleQuantity) return;
         double each = before < 2 ? salePrice : salePrice / (double)before;
         salePrice = (int)Math.Min(MaxMarketPriceCap, each * Math.Max(saleQuantity, 1));
+        isTyped = false;
         UpdateSaleMenu();
     }
 
     public void InputNumber(int digit)
     {
         SoundManager.Click();
-        salePrice = (int)Math.Min(salePrice * 10L + digit, MaxMarketPriceCap);
+        salePrice = (int)Math.Min((isTyped ? salePrice * 10L : 0) + digit, MaxMarketPriceCap);
+        isTyped = true;
         UpdateSaleMenu();
     }
 
@@ -108,6 +114,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     {
         SoundManager.Click();
         salePrice /= 10;
+        isTyped = true;
         UpdateSaleMenu();
     }
 
