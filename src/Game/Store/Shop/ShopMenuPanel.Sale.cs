@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
@@ -172,7 +173,8 @@ public sealed partial class ShopMenuPanel
         else if (Sale.LimitedCatalogType == SaleType.Room
             && RoomManager.Instance.GetRoomDesignById(Sale.LimitedCatalogArgument) is { } room)
             RoomManager.Instance.CreateRoomTemplate(room, My.Ship, isUI: true).container.MoveTo(saleItemContainer);
-        else saleItemContainer.AddPicture("Goods", Goods.GetSpriteForReward(), "UI");
+        else saleItemContainer.AddPicture("Goods",
+            ItemManager.Instance.GetItemDesignByID(Sale.LimitedCatalogArgument)?.LogoSprite ?? Goods.GetSpriteForReward(), "UI");
     }
 
     private void RefreshLiveOpsSaleQuantity(int quantity)
