@@ -8,6 +8,8 @@ public abstract class CoveringMenuPanel : MenuPanel
 
     private bool isCovering;
 
+    protected internal override bool LeadsBack => SubMenuPanel || base.LeadsBack;
+
     public override void ShowMenu()
     {
         base.ShowMenu();

@@ -46,6 +46,9 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         }
     }
 
+    /// <summary>Going back is another thing than closing the panel.</summary>
+    protected internal virtual bool LeadsBack => IsBackButtonEnabled();
+
     private static UIManagerInterface? UIManager => GameController.CurrentUIManager;
 
     private Animator? PanelAnimator => shouldUseEngineAnimator ? Object.Get<Animator>() : null;

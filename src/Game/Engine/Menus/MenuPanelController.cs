@@ -68,8 +68,11 @@ public static class MenuPanelController
 
     public static void ReturnToPreviousPanel()
     {
-        if (GetVisibleMenuPanel() is { } top) top.CloseMenu();
-        else GameController.CurrentUIManager?.UIMenuVisible(isVisible: false, UIMenuEvent.None, null);
+        if (GetVisibleMenuPanel() is not { } top)
+            GameController.CurrentUIManager?.UIMenuVisible(isVisible: false, UIMenuEvent.None, null);
+        else if (top.LeadsBack) top.CloseMenu();
+        // Without a way back it is the close button's part: some panels can't be left at once, or have something to do before.
+        else top.HandleClose();
     }
 
     /// <summary>

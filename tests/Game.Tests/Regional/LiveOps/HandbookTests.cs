@@ -15,7 +15,7 @@ public sealed class HandbookTests
         HomeVisit visit = new(3, server: server);
         visit.Game.Stage.Platform.Prefs.Set(WebViewPanel.ClosedKey, 0);
         Assert.True(Greet());
-        visit.Do(WebViewPanel.OnClosePanel);
+        visit.Do(MenuPanelController.GoBack);
         visit.Game.Run(1);
         Assert.False(Greet());
 
