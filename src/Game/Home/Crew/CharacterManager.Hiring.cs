@@ -24,6 +24,7 @@ public sealed partial class CharacterManager
             user.TakeUpdateDate(told);
             user.UnlockedCharacterDesignIds = told.UnlockedCharacterDesignIds;
             user.DrawsString = told.DrawsString;
+            user.HeroBonusChance = told.HeroBonusChance;
         });
     }
 

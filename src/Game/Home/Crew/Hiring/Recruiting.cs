@@ -70,7 +70,6 @@ internal static class Recruiting
                 SimpleManager.ReloadUnlessRefused(ended);
                 return;
             }
-            My.User.HeroBonusChance = design.Rarity == Rarity.Hero ? 0 : My.User.HeroBonusChance + draw.BonusIncrease;
             CharacterManager.Instance.FetchCharacterImageAsset(design.CharacterDesignId, () => came(newcomer));
         }, "Drawing new crew...".Translate()));
     }
