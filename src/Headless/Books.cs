@@ -6,6 +6,7 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Model.Records.Account;
@@ -30,9 +31,6 @@ public sealed class Books(Bench game, Player owner)
     /// <summary>For so many looks they may differ: the game may still be fetching what has changed.</summary>
     private const int Patience = 25;
 
-    /// <summary>A game that has missed a notice, and asks for nothing, finds out with its next heartbeat.</summary>
-    private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(1.5 * HeartbeatManager.HEARTBEAT_INTERVAL);
-
     /// <summary>Each side keeps these for itself, works them out when it needs them, or counts them by the day.</summary>
     private static readonly HashSet<string> passing =
     [
@@ -41,7 +39,7 @@ public sealed class Books(Bench game, Player owner)
         "DailyPVPAttacks", "TotalBattleSearches", "TournamentBonusScore", "SituationOccurrences", "DailyMissionsAttempted",
     ];
 
-    private readonly Dictionary<Field, Difference> seen = [];
+    private readonly Dictionary<Field, (int Looks, string Way)> seen = [];
 
     /// <summary>Tells each difference once, when it has lasted.</summary>
     /// <param name="way">What was used last, to know later how a difference began.</param>
@@ -50,12 +48,13 @@ public sealed class Books(Bench game, Player owner)
         if (Look() is not { } differing) return [];
         foreach (Field settled in seen.Keys.Except(differing.Keys).ToArray()) seen.Remove(settled);
         foreach (Field key in differing.Keys)
-            if (seen.TryGetValue(key, out Difference? known)) known.Looks++;
-            else seen[key] = new(way, owner.Now);
-        Field[] news = [.. differing.Keys.Where(key =>
-            seen[key] is { IsTold: false, Looks: >= Patience } lasting && owner.Now - lasting.Begin > longestSilence)];
-        foreach (Field key in news) seen[key].IsTold = true;
-        return news.GroupBy(static key => key.Record, (record, fields) =>
+        {
+            (int looks, string begin) = seen.GetValueOrDefault(key, (0, way));
+            seen[key] = (looks + 1, begin);
+        }
+        // Who has missed a notice and asks for nothing finds out by a heartbeat, which games that begin at home don't have.
+        if (seen.Values.Any(static lasting => lasting.Looks == Patience / 2)) game.Do(static () => ChangeManager.Instance.Doubt());
+        return differing.Keys.Where(key => seen[key].Looks == Patience).GroupBy(static key => key.Record, (record, fields) =>
         {
             string values = string.Join(", ", fields.Select(key => $"{key.Name} {differing[key]}"));
             return $"Different books: {record}, {values}\n  since\n    {seen[fields.First()].Way}";
@@ -194,10 +193,4 @@ public sealed class Books(Bench game, Player owner)
     private static bool IsPassing(OvObject record, string field) => passing.Contains(field)
         || (field == nameof(OvRoom.ManufactureStartDate)
             && record is OvRoom { IsPlaced: false } or OvRoom { RoomDesign.IsAmmoRoom: true, ManufactureString: "" });
-
-    private sealed record Difference(string Way, DateTime Begin)
-    {
-        public int Looks { get; set; }
-        public bool IsTold { get; set; }
-    }
 }

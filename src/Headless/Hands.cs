@@ -2,8 +2,10 @@ using System.Numerics;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Scene;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Ship;
 using Orvane.Runtime;
 
@@ -23,6 +25,18 @@ public class Hands(Bench game)
         Rect area = item.Box.Rect;
         return Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), item.Box.ToScreen);
     }
+
+    /// <summary>The cells where a room would stand as asked, and where they are on the screen.</summary>
+    public IEnumerable<(Grid Cell, Vector2 Pixel)> Places(RoomDesign design, bool isFree = true, RoomMainEntity? moved = null,
+        bool isSwap = false) => Ship.gridMap!.grid.Cast<Grid>()
+        .Where(cell => cell.IsActive && (moved == null || cell.RoomEntity != moved)
+            && game.Ask(() => !cell.IsAreaInvalid(moved, design, Ship, out bool swaps, out _) && swaps == isSwap) == isFree)
+        .Select(cell =>
+        {
+            Vector2 middle = cell.LocalPosition.ConvertToVector2()
+                + new Vector2(design.Columns - 1, 1 - design.Rows) * (float)Grid.GRID_WIDTH / 2;
+            return (cell, Vector2.Transform(middle, Ship.Object!.Box.ToScreen));
+        });
 
     public void ClickAt(Vector2 pixel)
     {

@@ -1,12 +1,17 @@
 using Orvane.Game;
+using Orvane.Game.Ai.Editor;
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Store.Shop;
 using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
 
@@ -23,12 +28,16 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
     private const int Patience = 20;
 
     private static readonly TimeSpan look = TimeSpan.FromMinutes(10);
+    private static readonly string[] shopCounters = ["weaponsMenuButton", "defenceMenuButton", "supportMenuButton", "resourcesMenuButton"];
 
     private readonly Hands hands = new(game);
 
+    private RoomMainEntity[] Rooms => [.. hands.Ship.roomEntities.OfType<RoomMainEntity>()];
+
     public void GoOnOne()
     {
-        Action[] all = [Fight, Avenge, ReadStory, MergeCrew, CancelTraining, VisitMerchant];
+        Action[] all =
+            [Fight, Avenge, ReadStory, MergeCrew, CancelTraining, VisitMerchant, GiveOrders, MoveRoom, BuildRoom, UpgradeRoom, Research];
         all[dice.Next(all.Length)]();
     }
 
@@ -47,6 +56,8 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
             .Cast<(CharacterEntity, CharacterEntity)?>().FirstOrDefault());
         if (pair is not var (first, second) || FindRoom(RoomType.Bedroom) is not { friendlyCharactersInRoom.Count: 0 } bedroom) return;
         foreach (CharacterEntity member in new[] { first, second }) Lead(member, bedroom);
+        // The home may have been built anew meanwhile.
+        if (!bedroom.Object.Exists()) return;
         note("(the bedroom)");
         hands.Choose(bedroom);
         Press("roomPrestigeButton");
@@ -91,6 +102,81 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
             game.Skip(look);
         }
     }
+
+    /// <summary>To somebody or for a gun, by chance. Others get the same.</summary>
+    private void GiveOrders()
+    {
+        GameEntity[] all = [.. hands.Ship.characterEntities.Where(static member => member.CurrentRoom != null),
+            .. Rooms.Where(static room => room.RoomDesign?.HasFlag(RoomFlags.RequireTarget) == true)];
+        if (all.Length == 0) return;
+        note("(somebody gets orders)");
+        hands.Choose(Any(all));
+        if (!Press("characterAIButton") && !Press("roomAIButton") || !Press("newCommandButton")) return;
+        for (int i = 0; i < Patience && !Press("sendButton"); i++)
+        {
+            AIEditButtonBase[] words = [.. game.Stage.FindAll<AIEditButtonBase>().Where(word => game.IsWithinReach(word.Object))];
+            if (words.Length > 0) hands.ClickAt(Hands.MiddleOf(Any(words).Object));
+            Press("confirmButton");
+        }
+        Press("copyButton", "nextEntity", "pasteButton", "deleteButton");
+    }
+
+    /// <summary>On to another one of its size, if there is one: then they change places.</summary>
+    private void MoveRoom()
+    {
+        RoomMainEntity room = Any(Rooms);
+        RoomMainEntity[] alike = [.. Rooms.Where(other => other != room && other.RoomDesign is { } design
+            && (design.Columns, design.Rows) == (room.RoomDesign?.Columns, room.RoomDesign?.Rows))];
+        note("(a room is moved)");
+        hands.Move(room, Hands.MiddleOf(Any(alike.Length > 0 ? alike : Rooms).Object!));
+    }
+
+    private void BuildRoom()
+    {
+        Press("shopButton", Any(shopCounters));
+        ShopRoomCell[] offers = [.. game.Stage.FindAll<ShopRoomCell>().Where(cell => game.IsWithinReach(cell.Object))];
+        if (offers.Length == 0) return;
+        ShopRoomCell offer = Any(offers);
+        RoomDesign design = offer.Record.Design;
+        note($"(the shop's {design.RoomName})");
+        hands.ClickAt(Hands.MiddleOf(offer.Object));
+        if (!Press("roomsSubMenuBuyButton")) return;
+        Confirm();
+        if (hands.Places(design).Select(static place => place.Pixel).ToArray() is not { Length: > 0 } places) return;
+        hands.ClickAt(Any(places));
+        EndWork();
+    }
+
+    private void UpgradeRoom()
+    {
+        RoomMainEntity[] rooms = game.Ask(() => Rooms.Where(static room =>
+            room.RoomDesign?.UpgradedRoomDesigns.Exists(static next => RoomWorks.IsReached(next, My.Ship)) == true).ToArray());
+        if (rooms.Length == 0) return;
+        RoomMainEntity room = Any(rooms);
+        note("(a room is improved)");
+        hands.Choose(room);
+        Press("roomUpgradeButton", "roomMenuUpgradeRoomButton", "roomsSubMenuBuyButton");
+        Confirm();
+        EndWork();
+    }
+
+    /// <summary>Some can't wait for it, others change their mind.</summary>
+    private void EndWork()
+    {
+        Press(dice.Next(2) == 0 ? ["roomCancelButton"] : ["roomRushFreeButton", "roomRushButton"]);
+        Confirm();
+    }
+
+    private void Research()
+    {
+        if (FindRoom(RoomType.Research) is not { } laboratory) return;
+        note("(the laboratory)");
+        hands.Choose(laboratory);
+        if (Press("roomCancelResearchButton")) Confirm();
+        else if (Press("roomResearchButton", "researchMenuBuyButton")) Confirm();
+    }
+
+    private T Any<T>(T[] all) => all[dice.Next(all.Length)];
 
     private RoomMainEntity? FindRoom(RoomType type) =>
         hands.Ship.roomEntities.OfType<RoomMainEntity>().FirstOrDefault(room => room.RoomDesign?.RoomType == type);

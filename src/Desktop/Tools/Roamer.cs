@@ -8,8 +8,10 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Lists;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Gallery;
 using Orvane.Game.Home.Crew.Merging;
 using Orvane.Game.Home.Crew.Training;
@@ -45,7 +47,7 @@ internal sealed partial class Roamer
     public const string Usage = """
         tools/roam [--seed S] [--level L] [--clicks N] [--fleet 1] [--regional 1] [--league 1] [--helm R] [--german 1] [--rich 1]
             [--unused 1]
-          levels go from 1 to 10; 0 is somebody new; leagues are 1, the ladder, and 2, the brawl;
+          levels go from 1 to 10, in a fleet from 3; 0 is somebody new; leagues are 1, the ladder, and 2, the brawl;
           ranks at the helm of the fleet's starbase go from 3, the Lieutenant, to 7, the Fleet Admiral;
           the rich have some of everything, most researches, a crew of veterans, and have been everywhere
           unused lists the panels that never opened and the requests that were never sent
@@ -95,6 +97,7 @@ internal sealed partial class Roamer
     private int read, diligence;
 
     private bool IsHome => game.Stage.Find<MainSceneController>() is { gameReady: true };
+    private bool IsAtHelm => game.Ask(static () => UserManager.stationLogin || My.User.UserType == UserType.UserTypeAlliance);
     private string Way => string.Join("\n    ", way);
 
     private Roamer(int seed, Bench game, Player player, RestartingServer server, string language, AllianceMembership helm)
@@ -212,7 +215,7 @@ internal sealed partial class Roamer
         {
             Use(offers[name].Item, offers[name].Place);
             if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
-            if (helm == 0 && dice.Next(30) == 0) OpenPanel();
+            if (dice.Next(30) == 0) OpenPanel();
             if (dice.Next(60) == 0) GoOnErrand();
             // By single clicks no battle would come to its end.
             if (dice.Next(8) == 0 && game.Stage.Find<BattleSceneController>() != null) game.Run(BattlePause);
@@ -247,8 +250,7 @@ internal sealed partial class Roamer
     /// <summary>Whoever is to steer goes back to the helm as soon as they are home.</summary>
     private void TakeHelm()
     {
-        if (helm == 0 || !IsHome
-            || game.Ask(static () => UserManager.stationLogin || My.User.UserType == UserType.UserTypeAlliance)) return;
+        if (helm == 0 || !IsHome || IsAtHelm) return;
         way.Enqueue("(to the helm)");
         player.TakeHelm(game, helm);
         books = new(game, player);
@@ -309,7 +311,8 @@ internal sealed partial class Roamer
     /// <summary>Some panels are hard to come by.</summary>
     private void OpenPanel()
     {
-        if (!IsHome) return;
+        // At the helm there is no way to most of them.
+        if (!IsHome || IsAtHelm) return;
         string[] choice = dice.Next(2) == 0 ? PanelNames : panelsAboutOwn;
         string panel = choice[dice.Next(choice.Length)];
         if (!game.Stage.Templates.Has(panel)
@@ -326,8 +329,12 @@ internal sealed partial class Roamer
     private void GoOnErrand()
     {
         if (!IsHome) return;
-        game.Do(MenuPanelController.CloseAllMenuPanels);
-        game.Run(Pause);
+        game.Do(static () =>
+        {
+            AlertController.CloseAllAlertPanels();
+            GalaxyTransitionController.AtHome(MenuPanelController.CloseAllMenuPanels);
+        });
+        game.Run(2 * LongPause);
         // A battle may have been on its way.
         if (!IsHome) return;
         new Errands(game, dice, way.Enqueue).GoOnOne();

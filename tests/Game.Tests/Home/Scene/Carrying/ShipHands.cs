@@ -57,14 +57,8 @@ internal sealed class ShipHands(HomeVisit visit) : Hands(visit.Game)
     }
 
     /// <summary>The first cell where a room would stand as asked, and where that is on the screen.</summary>
-    public (Grid Cell, Vector2 Pixel) Place(RoomDesign design, bool isFree = true, RoomMainEntity? moved = null, bool isSwap = false)
-    {
-        Grid cell = Ship.gridMap!.grid.Cast<Grid>().First(cell => cell.IsActive && (moved == null || cell.RoomEntity != moved)
-            && visit.Ask(() => !cell.IsAreaInvalid(moved, design, Ship, out bool swaps, out _) && swaps == isSwap) == isFree);
-        Vector2 middle = cell.LocalPosition.ConvertToVector2()
-            + new Vector2(design.Columns - 1, 1 - design.Rows) * (float)Grid.GRID_WIDTH / 2;
-        return (cell, Vector2.Transform(middle, Ship.Object!.Box.ToScreen));
-    }
+    public (Grid Cell, Vector2 Pixel) Place(RoomDesign design, bool isFree = true, RoomMainEntity? moved = null, bool isSwap = false) =>
+        Places(design, isFree, moved, isSwap).First();
 
     /// <summary>Pulls a card up out of one of the lists and on to the middle of the screen, where the view stands still.</summary>
     public void TakeOut(string list, Func<SceneObject?> card)
