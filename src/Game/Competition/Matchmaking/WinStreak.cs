@@ -24,8 +24,9 @@ public sealed class WinStreak : Component
     public static string TextOf(OvTask task) =>
         !task.IsAvailable ? "Collected!".Translate()
         : task.IsCollectable ? "Collect Rewards!".Translate()
-        : "Win {0} more consecutive battles to receive a reward!".Translate(
-            $"<color=yellow>{(task.TaskDesign?.ObjectiveAmount ?? 0) - task.ProgressValue}</color>");
+        : (task.TaskDesign?.ObjectiveAmount ?? 0) - task.ProgressValue is not 1 and var left
+            ? "Win {0} more consecutive battles to receive a reward!".Translate($"<color=yellow>{left}</color>")
+        : "Win the next battle to receive a reward!".Translate();
 
     protected override void Start() => Follow(static () => (Task, Task?.ProgressValue, Task?.IsAvailable, Task?.IsCollectable), shown =>
     {

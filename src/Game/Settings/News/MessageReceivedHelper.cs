@@ -28,7 +28,7 @@ public sealed class MessageReceivedHelper : Component
         tellsOfGift = isGift;
         starDateText.Value = isGift
             ? $"{"New fleet gifts available!".Translate()} ({message.GetCurrentFleetGiftQuantity()}/{message.GetMaxFleetGiftQuantity()})"
-            : $"{message.UserName.WithoutMarks()}: {message.MessageString.WithColors()}";
+            : $"{SpeakerOf(message)}{message.MessageString.WithColors()}";
         starDateText.Color = isGift ? Rarity.Legendary.RarityColor() : Color.White;
         starDateText.Font = LetterSize;
     }
@@ -59,6 +59,13 @@ public sealed class MessageReceivedHelper : Component
     }
 
     protected override void OnDestroy() => MessageManager.newMessageDelegate -= NewMessageReceived;
+
+    /// <summary>Empty where the message tells of the player by name, like most news of a fleet.</summary>
+    private static string SpeakerOf(OvMessage message)
+    {
+        string name = message.UserName.WithoutMarks();
+        return message.MessageString.WithoutMarks().StartsWith(name, StringComparison.Ordinal) ? "" : $"{name}: ";
+    }
 
     private static bool IsHeard(OvMessage message) => message.MessageType switch
     {
