@@ -42,6 +42,8 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
         SoundManager.Click();
         if (isOutputting)
         {
+            // Whoever wants to read it at once has as long as the others.
+            timer = 0;
             CompleteOutput();
             return;
         }
