@@ -29,15 +29,20 @@ public sealed partial class DownloadSceneController
     private void CompleteTranslationsDownload(bool areNew)
     {
         translationText.Object.Active = false;
-        Prefs prefs = Stage.Platform.Prefs;
-        LocalizationManager languages = LocalizationManager.Instance;
-        if (areNew)
-        {
-            prefs.Set(LastLanguageKey, languages.CurrentServerLanguage);
-            PlayerPrefsHelper.Save();
-        }
+        if (areNew) Remember(LastLanguageKey, LocalizationManager.Instance.CurrentServerLanguage);
         else OvsDebug.LogWarning("Translations failed to download! May default to use cached translations.");
+        SpeakToPlayer();
+        // A report of a fault says whose it was.
+        Stage.Run.Log.Info($"user-id {My.User.Id}");
+        ForgetOtherLanguage();
+        Run(ShowHints(HintSeconds));
+        StartFileDataDownloads();
+    }
 
+    /// <summary>In the language of their account. One without a language gets that of the game.</summary>
+    private static void SpeakToPlayer()
+    {
+        LocalizationManager languages = LocalizationManager.Instance;
         OvUser user = My.User;
         if (languages.HasOneLanguage || string.IsNullOrWhiteSpace(user.LanguageKey))
         {
@@ -47,21 +52,24 @@ public sealed partial class DownloadSceneController
             UserManager.Instance.UpdateUserLanguageKey(language);
         }
         else languages.ChangeLanguage(user.LanguageKey);
+    }
 
-        // A report of a fault says whose it was.
-        Stage.Run.Log.Info($"user-id {user.Id}");
-        string lastLanguage = prefs.GetText(LastUserLanguageKey);
-        if (lastLanguage != user.LanguageKey)
+    /// <summary>The tables that are stored speak the language of whoever played last.</summary>
+    private void ForgetOtherLanguage()
+    {
+        string language = My.User.LanguageKey, lastLanguage = Stage.Platform.Prefs.GetText(LastUserLanguageKey);
+        if (lastLanguage == language) return;
+        if (lastLanguage.Length > 0)
         {
-            if (lastLanguage.Length > 0)
-            {
-                StoredData.ClearPlayerPrefVersionNumbers();
-                StoredData.DeleteTempFiles(true);
-            }
-            prefs.Set(LastUserLanguageKey, user.LanguageKey);
-            PlayerPrefsHelper.Save();
+            StoredData.ClearPlayerPrefVersionNumbers();
+            StoredData.DeleteTempFiles(true);
         }
-        Run(ShowHints(HintSeconds));
-        StartFileDataDownloads();
+        Remember(LastUserLanguageKey, language);
+    }
+
+    private void Remember(string key, string language)
+    {
+        Stage.Platform.Prefs.Set(key, language);
+        PlayerPrefsHelper.Save();
     }
 }

@@ -151,22 +151,7 @@ public sealed partial class HeartbeatManager
 
     private void Finish(string? text, Action<Outcome, OvQuiz?>? endAction)
     {
-        OvServerMessage? error = new(BeatFault.Translate()) { ErrorCode = ErrorCode.Warning };
-        OvQuiz? quiz = null;
-        if (text == null) Stage.Run.Log.Warning("The server did not answer a heartbeat.");
-        else
-            try
-            {
-                OvServerMessage? told = GameHooks.Current.ReplyTakers().Scan(text);
-                Reply reply = new(text);
-                reply.TellOfChanges();
-                quiz = TakeUp(reply);
-                error = told;
-            }
-            catch (Exception fault)
-            {
-                Stage.Run.Log.Error(fault);
-            }
+        OvServerMessage? error = Read(text, out OvQuiz? quiz);
         switch (error?.ErrorCode)
         {
             case ErrorCode.NonCriticalError:
@@ -190,5 +175,26 @@ public sealed partial class HeartbeatManager
                 endAction?.Invoke(error, quiz);
                 break;
         }
+    }
+
+    /// <summary>Takes up what a beat brings, and gives what the server complains of. No answer is a warning, too.</summary>
+    private OvServerMessage? Read(string? text, out OvQuiz? quiz)
+    {
+        quiz = null;
+        if (text == null) Stage.Run.Log.Warning("The server did not answer a heartbeat.");
+        else
+            try
+            {
+                OvServerMessage? told = GameHooks.Current.ReplyTakers().Scan(text);
+                Reply reply = new(text);
+                reply.TellOfChanges();
+                quiz = TakeUp(reply);
+                return told;
+            }
+            catch (Exception fault)
+            {
+                Stage.Run.Log.Error(fault);
+            }
+        return new(BeatFault.Translate()) { ErrorCode = ErrorCode.Warning };
     }
 }

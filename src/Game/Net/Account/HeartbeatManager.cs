@@ -109,16 +109,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
         {
             yield return null;
             if (GameController.CurrentScene == GameSceneName.QuizScene) continue;
-            if (ShouldForceReload())
-            {
-                ForceRestart();
-                yield break;
-            }
-            if (My.DeviceTime - lastInputTime >= longestIdleness)
-            {
-                Disconnect("", "Wake up captain!".Translate(), "Reload");
-                yield break;
-            }
+            if (EndsSession()) yield break;
             if (isBeating || failures == 0 && My.DeviceTime < lastHeartbeatTime.AddSeconds(HEARTBEAT_INTERVAL)) continue;
             if (failures > 0) yield return Yielders.Get(RetryDelay);
             lastHeartbeatTime = My.DeviceTime;
@@ -142,6 +133,15 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
             }
             else if (++failures > MostFailures && !isCutOff) TellOfSilence();
         }
+    }
+
+    /// <summary>True when the game has to begin anew, or nobody plays any more.</summary>
+    private bool EndsSession()
+    {
+        if (ShouldForceReload()) ForceRestart();
+        else if (My.DeviceTime - lastInputTime >= longestIdleness) Disconnect("", "Wake up captain!".Translate(), "Reload");
+        else return false;
+        return true;
     }
 
     /// <summary>Whoever visits the fleet's starbase is taken from its helm, and has to begin anew.</summary>

@@ -80,6 +80,27 @@ public sealed partial class UserManager
     private void SignIn(Request request, LoginRequestApi contract, Action<UserLogin> apply, Action<Outcome>? done,
         [CallerMemberName] string name = "")
     {
+        Introduce(contract);
+        string? code = null;
+        Send(request.With(contract), ended => done?.Invoke(ended.Error ?? Unexplained(code)), reply =>
+        {
+            code = reply["errorCode"];
+            reply.Each<UserLogin>(login =>
+            {
+                userLogin = login;
+                BaseChannelSDK.Instance.SetUserID($"{login.UserId}");
+                if (login.refreshToken is { } token) refreshToken = token;
+                apply(login);
+            });
+            reply.Each<OvUser>(SetPlayer);
+            reply.Each("Battle", static battle => BattleManager.unfinalizedBattle = BattleManager.Instance.ParseBattle(battle));
+            reply.Each<OvQuiz>(static quiz => currentQuiz = quiz);
+        }, name);
+    }
+
+    /// <summary>Says from which device the player comes, and what they have of their last session.</summary>
+    private void Introduce(LoginRequestApi contract)
+    {
         DateTime time = My.DeviceTime;
         string key = deviceKey;
         contract.DeviceKey = key;
@@ -100,22 +121,6 @@ public sealed partial class UserManager
             ClientBuild = $"{BuildInfo.BUILD_NUMBER}",
             ClientVersion = BuildInfo.Version,
         };
-
-        string? code = null;
-        Send(request.With(contract), ended => done?.Invoke(ended.Error ?? Unexplained(code)), reply =>
-        {
-            code = reply["errorCode"];
-            reply.Each<UserLogin>(login =>
-            {
-                userLogin = login;
-                BaseChannelSDK.Instance.SetUserID($"{login.UserId}");
-                if (login.refreshToken is { } token) refreshToken = token;
-                apply(login);
-            });
-            reply.Each<OvUser>(SetPlayer);
-            reply.Each("Battle", static battle => BattleManager.unfinalizedBattle = BattleManager.Instance.ParseBattle(battle));
-            reply.Each<OvQuiz>(static quiz => currentQuiz = quiz);
-        }, name);
     }
 
     /// <summary>From now on the game goes by the server's clock, and speaks the player's language.</summary>

@@ -43,7 +43,12 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
             + (processedCollection == null ? "" : $"(<color=yellow>{next}</color>)");
         collectionAbilityIcon.SetPicture(design.AbilityIconSprite);
         collectionDetailText.Value = design.CollectionDescription;
+        ShowPictures(design, members);
+    }
 
+    /// <summary>As soon as all of them are there.</summary>
+    private void ShowPictures(CollectionDesign design, List<CharacterDesign> members)
+    {
         collectionIcon.Object.Active = false;
         bannerImage.Object.Active = false;
         HashSet<int> files = [];

@@ -123,19 +123,25 @@ public sealed class PassingShips : Component
         ship.chatTextBox!.Box.Scale = new(BubbleSize(plane) / size);
         ship.chatText!.Box.Scale = new(side, 1);
 
-        AnimatedMotionController motion = item.Get<AnimatedMotionController>()!;
-        motion.speed = float.Lerp(0.25f, 0.5f, Random.Shared.NextSingle()) / ((3 - layer) * 0.5f);
-        motion.moveDir = 1;
-        motion.xScale = side * edge.X;
-        motion.zPos = plane.Box.WorldDepth;
-        motion.rotation = 0;
-        motion.rotates = false;
-        motion.Enabled = true;
-        motion.Initialize();
+        SetOff(ship, layer, side * edge.X, plane.Box.WorldDepth);
         if (userId == 0) backgroundShips.Add(ship);
         else userBackgroundShips[userId] = ship;
         if (chatText.Length > 0) UpdateBackgroundShipChatText(ship, userName, chatText);
         else ship.chatTextBox.Active = false;
+    }
+
+    /// <summary>To the other side. The further away, the slower.</summary>
+    private void SetOff(BackgroundShip ship, int layer, float way, float depth)
+    {
+        AnimatedMotionController motion = ship.Object.Get<AnimatedMotionController>()!;
+        motion.speed = float.Lerp(0.25f, 0.5f, Random.Shared.NextSingle()) / ((3 - layer) * 0.5f);
+        motion.moveDir = 1;
+        motion.xScale = way;
+        motion.zPos = depth;
+        motion.rotation = 0;
+        motion.rotates = false;
+        motion.Enabled = true;
+        motion.Initialize();
     }
 
     private static void UpdateBackgroundShipChatText(BackgroundShip ship, string userName, string text)
