@@ -73,7 +73,7 @@ public sealed class HomeMenus : HomePart<HomeMenus>
     {
         Display.selectedCharacter = EntityPicture.Of<CharacterMainEntity>(Display.selectedObject);
         if (EntityPicture.Of<GameEntity>(Display.selectedObject) is { } chosen) AIMenuPanel.Open(chosen);
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
     }
 
     /// <summary>Asks the fleet for crew, as long as there is room for them.</summary>
@@ -94,7 +94,7 @@ public sealed class HomeMenus : HomePart<HomeMenus>
             return;
         }
         AllianceRequestMenuPanel.Open(room);
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
     }
 
     /// <summary>Who of the player's own crew serves the fleet.</summary>
@@ -144,6 +144,6 @@ public sealed class HomeMenus : HomePart<HomeMenus>
     {
         if (Display.selectedRoom is not { } room) return;
         open(room);
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
     }
 }

@@ -80,7 +80,7 @@ public partial class MainSceneUIManager
     {
         if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GetVisibleMenuPanel()?.HandleClose();
         else if (mouseAttached) hand.Cancel();
-        else if (selectedObject != null || RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput) Deselect(selectedObject);
+        else if (selectedObject != null || RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput) Deselect();
         else if (resourcePanel.resourcesSubMenuSelection != ResourceEntry.None) resourcePanel.ResourceSubMenuCloseButtonClicked();
         else if (InventoryBar.Instance!.IsInventoryOpen) InventoryBar.Instance?.HideInventory();
         else AlertController.ShowQuitDialog();
@@ -92,6 +92,6 @@ public partial class MainSceneUIManager
     public void PutEverythingDown()
     {
         if (mouseAttached) hand.Cancel();
-        else Deselect(selectedObject);
+        else Deselect();
     }
 }

@@ -86,7 +86,7 @@ public partial class MainSceneUIManager
     {
         if (TutorialManager.Instance.ScreenLock) return;
         SoundManager.Click();
-        Deselect(selectedObject);
+        Deselect();
     }
 
     public void HideSelectionMenu()
@@ -99,10 +99,13 @@ public partial class MainSceneUIManager
 
     public void DeselectDelegate()
     {
-        if (selectedObject != null && !mouseAttached) Deselect(selectedObject);
+        if (selectedObject != null && !mouseAttached) Deselect();
     }
 
     /// <summary>Lets go of what is chosen.</summary>
+    public void Deselect() => Deselect(selectedObject);
+
+    /// <summary>The same where what was chosen may be forgotten already.</summary>
     public void Deselect(SceneObject? selected)
     {
         if (EntityPicture.Of<CharacterEntity>(selected) is { CurrentRoom.RoomDesign.RoomType: RoomType.Bedroom })
@@ -166,7 +169,7 @@ public partial class MainSceneUIManager
             return false;
         }
         if (type == PointerMoment.DragEnd) return false;
-        if (selectedObject != null) Deselect(selectedObject);
+        if (selectedObject != null) Deselect();
         return type == PointerMoment.Click && !RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput
             && Home is { viewPort.Interactable: true };
     }

@@ -68,7 +68,7 @@ public sealed partial class InventoryBar
         switch (type)
         {
             case PointerMoment.DragStart:
-                Display.Deselect(Display.selectedObject);
+                Display.Deselect();
                 beginDrag = true;
                 list.OnPointer(data);
                 break;

@@ -100,7 +100,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     {
         if (Display.selectedCharacter is not { } member) return;
         CharacterMenuPanel.Open(member);
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
     }
 
     /// <summary>Opens the gym for a member who stands there.</summary>
@@ -108,7 +108,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     {
         if (Display.selectedCharacter is not { CurrentRoom.RoomDesign.RoomType: RoomType.Training } member) return;
         GymMenuPanel.Open(member);
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
     }
 
     /// <summary>Chooses a training, or looks at how it goes.</summary>
@@ -123,7 +123,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     {
         if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { TrainingDesignId: not 0,
             IsBorrowedCrew: false } } member) return;
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
         if (member.CurrentRoom?.Room is not { RoomType: RoomType.Training, RoomStatus: RoomStatus.Normal }) return;
         AlertController.ShowOptionPanel("Cancel Training".Translate(),
             ("Are you sure you want to cancel the training of this crew? All stats and fatigue gained thus far "
@@ -207,7 +207,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             SimpleManager.ReloadUnlessRefused(ended);
             if (!ended.Succeeded) return;
             UserManager.Ridudiv -= price.quantity;
-            Display.Deselect(Display.selectedObject);
+            Display.Deselect();
             member.Character!.AvailableDate = My.Now;
         }));
     }

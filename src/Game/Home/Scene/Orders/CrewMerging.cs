@@ -55,7 +55,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
             Display.ToggleUIGreyScreen(false);
             AlertController.ShowFailure(ended);
         }));
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
     }
 
     private static HashSet<int> FilesOfMerge(OvMainCharacter merged)

@@ -29,7 +29,7 @@ public sealed partial class CrewQuarters
             AlertController.ShowError(refusal);
             return;
         }
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
         CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, 0, SimpleManager.ReloadAfter);
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
         TutorialManager.Instance.ShowTip(TutorialTip.RemoveCrew);

@@ -50,7 +50,7 @@ public sealed class RoomServices : HomePart<RoomServices>
                     .Translate($"<color=lime>{research.ResearchDesign?.ResearchName}</color>"),
                 () => ResearchManager.Instance.CancelResearch(research.ResearchId,
                     this.WhileHere(ended => CancelResearchComplete(ended, research, laboratory))));
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
     }
 
     /// <summary>Fills up the room's charges, and offers what is missing for that.</summary>
@@ -58,7 +58,7 @@ public sealed class RoomServices : HomePart<RoomServices>
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         RoomPrice cost = RoomPrice.Here(0, RoomRefill.Price(record));
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
         cost.Raise(this, () => RefillRoomCharges(room, cost));
     }
 
@@ -66,7 +66,7 @@ public sealed class RoomServices : HomePart<RoomServices>
     public void RushRefillRoomChargesClicked()
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
         if (RoomRefill.SecondsLeft(record, My.Now) <= 0) return;
         new RushOffer(() => RoomRefill.SecondsLeft(record, My.Now), static price =>
             "Speed up ammo refill for {0}?".Translate($"{price.quantity.ToAmountString()} {price.GetRawRewardName()}"))
@@ -80,7 +80,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: { ItemDesign: { } design } item,
             roomEntity: { } room } module) return;
         OvResourceGroup? cost = design.ManufactureCost.FirstOrDefault();
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
         if (cost == null || UserManager.leagueLogin) Repair();
         else AlertController.ShowOptionPanel("Item Repair".Translate(),
             "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()), () =>

@@ -56,7 +56,7 @@ public sealed class RoomStore : HomePart<RoomStore>
             Object: { } picture }) return;
         if (!FleetRights.Allow(HelmDeed.DeployItems)) return;
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
         List<OvItem> left = [.. room.ModuleItems];
         left.Remove(item);
         room.ModuleItems = left;
@@ -102,7 +102,7 @@ public sealed class RoomStore : HomePart<RoomStore>
     private void RemoveRoom(RoomMainEntity room)
     {
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
         RoomManager.Instance.RemoveRoom(My.Ship.ShipId, room.Id, SimpleManager.ReloadAfter);
         BeginRemovingRoom(room, animateRoomRemoval: true);
         TutorialManager.Instance.ShowTip(TutorialTip.RemoveRoom);

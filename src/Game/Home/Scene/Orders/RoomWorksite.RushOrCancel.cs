@@ -21,7 +21,7 @@ public sealed partial class RoomWorksite
     public void SelectionMenuRoomCancel()
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { } room) return;
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
         AlertController.ShowOptionPanel("Cancel Construction".Translate(),
             "Are you sure you want to cancel the construction of this room? Only half of the construction costs will be refunded.".Translate(),
             () => CancelRoomConstruction(room), countdownTime: Countdown);
@@ -38,7 +38,7 @@ public sealed partial class RoomWorksite
             return;
         }
         double Left() => record.ConstructionTimeRemaining;
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
         if (Prices.GetSpeedUpCostWithConstructionTime(Left()) > 0 && BoostGaugeUI.Ready is { } gauge)
             gauge.Offer("Rush Room Construction", "Speed up room construction by {0}?", Left, () => RushRoomBoostGaugeConstruction(room));
         else new RushOffer(Left, static price =>
@@ -67,7 +67,7 @@ public sealed partial class RoomWorksite
     {
         // An advertisement that nobody can show ends nothing.
         adRushing |= isAccepted;
-        Display.Deselect(Display.selectedObject);
+        Display.Deselect();
     }
 
     private void RushRoomConstruction(RoomMainEntity room, OvResourceGroup price)
