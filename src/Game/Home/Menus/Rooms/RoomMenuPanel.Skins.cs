@@ -78,8 +78,8 @@ public sealed partial class RoomMenuPanel : IDressingRoom
             }), MenuPanelController.CloseAllMenuPanels);
     }
 
-    /// <summary>The league has no skins.</summary>
-    private void PrepareSkins(RoomDesign design)
+    /// <summary>Shows the menu as soon as it knows the room's skins. The league has none.</summary>
+    private void ShowWithSkins(RoomDesign design)
     {
         skinsButton.Active = false;
         if (IsLeague)

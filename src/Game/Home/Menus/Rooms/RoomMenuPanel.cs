@@ -36,7 +36,7 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
         UpdateRoomStatsList();
         OfferUpgrade(design);
         ShowCharges(room);
-        PrepareSkins(design);
+        ShowWithSkins(design);
     }
 
     public override void CloseMenu()
