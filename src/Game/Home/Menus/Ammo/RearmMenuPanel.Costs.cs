@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -53,13 +54,12 @@ public sealed partial class RearmMenuPanel
             row.rearmTypeCostText.Color = faint;
             return;
         }
-        bool isForMinerals = rearmObject.GetCurrencyType() == CurrencyType.Mineral;
-        int held = UserManager.stationLogin ? UserManager.Supplies : isForMinerals ? My.Ship.TotalMinerals : My.Ship.TotalGas;
+        OvResourceGroup price = new(rearmObject.GetCurrencyType(), cost);
         row.rearmTypeBar.FillAmount = rearmObject.maximumAvailableItems < 1
             ? 1 : Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1);
-        row.rearmTypeCostIcon.SetPicture((UserManager.stationLogin ? CurrencyType.Supply : rearmObject.GetCurrencyType()).Sign);
+        row.rearmTypeCostIcon.SetPicture(PaymentHelper.Here(price).resourceType.Sign);
         row.rearmTypeCostText.Value = UserManager.leagueLogin ? "填装".Translate() : cost.ToWholeString();
-        row.rearmTypeCostText.Color = PriceColor.Of(UserManager.leagueLogin || held >= cost);
+        row.rearmTypeCostText.Color = PriceColor.Of(UserManager.leagueLogin || PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
     }
 
     private static void ShowTotal(SceneObject panel, Text text, int cost, int held)

@@ -1,5 +1,5 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 
@@ -62,9 +62,7 @@ public sealed partial class ResearchMenuPanel
 
     private void SetResearchCosts(ResearchDesign design)
     {
-        if (design.RidudivCost >= 1) ShowPrice(design.RidudivCost.ToRidudivObject());
-        else if (design.GasCost >= 1)
-            ShowPrice(UserManager.stationLogin ? design.GasCost.ToSuppliesObject() : design.GasCost.ToGasObject());
+        if (RoomPrice.Of(design).Main is { } price) ShowPrice(price);
         else LabelBuyButton("FREE".Translate(), Color.White);
     }
 

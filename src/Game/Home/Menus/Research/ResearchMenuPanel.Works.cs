@@ -44,8 +44,7 @@ public sealed partial class ResearchMenuPanel
     private void Buy(ResearchDesign design)
     {
         if (!FleetRights.Allow(HelmDeed.Research)) return;
-        RoomPrice price = UserManager.stationLogin
-            ? new(0, 0, design.GasCost, design.RidudivCost) : new(0, design.GasCost, 0, design.RidudivCost);
+        RoomPrice price = RoomPrice.Of(design);
         price.Raise(this, () => BeginResearch(design, price));
     }
 

@@ -13,6 +13,9 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
         ? new(design.MineralCost, design.GasCost, design.SupplyCost, design.RidudivCost)
         : new(0, 0, RoomWorks.SuppliesFor(design), design.RidudivCost);
 
+    public static RoomPrice Of(ResearchDesign design) => UserManager.stationLogin
+        ? new(0, 0, design.GasCost, design.RidudivCost) : new(0, design.GasCost, 0, design.RidudivCost);
+
     /// <summary>The price here of something that costs so much at home. The league gives it away.</summary>
     public static RoomPrice Here(int minerals, int gas) =>
         UserManager.leagueLogin ? default : UserManager.stationLogin ? new(0, 0, minerals + gas, 0) : new(minerals, gas, 0, 0);
