@@ -56,7 +56,7 @@ internal static class WorldParts
         /// <summary>A few letters that rise from a place in the world and are gone.</summary>
         public void ShowRisingText(string value, Color color, Vector2 worldPosition)
         {
-            Text text = parent.AddText("Rising", SmallFont, new(80, 12), "Text");
+            Text text = parent.AddText("Rising", new(80, 12), "Text");
             text.Value = value;
             text.Color = color;
             text.Outline = 1;
@@ -74,10 +74,11 @@ internal static class WorldParts
                 share => parent.Box.Offset = rest + new Vector2(MathF.Round(MathF.Sin(share * MathF.Tau * 3) * reach * (1 - share)), 0));
         }
 
-        public Text AddText(string name, float font, Vector2 size, string sortingLayer, int order = 0)
+        /// <summary>All words in the world are written in the one size that can be read there.</summary>
+        public Text AddText(string name, Vector2 size, string sortingLayer, int order = 0)
         {
             Text text = parent.AddPart(name, size).Add<Text>();
-            text.Font = font;
+            text.Font = SmallFont;
             text.SortingLayer = sortingLayer;
             text.Order = order;
             text.Align = new(0.5f);

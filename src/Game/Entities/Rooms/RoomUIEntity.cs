@@ -39,7 +39,7 @@ public sealed class RoomUIEntity : RoomEntity
         if (Figure is not { } figure) return;
         if (figure.quantityText is not { } quantityText)
         {
-            Text text = figure.Object.AddText("QuantityText", 8, new(20, 10), "RoomOuter", 6);
+            Text text = figure.Object.AddText("QuantityText", new(20, 10), "RoomOuter", 6);
             text.Outline = 1;
             text.Box.Pin(new(1, 0));
             text.Box.Offset = new(-2, 1);

@@ -14,7 +14,7 @@ namespace Orvane.Game.Home.Rooms;
 internal static class RoomPicture
 {
     private const string Inner = "RoomInner", Outer = "RoomOuter";
-    private const float Band = 11, NameFont = 8, BandSeconds = 0.15f;
+    private const float Band = 11, BandSeconds = 0.15f;
     private const int OverCrew = 12;
     private static readonly Vector2 powerBar = new(2, 5), sign = new(46, 12);
     private static readonly Color green = new(0, 1, 0), shade = new(0, 0, 0, 0.5f), lamp = new(0.12f, 0.1f, 0.07f);
@@ -64,7 +64,7 @@ internal static class RoomPicture
         look.overlayIcon = overlay.Object.AddPicture($"{picture.Name}-OverlayIcon",
             SpriteManager.GetSpriteByKey("Weapon_Stun_Icon"), Outer, 1).Object;
 
-        Text timer = frame.Object.AddText($"{picture.Name}-Timer", NameFont, sign, Outer, OverCrew);
+        Text timer = frame.Object.AddText($"{picture.Name}-Timer", sign, Outer, OverCrew);
         timer.Outline = 1;
         timer.Box.Position = SignPlace(size);
         timer.Object.Active = false;
@@ -83,7 +83,7 @@ internal static class RoomPicture
         notification.Color = Color.White.Faded(0.9f);
         notification.Object.Active = false;
         look.notification = notification.Object;
-        look.notificationText = notification.Object.AddText($"{picture.Name}-NotificationText", NameFont, sign, Outer, 6).Object;
+        look.notificationText = notification.Object.AddText($"{picture.Name}-NotificationText", sign, Outer, 6).Object;
         if (room.RoomDesign is not ({ ManufactureType: ItemType.Capacity } or { RoomType: RoomType.Research })) return;
         float width = picture.Box.Size.X;
         Image bar = picture.AddFrame($"{picture.Name}-ProgressBarFrame", SpriteManager.GetSpriteByKey("shipUpgradingBarFrame"),
@@ -205,7 +205,7 @@ internal static class RoomPicture
         Image logo = band.AddPicture($"{room.Object!.Name}-Logo", sprite, Outer, 3);
         logo.Box.Position = new(3 + (sprite.Width - size.X) / 2, (Band - sprite.Height) / 2 - 2);
         look.logo = logo.Object;
-        Text text = band.AddText($"{room.Object.Name}-Text", NameFont, new(size.X - 19, Band), Outer, 3);
+        Text text = band.AddText($"{room.Object.Name}-Text", new(size.X - 19, Band), Outer, 3);
         text.Value = room.RoomDesign.RoomShortName;
         text.Align = new(0, 0.5f);
         text.Outline = 1;

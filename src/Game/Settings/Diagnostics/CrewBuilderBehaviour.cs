@@ -24,17 +24,17 @@ public sealed class CrewBuilderBehaviour : Component
     private int lastId = -1, curLevel;
     private CharacterDesign? curDesign;
 
-    public void OnCrewDesignIdEdit() => Edit(inputDesignId, 1, int.MaxValue, "Invalid character design id. Please try again.", id =>
+    public void OnCrewDesignIdEdit() => Edit(inputDesignId, int.MaxValue, "Invalid character design id. Please try again.", id =>
     {
         if (CharacterManager.Instance.GetCharacterDesignByID(id) != null) FetchCrewDesign(id);
     });
 
     public void OnCrewLevelEdit() =>
-        Edit(inputLevel, 1, CharacterManager.MAX_CHARACTER_LEVEL, "Invalid character level. Please try again.", level => curLevel = level);
+        Edit(inputLevel, CharacterManager.MAX_CHARACTER_LEVEL, "Invalid character level. Please try again.", level => curLevel = level);
 
     /// <summary>One press makes one crew member, whatever stands here.</summary>
     public void OnCrewQuantityEdit() =>
-        Edit(inputQuantity, 1, MostAtOnce, "Invalid character quantity. Please try again.", static _ => { });
+        Edit(inputQuantity, MostAtOnce, "Invalid character quantity. Please try again.", static _ => { });
 
     public void OnAddClicked()
     {
@@ -52,14 +52,14 @@ public sealed class CrewBuilderBehaviour : Component
     }
 
     /// <summary>A text that is no number changes nothing. One beyond the limits is set to the nearest.</summary>
-    private static void Edit(TextField field, int least, int most, string fault, Action<int> take)
+    private static void Edit(TextField field, int most, string fault, Action<int> take)
     {
         if (!int.TryParse(field.Value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value))
         {
             AlertController.ShowAlert("Error".Translate(), fault.Translate(), isError: true);
             return;
         }
-        value = Math.Clamp(value, least, most);
+        value = Math.Clamp(value, 1, most);
         field.Value = value.ToString(CultureInfo.InvariantCulture);
         take(value);
     }

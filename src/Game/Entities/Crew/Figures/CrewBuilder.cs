@@ -16,7 +16,7 @@ internal static class CrewBuilder
 {
     private const string Layer = "CharacterParts", SignLayer = "RoomOuter";
     private const int SignOrder = 6, SpeechOrder = 20;
-    private const float Cell = (float)Grid.GRID_WIDTH, LevelFont = 8, PowerReach = 20;
+    private const float Cell = (float)Grid.GRID_WIDTH, PowerReach = 20;
     private static readonly Vector2 bar = new(14, 3), level = new(14, 10), bubble = new(16, 16);
     private static readonly Color stamina = new(1, 0.8f, 0.2f), plateColor = new(0.08f, 0.1f, 0.17f);
 
@@ -67,7 +67,7 @@ internal static class CrewBuilder
     /// <summary>The member's name above the bars, seen when the player points at them.</summary>
     public static Text AddName(SceneObject root)
     {
-        Text name = root.AddText("Name", LevelFont, new(100, level.Y), SignLayer, SignOrder + 3);
+        Text name = root.AddText("Name", new(100, level.Y), SignLayer, SignOrder + 3);
         name.Outline = 1;
         Above(name.Object, level.Y);
         return name;
@@ -133,7 +133,7 @@ internal static class CrewBuilder
         look.groundCircle = AddCircle(root, "GroundCircle", 3, 1);
         look.groundCircle.SendToBack();
         look.groundCircleProgress = AddCircle(look.groundCircle, "Progress", 1, 0);
-        look.groundCircleText = look.groundCircle.AddText("Number", LevelFont, level, Layer, 1);
+        look.groundCircleText = look.groundCircle.AddText("Number", level, Layer, 1);
         look.groundCircleText.Outline = 1;
         look.groundCircleText.Box.Offset = new(0, -9);
         look.selectionArrow =
@@ -169,7 +169,7 @@ internal static class CrewBuilder
         Above(plate.Object, isBelow ? -Cell - 10 : -3);
         CharacterNotification badge = plate.Object.Add<CharacterNotification>();
         badge.notificationIcon = plate.Object.AddPicture("Icon", null, SignLayer, SignOrder + 5).Object;
-        badge.notificationText = plate.Object.AddText("Text", LevelFont, size, SignLayer, SignOrder + 5).Object;
+        badge.notificationText = plate.Object.AddText("Text", size, SignLayer, SignOrder + 5).Object;
         return badge;
     }
 
@@ -233,13 +233,13 @@ internal static class CrewBuilder
         look.crewLevelFrame.AddPlane("Plate", level - new Vector2(2), plateColor, SignLayer, SignOrder + 2);
         look.crewLevelFrame.Box.Offset = new(-bar.X / 2, 0);
         look.crewLevelFrameBg = Hidden(look.crewLevelFrame.AddPicture("Background", null, SignLayer, SignOrder + 2).Object);
-        look.crewLevelText = look.crewLevelFrame.AddText("Number", LevelFont, level, SignLayer, SignOrder + 3);
+        look.crewLevelText = look.crewLevelFrame.AddText("Number", level, SignLayer, SignOrder + 3);
         // Digits have no descenders.
         look.crewLevelText.Box.Offset = new(0, -0.5f);
         look.levelUpIcon = Hidden(look.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"),
             SignLayer, SignOrder + 4).Object);
         look.crewTierFrame = Hidden(bars.AddPicture("Tier", null, SignLayer, SignOrder + 3).Object);
-        look.barText = bars.AddText("Value", LevelFont, new(30, level.Y), SignLayer, SignOrder + 3);
+        look.barText = bars.AddText("Value", new(30, level.Y), SignLayer, SignOrder + 3);
         // Thick enough to hide the bar between the digits.
         look.barText.Outline = 2;
         look.barText.Align = new(0, 0.5f);

@@ -32,7 +32,7 @@ public class ItemMainEntity : ItemEntity
             SpriteDesign? sprite = entry.GetSpriteForReward();
             SceneObject icon = crate.AddPicture("SalvageItem", sprite, "Text").Object;
             icon.Box.Scale = new(0.5f);
-            Text count = icon.AddText("Count", 8, new(40, 10), "Text", 1);
+            Text count = icon.AddText("Count", new(40, 10), "Text", 1);
             count.Value = entry.quantity.ToAmountString();
             count.Outline = 1;
             count.Box.Scale = new(2);
