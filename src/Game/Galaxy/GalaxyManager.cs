@@ -39,6 +39,10 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
     public List<PlanetDesign> GetPlanetDesignList() => [.. planets.Values];
 
     public StarSystemDesign? GetStarSystemDesignById(int starSystemId) => starSystems.Find(starSystemId);
+
+    /// <summary>How the player calls a star system; empty for one that nobody knows.</summary>
+    public static string TitleOf(int starSystemId) => Instance.GetStarSystemDesignById(starSystemId)?.StarSystemTitle.Translate() ?? "";
+
     public StarSystemLinkDesign? GetStarSystemLinkDesignById(int starSystemLinkDesignId) => links.Find(starSystemLinkDesignId);
     public PlanetDesign? GetPlanetDesignById(int planetDesignId) => planets.GetValueOrDefault(planetDesignId);
 

@@ -178,7 +178,7 @@ public sealed partial class GalaxySceneView
         if (Map.playerShipEntity is not { IsTravelling: true })
         {
             SetSystemInfoDropdownPanelState(false);
-            UpdateSystemInfoPanelTexts(TitleOf(My.Ship.DestinationStarSystemId), "");
+            UpdateSystemInfoPanelTexts(GalaxyManager.TitleOf(My.Ship.DestinationStarSystemId), "");
             return;
         }
         SetSystemInfoDropdownPanelState(!dontShowDescriptionPanel);
@@ -317,8 +317,8 @@ public sealed partial class GalaxySceneView
     {
         ShowMarkers([]);
         int from = My.Ship.OriginStarSystemId, to = My.Ship.DestinationStarSystemId;
-        string start = $"<color=yellow>{TitleOf(from)}</color>";
-        string goal = $"<color=yellow>{TitleOf(to)}</color>";
+        string start = $"<color=yellow>{GalaxyManager.TitleOf(from)}</color>";
+        string goal = $"<color=yellow>{GalaxyManager.TitleOf(to)}</color>";
         bool hasStart = from != to;
         galaxyMapInfoDestinationButton.Object.Active = hasStart;
         galaxyMapInfoOriginButton.Click = () => SystemTextLinkClicked(hasStart ? from : to);
@@ -326,6 +326,4 @@ public sealed partial class GalaxySceneView
         UpdateSystemInfoPanelTexts($"{"Traveling".Translate()}...",
             hasStart ? "Currently travelling from {0} to {1}.".Translate(start, goal) : "Currently travelling to {0}.".Translate(goal));
     }
-
-    private static string TitleOf(int starSystemId) => GalaxyManager.Instance.GetStarSystemDesignById(starSystemId)?.StarSystemTitle ?? "";
 }

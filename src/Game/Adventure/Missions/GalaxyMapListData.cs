@@ -1,5 +1,3 @@
-using Orvane.Game.Galaxy;
-
 namespace Orvane.Game.Adventure.Missions;
 
 /// <summary>Something on the map that the player can go for.</summary>
@@ -9,7 +7,5 @@ public abstract record GalaxyMapListData
     public virtual int SystemMarkerId => 0;
     public abstract string Title { get; }
 
-    protected static string TitleOf(int starSystemId) =>
-        GalaxyManager.Instance.GetStarSystemDesignById(starSystemId)?.StarSystemTitle.Translate() ?? "";
     protected static string Unknown(string kind) => "Unknown {0}".Translate(kind.Translate());
 }

@@ -1,3 +1,5 @@
+using Orvane.Game.Galaxy;
+
 namespace Orvane.Game.Adventure.Missions;
 
 public sealed record GalaxyMapListMarkerData(OvSystemMarker? systemMarker) : GalaxyMapListData
@@ -9,5 +11,5 @@ public sealed record GalaxyMapListMarkerData(OvSystemMarker? systemMarker) : Gal
             ? MissionManager.Instance.GetMissionDesignById(marker.MissionDesignId)?.MissionTitle.Translate() ?? ""
         : marker.Title.Translate();
 
-    public string Place => TitleOf(StarSystemId);
+    public string Place => GalaxyManager.TitleOf(StarSystemId);
 }

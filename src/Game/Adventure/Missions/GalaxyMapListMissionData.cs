@@ -1,3 +1,4 @@
+using Orvane.Game.Galaxy;
 using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Missions;
@@ -11,5 +12,5 @@ public sealed record GalaxyMapListMissionData(MissionDesign? missionDesign) : Ga
     public override string Title => missionDesign?.MissionTitle.Translate() ?? Unknown("Mission");
 
     /// <summary>The place, as the player knows it.</summary>
-    public string Place => TitleOf(IsFirst ? My.Ship.DestinationStarSystemId : StarSystemId);
+    public string Place => GalaxyManager.TitleOf(IsFirst ? My.Ship.DestinationStarSystemId : StarSystemId);
 }

@@ -79,8 +79,8 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private void ShowJourney()
     {
-        string from = TitleOf(Subject.OriginStarSystemId);
-        string to = TitleOf(Subject.DestinationStarSystemId);
+        string from = MarkedTitleOf(Subject.OriginStarSystemId);
+        string to = MarkedTitleOf(Subject.DestinationStarSystemId);
         travelText.Value = !Subject.IsTravelling ? "Currently idle at {0}.".Translate(Subject.IsWaitingForTravelCooldown ? from : to)
             : from != to ? "Currently travelling from {0} to {1}.".Translate(from, to) : "Currently travelling to {0}.".Translate(to);
     }
@@ -114,7 +114,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
             (MarkerInfoTravelRouteButton step, (int Place, int StarSystem) star) =>
             {
                 step.link.Active = star.Place > 0;
-                step.InitializeButton(TitleOf(star.StarSystem, isMarked: false),
+                step.InitializeButton(GalaxyManager.TitleOf(star.StarSystem),
                     () => SystemLinkClicked(star.StarSystem), star.StarSystem == here);
             });
     }
@@ -146,9 +146,5 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         HandleClose();
     }
 
-    private static string TitleOf(int starSystemId, bool isMarked = true)
-    {
-        string title = GalaxyManager.Instance.GetStarSystemDesignById(starSystemId)?.StarSystemTitle.Translate() ?? "";
-        return isMarked ? $"<color=yellow>{title}</color>" : title;
-    }
+    private static string MarkedTitleOf(int starSystemId) => $"<color=yellow>{GalaxyManager.TitleOf(starSystemId)}</color>";
 }

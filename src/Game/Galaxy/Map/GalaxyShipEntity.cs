@@ -170,7 +170,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         notification.Active = true;
         if (shipModel == null) return;
         NotificationController.Instance().SendNotification("Destination Reached".Translate(),
-            "You have arrived at {0}.".Translate(GalaxyManager.Instance.GetStarSystemDesignById(DestinationStarSystemId)?.StarSystemTitle),
+            "You have arrived at {0}.".Translate(GalaxyManager.TitleOf(DestinationStarSystemId)),
             My.DeviceTime + (timerEnd.Value - My.Now), NotificationType.Travel, 0);
     }
 
