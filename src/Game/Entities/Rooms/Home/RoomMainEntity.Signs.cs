@@ -20,13 +20,14 @@ public partial class RoomMainEntity
     /// <summary>Null for the rooms of somebody else's ship.</summary>
     private OvMainShip? OwnShip => My.ShipIfAny is { } own && own.ShipId == shipEntity?.OvShip?.ShipId ? own : null;
 
-    /// <summary>The word stands above the room as long as it is true.</summary>
+    /// <summary>The word stands above the room as long as it is true, in place of the room's name.</summary>
     public void FollowNotice()
     {
         if (Figure is not { notification: { } plate, notificationText: { } words } figure) return;
         figure.Follow(() => Notice, notice =>
         {
             plate.Active = notice != null;
+            figure.text?.Active = notice == null;
             if (notice != null) words.Get<Text>()!.Value = notice.Translate();
         }, SignSeconds);
     }
