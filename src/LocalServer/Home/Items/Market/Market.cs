@@ -150,7 +150,7 @@ internal sealed class Market(World world)
         stack.Quantity += sale.Quantity;
         seller.Save(stack);
         Inbox.TellOfIncome(seller,
-            $"Nobody wanted to buy {sale.Quantity} {DesignOf(sale).ItemDesignName} at your price. They are back in your locker.",
+            $"Nobody wanted to buy {sale.Quantity} {DesignOf(sale).ItemDesignName} at your price. All of it is back in your locker.",
             new(CurrencyType.Item, sale.Quantity) { resourceId = sale.ItemDesignId });
     }
 }
