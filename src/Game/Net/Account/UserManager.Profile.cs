@@ -61,7 +61,7 @@ public sealed partial class UserManager
 
     /// <summary>The achievement's picture becomes the player's.</summary>
     public void UseAchievementIcon(int achievementId) =>
-        Send(Request.Post("/UserService/UseIconForAchievement").With("achievementId", achievementId).Authorised());
+        Send(Request.Post("/UserService/UseIconForAchievement").With("achievementId", achievementId).Authorised(), ReloadAfter);
 
     /// <summary>The code tells a wrong answer from one that was wrong too often.</summary>
     public void SubmitQuiz(int quizId, string answer, Action<Outcome>? endAction) =>
