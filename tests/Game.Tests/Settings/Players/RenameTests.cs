@@ -1,0 +1,20 @@
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.Game.Tests.Settings.Players;
+
+public sealed class RenameTests
+{
+    [Fact]
+    public void A_captain_can_have_two_names_also_later()
+    {
+        const string Name = "Nova of Doorstep";
+        Player player = Player.AtHome();
+        Bench game = player.PlayAboard();
+        game.ShowPanel("RenamePanel");
+        game.Named("nameField").Get<TextField>()!.Value = Name;
+        game.Click("confirmButton");
+        game.Settle();
+        Assert.Equal(Name, player.Get<OvUser>().Name);
+    }
+}
