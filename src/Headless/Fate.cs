@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
@@ -38,7 +39,9 @@ public static class Fate
         static (own, dice) =>
         {
             ResearchDesign design = Pick([.. own.World.Tables.All<ResearchDesign>()], dice);
-            if (own.All<OvResearch>().Exists(known => known.ResearchDesignId == design.ResearchDesignId)) return;
+            // Better ammunition comes from the laboratory only, which exchanges what is in store.
+            if (own.All<OvResearch>().Exists(known => known.ResearchDesignId == design.ResearchDesignId)
+                || own.World.Tables.All<ItemDesign>().Any(item => item.RequiredResearchDesignId == design.ResearchDesignId)) return;
             own.Save(new OvResearch { ResearchDesignId = design.ResearchDesignId, ShipId = own.Ship.ShipId,
                 ResearchState = ResearchState.Completed });
         },

@@ -74,6 +74,7 @@ public static class HelmRules
             "/CharacterService/DeleteCharacterActions", "/CharacterService/EditCharacterAction", "/CharacterService/MoveCharacterAction",
             "/RoomService/CopyRoomActions", "/RoomService/CreateRoomAction", "/RoomService/DeleteRoomAction",
             "/RoomService/DeleteRoomActions", "/RoomService/EditRoomAction", "/RoomService/MoveRoomAction",
+            "/WebApi/CreateUserAndAI/UseBeginnerAI",
         ]),
         (HelmDeed.Research, static rights => rights.canResearch, ["/ResearchService/AddResearch", "/ResearchService/CancelResearch"]),
         (HelmDeed.RushResearch, static rights => rights is { canResearch: true, canSpeedUpBuild: true },
