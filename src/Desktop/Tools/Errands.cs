@@ -36,8 +36,8 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
 
     public void GoOnOne()
     {
-        Action[] all =
-            [Fight, Avenge, ReadStory, MergeCrew, CancelTraining, VisitMerchant, GiveOrders, MoveRoom, BuildRoom, UpgradeRoom, Research];
+        Action[] all = [Fight, Avenge, ReadStory, ReadLetters, BuyFromOthers, MergeCrew, CancelTraining, TeachSomebody, VisitMerchant,
+            GiveOrders, MoveRoom, BuildRoom, UpgradeRoom, Research];
         all[dice.Next(all.Length)]();
     }
 
@@ -46,6 +46,13 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
 
     private void Avenge() => Press("trophyButton", "starlogTab", "revengeButton", "matchmakingStartBattleButton");
     private void ReadStory() => Press("missionsButton", "MissionRow(Clone)");
+    private void ReadLetters() => Press("messageButton", "inboxTab", "inboxCollectButton");
+
+    private void BuyFromOthers()
+    {
+        Press("messageButton", "marketTab", "marketBuyButton");
+        Confirm();
+    }
 
     private void MergeCrew()
     {
@@ -77,6 +84,16 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
             hands.Choose(member);
             Press("characterTrainButton", "confirmTrainingButton", "cancelTrainingButton");
         }
+        Confirm();
+    }
+
+    private void TeachSomebody()
+    {
+        CharacterEntity[] crew = [.. hands.Ship.characterEntities.Where(static member => member.CurrentRoom != null)];
+        if (crew.Length == 0) return;
+        note("(somebody learns)");
+        hands.Choose(Any(crew));
+        Press("characterProfileButton", "levelUpButton");
         Confirm();
     }
 
