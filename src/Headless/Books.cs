@@ -70,64 +70,63 @@ public sealed class Books(Bench game, Player owner)
     private Dictionary<Field, string>? Look()
     {
         Dictionary<Field, string> own = [], kept = [];
-        // The game learns of new ones when somebody looks at them.
-        HashSet<int> tasks = [];
-        OvMessage[] heard = [];
-        OvFriend[] friends = [];
-        OvAlliance? fleet = null;
-        int account = 0;
+        Known? known = null;
         game.Do(() =>
         {
-            if (!IsAtHome()) return;
-            account = My.User.Id;
-            heard = LinesHeard();
-            tasks.UnionWith(TaskManager.Instance.GetAvailableTasks().Select(static task => task.TaskId));
-            Write(own, My.User, My.Ship,
-            [
-                .. ResearchManager.Instance.GetAllResearches(), .. AchievementManager.Instance.GetAchievementList(),
-                .. TaskManager.Instance.GetAvailableTasks(), .. SkinManager.Instance.GetUserSkinsByUserId(account),
-                .. GalaxyManager.Instance.GetAllUserStarSystems(),
-            ]);
-            fleet = My.Fleet;
-            friends = [.. FriendManager.Instance.userFriends];
-            foreach (OvFriend friend in friends) Write(own, friend);
+            if (IsAtHome()) known = WriteOfGame(own);
         });
-        if (own.Count == 0) return null;
-        owner.Do(asking =>
-        {
-            LocalServer.Player player = asking.World.Player(account);
-            Write(kept, player.Get<OvUser>(), player.Ship,
-            [
-                .. player.All<OvResearch>(), .. player.All<OvAchievement>(),
-                .. player.All<OvTask>().Where(task => tasks.Contains(task.TaskId)),
-                .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(),
-            ]);
-            // The server keeps only those that players have changed.
-            if (fleet != null && player.World.Find<OvAlliance>(fleet.AllianceId) is { } known)
-            {
-                Write(own, fleet, fleet.AllianceDescription);
-                // Neighbors write theirs in every language.
-                Write(kept, known, player.Say(known.AllianceDescription));
-            }
-            // The judge has fought them again.
-            foreach (OvBattle battle in player.All<OvBattle>()
-                .Where(static battle => battle is { ClientEndFrame: > 0, ServerOutcomeType: not 0 }))
-            {
-                own[($"Battle {battle.BattleId}", "end")] = $"{battle.ClientOutcomeType} at {battle.ClientEndFrame}";
-                kept[($"Battle {battle.BattleId}", "end")] = $"{battle.ServerOutcomeType} at {battle.BattleEndFrame}";
-            }
-            // The game fetches them when somebody looks.
-            if (friends.Length > 0)
-                foreach (OvFriend friend in player.All<OvFriend>()) Write(kept, friend);
-            foreach (OvMessage line in LinesFor(player, heard))
-            {
-                Write(kept, line);
-                if (Array.Find(heard, other => other.MessageId == line.MessageId) is { } told) Write(own, told);
-            }
-        });
+        if (known == null) return null;
+        owner.Do(asking => WriteOfServer(asking.World.Player(known.Account), known, own, kept));
         return own.Keys.Union(kept.Keys)
             .Where(key => !own.TryGetValue(key, out string? mine) || !kept.TryGetValue(key, out string? theirs) || mine != theirs)
             .ToDictionary(static key => key, key => $"{own.GetValueOrDefault(key)} | {kept.GetValueOrDefault(key)}");
+    }
+
+    private static Known WriteOfGame(Dictionary<Field, string> own)
+    {
+        Known known = new(My.User.Id, My.Fleet, [.. FriendManager.Instance.userFriends], LinesHeard(),
+            [.. TaskManager.Instance.GetAvailableTasks().Select(static task => task.TaskId)]);
+        Write(own, My.User, My.Ship,
+        [
+            .. ResearchManager.Instance.GetAllResearches(), .. AchievementManager.Instance.GetAchievementList(),
+            .. TaskManager.Instance.GetAvailableTasks(), .. SkinManager.Instance.GetUserSkinsByUserId(known.Account),
+            .. GalaxyManager.Instance.GetAllUserStarSystems(),
+        ]);
+        foreach (OvFriend friend in known.Friends) Write(own, friend);
+        return known;
+    }
+
+    /// <summary>Of the fleet, of talk and of battles also the game's side, where the server has something to hold against it.</summary>
+    private static void WriteOfServer(LocalServer.Player player, Known known, Dictionary<Field, string> own, Dictionary<Field, string> kept)
+    {
+        Write(kept, player.Get<OvUser>(), player.Ship,
+        [
+            .. player.All<OvResearch>(), .. player.All<OvAchievement>(),
+            .. player.All<OvTask>().Where(task => known.Tasks.Contains(task.TaskId)),
+            .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(),
+        ]);
+        // The server keeps only those that players have changed.
+        if (known.Fleet is { } fleet && player.World.Find<OvAlliance>(fleet.AllianceId) is { } changed)
+        {
+            Write(own, fleet, fleet.AllianceDescription);
+            // Neighbors write theirs in every language.
+            Write(kept, changed, player.Say(changed.AllianceDescription));
+        }
+        // The judge has fought them again.
+        foreach (OvBattle battle in player.All<OvBattle>()
+            .Where(static battle => battle is { ClientEndFrame: > 0, ServerOutcomeType: not 0 }))
+        {
+            own[($"Battle {battle.BattleId}", "end")] = $"{battle.ClientOutcomeType} at {battle.ClientEndFrame}";
+            kept[($"Battle {battle.BattleId}", "end")] = $"{battle.ServerOutcomeType} at {battle.BattleEndFrame}";
+        }
+        // The game fetches them when somebody looks.
+        if (known.Friends.Length > 0)
+            foreach (OvFriend friend in player.All<OvFriend>()) Write(kept, friend);
+        foreach (OvMessage line in LinesFor(player, known.Heard))
+        {
+            Write(kept, line);
+            if (Array.Find(known.Heard, other => other.MessageId == line.MessageId) is { } told) Write(own, told);
+        }
     }
 
     private static OvMessage[] LinesHeard()
@@ -193,4 +192,7 @@ public sealed class Books(Bench game, Player owner)
     private static bool IsPassing(OvObject record, string field) => passing.Contains(field)
         || (field == nameof(OvRoom.ManufactureStartDate)
             && record is OvRoom { IsPlaced: false } or OvRoom { RoomDesign.IsAmmoRoom: true, ManufactureString: "" });
+
+    /// <summary>Of what it learns only when somebody looks, how much the game knows by now.</summary>
+    private sealed record Known(int Account, OvAlliance? Fleet, OvFriend[] Friends, OvMessage[] Heard, HashSet<int> Tasks);
 }
