@@ -63,10 +63,7 @@ public sealed partial class ActivityManager
         Download<ThemeShopData>(Pages + "ThemeShop-GetDesigns.json", handler, table => themeShopData = table);
 
     public void DownloadDysonSphereData(Action<Outcome>? handler) =>
-        Download<DysonSphereData>(Pages + "DysonSphere-GetDesigns.json", handler, table =>
-        {
-            dysonSphereData = table;
-        });
+        Download<DysonSphereData>(Pages + "DysonSphere-GetDesigns.json", handler, table => dysonSphereData = table);
 
     public void DownloadDysonSphereTaskData(Action<Outcome>? handler) =>
         Download<DysonSphereTaskData>(Pages + "DysonSphereTask-GetDesigns.json", handler, table => dysonSphereTaskData = table);
