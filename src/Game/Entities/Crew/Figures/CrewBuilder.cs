@@ -32,6 +32,25 @@ internal static class CrewBuilder
             CharacterBattleEntity => root.Add<CrewBattleFigure>(),
             _ => root.Add<CrewFigure>(),
         };
+        AddBody(look, root);
+        look.container = root.AddPart("Container");
+        look.container.Box.Pin(new(0.5f, 0));
+        look.container.Add<HitArea>().SortingLayer = Layer;
+        look.allianceIcon = Hidden(root.AddPicture("Fleet", null, SignLayer, SignOrder).Object);
+        look.allianceIcon.Box.Size = new(7, 7);
+        look.allianceIcon.Box.Position = new(9, -7);
+        look.defaultMaterial = root.Stage.Templates.FindMaterial("Border");
+        look.flashMaterial = root.Stage.Templates.FindMaterial("PowerReady");
+        AddBars(look, root);
+        if (look is CrewMenuFigure card) card.newMarker = AddNewMarker(root);
+        if (member is CharacterBattleEntity) AddBattleSigns(look, root);
+        member.ShowOn(root);
+        return look;
+    }
+
+    /// <summary>What stands on the floor, with its pet and whatever lies around it.</summary>
+    private static void AddBody(CrewFigure look, SceneObject root)
+    {
         SceneObject figure = root.AddPart("Figure", root.Box.Size);
         figure.Box.Pin(new(0.5f, 0));
         figure.Add<SortingGroup>().SortingLayer = Layer;
@@ -48,20 +67,6 @@ internal static class CrewBuilder
         look.mergeImage.Box.Pivot = new(0.5f, 0);
         look.mergeImage.Box.Scale = new(0.5f);
         look.mergeImage.Box.Pin(new(0.5f, 0));
-
-        look.container = root.AddPart("Container");
-        look.container.Box.Pin(new(0.5f, 0));
-        look.container.Add<HitArea>().SortingLayer = Layer;
-        look.allianceIcon = Hidden(root.AddPicture("Fleet", null, SignLayer, SignOrder).Object);
-        look.allianceIcon.Box.Size = new(7, 7);
-        look.allianceIcon.Box.Position = new(9, -7);
-        look.defaultMaterial = root.Stage.Templates.FindMaterial("Border");
-        look.flashMaterial = root.Stage.Templates.FindMaterial("PowerReady");
-        AddBars(look, root);
-        if (look is CrewMenuFigure card) card.newMarker = AddNewMarker(root);
-        if (member is CharacterBattleEntity) AddBattleSigns(look, root);
-        member.ShowOn(root);
-        return look;
     }
 
     /// <summary>The member's name above the bars, seen when the player points at them.</summary>
