@@ -48,7 +48,7 @@ public class LeagueLevelUp : Component, IPointerListener
     {
         leagueImage.SetPicture(LogoOf(league));
         leagueName.Value = league.LeagueName;
-        leagueTrophy.Value = $"{league.MinTrophy.ToWholeString()} - {league.MaxTrophy.ToWholeString()}";
+        leagueTrophy.Value = LeagueRow.TrophiesOf(league);
     }
 
     protected static SpriteDesign? LogoOf(OvLeague league) =>

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Scene.Results;
@@ -35,7 +36,7 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
         return Some([
             .. spoils.Select(Show),
             Trophies(battle.WinTrophyResult),
-            Of(new OvResourceGroup(CurrencyType.Score, stars)) with { Bonus = Math.Min(My.User.TournamentBonusScore, stars) }]);
+            Of(new OvResourceGroup(CurrencyType.Score, stars)) with { Bonus = Math.Min(BonusStars, stars) }]);
 
         BattleGain Show(Spoil won)
         {
@@ -67,6 +68,10 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     public static IEnumerable<BattleGain> Lost(BattleEnd end) => Some([
         .. BattleSpoils.LostBy((OvShip?)end.Battle.AttackingOvShip ?? My.Ship, end.Battle, end.Outcome).Select(Of),
         Trophies(Math.Min(end.Battle.AttackingOvUser?.Trophy ?? My.User.Trophy, end.Battle.LoseTrophyResult))]);
+
+    /// <summary>None in tournaments where the same number counts the attempts.</summary>
+    private static int BonusStars => SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges)
+        ? 0 : My.User.TournamentBonusScore;
 
     private static IEnumerable<BattleGain> Some(params BattleGain[] all) =>
         all.Where(static gain => gain.Quantity + gain.Bonus + (gain.Missed?.quantity ?? 0) > 0);
