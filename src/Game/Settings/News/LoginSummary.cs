@@ -32,11 +32,12 @@ public sealed record LoginSummary
         DateTime lastLogin = user.PreviousLastLoginDate;
         List<OvBattle> unseenDefenseBattles = BattleManager.Instance.GetUnseenStarlogBattles()
             .FindAll(battle => battle.BattleDate > lastLogin);
+        List<OvBattle> held = unseenDefenseBattles.FindAll(static battle => battle.OutcomeType == OutcomeType.DefenderWon);
         return current.Value = new()
         {
             defenseBattlesCount = unseenDefenseBattles.Count,
-            totalMineralsGained = unseenDefenseBattles.Sum(static battle => battle.DefenderWinMineralsResult),
-            totalGasGained = unseenDefenseBattles.Sum(static battle => battle.DefenderWinGasResult),
+            totalMineralsGained = held.Sum(static battle => battle.DefenderWinMineralsResult),
+            totalGasGained = held.Sum(static battle => battle.DefenderWinGasResult),
             totalTrainingCompletedCrews = My.ShipIfAny?.OvMainCharacters.Count(member =>
                 member.TrainingDesignId != 0 && member.TrainingEndDate < now) ?? 0,
             totalSoldItems = MessageManager.Instance.marketMessageDict.Values.Count(message =>

@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Settings.News;
@@ -6,6 +7,7 @@ using Orvane.Game.Store.Offers;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.News;
 
@@ -62,6 +64,25 @@ public sealed class NewsTests
                         line.text.Value.StartsWith("Rank", StringComparison.Ordinal)
                             ? "Rank" : line.text.Value.Split("<color=yellow>")[1].Split('<')[0]).ToArray()));
         Assert.False(visit.Ask(() => LoginSummary.Current.defenseBattlesCount > 0));
+    }
+
+    [Fact]
+    public void Only_what_a_defence_that_held_has_won_counts_as_earned()
+    {
+        HomeVisit visit = new();
+        LoginSummary summary = visit.Ask(static () =>
+        {
+            foreach (OutcomeType outcome in new[] { OutcomeType.AttackerWon, OutcomeType.DefenderWon, OutcomeType.Draw })
+            {
+                BattleManager.Instance.pvpBattles.Add(new()
+                {
+                    BattleType = BattleType.PVP, DefendingUserId = My.User.Id, OutcomeType = outcome,
+                    BattleDate = My.Now, BattleEndDate = My.Now, DefenderWinMineralsResult = 100, DefenderWinGasResult = 30,
+                });
+            }
+            return LoginSummary.CalculateSummaries();
+        });
+        Assert.Equal((3, 100, 30), (summary.defenseBattlesCount, summary.totalMineralsGained, summary.totalGasGained));
     }
 
     [Theory]
