@@ -82,6 +82,18 @@ public sealed class OrderTests
     }
 
     [Fact]
+    public void What_a_condition_can_be_about_stays_in_view_as_it_opens()
+    {
+        visit.Ask(() => AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities[0]));
+        visit.Game.Run(1);
+        visit.Game.ClickThrough("newCommandButton", "Your Ship HP");
+        visit.Game.Run(0.5f);
+        AiEditMenuPanel editor = visit.Game.Stage.Find<AiEditMenuPanel>()!;
+        float before = editor.leftContainer.Box.Size.X;
+        Assert.InRange(editor.aiSelectionsPanel.Scroll.X, before - editor.selectedContainer.Box.Size.X, before);
+    }
+
+    [Fact]
     public void The_old_list_shows_four_orders_at_a_time_and_moves_them_too()
     {
         RoomEntity gun = Guns[0];

@@ -1,4 +1,4 @@
-using Orvane.Game.Entities;
+using System.Collections;
 
 namespace Orvane.Game.Ai.Editor;
 
@@ -89,13 +89,17 @@ public sealed partial class AiEditMenuPanel
     }
 
     /// <summary>Brings a part of the strip into view, with a little of what stands before it.</summary>
-    private void SnapTo(SceneObject target) => Object.After(0, () =>
+    private void SnapTo(SceneObject target) => Run(SnapWhenPlaced(target));
+
+    /// <summary>What has just been filled gets its place with the frame.</summary>
+    private IEnumerator SnapWhenPlaced(SceneObject target)
     {
-        if (!target.IsShown) return;
+        yield return Yielders.EndOfFrame;
+        if (!target.IsShown) yield break;
         Box content = aiSelectionsPanel.Content.Box;
         float left = target.Box.Rect.X + Vector2.Transform(default, target.Box.ToParent).X - content.Rect.X;
         aiSelectionsPanel.Scroll = new(Math.Max(0, left - (target.Box.Size.X / 2)), 0);
-    });
+    }
 
     private void UpdateTabButtonStates()
     {
