@@ -13,6 +13,9 @@ public sealed partial class GalaxySceneView
     private const string STRING_TRAVEL_PROGRESS = "Progress";
     private const float ProgressInterval = 0.5f, TipPause = 1;
 
+    /// <summary>How long the map tells that a star is explored, before it makes room for what was found there.</summary>
+    internal const float CheerSeconds = 4;
+
     public Text galaxyMapInfoExploredText = null!;
     public Image galaxyExploreBar = null!;
     public Button galaxyMapRushExplorationButton = null!;
@@ -203,6 +206,7 @@ public sealed partial class GalaxySceneView
     {
         galaxyMapExplorationInfoAnimation.Active = true;
         galaxyMapInfoFullExploredTextAnimation.Value = $"{"Explored".Translate()}: 100%";
+        galaxyMapExplorationInfoAnimation.After(CheerSeconds, HideExplorationAnimation);
     }
 
     private void HideExplorationAnimation()

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Entities;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
@@ -72,6 +73,7 @@ public sealed class GSMissionPanelCanvas : Component
         ShowButton(gsShipIconContainer, true);
         gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
         ShowButton(gsExlorationAnimation, true);
+        gsExlorationAnimation.After(GalaxySceneView.CheerSeconds, () => gsExlorationAnimation.Active = false);
     }
 
     public void OnGSTravelingButtonClicked() => AlertController.ShowAlert(currentSystemNode?.systemNode.Name ?? "",
