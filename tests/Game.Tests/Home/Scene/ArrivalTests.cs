@@ -78,7 +78,7 @@ public sealed class ArrivalTests
     {
         string[] buttons = [.. Game.Named("uiLayer").GetAllBelow<Button>()
             .Where(button => button is { Object.IsShown: true, IsUsable: true }).Select(button => button.Object.Name)
-            .Where(name => name != "indicatorButton") // whoever it leads to flies on
+            .Where(name => name is not ("indicatorButton" or "hintButton")) // whoever they lead to flies on
             .OrderByDescending(name => name == "newTasksPanel")]; // it slides away after a while
         Assert.True(buttons.Length >= 12, string.Join(", ", buttons));
         foreach (string button in buttons)
