@@ -21,8 +21,10 @@ internal static class NewHull
         Move(player, hull, hull.RequiredShipDesignId == old.ShipDesignId ? (hull.UpgradeOffsetColumns, hull.UpgradeOffsetRows) : default);
         ship.ShipDesignId = hull.ShipDesignId;
         ship.UpgradeShipDesignId = 0;
-        ship.Hp = hull.ServerHp;
         ship.UpdateDate = end;
+        player.Save(ship);
+        // The yard hands it over whole, with what its rooms add.
+        ship.Hp = player.Ship.MaxHp / 100;
         player.Save(ship);
         if (player.League > 0) return;
         user.UnlockedShipDesigns = [.. user.UnlockedShipDesigns.Append(old).Append(hull).Distinct()];

@@ -15,7 +15,7 @@ namespace Orvane.Game.Tests.Home.Rooms.Ships;
 
 public sealed class HullTests
 {
-    private const int MiningLaser = 6;
+    private const int MiningLaser = 6, OldHull = 102, NewHull = 103;
 
     [Theory]
     [InlineData(1, 3)]
@@ -56,18 +56,14 @@ public sealed class HullTests
     [Fact]
     public void A_gun_whose_mount_is_gone_waits_whole_in_the_store_and_the_player_reads_of_it()
     {
-        const int OldHull = 102, NewHull = 103, Better = 602;
+        const int Better = 602;
         Player player = Player.Aboard(1);
         foreach (int column in new[] { 3, 6 }) foreach (int row in new[] { 0, 5 }) Build(player, MiningLaser, column, row);
         OvMainRoom fifth = Build(player, MiningLaser, 3, 0);
         fifth.ServerRoomStatus = RoomStatus.Upgrading;
         fifth.UpgradeRoomDesignId = Better;
         player.Save(fifth);
-        OvShip ship = player.Get<OvShip>();
-        ship.ShipDesignId = OldHull;
-        ship.UpgradeShipDesignId = NewHull;
-        ship.UpgradeStartDate = player.Now.AddDays(-1);
-        player.Save(ship);
+        LetGrow(player);
 
         HomeShip home = new(player);
         fifth = player.Get<OvMainRoom>(fifth.RoomId);
@@ -95,6 +91,27 @@ public sealed class HullTests
             Assert.Equal(player.See(owner => owner.Ship.MaxHp / 100), player.Get<OvShip>().Hp);
         }
         Assert.Equal(ridudiv, ship.Do(() => Game.Net.Account.UserManager.Instance.user.Credits));
+    }
+
+    [Fact]
+    public void The_yard_hands_a_hull_over_whole_with_what_its_rooms_add()
+    {
+        const int Bulkhead = 24;
+        Player player = Player.Aboard(1);
+        Build(player, Bulkhead, 3, 0);
+        LetGrow(player);
+        OvShip ship = new HomeShip(player).Record;
+        Assert.Equal((NewHull, ship.ShipDesign!.ServerHp + 1), (ship.ShipDesignId, player.Get<OvShip>().Hp));
+    }
+
+    /// <summary>The next hull has been finished while the player was away.</summary>
+    private static void LetGrow(Player player)
+    {
+        OvShip ship = player.Get<OvShip>();
+        ship.ShipDesignId = OldHull;
+        ship.UpgradeShipDesignId = NewHull;
+        ship.UpgradeStartDate = player.Now.AddDays(-1);
+        player.Save(ship);
     }
 
     private static OvMainRoom Build(Player player, int design, int column, int row)
