@@ -19,7 +19,7 @@ public sealed class Rulebook : OvObject
     /// <summary>The one that counts now.</summary>
     public static Rulebook Of(World world)
     {
-        int version = tables.Sum(world.Tables.VersionOf);
+        int version = tables.Sum(world.Tables.ContentVersionOf);
         if (world.Find<Rulebook>(version) is { } known) return known;
         Rulebook begun = new() { RulebookId = version, Since = world.All<Rulebook>().Count == 0 ? default : EndOfLastBattle(world) };
         world.Save(begun, 0);

@@ -74,6 +74,9 @@ public sealed class DesignTables
         return VersionOf(digest.GetHashAndReset());
     });
 
+    /// <summary>Changes with what the table says, and not with how other languages put it.</summary>
+    public int ContentVersionOf(string table) => Known(("content", table), table, () => VersionOf(File.ReadAllBytes(PathOf(table))));
+
     /// <summary>
     /// At least 1, and so small that the versions of all tables can be added up, which clients do to see that something changed.
     /// </summary>

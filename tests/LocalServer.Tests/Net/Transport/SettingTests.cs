@@ -61,4 +61,26 @@ public sealed class SettingTests
         Assert.NotEqual(before, new DesignTables(folder.FullName).VersionOf("Leagues"));
         folder.Delete(true);
     }
+
+    /// <summary>Otherwise each new translation would take the players' past battles away.</summary>
+    [Fact]
+    public void What_a_table_says_is_the_same_in_other_words()
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-");
+        string designs = folder.CreateSubdirectory("designs").FullName;
+        string german = System.IO.Path.Combine(folder.CreateSubdirectory("texts/server").FullName, "de.xml");
+        File.WriteAllText(System.IO.Path.Combine(designs, "Leagues.xml"), "<Leagues/>");
+        File.WriteAllText(german, "<Texts/>");
+        (int Version, int Content) before = Versions();
+        File.WriteAllText(german, "<Texts></Texts>");
+        Assert.NotEqual(before.Version, Versions().Version);
+        Assert.Equal(before.Content, Versions().Content);
+        folder.Delete(true);
+
+        (int Version, int Content) Versions()
+        {
+            DesignTables tables = new(designs);
+            return (tables.VersionOf("Leagues"), tables.ContentVersionOf("Leagues"));
+        }
+    }
 }
