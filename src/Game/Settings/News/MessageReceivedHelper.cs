@@ -43,9 +43,9 @@ public sealed class MessageReceivedHelper : Component
         {
             if (!waits && tellsOfGift) ShowLatest();
         }, interval: 1);
-        Vector2 place = Object.Box.Position;
+        Vector2 place = Object.Box.Offset;
         Follow(static () => GuideController.Instance.IsPointingAt(GuideEvent.LadderButtonClicked),
-            isPointing => Object.Box.Position = isPointing ? place - new Vector2(ArrowRoom, 0) : place);
+            isPointing => Object.Box.Offset = isPointing ? place - new Vector2(ArrowRoom, 0) : place);
     }
 
     protected override void OnEnable() => ShowLatest();
