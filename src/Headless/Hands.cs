@@ -84,7 +84,8 @@ public class Hands(Bench game)
         PutDown(goal);
     }
 
-    protected static SceneObject Touchable(GameEntity thing) => (thing as CharacterEntity)?.Figure?.container ?? thing.Object!;
+    protected static SceneObject Touchable(GameEntity thing) => (thing as CharacterEntity)?.Figure?.container ?? thing.Object
+        ?? throw new BenchException("That isn't to be seen any more.");
 
     /// <summary>Where it can be seen: whoever was walking when they were chosen may have stopped behind a heap of ore.</summary>
     private Vector2 HoldOf(SceneObject item)

@@ -63,8 +63,6 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
             .Cast<(CharacterEntity, CharacterEntity)?>().FirstOrDefault());
         if (pair is not var (first, second) || FindRoom(RoomType.Bedroom) is not { friendlyCharactersInRoom.Count: 0 } bedroom) return;
         foreach (CharacterEntity member in new[] { first, second }) Lead(member, bedroom);
-        // The home may have been built anew meanwhile.
-        if (!bedroom.Object.Exists()) return;
         note("(the bedroom)");
         hands.Choose(bedroom);
         Press("roomPrestigeButton");

@@ -337,7 +337,14 @@ internal sealed partial class Roamer
         game.Run(2 * LongPause);
         // A battle may have been on its way.
         if (!IsHome) return;
-        new Errands(game, dice, way.Enqueue).GoOnOne();
+        try
+        {
+            new Errands(game, dice, way.Enqueue).GoOnOne();
+        }
+        catch (BenchException)
+        {
+            way.Enqueue("(the errand ends: home was built anew on the way)");
+        }
         diligence = LongestWork;
     }
 
