@@ -31,35 +31,42 @@ public static class Shipyard
             StatusStartDate = player.Now,
         });
         Voyages.Arrive(player, ship);
-        foreach ((int design, int quantity) in ReadyShip.Pairs(plan.Items)) Stow(design, quantity);
+        foreach ((int design, int quantity) in ReadyShip.Pairs(plan.Items)) Stow(player, ship, design, quantity);
         foreach (ReadyRoom place in plan.Rooms)
         {
-            OvMainRoom room = player.Save(new OvMainRoom
-            {
-                RoomDesignId = place.RoomDesignId,
-                ShipId = ship.ShipId,
-                Row = place.Row,
-                Column = place.Column,
-                ServerRoomStatus = RoomStatus.Normal,
-                ConstructionStartDate = player.Now,
-                ManufactureStartDate = player.Now,
-                ModuleItemIds = [.. place.Modules.Select(design => Stow(design, 1).ItemId)],
-            });
-            Order(player, room, ReadyShip.Pairs(place.AI));
-            foreach ((int design, int level) in ReadyShip.Pairs(place.Crew))
-            {
-                OvMainCharacter member = Hire(player, ship, design, level, room.RoomId);
-                member.EquippedItemIds = [.. place.PetsOf(design).Select(pet => Stow(pet, 1).ItemId)];
-                player.Save(member);
-            }
+            OvMainRoom room = Build(player, ship, place);
             if (captainDesignId != 0 && world.Get<RoomDesign>(room.RoomDesignId).RoomType == RoomType.Bridge)
                 Hire(player, ship, captainDesignId, 1, room.RoomId);
         }
         return ship;
-
-        OvItem Stow(int design, int quantity) =>
-            player.Save(new OvMainItem { ItemDesignId = design, Quantity = quantity, ShipId = ship.ShipId });
     }
+
+    /// <summary>With its modules, its orders and its crew.</summary>
+    private static OvMainRoom Build(Player player, OvShip ship, ReadyRoom place)
+    {
+        OvMainRoom room = player.Save(new OvMainRoom
+        {
+            RoomDesignId = place.RoomDesignId,
+            ShipId = ship.ShipId,
+            Row = place.Row,
+            Column = place.Column,
+            ServerRoomStatus = RoomStatus.Normal,
+            ConstructionStartDate = player.Now,
+            ManufactureStartDate = player.Now,
+            ModuleItemIds = [.. place.Modules.Select(design => Stow(player, ship, design, 1).ItemId)],
+        });
+        Order(player, room, ReadyShip.Pairs(place.AI));
+        foreach ((int design, int level) in ReadyShip.Pairs(place.Crew))
+        {
+            OvMainCharacter member = Hire(player, ship, design, level, room.RoomId);
+            member.EquippedItemIds = [.. place.PetsOf(design).Select(pet => Stow(player, ship, pet, 1).ItemId)];
+            player.Save(member);
+        }
+        return room;
+    }
+
+    private static OvMainItem Stow(Player player, OvShip ship, int design, int quantity) =>
+        player.Save(new OvMainItem { ItemDesignId = design, Quantity = quantity, ShipId = ship.ShipId });
 
     /// <summary>
     /// Rooms make what there is a stack of, if only an empty one.
