@@ -41,7 +41,7 @@ public partial class RoomMainEntity
     {
         if (shipEntity?.OvShip is not { } ship || My.ShipIfAny is not { } own) return;
         List<OvResourceGroup> print = AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id)?.Rewards ?? [];
-        AllianceManager.Instance.InteractWithStarbaseRoom(Id, AlertController.ShowFailure);
+        AllianceManager.Instance.InteractWithStarbaseRoom(Id, SimpleManager.ReloadAfter);
         TakePickup();
         foreach (OvResourceGroup entry in print) StoreWhatFits(own, entry);
     }
