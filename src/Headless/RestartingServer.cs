@@ -25,6 +25,7 @@ public sealed class RestartingServer : IDisposable
             Judge = judge,
             FindsForgottenSaves = !isQuick,
             OnRequest = HandleRequest,
+            Refuses = path => Refuses(path),
             OnWarning = text => OnComplaint(text),
             OnError = text => OnComplaint(text),
         };
@@ -38,6 +39,9 @@ public sealed class RestartingServer : IDisposable
 
     /// <summary>Requests whose path ends so get no answer.</summary>
     public string? FailsAt { get; set; }
+
+    /// <summary>Tells which requests are turned down. It is asked from any thread.</summary>
+    public Func<string, bool> Refuses { get; set; } = static _ => false;
 
     /// <summary>Hears what the server would write into its log, from any thread.</summary>
     public Action<string> OnComplaint { get; set; } = Console.Error.WriteLine;

@@ -60,6 +60,9 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>Hears the path of each request. It is called from any thread, as are the next two.</summary>
     public Action<string> OnRequest { get; init; } = static _ => { };
 
+    /// <summary>Tells by its path whether a request is turned down that would be answered.</summary>
+    public Func<string, bool> Refuses { get; init; } = static _ => false;
+
     public Action<string> OnWarning { get; init; } = static _ => { };
 
     /// <summary>Hears besides when a request doesn't fit its answer: as a rule an author has mistyped a name.</summary>

@@ -39,8 +39,8 @@ namespace Orvane.Desktop.Tools;
 
 /// <summary>
 /// Plays without sense: clicks on whatever can be clicked, mostly on what it has used least. Now and then it lets hours pass, doesn't wait
-/// for answers, starts the game anew, loses the server or is changed behind the game's back, of which the game hears badly. Errors are
-/// faults, and so is whatever game and server don't agree on.
+/// for answers, is turned down, starts the game anew, loses the server or is changed behind the game's back, of which the game hears badly.
+/// Errors are faults, and so is whatever game and server don't agree on.
 /// </summary>
 internal sealed partial class Roamer
 {
@@ -90,7 +90,7 @@ internal sealed partial class Roamer
     private readonly AllianceMembership helm;
     private readonly Dictionary<string, int> used = [];
     private readonly HashSet<string> told = [], opened = [];
-    private readonly ConcurrentQueue<string> complaints = new();
+    private readonly ConcurrentQueue<string> complaints = new(), refused = new();
     private readonly Queue<string> way = new();
     private Bench game;
     private Books books;
@@ -213,6 +213,7 @@ internal sealed partial class Roamer
         while (way.Count > Remembered) way.Dequeue();
         try
         {
+            if (dice.Next(20) == 0) RefuseNext();
             Use(offers[name].Item, offers[name].Place);
             if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
             if (dice.Next(30) == 0) OpenPanel();
@@ -227,6 +228,7 @@ internal sealed partial class Roamer
         {
             ReportFault(fault.ToString());
         }
+        while (refused.TryDequeue(out string? wish)) way.Enqueue(wish);
         foreach (string difference in books.Compare(Way)) ReportFault(difference);
         for (; read < game.Log.Count; read++)
             if (game.Log[read].Level == LogLevel.Error) ReportFault(game.Log[read].Text);
@@ -356,6 +358,18 @@ internal sealed partial class Roamer
         player.Do(own => Fate.Strike(own, dice));
     }
 
+    /// <summary>The server says no to the next thing that the player wants to change.</summary>
+    private void RefuseNext()
+    {
+        int wishes = 0;
+        server.Refuses = path =>
+        {
+            if (Harmless().IsMatch(path) || Interlocked.Increment(ref wishes) != 1) return false;
+            refused.Enqueue($"({path} is refused)");
+            return true;
+        };
+    }
+
     /// <summary>It is back some clicks later, at the same address.</summary>
     private void LoseServer()
     {
@@ -407,6 +421,10 @@ internal sealed partial class Roamer
 
     [GeneratedRegex("(close|back|cancel)Button$|uiGreyScreen$|shield$")]
     private static partial Regex Closers();
+
+    /// <summary>What only asks or signs in, and what the game does before it is told and puts right at its next start.</summary>
+    [GeneratedRegex("/(List|Get|Search|Check|Query|PriceHistory)|Login|Auth|[Hh]eart[Bb]eat|GenerateKey|[.]php|CollectResources|NotNew")]
+    private static partial Regex Harmless();
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Digits();

@@ -32,6 +32,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         Answer answer = found.Value;
         try
         {
+            if (options.Refuses(request.Path)) throw new Refusal(World.NotHere);
             answer.Verify(request, options.Checksums, clock.GetUtcNow().UtcDateTime);
             (string text, SlowWork? awaited) = await Do(clock, world => answer.Give(request, world));
             while (awaited is { } work)
