@@ -60,6 +60,8 @@ public sealed class FleetTests
         visit.Do(() => Assert.Equal((4, giver.AllianceJoinDate),
             (My.User.TotalSupplyDonation, My.User.AllianceJoinDate)));
 
+        Game.Press(Key.Escape);
+        Assert.False(Game.IsShown("donatePanel"));
         Game.Click("backButton");
         Game.RunUntilHome();
         visit.Player.Change<OvUser>(static user => user.AllianceScore = 7);
