@@ -5,8 +5,10 @@ using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
@@ -191,6 +193,17 @@ public sealed class FigureTests
                 { ResearchId = 1, ResearchDesignId = 17, ResearchState = ResearchState.Researching }));
         home.Wait(default);
         Assert.False(notice.Active);
+    }
+
+    [Fact]
+    public void The_countdown_of_a_room_that_had_something_to_tell_keeps_the_place_of_its_name()
+    {
+        HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
+        RoomMainEntity lab = home.Room(RoomType.Research);
+        home.Do(() => RoomManager.Instance.ReplaceRoomNew(My.Ship, lab, lab.RoomDesign!.UpgradedRoomDesigns[0], constructing: true,
+            isMainSceneEntity: true, skinId: 0));
+        home.Wait(default);
+        Assert.Equal((true, false), (lab.Figure!.timerText!.Active, lab.Figure.text!.Active));
     }
 
     [Fact]

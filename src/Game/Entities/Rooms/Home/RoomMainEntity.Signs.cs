@@ -24,11 +24,12 @@ public partial class RoomMainEntity
     public void FollowNotice()
     {
         if (Figure is not { notification: { } plate, notificationText: { } words } figure) return;
-        figure.Follow(() => Notice, notice =>
+        // A room that becomes another one gets a new name, and its countdown stands there, too.
+        figure.Follow(() => (Notice, Name: figure.text, isCountingDown), shown =>
         {
-            plate.Active = notice != null;
-            figure.text?.Active = notice == null;
-            if (notice != null) words.Get<Text>()!.Value = notice.Translate();
+            plate.Active = shown.Notice != null;
+            shown.Name?.Active = shown is { Notice: null, isCountingDown: false };
+            if (shown.Notice is { } notice) words.Get<Text>()!.Value = notice.Translate();
         }, SignSeconds);
     }
 
