@@ -60,11 +60,13 @@ public sealed class MessageReceivedHelper : Component
 
     protected override void OnDestroy() => MessageManager.newMessageDelegate -= NewMessageReceived;
 
-    /// <summary>Empty where the message tells of the player by name, like most news of a fleet.</summary>
+    /// <summary>Empty for news of a fleet that tells of the player by name, as most of it does.</summary>
     private static string SpeakerOf(OvMessage message)
     {
         string name = message.UserName.WithoutMarks();
-        return message.MessageString.WithoutMarks().StartsWith(name, StringComparison.Ordinal) ? "" : $"{name}: ";
+        bool isNamed = message.MessageType == MessageType.Alliance
+            && message.MessageString.WithoutMarks().StartsWith($"{name} ", StringComparison.Ordinal);
+        return isNamed ? "" : $"{name}: ";
     }
 
     private static bool IsHeard(OvMessage message) => message.MessageType switch

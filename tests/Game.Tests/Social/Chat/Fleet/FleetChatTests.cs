@@ -54,6 +54,19 @@ public sealed class FleetChatTests
     }
 
     [Fact]
+    public void The_last_line_says_who_speaks_unless_it_is_news_of_them()
+    {
+        (MessageType Type, string Words)[] all =
+            [(MessageType.Alliance, "Pim has left the fleet."), (MessageType.Alliance, "Pimento?"), (MessageType.Private, "Pim is tired.")];
+        Assert.Equal(["Pim has left the fleet.", "Pim: Pimento?", "Pim: Pim is tired."], all.Select(line =>
+        {
+            visit.Do(() => Game.Stage.Find<MessageReceivedHelper>()!
+                .NewMessageReceived(new() { MessageType = line.Type, UserName = "Pim", MessageString = line.Words }, isPusher: true));
+            return Game.TextOf("stardateText");
+        }));
+    }
+
+    [Fact]
     public void The_fleet_hears_what_somebody_gives_unless_that_is_muted()
     {
         const string deed = "Pim has given the fleet 7 ridudiv.";
