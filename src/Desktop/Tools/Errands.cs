@@ -187,8 +187,7 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
         if (FindRoom(RoomType.Research) is not { } laboratory) return;
         note("(the laboratory)");
         hands.Choose(laboratory);
-        if (Press("roomCancelResearchButton")) Confirm();
-        else if (Press("roomResearchButton", "researchMenuBuyButton")) Confirm();
+        if (Press("roomCancelResearchButton") || Press("roomResearchButton", "researchMenuBuyButton")) Confirm();
     }
 
     private T Any<T>(T[] all) => all[dice.Next(all.Length)];

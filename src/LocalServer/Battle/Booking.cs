@@ -120,7 +120,7 @@ internal static class Booking
         int experience = BattleSpoils.ExperienceFor(user, battle, verdict.Outcome);
         foreach (OvMainCharacter member in player.All<OvMainCharacter>())
         {
-            if (member.RoomId == 0 || ((member.CharacterDesign?.Flags ?? 0) & (int)CharacterDesignFlagType.IsCrew) == 0) continue;
+            if (member.RoomId == 0 || member.CharacterDesign?.HasFlag(CharacterDesignFlagType.IsCrew) != true) continue;
             member.Xp += BattleExperience.GainOf(member, experience, verdict.Fallen.Contains(member.CharacterId));
             player.Save(member);
         }

@@ -72,7 +72,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     {
         foreach (OvMainCharacter member in ship.OvMainCharacters)
         {
-            if (((member.CharacterDesign?.Flags ?? 0) & (int)CharacterDesignFlagType.IsCaptain) != 0)
+            if (member.CharacterDesign?.HasFlag(CharacterDesignFlagType.IsCaptain) == true)
                 member.Level = CrewLevels.ForShipLevel * ship.ShipDesign!.ShipLevel;
             if (member.CharacterActions.Count > 0) continue;
             IEnumerable<CharacterDesignAction> lines = world.Tables.All<CharacterDesignAction>()

@@ -21,12 +21,14 @@ public sealed class WinStreak : Component
     public static SpriteDesign? IconOf(OvTask task) =>
         task.TaskDesign?.RewardItems is [var first, ..] ? first.GetSpriteForReward() : SpriteManager.GetSpriteByKey("FleetGiftIcon");
 
-    public static string TextOf(OvTask task) =>
-        !task.IsAvailable ? "Collected!".Translate()
-        : task.IsCollectable ? "Collect Rewards!".Translate()
-        : (task.TaskDesign?.ObjectiveAmount ?? 0) - task.ProgressValue is not 1 and var left
-            ? "Win {0} more consecutive battles to receive a reward!".Translate($"<color=yellow>{left}</color>")
-        : "Win the next battle to receive a reward!".Translate();
+    public static string TextOf(OvTask task)
+    {
+        if (!task.IsAvailable) return "Collected!".Translate();
+        if (task.IsCollectable) return "Collect Rewards!".Translate();
+        int left = (task.TaskDesign?.ObjectiveAmount ?? 0) - task.ProgressValue;
+        return left == 1 ? "Win the next battle to receive a reward!".Translate()
+            : "Win {0} more consecutive battles to receive a reward!".Translate($"<color=yellow>{left}</color>");
+    }
 
     protected override void Start() => Follow(static () => (Task, Task?.ProgressValue, Task?.IsAvailable, Task?.IsCollectable), shown =>
     {

@@ -50,5 +50,6 @@ internal static class EndingCode
     }
 
     private static bool IsNeeded(Type type) =>
-        !type.ContainsGenericParameters && needed.Any(one => $"{type.Namespace}.".StartsWith($"{one.Namespace}.", StringComparison.Ordinal));
+        !type.ContainsGenericParameters
+        && needed.Any(one => $"{type.Namespace}.".StartsWith($"{one.Namespace}.", StringComparison.Ordinal));
 }

@@ -185,5 +185,4 @@ public sealed class StarbaseActions : Component
             if (isDone) HomeScene.Return();
         }, GameController.LoadAgain));
     }
-
 }

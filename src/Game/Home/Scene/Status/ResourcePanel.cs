@@ -67,8 +67,8 @@ public sealed partial class ResourcePanel : HomePart
             });
         // What still flies to the bar isn't there yet.
         Follow(() => MainSceneUIManager.Instance is { animatingResources: > 0 } ? shown : Read(), Show);
-        Follow(() => resourcesSubMenuSelection == ResourceEntry.None ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0),
-            _ => UpdateResourceSubMenu());
+        Follow(() => resourcesSubMenuSelection == ResourceEntry.None
+            ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0), _ => UpdateResourceSubMenu());
         Follow(() => resourcesSubMenuSelection == ResourceEntry.Buildings ? Works() : [], works =>
         {
             if (resourcesSubMenuSelection != ResourceEntry.Buildings) return;

@@ -90,7 +90,6 @@ public sealed class PublicChatTab : ChatTab
     private void ChangeChannelLocalLanguage(string selectedLanguage)
     {
         SoundManager.Click();
-        AlertController.ShowWaitPanel();
         PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Public);
         Stage.Platform.Prefs.Set(LanguageKey,
             ServerLanguages.serverLanguageKeys.GetValueOrDefault(selectedLanguage, ServerLanguages.English));
@@ -98,7 +97,8 @@ public sealed class PublicChatTab : ChatTab
         PlayerPrefsHelper.Save();
         Messages.ForgetPublicChat();
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Public);
-        Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName, static _ => AlertController.HideWaitPanel());
+        Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName,
+            AlertController.WaitForAnswer(static _ => { }));
         if (this.Exists()) InitializeChannelList();
     }
 
