@@ -112,8 +112,7 @@ public sealed partial class BattleManager
     /// <summary>The server gives back what the search cost, since nobody has seen the offer.</summary>
     private void TurnDown(string battle) =>
         Send(Request.Post("/BattleService/RejectBattle2").With("battleId", ParseBattle(battle).BattleId)
-            .With("isUnseen", true).Signed(ByBattle),
-        static _ => ShipManager.Instance.GetCurrentResources(null));
+            .With("isUnseen", true).Signed(ByBattle), static _ => ShipManager.Instance.GetCurrentResources(null));
 
     /// <summary>The first searches of a day are free. The server has counted this one already, and taken its price.</summary>
     private static void PayForSearch()

@@ -144,8 +144,9 @@ public sealed class FriendsChatTab : ChatTab
                 ShowTalk(friend);
                 break;
             case FriendType.Invited: ShowChatInfoPanel("Pending Approval...".Translate(), canCancel: true); break;
-            case FriendType.Approval: ShowChatInfoPanel("{0} has sent you a friend request".Translate(friend.Name.WithoutMarks()),
-                canAnswer: true); break;
+            case FriendType.Approval:
+                ShowChatInfoPanel("{0} has sent you a friend request".Translate(friend.Name.WithoutMarks()), canAnswer: true);
+                break;
             default: ShowChatInfoPanel("Friend Request Declined".Translate()); break;
         }
     }

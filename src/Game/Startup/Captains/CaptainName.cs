@@ -86,7 +86,7 @@ public sealed class CaptainName : Component
         if (asks)
             AlertController.ShowOptionPanel("Oops".Translate(),
                 "That username is already taken, do you want to use {0} instead?".Translate(marked),
-            agrees => { if (agrees) SubmitNameAndValidate(autoConfirm: true); }, "Yes".Translate(), "Retry".Translate());
+                agrees => { if (agrees) SubmitNameAndValidate(autoConfirm: true); }, "Yes".Translate(), "Retry".Translate());
     }
 
     private void ShowStatus(bool isValid, string status)

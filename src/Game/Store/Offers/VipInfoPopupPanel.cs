@@ -9,10 +9,8 @@ public sealed class VipInfoPopupPanel : MenuPanel
     private Text progressBarText = null!;
 
     protected override void Start() =>
-        Follow(static () =>
-            (PromotionManager.Instance.GetCurrentVipLevel(), PromotionManager.Instance.GetNextVipLevel(),
-                My.User.PurchaseRewardPoints),
-        now => Show(now.Item1, now.Item2, now.PurchaseRewardPoints), 1);
+        Follow(static () => (Level: PromotionManager.Instance.GetCurrentVipLevel(), Goal: PromotionManager.Instance.GetNextVipLevel(),
+            My.User.PurchaseRewardPoints), now => Show(now.Level, now.Goal, now.PurchaseRewardPoints), 1);
 
     private void Show(OvPromotionDesign? level, OvPromotionDesign? goal, int points)
     {

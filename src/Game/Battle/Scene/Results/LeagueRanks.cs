@@ -12,9 +12,9 @@ internal sealed record LeagueRanks(ChinaLeaguePlayerRankResultStruct Winner, Chi
         OvBattle battle = end.Battle;
         if (battle.BattleType != BattleType.NewLeague || end.Outcome != OutcomeType.AttackerWon) return null;
         (int Attacker, int Place, int Defender)? places = end.IsReplay ? Recorded(battle.AdventureXml) : Present();
-        return places is not { } found
-            ? null : new(new(battle.AttackingShipName, found.Attacker, playerWon: true, found.Place),
-                new(battle.DefendingShipName, found.Defender, playerWon: false, 0),
+        if (places is not { } found) return null;
+        return new(new(battle.AttackingShipName, found.Attacker, playerWon: true, found.Place),
+            new(battle.DefendingShipName, found.Defender, playerWon: false, 0),
             ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.IsTimeToGetHonor(battle.BattleEndDate) == true);
     }
 

@@ -45,8 +45,7 @@ public sealed class VictoryPanel : ResultPanel
         BattleGain[] raised = [.. gains.Where(static gain => gain.ForMembers > 0)];
         foreach (BattleGain gain in raised) gainTemplate.Create<VictoryRewardsGenericItem>(memberRow).ShowForMembers(gain);
         victoryRewardsPanel.Active = gains.Length > 0;
-        victoryRewardsVIPPanel.Active = raised.Length > 0
-            && (IsMember || My.ShipLevel > MembersLevel);
+        victoryRewardsVIPPanel.Active = raised.Length > 0 && (IsMember || My.ShipLevel > MembersLevel);
         Follow(static () => IsMember, isMember =>
         {
             victoryRewardsVIPBlocker.Active = !isMember;

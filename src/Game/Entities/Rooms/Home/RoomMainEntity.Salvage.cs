@@ -82,9 +82,9 @@ public partial class RoomMainEntity
             case CurrencyType.Gas: ship.TotalGas = Sum(ship.TotalGas, entry.quantity, ship.GasCapacity); break;
             case CurrencyType.Mineral: ship.TotalMinerals = Sum(ship.TotalMinerals, entry.quantity, ship.MineralCapacity); break;
             case CurrencyType.Ridudiv: My.User.Credits += entry.quantity; break;
-            case CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { } design: StoreItems(ship, entry,
-                design); break;
-            default: break;
+            case CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { } design:
+                StoreItems(ship, entry, design);
+                break;
         }
     }
 

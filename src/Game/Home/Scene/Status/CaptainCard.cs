@@ -21,9 +21,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     {
         Follow(static () => My.User.IconSprite, icon => raceIcon.SetImageSprite(icon));
         // Whoever becomes a member hears the fleet from then on.
-        Follow(static () =>
-            (My.ShipLevel, My.User.Name, My.User.Trophy, My.Fleet,
-                My.Fleet?.AllianceSpriteId,
+        Follow(static () => (My.ShipLevel, My.User.Name, My.User.Trophy, My.Fleet, My.Fleet?.AllianceSpriteId,
             My.Fleet?.AllianceShipUserId, My.User.AllianceMembership), _ => UpdateInfoPanel());
     }
 

@@ -59,9 +59,8 @@ public sealed class ResourcePanelNew : HomePart
     protected override void Start()
     {
         InitPanel();
-        Follow(static () =>
-            (My.Ship.TotalOwnedCrewOnShip, My.Ship.CrewCapacity, League.ChinaLeagueMainData?.StarDiamond,
-                League.ChinaLeagueMainData?.ElectricArc,
+        Follow(static () => (My.Ship.TotalOwnedCrewOnShip, My.Ship.CrewCapacity,
+            League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc,
             League.GetDefendShipLayoutIndex(), League.ChinaLeagueBrawlUserInfo?.Ranking), _ => UpdateUI());
         Follow(() => isOpen && Game == 0 && LeagueSupplies.IsDeliveryWaiting, waits => Show(waits, deliveryPanel));
     }

@@ -80,7 +80,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
     private void ConsumedCrewSelected(OvMainCharacter veteran) =>
         ActivityService.Instance.RequestChinaCharacterCompositeData(veteran.CharacterId,
             _chinaCharacterCompositeDesign!.CharacterCompositeDesignId,
-        AlertController.WaitThen<CharacterComposite>(fused => ApplyFusion(fused, veteran), message: "Please wait...".Translate()));
+            AlertController.WaitThen<CharacterComposite>(fused => ApplyFusion(fused, veteran), message: "Please wait...".Translate()));
 
     /// <summary>What the server has done holds, whether the panel is still open or not.</summary>
     private void ApplyFusion(CharacterComposite fused, OvMainCharacter veteran)

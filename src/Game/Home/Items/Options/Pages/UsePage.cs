@@ -89,10 +89,14 @@ public sealed class UsePage : ItemOptionsPage
         ItemManager items = ItemManager.Instance;
         switch (Design.ItemSubType)
         {
-            case ItemSubType.SpeedUpConstruction: items.UseItem(Item.ItemId, TargetRoom!.RoomId,
-                this.WaitThen<List<OvResourceGroup>>(_ => ConstructionHurried(TargetRoom!))); break;
-            case ItemSubType.RoomSpeedUp: items.UseRoomAccelerationItem(TargetRoom!.RoomId, Item.ItemId, currentUseQuantity,
-                this.WaitThen<List<OvResourceGroup>>(TakeRest)); break;
+            case ItemSubType.SpeedUpConstruction:
+                items.UseItem(Item.ItemId, TargetRoom!.RoomId,
+                    this.WaitThen<List<OvResourceGroup>>(_ => ConstructionHurried(TargetRoom!)));
+                break;
+            case ItemSubType.RoomSpeedUp:
+                items.UseRoomAccelerationItem(TargetRoom!.RoomId, Item.ItemId, currentUseQuantity,
+                    this.WaitThen<List<OvResourceGroup>>(TakeRest));
+                break;
             case ItemSubType.ResearchSpeedUp:
                 items.UseResearchAccelerationItem(CurrentResearch?.ResearchId ?? 0, Item.ItemId, currentUseQuantity,
                     this.WaitThen<List<OvResourceGroup>>(gains =>
