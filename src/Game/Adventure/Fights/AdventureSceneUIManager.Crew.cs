@@ -141,8 +141,12 @@ public sealed partial class AdventureSceneUIManager
     private void ScanEnemies()
     {
         SoundManager.Click();
-        if (BattleManager.Instance.currentBattle is { } battle) BattleManager.Instance.ScanBattle(battle.BattleId);
         My.User.Credits -= Scanning.Price;
+        // The server takes nothing for a scan that fails.
+        if (BattleManager.Instance.currentBattle is { } battle) BattleManager.Instance.ScanBattle(battle.BattleId, static ended =>
+        {
+            if (!ended.Succeeded) My.User.Credits += Scanning.Price;
+        });
         ShowScanPrice();
         scanButton.Interactable = false;
         scanEffect.Active = true;

@@ -36,6 +36,7 @@ public sealed partial class BattleManager
                 () => done(records));
     }
 
-    /// <summary>Asks the server to look into a battle.</summary>
-    public void ScanBattle(int battleId) => Send(Request.Post("/BattleService/ScanBattle").With("battleId", battleId).Authorised());
+    /// <summary>Pays for a look at the enemies of a battle.</summary>
+    public void ScanBattle(int battleId, Action<Outcome>? endAction = null) =>
+        Send(Request.Post("/BattleService/ScanBattle").With("battleId", battleId).Authorised(), endAction);
 }
