@@ -57,11 +57,11 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>Gets the mails that the server writes: an address and a text. There is no post here.</summary>
     public Action<string, string> OnMail { get; init; } = static (_, _) => { };
 
+    /// <summary>Turns down requests that would be answered, by their path. In tests only; it is asked from any thread.</summary>
+    public Func<string, bool> Refuses { get; init; } = static _ => false;
+
     /// <summary>Hears the path of each request. It is called from any thread, as are the next two.</summary>
     public Action<string> OnRequest { get; init; } = static _ => { };
-
-    /// <summary>Tells by its path whether a request is turned down that would be answered.</summary>
-    public Func<string, bool> Refuses { get; init; } = static _ => false;
 
     public Action<string> OnWarning { get; init; } = static _ => { };
 
