@@ -179,7 +179,7 @@ public sealed partial class GalaxySceneView
         (string Prefix, double Percent) progress = (prefix, Math.Clamp(Math.Ceiling(progressPercentage), 0, 100));
         if (progress != shownProgress) galaxyMapInfoExploredText.Value = $"{progress.Prefix}: {progress.Percent}%";
         shownProgress = progress;
-        galaxyExploreBar.FillAmount = Math.Clamp((float)progressPercentage / 100, 0, 1);
+        galaxyExploreBar.FillAmount = Ratio.Of(progressPercentage, 100);
         if (gsMissionPanelCanvas.IsRunning) gsMissionPanelCanvas.UpdateExplorationProgress(progressPercentage);
     }
 

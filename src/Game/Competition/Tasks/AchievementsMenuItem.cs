@@ -39,7 +39,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         achievementPrizePanel.Active = !IsReached && reward != null;
         collectButton.Object.Active = IsReached;
         int whole = Design.Whole();
-        achievementProgressBar.FillAmount = Math.Min(1, (float)record.ProgressValue / Math.Max(1, whole));
+        achievementProgressBar.FillAmount = Ratio.Of(record.ProgressValue, whole);
         achievementProgressText.Value = $"{Math.Min(record.ProgressValue, whole).ToAmountString()}/{whole.ToAmountString()}";
         achievementPrizeIcon.SetPicture(reward?.GetSpriteForReward());
         achievementPrizeText.Value = reward?.quantity.ToWholeString() ?? "";

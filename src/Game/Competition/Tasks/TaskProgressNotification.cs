@@ -60,7 +60,7 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
     {
         if (taskProgress == null) return;
         progressText.Value = $"{value}/{Goal}";
-        progressBar.FillAmount = Math.Clamp((float)value / Math.Max(1, Goal), 0, 1);
+        progressBar.FillAmount = Ratio.Of(value, Goal);
     }
 
     private void AnimateComplete()

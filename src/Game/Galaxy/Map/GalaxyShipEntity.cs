@@ -131,9 +131,9 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
 
     public void UpdateHPBar()
     {
-        if (shipModel != null) hpBar.FillAmount = (float)(shipModel.ShipCurrentHP * 100 / shipModel.MaxHp);
+        if (shipModel != null) hpBar.FillAmount = Ratio.Of(shipModel.ShipCurrentHP * 100, shipModel.MaxHp);
         else if (ShipMarker?.systemMarker is { CompletionValueType: CompletionValueType.Hp, CompletionOriginalValue: > 0 } marker)
-            hpBar.FillAmount = (float)marker.CompletionValueRemaining / marker.CompletionOriginalValue;
+            hpBar.FillAmount = Ratio.Of(marker.CompletionValueRemaining, marker.CompletionOriginalValue);
     }
 
     /// <summary>Puts it on its way, or at its star.</summary>

@@ -57,7 +57,7 @@ public sealed class SystemNodeEntity : Component
     public void UpdateDisplayFromExplorationProgress(double exploreProgress)
     {
         HasExplored = exploreProgress >= 100;
-        float known = Math.Clamp((float)exploreProgress / 100, 0, 1);
+        float known = Ratio.Of(exploreProgress, 100);
         float light = 0.5f + 0.5f * known;
         float least = Explorable || HasMarker ? Reachable : 0;
         star.Color = new(light, light, light);

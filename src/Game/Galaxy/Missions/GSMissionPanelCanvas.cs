@@ -37,7 +37,7 @@ public sealed class GSMissionPanelCanvas : Component
         ShowButton(rushButton, canRush);
         ShowButton(gsShipTravel, isGoal && My.Ship.IsTraveling && !canRush);
         ShowButton(explorationButton, IsHere && !systemNode.HasExplored);
-        exploreProgressBar.FillAmount = (float)Galaxy.GetStarSystemExploredPercentage(systemNode.systemNode.Id) / 100;
+        exploreProgressBar.FillAmount = Ratio.Of(Galaxy.GetStarSystemExploredPercentage(systemNode.systemNode.Id), 100);
         ShowButton(gsShipIconContainer, IsHere && systemNode.HasExplored);
         if (IsHere) gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
         if (explorationButton.Active) TutorialManager.Instance.ShowTip(TutorialTip.FirstExploration);
@@ -67,7 +67,7 @@ public sealed class GSMissionPanelCanvas : Component
     public void UpdateExplorationProgress(double percent)
     {
         if (!explorationButton.IsShown) return;
-        exploreProgressBar.FillAmount = Math.Clamp((float)percent / 100, 0, 1);
+        exploreProgressBar.FillAmount = Ratio.Of(percent, 100);
         if (percent < 100 || !IsHere) return;
         ShowButton(explorationButton, false);
         ShowButton(gsShipIconContainer, true);

@@ -132,8 +132,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         int most = Math.Max(DnaPoints.For(Rarity.Common), Math.Min(DnaPoints.For(nextUnlockRarity), Capacity));
         int after = currentPoints + Contribution;
         totalPointsBarText.Value = $"{currentPoints}<color=lime>(+{Contribution})</color>/{most}";
-        totalPointsCurrentBar.FillAmount = Math.Clamp(currentPoints / (float)most, 0, 1);
-        totalPointsIncrementBar.FillAmount = Math.Clamp(after / (float)most, 0, 1);
+        totalPointsCurrentBar.FillAmount = Ratio.Of(currentPoints, most);
+        totalPointsIncrementBar.FillAmount = Ratio.Of(after, most);
         warningText.Value = after > Capacity
             ? "The lounge is nearly full. Memories that would be lost: {0}".Translate(after - Capacity) : "";
     }

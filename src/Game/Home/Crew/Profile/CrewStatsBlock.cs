@@ -96,9 +96,13 @@ public abstract class CrewStatsBlock : Component
                 double next = atLevel(member, member.Level + 1);
                 double full = atLevel(member, CharacterManager.MAX_CHARACTER_LEVEL);
                 double gain = next - atLevel(member, member.Level);
-                if (gain > 0) row.upgradeBar.FillAmount = (float)Math.Clamp(next / full, 0, 1);
-                if (gain > 0) ShowGain(row, stat.Write(member, gain, true));
-                else ShowNoGain(row);
+                if (gain <= 0)
+                {
+                    ShowNoGain(row);
+                    continue;
+                }
+                row.upgradeBar.FillAmount = Ratio.Of(next, full);
+                ShowGain(row, stat.Write(member, gain, true));
             }
         }
     }
