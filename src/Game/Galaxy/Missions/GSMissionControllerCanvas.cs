@@ -109,6 +109,7 @@ public sealed class GSMissionControllerCanvas : Component
             // They fly in together, or they would meet.
             planet.Object.Active = false;
             if (i >= missions.Count) continue;
+            // Half a turn further on: there they slow down otherwise.
             Vector2 place = standStill ? -places[i] : places[i];
             planet.Box.Position = place;
             planet.Object.Active = true;
@@ -118,7 +119,7 @@ public sealed class GSMissionControllerCanvas : Component
         }
     }
 
-    /// <summary>The tutorial points at the first mission of all. All stand meanwhile where they would come to rest.</summary>
+    /// <summary>The tutorial points at the first mission of all. Meanwhile none of them moves.</summary>
     private static void Teach(GSPlanetCanvas planet)
     {
         TutorialObject lesson = planet.MissionPanelComp.Object.GetOrAdd<TutorialObject>();
