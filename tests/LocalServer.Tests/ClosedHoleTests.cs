@@ -18,7 +18,7 @@ namespace Orvane.ServerTests;
 public sealed class ClosedHoleTests
 {
     private const int Gas = 2, Minerals = 3, Rocket = 2011, OtherRocket = 2021, BetterRocket = 2012,
-        BetterRocketResearch = 20, Rack = 7, Shield = 5, OwnFleet = 1, OtherFleet = 2;
+        BetterRocketResearch = 20, Rack = 7, Shield = 5, OwnFleet = 1, OtherFleet = 2, IronOre = 5, TradePermit = 80;
 
     private static readonly Dictionary<string, Attempt> attempts = new()
     {
@@ -128,6 +128,25 @@ public sealed class ClosedHoleTests
         Assert.Equal($"{BetterRocket}x3", player.Get<OvMainRoom>(rack).ManufactureString);
         Order(player, "");
         Assert.Equal(gas, StackOf(Gas));
+    }
+
+    [Fact]
+    public void What_the_bank_sells_brings_no_gain_on_the_market()
+    {
+        player.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed });
+        player.Change<OvUser>(static user => user.Credits = 100_000);
+        for (int day = 0; day < 60; day++)
+        {
+            int money = player.Get<OvUser>().Credits;
+            Ask(player, "/UserService/ConvertRidudivToItem", ("itemDesignId", IronOre), ("itemQuantity", 100));
+            int paid = money - player.Get<OvUser>().Credits;
+            Assert.Null(Ask(player, "/MarketService/SellItem3", ("itemId", player.All<OvMainItem>().Find(static item =>
+                item.ItemDesignId == IronOre)!.ItemId), ("quantity", 100), ("currencyType", CurrencyType.Ridudiv),
+                ("currencyValue", paid * 100 / 80 + 2)).Refusal());
+            player.Clock.Move(TimeSpan.FromDays(1));
+            Ask(player, "/MessageService/ListActiveMarketplaceMessages6");
+        }
+        Assert.DoesNotContain(player.All<OvSale>(), static sale => sale.SaleStatus == SaleStatus.Sold);
     }
 
     [Fact]

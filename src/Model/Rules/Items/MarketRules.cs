@@ -14,6 +14,9 @@ public static class MarketRules
     /// <summary>The research without which nobody sees what others have paid.</summary>
     public const int PriceResearch = 154;
 
+    /// <summary>In percent. It is that of members.</summary>
+    public const int LeastTax = 15;
+
     /// <summary>How long an offer stands.</summary>
     public static TimeSpan Duration { get; } = TimeSpan.FromDays(1);
 
@@ -38,7 +41,7 @@ public static class MarketRules
         goods.ItemSpace <= 0 || StoreRooms.Lost(ship.TotalItemSpaceUsed, ship.ItemCapacity, quantity, goods.ItemSpace) == 0;
 
     /// <summary>In percent.</summary>
-    public static int Tax(OvUser seller) => seller.IsVIP ? 15 : 20;
+    public static int Tax(OvUser seller) => seller.IsVIP ? LeastTax : 20;
 
     /// <summary>What the seller gets, which is never nothing.</summary>
     public static int AfterTax(int price, int tax) => (int)Math.Max(1, ((long)price * (100 - tax) + 50) / 100);

@@ -53,6 +53,9 @@ internal sealed class Traders(World world)
     public (DateTime Date, Captain Buyer)? BuyerOf(OvSale sale)
     {
         if (world.Tables.Find<ItemDesign>(sale.ItemDesignId) is not { MarketPrice: > 0 } design) return null;
+        // The bank sells it, too: nobody pays so much that a captain could live on carrying it over from there.
+        int income = MarketRules.AfterTax(sale.RidudivValue, MarketRules.LeastTax);
+        if (income > RidudivPrices.OfItem(design.MarketPrice, design.OurPrice, sale.Quantity)) return null;
         double greed = sale.RidudivValue / (PriceOf(design, sale.StatusDate) * sale.Quantity);
         double minutes = (5 + 40 * Roll(sale.SaleId, 1)) * Math.Pow(12, (greed - 0.8) / 0.35);
         if (minutes >= MarketRules.Duration.TotalMinutes) return null;
