@@ -40,8 +40,7 @@ public sealed partial class AssetFileManager
     private IEnumerator Fetch(DownloadPayload batch, OvFile file)
     {
         OvsDebug.Log($"Downloading {file.AwsFilename} ({file.Id})");
-        string? path = PathOf(file);
-        if (path == null)
+        if (PathOf(file) is not { } path)
         {
             Fail(batch, file, "", "The file's name leads out of its folder.");
             yield break;
@@ -49,41 +48,42 @@ public sealed partial class AssetFileManager
         yield return Remove(path);
 
         string url = AddressOf(file, batch);
-        float progress = 0, shownProgress = 0, stalled = 0;
+        float progress = 0;
+        bool hasStalled;
         using CancellationTokenSource stop = new();
         Task<byte[]> fetching = FileHost.Fetch(url, SecondsOfPatience, isFresh: true, share => progress = share, stop.Token);
         using IDisposable entry = Stage.Run.UnderWay.Add(fetching);
         try
         {
-            while (!fetching.IsCompleted)
-            {
-                yield return null;
-                if (!batch.IsHeard || progress >= 1) continue;
-                stalled += Stage.Clock.RealDelta;
-                if (progress - shownProgress > SmallestProgress)
-                {
-                    shownProgress = progress;
-                    stalled = 0;
-                    batch.Report(file, url, (int)MathF.Ceiling(progress * 100), true);
-                }
-                else if (stalled > LongestStall)
-                {
-                    batch.RetryFile(file);
-                    yield break;
-                }
-            }
+            yield return Watch(batch, file, url, fetching, () => progress);
+            hasStalled = !fetching.IsCompleted;
         }
         finally
         {
             stop.Cancel();
         }
 
-        if (!fetching.IsCompletedSuccessfully || fetching.Result.Length == 0)
+        if (hasStalled) batch.RetryFile(file);
+        else if (fetching.IsCompletedSuccessfully && fetching.Result.Length > 0)
+            yield return StoreFile(batch, file, url, path, fetching.Result);
+        else Fail(batch, file, url, fetching.Exception?.GetBaseException().Message ?? "The file is empty.");
+    }
+
+    /// <summary>Tells how far the file has come. It ends with the file, or when the host has sent nothing for too long.</summary>
+    private IEnumerator Watch(DownloadPayload batch, OvFile file, string url, Task fetching, Func<float> progress)
+    {
+        float shown = 0, stalled = 0;
+        while (!fetching.IsCompleted && stalled <= LongestStall)
         {
-            Fail(batch, file, url, fetching.Exception?.GetBaseException().Message ?? "The file is empty.");
-            yield break;
+            yield return null;
+            float share = progress();
+            if (!batch.IsHeard || share >= 1) continue;
+            stalled += Stage.Clock.RealDelta;
+            if (share - shown <= SmallestProgress) continue;
+            shown = share;
+            stalled = 0;
+            batch.Report(file, url, (int)MathF.Ceiling(share * 100), true);
         }
-        yield return StoreFile(batch, file, url, path, fetching.Result);
     }
 
     private IEnumerator StoreFile(DownloadPayload batch, OvFile file, string url, string path, byte[] content)

@@ -31,10 +31,15 @@ public partial class RoomMainEntity
         }
         if (notifyServer) RoomManager.Instance.CollectResources(room.RoomId, gain, now.ToString("s", CultureInfo.InvariantCulture));
         TakePickup();
-        ResourcePanel? panel = animate ? MainSceneUIManager.Instance?.resourcePanel : null;
+        Book(gain, item, ship, animate ? MainSceneUIManager.Instance?.resourcePanel : null);
+    }
+
+    /// <summary>The player has it from now on. They read how much it is, and see it fly to the panel, if there is one.</summary>
+    private void Book(int gain, ResourceItemMainEntity item, OvShip ship, ResourcePanel? panel)
+    {
         string gained = $"+ {gain.ToAmountString()}";
         // The fleet's starbase has no stores for minerals and gas: there they are supplies.
-        bool isSupply = room.RoomType == RoomType.Supply || (UserManager.stationLogin && item.type is ItemType.Mineral or ItemType.Gas);
+        bool isSupply = Room!.RoomType == RoomType.Supply || (UserManager.stationLogin && item.type is ItemType.Mineral or ItemType.Gas);
         switch (isSupply ? ItemType.None : item.type)
         {
             case ItemType.Mineral:
@@ -69,9 +74,6 @@ public partial class RoomMainEntity
         else Discard(item);
         untilSearch = BridgeSeconds;
     }
-
-    /// <summary>A gain never makes less of what is there.</summary>
-    private static int Sum(int held, int gain, int capacity) => (int)Math.Max(held, Math.Min((long)held + gain, capacity));
 
     private static void SayFull(ItemMainEntity item) => Say(item, "Storage Full".Translate(), new(1, 0.4f, 0.3f));
 

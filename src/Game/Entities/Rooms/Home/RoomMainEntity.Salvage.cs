@@ -88,6 +88,9 @@ public partial class RoomMainEntity
         }
     }
 
+    /// <summary>A gain never makes less of what is there.</summary>
+    private static int Sum(int held, int gain, int capacity) => (int)Math.Max(held, Math.Min((long)held + gain, capacity));
+
     private static void StoreItems(OvShip ship, OvResourceGroup entry, ItemDesign design)
     {
         int free = design.ItemType == ItemType.Equipment
