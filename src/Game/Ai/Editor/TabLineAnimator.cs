@@ -11,7 +11,7 @@ public sealed class TabLineAnimator : Component
 
     private Vector2[] positions = [];
     private float[] progress = [];
-    private Routine? pendingStart;
+    private Tween? pendingStart;
 
     public bool animating { get; private set; }
 
@@ -25,12 +25,11 @@ public sealed class TabLineAnimator : Component
         if (lineArrows.Length == 0) return;
         if (!IsInitialized)
         {
-            pendingStart = SharedManager.Instance.DelayAction(() =>
+            pendingStart = Object.After(LayoutDelay, () =>
             {
-                if (!this.Exists()) return;
                 InitializeLine();
                 BeginAnimation();
-            }, LayoutDelay);
+            });
             return;
         }
         ResetAnimation();

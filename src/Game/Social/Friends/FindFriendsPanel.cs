@@ -10,13 +10,13 @@ public sealed class FindFriendsPanel : Component
     public Text foundNothingText = null!;
 
     private int searches;
-    private Routine? waiting;
+    private Tween? waiting;
 
     /// <summary>Called after each letter. The server is asked when the player pauses.</summary>
     public void NameChanged()
     {
         waiting?.Stop();
-        waiting = Run(SharedManager.Instance.DelayActionRoutine(Search, PauseSeconds));
+        waiting = Object.After(PauseSeconds, Search);
     }
 
     protected override void OnEnable() => Search();
