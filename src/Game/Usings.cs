@@ -60,6 +60,7 @@ global using Orvane.Model.Records.Social;
 global using Orvane.Model.Rules.Requirements;
 global using Orvane.Model.Shared.BattleReports;
 global using Orvane.Model.Shared.Enums;
+global using Orvane.Model.Shared.Wire;
 global using Orvane.Runtime;
 global using System.Numerics;
 // A battle's result has the same name among the tables' enumerations.

@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.Wire;
-
 namespace Orvane.Game.Adventure;
 
 /// <summary>A mission is a tree of events, which the server hands out step by step.</summary>

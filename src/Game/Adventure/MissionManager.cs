@@ -74,7 +74,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
         return parts[0] switch
         {
             "isVip" => parts[^1] != "0" == My.User.IsVIP,
-            "originalRaceId" => My.Ship.OriginalRaceId == (int.TryParse(parts[^1], out int race) ? race : 0),
+            "originalRaceId" => My.Ship.OriginalRaceId == parts[^1].ToNumber(),
             _ => true,
         };
     }

@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.Wire;
-
 namespace Orvane.Game.Adventure;
 
 /// <summary>Events that hold for the whole galaxy, or for the player, for a while.</summary>

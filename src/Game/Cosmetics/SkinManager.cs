@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Cosmetics;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Rules.Missions;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Galaxy.Map;
 using Orvane.Model.Rules.Galaxy;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Galaxy;
 

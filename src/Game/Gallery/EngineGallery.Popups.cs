@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Startup.Files;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Gallery;
 

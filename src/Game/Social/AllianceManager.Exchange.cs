@@ -1,7 +1,6 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Regional.League;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Fleets;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;
 

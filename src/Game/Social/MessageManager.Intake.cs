@@ -5,7 +5,6 @@ using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Friends;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;
 

@@ -20,7 +20,6 @@ using Orvane.Game.SeasonPass;
 using Orvane.Game.Social;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Galaxy;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Startup;
 

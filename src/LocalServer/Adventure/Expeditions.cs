@@ -52,8 +52,7 @@ internal static class Expeditions
             throw new Refusal("This mission hasn't ended yet.");
         int[] fighters = [.. Orders.Read(commands).Where(static command => command.CommandType == BattleCommandType.SelectCharacter)
             .Select(static command => command.CharacterId).Distinct()];
-        int[] standing = [.. survivors.Split(',').Select(static id => int.TryParse(id, out int number) ? number : 0)
-            .Where(static id => id != 0)];
+        int[] standing = [.. survivors.Split(',').Select(WireNumbers.ToNumber).Where(static id => id != 0)];
         List<OvMainCharacter> crew = player.All<OvMainCharacter>().FindAll(member => fighters.Contains(member.CharacterId));
         if (crew.Count != fighters.Length || crew.Count > Places || standing.Except(fighters).Any())
             throw new Refusal("Somebody was there who isn't in your crew.");

@@ -127,16 +127,14 @@ internal sealed class Answer
     {
         Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
         if (player != null) Helm.Check(player, isInLeague ? ServesAttribute.LeagueFolder + mark.Path : mark.Path);
-        if (isInLeague) player = player?.In(NumberOf("gameTypeInt"));
-        else if (mark.Aboard is { } name) player = player?.AboardWith(NumberOf(name));
+        if (isInLeague) player = player?.In(request["gameTypeInt"].ToNumber());
+        else if (mark.Aboard is { } name) player = player?.AboardWith(request[name].ToNumber());
         world.Asker = player;
         world.Language = request["languageKey"] ?? Phrasebooks.English;
         // An answer that asks for a user's id says itself whose it may be.
         if (player != null && !takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")
             throw new Refusal("You can only do this for yourself.");
         return player == null ? default : player.Rules();
-
-        int NumberOf(string name) => int.TryParse(request[name], CultureInfo.InvariantCulture, out int number) ? number : 0;
     }
 
     private (string, SlowWork?) Write(object? given, World world) => given switch

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Adventure.Fights;
 

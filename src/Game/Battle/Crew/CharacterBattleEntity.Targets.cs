@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Crew;
 

@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Model.Rules;
-using Orvane.Model.Shared.Wire;
 using static Orvane.Model.Shared.Enums.EnhancementType;
 
 namespace Orvane.Game.Battle.Crew;

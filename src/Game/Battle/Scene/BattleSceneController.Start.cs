@@ -5,7 +5,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Startup.Files;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Scene;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Model.Rules.Battle;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Service;
 

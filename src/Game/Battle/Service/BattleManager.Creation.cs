@@ -26,7 +26,7 @@ public sealed partial class BattleManager
             .Signed(ByTime).Secure().Once(),
         del, reply =>
         {
-            starChance = int.TryParse(reply["ChanceToFindStarBattles"], out int chance) ? chance : 0;
+            starChance = reply["ChanceToFindStarBattles"].ToNumber();
             PayForSearch();
         });
 

@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Regional.League;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Service;
 

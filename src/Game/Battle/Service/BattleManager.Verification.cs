@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Scene;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Service;
 

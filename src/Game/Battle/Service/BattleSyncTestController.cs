@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Service;
 

@@ -6,7 +6,6 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Model.Rules;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Service;
 

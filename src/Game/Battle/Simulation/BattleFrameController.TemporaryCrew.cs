@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Simulation;
 

@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules.Battle;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Simulation;
 

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Orvane.Model.Designs;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Designs;
 

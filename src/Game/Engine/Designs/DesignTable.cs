@@ -1,5 +1,4 @@
 using Orvane.Model.Designs;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Designs;
 

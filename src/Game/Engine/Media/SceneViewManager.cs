@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.Wire;
-
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>The views of space behind the scenes.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.Wire;
-
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>Pictures leave the memory when the screen that needed them is gone. They come back when they are asked for.</summary>

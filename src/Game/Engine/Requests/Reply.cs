@@ -1,6 +1,5 @@
 using System.Xml;
 using Orvane.Model.Rules.Requests;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Requests;
 

@@ -1,5 +1,4 @@
 using System.Xml;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Requests;
 

@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.Wire;
-
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>What rewards and costs are called, in the player's language.</summary>

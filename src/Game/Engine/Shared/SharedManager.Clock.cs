@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.Wire;
-
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>The server's clock, and durations as short texts.</summary>

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Model.Rules.Ships;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Entities.Ship;
 

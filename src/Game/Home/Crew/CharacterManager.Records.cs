@@ -1,7 +1,6 @@
 using System.Collections.ObjectModel;
 using System.Xml;
 using Orvane.Game.Net.Account;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Crew;
 

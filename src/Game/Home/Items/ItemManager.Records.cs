@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.Wire;
-
 namespace Orvane.Game.Home.Items;
 
 /// <summary>Items as the server sends them. Reading one stores it nowhere.</summary>

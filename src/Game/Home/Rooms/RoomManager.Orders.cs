@@ -1,6 +1,5 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Regional.League;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Rooms;
 

@@ -1,6 +1,5 @@
 using System.Collections.ObjectModel;
 using System.Xml;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Rooms;
 

@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using System.Xml.Linq;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Shared.Apis.Users;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Net.Account;
 

@@ -4,7 +4,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
 using Orvane.Model.Shared.Apis.Users;
-using Orvane.Model.Shared.Wire;
 using UserLogin = Orvane.Model.Records.Account.UserLogin;
 
 namespace Orvane.Game.Net.Account;

@@ -1,6 +1,5 @@
 using System.Xml;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Net.Account;
 

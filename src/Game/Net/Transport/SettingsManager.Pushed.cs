@@ -6,7 +6,6 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Model.Rules.Requests;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Net.Transport;
 

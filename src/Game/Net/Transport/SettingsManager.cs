@@ -1,6 +1,5 @@
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Apis.Designs;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Net.Transport;
 
@@ -68,8 +67,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
         limitedCatalogQuantityRoutine = StartRequest("GetCatalogQuantity", "/LiveOpsService/GetCatalogQuantity", del, reply =>
             ReadXML(Then(del, () =>
             {
-                _ = int.TryParse(new Reply(reply.xmlText)["LimitedCatalogQuantity"], out int quantity);
-                liveOps.LimitedCatalogQuantity = quantity;
+                liveOps.LimitedCatalogQuantity = new Reply(reply.xmlText)["LimitedCatalogQuantity"].ToNumber();
                 limitedCatalogQuantityDownloaded = true;
             }), reply, "GetCatalogQuantity", "", static _ => { }, saveXML: false));
 

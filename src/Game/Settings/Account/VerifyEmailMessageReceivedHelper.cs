@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Settings.Account;
 

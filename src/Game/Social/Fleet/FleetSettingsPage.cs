@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social.Fleet;
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social.Friends;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Regional.LiveOps.Tables;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Startup.Files;
 

@@ -7,7 +7,6 @@ using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Store;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Startup.Files;
 

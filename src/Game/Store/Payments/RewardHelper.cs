@@ -3,7 +3,6 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Ships;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Store.Payments;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.LocalServer;
 
 /// <summary>The operator's till. Nobody can pay with money here, so it only takes orders for what the game's own till can give.</summary>
@@ -37,7 +35,7 @@ internal static class PaymentAnswers
         OperatorAnswers.Expect(sign, OperatorAnswers.WordsOf(world).Payment,
             $"&amount={amount}&description={description}&ext={ext}&gameId={gameId}&price={price}&productId={productId}&t={t}&token={token}");
         Player player = ChannelAccount.PlayerOf(world, token);
-        int promotion = ext.Split('|') is [_, var offer, ..] && int.TryParse(offer, CultureInfo.InvariantCulture, out int id) ? id : 0;
+        int promotion = ext.Split('|').ElementAtOrDefault(1).ToNumber();
         using Player.Scope rules = player.Rules();
         PurchaseAnswers.Expect(player, productId, promotion);
         return Player.NewToken();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Crew;
@@ -77,9 +76,7 @@ public sealed class CharacterDesign : OvObject
     [Wire] public double ManufactureRate { get; set; }
     [Wire] public int XpRequirementScale { get; set; }
 
-    private static int[] ParseBoostValues(string text) =>
-        [.. text.Split(',')
-            .Select(piece => int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0)];
+    private static int[] ParseBoostValues(string text) => [.. text.Split(',').Select(WireNumbers.ToNumber)];
 
     public SpriteDesign? ProfileSprite => profile.Get(ProfileSpriteId);
     public CollectionDesign? CollectionDesign => collection.Get(CollectionDesignId);

@@ -15,7 +15,7 @@ public sealed partial class OvRequirement : OvRequirementSet
     public int goal { get; set; }
 
     /// <summary><see cref="argument"/> as a number, or 0.</summary>
-    public int ArgumentId => int.TryParse(argument, CultureInfo.InvariantCulture, out int id) ? id : 0;
+    public int ArgumentId => argument.ToNumber();
 
     public override void ParseRequirementString(string requirementString) =>
         (type, argument, requirementOperator, goal) = ExpressionHelper.ParseRequirementData(requirementString);

@@ -136,20 +136,20 @@ public sealed class OvResourceGroup
             string[] enhancement = rest.Split(')')[0].Split(',');
             enhancementString = enhancement[0];
             enhancementValue = double.TryParse(enhancement[^1], CultureInfo.InvariantCulture, out double number) ? number : 0;
-            resourceId = ParseNumber(enhancedId);
-            quantity = ParseNumber(value.Split('x')[^1]);
+            resourceId = enhancedId.ToNumber();
+            quantity = value.Split('x')[^1].ToNumber();
         }
         else if (value.Split('x') is [var id, .., var times])
         {
-            resourceId = ParseNumber(id);
-            quantity = ParseNumber(times);
+            resourceId = id.ToNumber();
+            quantity = times.ToNumber();
         }
         else if (named.Contains(resourceTypeString))
         {
-            resourceId = ParseNumber(value);
+            resourceId = value.ToNumber();
             quantity = 1;
         }
-        else quantity = ParseNumber(value);
+        else quantity = value.ToNumber();
     }
 
     /// <summary>The entry as a text that <see cref="ParseRewardString"/> reads; empty for a type that has no keyword.</summary>
@@ -175,6 +175,4 @@ public sealed class OvResourceGroup
         entry.ParseRewardString(text);
         return entry;
     }
-
-    private static int ParseNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

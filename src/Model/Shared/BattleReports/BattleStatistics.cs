@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Expressions;
 using Orvane.Model.Shared.Enums;
@@ -46,16 +45,16 @@ public abstract class BattleStatistics
 
     public long RoomsOfCategory(string? requirementObjectId, ReportContext context) =>
         requirementObjectId == null
-            ? 0 : ReportForContext(context).Rooms.Count(room => room.roomCategory == ParseNumber(requirementObjectId));
+            ? 0 : ReportForContext(context).Rooms.Count(room => room.roomCategory == requirementObjectId.ToNumber());
 
     public long DestroyedRoomsOfCategory(string? requirementObjectId, ReportContext context) =>
         requirementObjectId == null
-            ? 0 : ReportForContext(context).Rooms.Count(room => room.isDestroyed && room.roomCategory == ParseNumber(requirementObjectId));
+            ? 0 : ReportForContext(context).Rooms.Count(room => room.isDestroyed && room.roomCategory == requirementObjectId.ToNumber());
 
     /// <summary>The number of active collections; with an id, whether that one is.</summary>
     public long ActiveCrewCollection(string? requirementObjectId, ReportContext context)
     {
-        int wanted = ParseNumber(requirementObjectId);
+        int wanted = requirementObjectId.ToNumber();
         return ReportForContext(context).Characters.Where(member =>
             member.isInActiveCollection && (wanted == 0 || wanted == member.collectionDesignId))
             .Select(member => member.collectionDesignId).Distinct().Count();
@@ -64,7 +63,7 @@ public abstract class BattleStatistics
     public long CrewActivationsOfAbilityType(string? requirementObjectId, ReportContext context, bool isAndroid) =>
         requirementObjectId == null ? 0
         : Crew(context, isAndroid)
-            .Count(member => member.abilityTriggered && (int)member.specialAbilityType == ParseNumber(requirementObjectId));
+            .Count(member => member.abilityTriggered && (int)member.specialAbilityType == requirementObjectId.ToNumber());
 
     public long CloakCount(ReportContext context) => ReportForContext(context).cloakCount;
     public long RepairedRoomHp(ReportContext context) => Points(ReportForContext(context).Rooms.Sum(room => room.repairedHp));
@@ -117,12 +116,10 @@ public abstract class BattleStatistics
     public abstract IShipReport ReportForContext(ReportContext context);
 
     private long RoomsOfType(string? id, ReportContext context, Func<IRoomReport, int> count) =>
-        id == null ? 0 : ReportForContext(context).Rooms.Where(room => room.roomType == ParseNumber(id)).Sum(count);
+        id == null ? 0 : ReportForContext(context).Rooms.Where(room => room.roomType == id.ToNumber()).Sum(count);
 
     private IEnumerable<ICharacterReport> Crew(ReportContext context, bool isAndroid) =>
         ReportForContext(context).Characters.Where(member => member.isAndroid == isAndroid);
-
-    private static int ParseNumber(string? id) => int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     private static int Points(double hundredths) => RoundedUp(hundredths / 100);
 

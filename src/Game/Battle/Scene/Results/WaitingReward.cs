@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Scene.Results;
 

@@ -1,5 +1,4 @@
 using Orvane.Model.Rules;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Config.Notifications;
 

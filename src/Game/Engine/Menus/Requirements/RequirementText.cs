@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Model.Shared.Wire;
 using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 
 namespace Orvane.Game.Engine.Menus.Requirements;

@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.Wire;
-
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>Copies of records, and lists of them as text.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.Wire;
-
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>How an entry of a reward or a cost is shown.</summary>

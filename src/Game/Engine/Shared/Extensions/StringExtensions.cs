@@ -48,9 +48,6 @@ public static class StringExtensions
     public static string Base64Decode(this string base64EncodedData) =>
         Encoding.UTF8.GetString(Convert.FromBase64String(base64EncodedData));
 
-    /// <summary>Tables and replies hold many numbers as texts. A missing one counts as 0, and so does a text that is no number.</summary>
-    public static int ToNumber(this string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
-
     /// <summary>The end of a number as a place in an order: "st" for 21, "th" for 12.</summary>
     public static string ToOrdinalWords(this int number) => (number % 100, number % 10) switch
     {

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Items;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Rooms.Research;
 

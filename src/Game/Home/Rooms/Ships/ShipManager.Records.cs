@@ -3,7 +3,6 @@ using System.Xml;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Rooms.Ships;
 

@@ -20,7 +20,7 @@ internal sealed class OperatorReply
     private OperatorReply(JsonObject? content, string? failure)
     {
         this.content = content;
-        code = int.TryParse(this["Code"], out int told) ? told : 0;
+        code = this["Code"].ToNumber();
         Msg = failure ?? (this[nameof(Msg)] is { Length: > 0 } reason ? reason : "An error has occurred. Please try again.".Translate());
     }
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social.Fleet.Lending;
 

@@ -10,6 +10,7 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.StarParty;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Regional.Events.StarParty;
 
