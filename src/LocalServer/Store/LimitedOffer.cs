@@ -15,9 +15,6 @@ public sealed class LimitedOffer : OvObject
     /// <summary>How many a player may buy.</summary>
     [Wire] public int Quantity { get; set; }
 
-    /// <summary>Ridudiv for having it on sale once more.</summary>
-    [Wire] public int RestockCost { get; set; }
-
     public OvResourceGroup GoodsEntry => OvResourceGroup.ParseRewardStrings(Goods)[0];
     public OvResourceGroup PriceEntry => OvResourceGroup.ParseRewardStrings(Price)[0];
 }

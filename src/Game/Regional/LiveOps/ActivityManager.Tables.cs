@@ -36,25 +36,16 @@ public sealed partial class ActivityManager
     public List<RiduDivStoreItem> riduDivStoreItems => riduDivStoreData == null ? [] : [.. riduDivStoreData.Data.Values];
 
     public void DownloadRiduDivStoreData(Action<Outcome>? handler) =>
-        Download<RiduDivStoreData>(Pages + "dailyshop-getdesigns.json", handler, table =>
-        {
-            riduDivStoreData = table;
-        });
+        Download<RiduDivStoreData>(Pages + "dailyshop-getdesigns.json", handler, table => riduDivStoreData = table);
 
     public void DownloadThemeActivityData(Action<Outcome>? handler) =>
-        Download<ThemeActivityData>(Pages + "themeactivity-getdesigns.json", handler, table =>
-        {
-            themeActivityData = table;
-        });
+        Download<ThemeActivityData>(Pages + "themeactivity-getdesigns.json", handler, table => themeActivityData = table);
 
     public void DownloadThemeTaskData(Action<Outcome>? handler) =>
         Download<ThemeTaskData>(Pages + "themetask-getdesigns.json", handler, table => themeTaskData = table);
 
     public void DownloadThemeDailyOfferData(Action<Outcome>? handler) =>
-        Download<ThemeDailyOfferData>(Pages + "ThemeDailyGift-GetDesigns.json", handler, table =>
-        {
-            themeDailyOfferData = table;
-        });
+        Download<ThemeDailyOfferData>(Pages + "ThemeDailyGift-GetDesigns.json", handler, table => themeDailyOfferData = table);
 
     public void DownloadThemeLimitedGiftData(Action<Outcome>? handler) =>
         Download<ThemeLimitedGiftData>(Pages + "ThemeLimitedGift-GetDesigns.php", handler, table => themeLimitedGiftData = table);

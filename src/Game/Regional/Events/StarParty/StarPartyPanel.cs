@@ -8,7 +8,7 @@ namespace Orvane.Game.Regional.Events.StarParty;
 /// <summary>The wishes of the player's element, which come true one after the other.</summary>
 public sealed class StarPartyPanel : StarPartyPage
 {
-    private const int FirstRow = 3, Fixed = 7;
+    private const int FirstRow = 3;
 
     private RewardCells rewardItemTrans1 = null!, rewardItemTrans2 = null!;
     private Text wishText = null!;
@@ -44,7 +44,7 @@ public sealed class StarPartyPanel : StarPartyPage
     private void Show()
     {
         Show(rewardItemTrans1, Wishes.Take(FirstRow));
-        Show(rewardItemTrans2, Wishes.Take(Fixed).Skip(FirstRow));
+        Show(rewardItemTrans2, Wishes.Take(PartyWishes.Fixed).Skip(FirstRow));
         if (NextWish is { } wish) wishText.Value = "许愿<color=#FFB431>{0}</color>".Translate(wish.Star);
     }
 

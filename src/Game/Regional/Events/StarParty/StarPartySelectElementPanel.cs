@@ -1,13 +1,12 @@
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Model.Records.StarParty;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Events.StarParty;
 
 /// <summary>The elements that can be wished for, and what each brings. The player stays with the one that they choose.</summary>
 public sealed class StarPartySelectElementPanel : StarPartyPage
 {
-    private const int Fixed = 7;
-
     private ScrollList elementItemTrans = null!;
     private RewardCells rewardItemTrans = null!;
 
@@ -29,5 +28,5 @@ public sealed class StarPartySelectElementPanel : StarPartyPage
     }
 
     private void OnClickTitleButton(StarPartyAnimalDetailDesign element) =>
-        rewardItemTrans.Show([.. element.AnimalRewardSettingList.Take(Fixed).SelectMany(static wish => wish.Rewards)]);
+        rewardItemTrans.Show([.. element.AnimalRewardSettingList.Take(PartyWishes.Fixed).SelectMany(static wish => wish.Rewards)]);
 }

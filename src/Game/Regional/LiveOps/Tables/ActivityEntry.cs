@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Orvane.Game.Regional.LiveOps.Tables;
@@ -13,6 +12,5 @@ public abstract class ActivityEntry : RewardRecord
     [JsonIgnore] public SpriteDesign? IconSprite => SpriteOf(IconSpriteID);
     [JsonIgnore] public SpriteDesign? PurchaseSprite => SpriteOf(PurchaseSpriteId);
 
-    protected static SpriteDesign? SpriteOf(string? spriteId) =>
-        int.TryParse(spriteId, CultureInfo.InvariantCulture, out int id) ? SpriteManager.Instance.GetSpriteById(id) : null;
+    protected static SpriteDesign? SpriteOf(string? spriteId) => SpriteManager.Instance.GetSpriteById(spriteId.ToNumber());
 }

@@ -17,6 +17,6 @@ public sealed class NoviceTitleButton : ListRow<ActivityProfile>
     protected override void Fill(ActivityProfile activity)
     {
         upperText.Value = activity.Title ?? "";
-        titleIcon.SetPicture(int.TryParse(activity.IconSpriteId, out int id) ? SpriteManager.Instance.GetSpriteById(id) : null);
+        titleIcon.SetPicture(SpriteManager.Instance.GetSpriteById(activity.IconSpriteId.ToNumber()));
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Serialization;
 using Orvane.Game.Regional.LiveOps.Tables;
 
@@ -30,6 +29,5 @@ public sealed class PurchaseRebateDesign
         days.ElementAtOrDefault(day) is { } rewards ? OvResourceGroup.ParseRewardStrings(rewards) : null;
 
     public SpriteDesign? GetSpriteDesignByDay(int day) =>
-        int.TryParse(IconSpriteIDs.ElementAtOrDefault(day), CultureInfo.InvariantCulture, out int id)
-            ? SpriteManager.Instance.GetSpriteById(id) : null;
+        SpriteManager.Instance.GetSpriteById(IconSpriteIDs.ElementAtOrDefault(day).ToNumber());
 }

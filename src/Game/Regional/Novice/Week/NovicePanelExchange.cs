@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Regional.Novice.Week.Tables;
 
 namespace Orvane.Game.Regional.Novice.Week;
@@ -20,7 +19,7 @@ public sealed class NovicePanelExchange : NoviceActivityBasePanel
 
     private static void Buy(NoviceExchangeDesign ware)
     {
-        if (int.TryParse(ware.CoinPrice, CultureInfo.InvariantCulture, out int price) && price > Coins)
+        if (ware.CoinPrice.ToNumber() > Coins)
             AlertController.ShowAlert("兑换失败".Translate(), "星耀之石不足".Translate());
         else Week.NoviceExchangeReceive(ware.Reg7ShopDesignID);
     }
