@@ -25,7 +25,7 @@ public sealed partial class BattleSceneController
 
     private float zoomDefault = 0.85f, zoomMin = 0.05f, zoomMax = 25, overview = 25, shipFitDistance = 1;
     private float zoomExteriorDisplayThresholdMin = 1.5f, zoomExteriorDisplayThresholdMax = 1.8f;
-    private ScreenSize fittedScreen;
+    private ScreenSize fittedScreen, lastScreen;
 
     /// <summary>As broad and as high as the larger ship with its hull.</summary>
     private Vector2 largestHull;
@@ -133,7 +133,10 @@ public sealed partial class BattleSceneController
     /// <summary>Fits the ships into a window of another shape.</summary>
     private void FollowScreen()
     {
-        if (fittedScreen == Stage.Screen) return;
+        // The displays take their places only at the end of the frame in which the window changes.
+        bool isSettled = lastScreen == Stage.Screen;
+        lastScreen = Stage.Screen;
+        if (!isSettled || fittedScreen == Stage.Screen) return;
         bool isUsual = currentScale == zoomDefault;
         SetupCameraDefaults();
         SetCurrentScale(isUsual ? zoomDefault : currentScale);

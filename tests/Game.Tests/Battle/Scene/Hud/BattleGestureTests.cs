@@ -185,6 +185,23 @@ public sealed class BattleGestureTests
     }
 
     [Fact]
+    public void A_large_ship_fits_between_the_displays_also_when_the_window_grows()
+    {
+        Bench large = Player.AtHome(shipLevel: 5).PlayAboard();
+        large.Stage.Screen = new(1920, 1080);
+        large.GoToBattle();
+        for (int i = 0; i < 20 && large.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) large.Run(1);
+        BattleSceneController battle = large.Stage.Find<BattleSceneController>()!;
+        float scale = battle.currentScale;
+        foreach (ScreenSize screen in new ScreenSize[] { new(1024, 600), new(1920, 1080) })
+        {
+            large.Stage.Screen = screen;
+            large.Run(0.1f);
+        }
+        Assert.Equal(scale, battle.currentScale);
+    }
+
+    [Fact]
     public void A_room_shows_what_lasts_in_it_and_nothing_afterwards()
     {
         RoomBattleEntity room = Room(scene.defendingShipEntity!, RoomType.Reactor);
