@@ -8,7 +8,7 @@ using Orvane.Game.Startup.Files;
 namespace Orvane.Game.Competition.Tournaments;
 
 /// <summary>Before the player comes home: how a tournament has gone, that their fleet is in one, or that somebody calls for help.</summary>
-public sealed class TournamentRewardSceneController : CanvasSceneController<TournamentRewardSceneController>
+public sealed class TournamentRewardSceneController : CanvasSceneController<TournamentRewardSceneController>, IKeyListener
 {
     private const float SecondsToPrizes = 1.5f, SecondsBetweenPrizes = 0.2f, PopSeconds = 0.3f;
 
@@ -24,6 +24,13 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     private static MessageManager Messages => MessageManager.Instance;
 
     public override void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
+
+    public bool OnKey(Key key)
+    {
+        if (key is not (Key.Enter or Key.PadEnter) || !continueButton.Interactable || AlertController.IsCovered(Object)) return false;
+        CollectRewardsPressed();
+        return true;
+    }
 
     protected override void Start()
     {

@@ -48,7 +48,7 @@ public sealed class MonthEndTests
         game.Run(20);
         Assert.Equal("TournamentRewardScene", game.Stage.Scenes.Active.Name);
 
-        game.Click("continueButton");
+        game.Press(Key.Enter);
         game.Run(20);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         int points = 0;
