@@ -77,36 +77,15 @@ public sealed partial class BattleFrameController
             case SetFire when CanBurn(room, isOwn, own):
                 room.CharacterUsedSuperPower(character, type, strength);
                 return true;
-            case HealRoomHp:
-                if ((room.Hp >= room.MaxHp && room.BurningCount <= 0 && room.PauseCount <= 0) || !isOwn || room.IsDisabled) return false;
-                room.RepairRoom(wholePoints);
-                room.BurningCount = 0;
-                room.PauseCount = 0;
-                return true;
-            case DamageToRoom:
-                if (room.Hp <= 0 || !room.CanFunction || isOwn) return false;
-                room.DamageAllBarrierModules(wholePoints);
-                room.DestroyRoomModules(MostTraps, ModuleType.Trap);
-                room.DestroyRoomModules(MostTraps, ModuleType.Bouncer);
-                room.TakeDamage(wholePoints, 0, ignoreModules: true);
-                return true;
+            case HealRoomHp: return isOwn && Mend(room, wholePoints);
+            case DamageToRoom: return !isOwn && Wreck(room, wholePoints);
             case DamageToSameRoomCharacters: return HurtAll(character, room, points);
             case DamageToCurrentEnemy:
                 if ((room.GetAttackableCharacter(!isOwn) ?? FirstHostile(character, room)) is not { } victim) return false;
                 victim.TakeDamage(character, points);
                 return true;
-            case Freeze:
-            {
-                using ListStack<CharacterBattleEntity>.Loan enemies = Hostile(character, room);
-                foreach (CharacterBattleEntity enemy in enemies) enemy.TakeFreezeEffect(frames, character, ignoreCollection: false);
-                return enemies.Count > 0;
-            }
-            case Teleport:
-                if (character.TargetRoom == null || character.IsOnAnotherShip || character.currentShip is not { } ship) return false;
-                if (!TeleportToShip(ship, character, null)) return true;
-                ship.CharacterReleaseLift(character);
-                ship.CharacterReleaseTeleportRoom(character);
-                return true;
+            case Freeze: return FreezeAll(character, room, frames);
+            case Teleport: return TeleportToTarget(character);
             case FireWalk:
                 character.SetFireToRoom(frames);
                 return true;
@@ -152,6 +131,34 @@ public sealed partial class BattleFrameController
     private static bool CanPoison(RoomBattleEntity room, bool isOwn, double strength) =>
         !isOwn && room.CanFunction && strength > room.PoisonCount;
 
+    private static bool Mend(RoomBattleEntity room, int points)
+    {
+        if ((room.Hp >= room.MaxHp && room.BurningCount <= 0 && room.PauseCount <= 0) || room.IsDisabled) return false;
+        room.RepairRoom(points);
+        room.BurningCount = 0;
+        room.PauseCount = 0;
+        return true;
+    }
+
+    private static bool Wreck(RoomBattleEntity room, int points)
+    {
+        if (room.Hp <= 0 || !room.CanFunction) return false;
+        room.DamageAllBarrierModules(points);
+        room.DestroyRoomModules(MostTraps, ModuleType.Trap);
+        room.DestroyRoomModules(MostTraps, ModuleType.Bouncer);
+        room.TakeDamage(points, 0, ignoreModules: true);
+        return true;
+    }
+
+    private bool TeleportToTarget(CharacterBattleEntity character)
+    {
+        if (character.TargetRoom == null || character.IsOnAnotherShip || character.currentShip is not { } ship) return false;
+        if (!TeleportToShip(ship, character, null)) return true;
+        ship.CharacterReleaseLift(character);
+        ship.CharacterReleaseTeleportRoom(character);
+        return true;
+    }
+
     private bool HealAll(CharacterBattleEntity healer, RoomBattleEntity room, double points)
     {
         bool hasHealed = false;
@@ -170,6 +177,13 @@ public sealed partial class BattleFrameController
         using ListStack<CharacterBattleEntity>.Loan enemies = Hostile(attacker, room);
         foreach (CharacterBattleEntity enemy in enemies) enemy.TakeDamage(attacker, points);
         if (enemies.Count > 0) View.Play("Skill_Explosion", room);
+        return enemies.Count > 0;
+    }
+
+    private bool FreezeAll(CharacterBattleEntity attacker, RoomBattleEntity room, int frames)
+    {
+        using ListStack<CharacterBattleEntity>.Loan enemies = Hostile(attacker, room);
+        foreach (CharacterBattleEntity enemy in enemies) enemy.TakeFreezeEffect(frames, attacker, ignoreCollection: false);
         return enemies.Count > 0;
     }
 
