@@ -2,6 +2,7 @@ using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Missions;
 
@@ -144,7 +145,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     /// <summary>Takes each price once.</summary>
     private void PayCosts()
     {
-        foreach (OvResourceGroup cost in resourceGroupsToBeDeducted) Store.Payments.PaymentHelper.Instance.MakeAPayment(cost);
+        foreach (OvResourceGroup cost in resourceGroupsToBeDeducted) PaymentHelper.Instance.MakeAPayment(cost);
         resourceGroupsToBeDeducted.Clear();
     }
 

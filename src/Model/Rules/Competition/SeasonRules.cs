@@ -13,9 +13,12 @@ public static class SeasonRules
     public static SeasonDesign? Active(this IReadOnlyList<SeasonDesign> seasons, DateTime now)
     {
         SeasonDesign? active = null;
+        // By index, as enumerators would count: it is asked in each frame.
         for (int i = 0; i < seasons.Count; i++)
-            if (seasons[i] is var season && season.FromDate < now && now < season.EndDate
-                && (active == null || season.FromDate < active.FromDate)) active = season;
+        {
+            SeasonDesign season = seasons[i];
+            if (season.FromDate < now && now < season.EndDate && (active == null || season.FromDate < active.FromDate)) active = season;
+        }
         return active;
     }
 

@@ -11,7 +11,6 @@ namespace Orvane.Game.Home.Scene.Status;
 /// <summary>The small menu of an entry: how much there is, where the room for it comes from, and what can be done.</summary>
 public sealed partial class ResourcePanel
 {
-    /// <summary>Title and picture of each entry's menu.</summary>
     private static readonly (string Title, string Icon)[] looks =
     [
         ("Ridudiv", "iconCash"), ("Crew", "iconCrew"), ("Minerals", "iconMineral"), ("Gas", "iconFuel"), ("Items", "itemIcon"),
