@@ -49,7 +49,7 @@ internal sealed class FightVisit
         Game.Click("pvpButton");
         Game.Run(1);
         Game.Click("okButton"); // the hull isn't whole yet
-        Game.Settle(1);
+        Game.RunUntilShown("matchmakingStartBattleButton");
         Game.Click("matchmakingStartBattleButton");
         float waited = 0;
         for (; Game.Stage.Find<BattleSceneController>() is not { Frames: not null }; waited += Step)
