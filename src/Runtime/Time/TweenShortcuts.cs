@@ -40,10 +40,6 @@ public static class TweenShortcuts
         return drawable.Stage.Tweens.Change(drawable.Object, seconds, t => drawable.Color = Color.Mix(from, to, t));
     }
 
-    /// <summary>Does something after some time, unless the object has gone by then.</summary>
-    public static Tween After(this SceneObject item, float seconds, Action action) =>
-        item.Stage.Tweens.Change(item, seconds, static _ => { }).Then(action);
-
     private static Tween Change(SceneObject item, float seconds, Vector2 from, Vector2 to, Action<SceneObject, Vector2> write) =>
         item.Stage.Tweens.Change(item, seconds, t => write(item, Vector2.Lerp(from, to, t)));
 }

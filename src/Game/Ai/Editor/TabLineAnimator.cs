@@ -11,7 +11,7 @@ public sealed class TabLineAnimator : Component
 
     private Vector2[] positions = [];
     private float[] progress = [];
-    private Tween? pendingStart;
+    private Routine? pendingStart;
 
     public bool animating { get; private set; }
 
@@ -25,11 +25,12 @@ public sealed class TabLineAnimator : Component
         if (lineArrows.Length == 0) return;
         if (!IsInitialized)
         {
-            pendingStart = Object.After(LayoutDelay, () =>
+            pendingStart = SharedManager.Instance.DelayAction(() =>
             {
+                if (!this.Exists()) return;
                 InitializeLine();
                 BeginAnimation();
-            });
+            }, LayoutDelay);
             return;
         }
         ResetAnimation();

@@ -13,10 +13,7 @@ public sealed class ChallengeLoading : Component
     private const float SlideSeconds = 0.5f;
 
     private Image player1Icon = null!, player2Icon = null!, player1ProgressSlider = null!, player2ProgressSlider = null!;
-    private Routine? updateChallengeRoutine;
-
-    /// <summary>Until the player has waited for too long, or the battle begins.</summary>
-    private Tween? wait;
+    private Routine? limit, updateChallengeRoutine;
     private OvBattle? match;
     private Action begin = null!;
     private Action<string> fail = null!;
@@ -41,8 +38,8 @@ public sealed class ChallengeLoading : Component
         player1Icon.SetPicture(My.User.IconSprite);
         player2Icon.SetPicture(BattleLoading.OpponentOf(battle).Captain?.IconSprite);
         Object.Active = true;
-        wait = Object.After(SecondsToLoad, () =>
-            this.fail($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"));
+        limit = Run(SharedManager.Instance.DelayActionRoutine(() =>
+            this.fail($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"), SecondsToLoad));
         DownloadAssetFiles(battle);
     }
 
@@ -57,9 +54,9 @@ public sealed class ChallengeLoading : Component
         Slide(player1ProgressSlider, attacks ? attackerProgress : defenderProgress);
         Slide(player2ProgressSlider, attacks ? defenderProgress : attackerProgress);
         if (Math.Min(attackerProgress, defenderProgress) < Loaded) return;
-        wait?.Stop();
+        limit?.Stop();
         updateChallengeRoutine?.Stop();
-        wait = Object.After(SlideSeconds, begin);
+        Run(SharedManager.Instance.DelayActionRoutine(begin, SlideSeconds));
     }
 
     /// <summary>Replies that are still on their way aren't heard.</summary>
@@ -68,7 +65,7 @@ public sealed class ChallengeLoading : Component
         if (match != null) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Battle);
         match = null;
         isReady = false;
-        wait?.Stop();
+        limit?.Stop();
         updateChallengeRoutine?.Stop();
     }
 

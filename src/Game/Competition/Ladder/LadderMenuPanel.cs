@@ -114,6 +114,6 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     private void AskAgain(Action ask)
     {
         const float Pause = 5;
-        Object.After(Pause, ask);
+        Run(SharedManager.Instance.DelayActionRoutine(ask, Pause));
     }
 }

@@ -123,12 +123,12 @@ public partial class MainSceneController
         {
             ship.ShowShip(showExterior: false, animateScale: true, SettlingSeconds);
             EnvelopCanvasOverShip(zoomDefault, 0.5f);
-            Object.After(SettlingSeconds, ActivateGameScene);
+            Later(ActivateGameScene, SettlingSeconds);
         }
         else
         {
             SoundManager.Instance.PlaySound("warp_travel.ogg");
-            Object.After(WarpDelay, StartSceneObjectAnimations);
+            Later(StartSceneObjectAnimations, WarpDelay);
         }
         WakeCrew();
         Follow(MarkOfPosts, _ => CheckCharacterCollections());
@@ -158,8 +158,8 @@ public partial class MainSceneController
         SoundManager.Instance.PlaySound("warp_cooldown.ogg");
         SeeShip(zoomDefault, SettlingSeconds);
         Stage.Tweens.Value(Object, WarpSpeed, 1, SettlingSeconds, SetWarpAnimationSpeed).With(Ease.In);
-        Object.After(1, () => EnvelopCanvasOverShipSpecial(zoomDefault, 1, disableExterior: true));
-        Object.After(SettlingSeconds, ActivateGameScene);
+        Later(() => EnvelopCanvasOverShipSpecial(zoomDefault, 1, disableExterior: true), 1);
+        Later(ActivateGameScene, SettlingSeconds);
     }
 
     private void ActivateGameScene()
@@ -205,6 +205,9 @@ public partial class MainSceneController
         CheckShipSprites();
         ReceivePlayer();
     }
+
+    /// <summary>Runs a step of the scene later, unless the scene is gone by then.</summary>
+    private void Later(Action step, float seconds) => Run(SharedManager.Instance.DelayActionRoutine(step, seconds));
 
     private static void InitializeShipHPRepairNotification()
     {

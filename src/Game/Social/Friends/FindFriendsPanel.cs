@@ -10,13 +10,13 @@ public sealed class FindFriendsPanel : Component
     public Text foundNothingText = null!;
 
     private int searches;
-    private Tween? waiting;
+    private Routine? waiting;
 
     /// <summary>Called after each letter. The server is asked when the player pauses.</summary>
     public void NameChanged()
     {
         waiting?.Stop();
-        waiting = Object.After(PauseSeconds, Search);
+        waiting = Run(SharedManager.Instance.DelayActionRoutine(Search, PauseSeconds));
     }
 
     protected override void OnEnable() => Search();

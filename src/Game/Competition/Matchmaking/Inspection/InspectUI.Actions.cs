@@ -30,7 +30,7 @@ public sealed partial class InspectUI
         }
         MatchFound(battle, ship, captain);
         decision?.Stop();
-        decision = Object.After(SecondsToLook, EnableMatchmakingButtons);
+        decision = Run(SharedManager.Instance.DelayActionRoutine(EnableMatchmakingButtons, SecondsToLook));
     }
 
     private void ScanEnemyShip()

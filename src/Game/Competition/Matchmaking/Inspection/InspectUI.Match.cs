@@ -26,8 +26,8 @@ public sealed partial class InspectUI
     public WinStreak pvpRewardPanel = null!;
     public Template hazardInfoButtonTemplate = null!;
 
-    private Routine? countdown;
-    private Tween? decision, scanning;
+    private Routine? countdown, decision;
+    private Tween? scanning;
     private DateTime matchmakingTimerEndDate;
 
     private static Setting Settings => SettingsManager.Instance.settings;

@@ -41,12 +41,13 @@ public sealed partial class StarrySkyTreasurePanel
                 UpdateView();
                 if (index + 1 < places.Length)
                     TurnTo(places, index + 1, Step * (places[index + 1] - places[index]), NextSeconds, PauseSeconds);
-                else Object.After(LastPauseSeconds, End);
+                else SharedManager.Instance.DelayAction(End, LastPauseSeconds);
             });
     }
 
     private void End()
     {
+        if (!this.Exists()) return;
         ShowPrizes();
         CoverPanel(false);
     }

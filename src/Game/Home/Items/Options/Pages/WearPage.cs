@@ -59,7 +59,10 @@ public sealed class WearPage : ItemOptionsPage
         Action<int, int, Action<Outcome>?> request = isWorn ? crew.RemoveItem : crew.WearItem;
         request(member.CharacterId, Item.ItemId, SimpleManager.ReloadAfter);
         member.EquippedItems = [.. member.EquippedItems.Where(item => item != former), .. isWorn ? [] : new OvItem[] { Item }];
-        Object.After(BetweenClicks, UpdateWearButton);
+        SharedManager.Instance.DelayAction(() =>
+        {
+            if (this.Exists()) UpdateWearButton();
+        }, BetweenClicks);
     }
 
     private void UpdateWearButton()
