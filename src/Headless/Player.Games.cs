@@ -85,30 +85,7 @@ public sealed partial class Player
             // They have read the news and celebrated every league already.
             VisitPrompts.newsAlreadyShown = true;
             bench.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, HighestLeague);
-            SettingsManager.Instance.DownloadSettings(ended =>
-            {
-                Heard(ended);
-                if (ended.Succeeded)
-                    StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion);
-            });
-            SettingsManager.Instance.DownloadLiveOps(Heard);
-            ActivityConfigManager.Instance.DownloadConfigDesign(ended =>
-            {
-                Heard(ended);
-                foreach (Action<Action<Outcome>> download in ActivityDownloads.Shown) download(Heard);
-                if (Configuration.isChinaBuild) StarPartyActivityManager.Instance.DownLoadStarPartyData(null, isShowLoading: false);
-            });
-            DataUnionManager.Instance.DownloadAllDesigns(ended =>
-            {
-                Heard(ended);
-                TaskManager.Instance.DownloadTasks(Heard);
-            });
-            SkinManager.Instance.DownloadUserSkins(Heard);
-            GalaxyManager.Instance.DownloadUserStarSystems(Heard);
-            GalaxyManager.Instance.DownloadMarkerData(Heard);
-            AchievementManager.Instance.DownloadAchievements(Heard);
-            ProductKeyManager.Instance.DownloadProductKeyDesigns(Heard);
-            BattleManager.Instance.GetBattles();
+            Download(Heard);
             ShipManager.Instance.DownloadShip(ended =>
             {
                 if (ended.Value is OvMainShip own) ShipManager.Instance.ResetPlayerShip(own);
@@ -127,6 +104,35 @@ public sealed partial class Player
         {
             if (!ended.Succeeded) faults.Add(ended.Message);
         }
+    }
+
+    /// <summary>Everything but the ship.</summary>
+    private static void Download(Action<Outcome> heard)
+    {
+        SettingsManager.Instance.DownloadSettings(ended =>
+        {
+            heard(ended);
+            if (ended.Succeeded)
+                StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion);
+        });
+        SettingsManager.Instance.DownloadLiveOps(heard);
+        ActivityConfigManager.Instance.DownloadConfigDesign(ended =>
+        {
+            heard(ended);
+            foreach (Action<Action<Outcome>> download in ActivityDownloads.Shown) download(heard);
+            if (Configuration.isChinaBuild) StarPartyActivityManager.Instance.DownLoadStarPartyData(null, isShowLoading: false);
+        });
+        DataUnionManager.Instance.DownloadAllDesigns(ended =>
+        {
+            heard(ended);
+            TaskManager.Instance.DownloadTasks(heard);
+        });
+        SkinManager.Instance.DownloadUserSkins(heard);
+        GalaxyManager.Instance.DownloadUserStarSystems(heard);
+        GalaxyManager.Instance.DownloadMarkerData(heard);
+        AchievementManager.Instance.DownloadAchievements(heard);
+        ProductKeyManager.Instance.DownloadProductKeyDesigns(heard);
+        BattleManager.Instance.GetBattles();
     }
 
     private Bench SwitchOn()
