@@ -129,8 +129,7 @@ internal static class Measurement
         Print(what, best / empty, Windows, target);
         Array.Sort(bytes);
         Print("memory taken by most", bytes[frames * 4 / 5], "bytes", 0);
-        // The sky's pictures are cut out when they first pass, and kept: less than a tenth of a byte in each frame.
-        Print("memory taken on average", Math.Round(bytes.Average(), 1), "bytes", 0);
+        Print("memory taken on average", bytes.Average(), "bytes", 0);
     }
 
     /// <summary>Milliseconds for a frame in which nothing is drawn.</summary>
