@@ -10,9 +10,6 @@ internal static class WorldParts
 
     extension(SceneObject parent)
     {
-        /// <summary>Does something after some time, unless the object has gone by then.</summary>
-        public Tween After(float seconds, Action action) => parent.Stage.Tweens.Change(parent, seconds, static _ => { }).Then(action);
-
         public SceneObject AddPart(string name, Vector2 size = default)
         {
             SceneObject part = parent.Stage.Create(name, parent);

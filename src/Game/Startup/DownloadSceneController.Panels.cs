@@ -62,7 +62,7 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
         const string HiddenKey = "DontShowBetaNotification";
         if (Configuration.isChinaBuild || Stage.Platform.Prefs.GetInt(HiddenKey) == 1)
         {
-            Run(SharedManager.Instance.DelayActionRoutine(goOn, 0.5f));
+            Object.After(0.5f, goOn);
             return;
         }
         string message = "You have installed a staging version of Orvane.".Translate()

@@ -25,13 +25,13 @@ public static class QuizAlarm
     /// <summary>What happens to the player while the alarm sounds. The scene no longer listens to them.</summary>
     internal static void SummonToQuiz<T>(T scene) where T : Component, SceneControllerInterface
     {
-        scene.Run(SharedManager.Instance.DelayActionRoutine(() =>
+        scene.Object.After(Suspense, () =>
             AlertController.ShowAlert("???", ("It all happens so fast. Alarms sound as sensors read a teleport signature in the cabin. "
                 + "One second, you're in your captains chair. The next, you're standing awkwardly before a cheering studio audience.")
                 .Translate(), closeAction: () =>
             {
                 AlertController.StopAlarm();
                 QuizSceneController.Enter(QuizCause.Alarm, "In transit...".Translate());
-            }), Suspense));
+            }));
     }
 }

@@ -140,7 +140,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
         int question = ++asked;
         AlertController.ShowWaitPanel();
         HeartbeatManager.Instance.CheckHeartbeat((_, _) => Ask());
-        Run(SharedManager.Instance.DelayActionRoutine(Ask, LongestWait));
+        Object.After(LongestWait, Ask);
 
         void Ask()
         {

@@ -25,12 +25,11 @@ public sealed class TabLineAnimator : Component
         if (lineArrows.Length == 0) return;
         if (!IsInitialized)
         {
-            pendingStart = SharedManager.Instance.DelayAction(() =>
+            pendingStart = Object.After(LayoutDelay, () =>
             {
-                if (!this.Exists()) return;
                 InitializeLine();
                 BeginAnimation();
-            }, LayoutDelay);
+            });
             return;
         }
         ResetAnimation();

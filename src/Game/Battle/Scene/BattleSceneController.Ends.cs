@@ -53,6 +53,12 @@ public sealed partial class BattleSceneController
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
+    /// <summary>Takes a step after some time, unless the player has left by then.</summary>
+    private void Later(float seconds, Action step) => Object.After(seconds, () =>
+    {
+        if (!wayOut.IsTaken) step();
+    });
+
     private void FinalizeBattleComplete(Outcome ended)
     {
         if (wayOut.IsTaken) return;
@@ -103,7 +109,7 @@ public sealed partial class BattleSceneController
             battle.InitializeLegendaryResult(Math.Clamp(defendingShipEntity!.Hp / defendingShipEntity.MaxHp, 0, 1));
         uiManager!.StartFinalizeBattle();
         // A frame later: with the burst of a ship, it would hold up this one.
-        Object.After(0, () =>
+        Later(0, () =>
         {
             FinalizeBattle(battle, Frames.ManualCommandsString);
             BattleManager.Instance.UpdateBattleData();
@@ -126,7 +132,7 @@ public sealed partial class BattleSceneController
         if (hasFled) ShipEnd.Flee(attackingShipEntity!, decided == OutcomeType.AttackerRetreated);
         else if (decided != OutcomeType.Draw)
             ShipEnd.Sink(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!);
-        Object.After(hasFled ? FlightSeconds : BurstSeconds, () => uiManager.ShowEnd(decided));
+        Later(hasFled ? FlightSeconds : BurstSeconds, () => uiManager.ShowEnd(decided));
     }
 
     private bool HasWon(OutcomeType decided) =>

@@ -59,7 +59,7 @@ public sealed partial class BattleSceneController
                     if (told.Succeeded) NextSyncTestBattle();
                     else GameController.ReloadGame();
                 }));
-        else Object.After(unsyncFailDelayTime, GetSyncTestBattle);
+        else Later(unsyncFailDelayTime, GetSyncTestBattle);
     }
 
     /// <summary>The account that checks battles tells how this one went here, and goes on.</summary>

@@ -97,7 +97,7 @@ public sealed partial class BattleSceneController
         if (IsWatched) ShowBattle();
         if (Configuration.Instance.BattleVerificationMode)
             Frames.UpdateFrameSizeModifier(Configuration.Instance.IsBattleVerificationUser ? CheckingSpeed : CatchingUpSpeed);
-        Object.After(IsWatched ? CalmSeconds : 0, StartBattle);
+        Later(IsWatched ? CalmSeconds : 0, StartBattle);
     }
 
     private void ShowBattle()
@@ -114,7 +114,7 @@ public sealed partial class BattleSceneController
         bool isDefendingChallenge = Battle!.ChallengeDesign != null && Battle.IsOwnDefence;
         LookAt(isDefendingChallenge ? attackingShipEntity! : defendingShipEntity!, 0);
         // Until then both captains' names can be read.
-        Object.After(FadeSeconds, uiManager!.AnimateStartImages);
+        Later(FadeSeconds, uiManager!.AnimateStartImages);
     }
 
     /// <summary>The defender's fleet can help from its station.</summary>

@@ -13,7 +13,7 @@ public sealed class ChallengeLoading : Component
     private const float SlideSeconds = 0.5f;
 
     private Image player1Icon = null!, player2Icon = null!, player1ProgressSlider = null!, player2ProgressSlider = null!;
-    private Routine? limit, updateChallengeRoutine;
+    private Routine? wait, updateChallengeRoutine;
     private OvBattle? match;
     private Action begin = null!;
     private Action<string> fail = null!;
@@ -38,8 +38,7 @@ public sealed class ChallengeLoading : Component
         player1Icon.SetPicture(My.User.IconSprite);
         player2Icon.SetPicture(BattleLoading.OpponentOf(battle).Captain?.IconSprite);
         Object.Active = true;
-        limit = Run(SharedManager.Instance.DelayActionRoutine(() =>
-            this.fail($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"), SecondsToLoad));
+        wait = Object.After(SecondsToLoad, () => this.fail($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"));
         DownloadAssetFiles(battle);
     }
 
@@ -54,9 +53,9 @@ public sealed class ChallengeLoading : Component
         Slide(player1ProgressSlider, attacks ? attackerProgress : defenderProgress);
         Slide(player2ProgressSlider, attacks ? defenderProgress : attackerProgress);
         if (Math.Min(attackerProgress, defenderProgress) < Loaded) return;
-        limit?.Stop();
+        wait?.Stop();
         updateChallengeRoutine?.Stop();
-        Run(SharedManager.Instance.DelayActionRoutine(begin, SlideSeconds));
+        wait = Object.After(SlideSeconds, begin);
     }
 
     /// <summary>Replies that are still on their way aren't heard.</summary>
@@ -65,7 +64,7 @@ public sealed class ChallengeLoading : Component
         if (match != null) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Battle);
         match = null;
         isReady = false;
-        limit?.Stop();
+        wait?.Stop();
         updateChallengeRoutine?.Stop();
     }
 

@@ -55,7 +55,7 @@ public sealed partial class RewardCollectionSceneController
         box.button.Object.Get<PunchAnimator>()?.StopAnimation();
         SoundManager.Instance.PlaySound("ridudiv.ogg");
         Play("AI-battle-collect_Animation", box);
-        Run(SharedManager.Instance.DelayActionRoutine(() => Play("ShipDestroy", box), LidSeconds));
+        Object.After(LidSeconds, () => Play("ShipDestroy", box));
         Stage.Tweens.Value(box.realBox.Object, 1f, 2f, FadeSeconds, scale => box.realBox.Object.Box.Scale = new(scale));
         Shake(box.realBox.Object, ShakeSeconds, () => BoxOpened(box));
     }

@@ -114,6 +114,6 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     private void AskAgain(Action ask)
     {
         const float Pause = 5;
-        Run(SharedManager.Instance.DelayActionRoutine(ask, Pause));
+        Object.After(Pause, ask);
     }
 }

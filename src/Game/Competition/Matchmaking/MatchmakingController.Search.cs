@@ -56,13 +56,13 @@ public sealed partial class MatchmakingController
         Battles.currentBattle = null;
         Host.ShipViewer.SendAway();
         pause?.Stop();
-        pause = Run(SharedManager.Instance.DelayActionRoutine(() =>
+        pause = Object.After(SecondsBetweenShips, () =>
         {
             isScanning = false;
             RemoveAllShipEntities();
             begun();
             StartEnemySearch();
-        }, SecondsBetweenShips));
+        });
     }
 
     private void DownloadOwnShip()

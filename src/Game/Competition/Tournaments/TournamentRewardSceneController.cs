@@ -86,8 +86,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
             ? null : SpriteManager.Instance.GetSpriteById(banners[Math.Clamp(rank - 1, 0, banners.Length - 1)]));
         rewardBannerText.Value = isAlone || rank < 1 || rank < banners.Length ? "" : $"#{rank}";
         rewardTopPanelText.Value = isAlone ? "Ranked #{0} in {1}".Translate(rank, division!.DivisionName) : message.MessageString;
-        Run(SharedManager.Instance.DelayActionRoutine(() => ShowRewards([.. OvResourceGroup.ParseRewardStrings(message.ActivityArgument)]),
-            SecondsToPrizes));
+        Object.After(SecondsToPrizes, () => ShowRewards([.. OvResourceGroup.ParseRewardStrings(message.ActivityArgument)]));
     }
 
     private void ShowRewards(OvResourceGroup[] prizes)

@@ -123,12 +123,12 @@ public partial class MainSceneController
         {
             ship.ShowShip(showExterior: false, animateScale: true, SettlingSeconds);
             EnvelopCanvasOverShip(zoomDefault, 0.5f);
-            Later(ActivateGameScene, SettlingSeconds);
+            Object.After(SettlingSeconds, ActivateGameScene);
         }
         else
         {
             SoundManager.Instance.PlaySound("warp_travel.ogg");
-            Later(StartSceneObjectAnimations, WarpDelay);
+            Object.After(WarpDelay, StartSceneObjectAnimations);
         }
         WakeCrew();
         Follow(MarkOfPosts, _ => CheckCharacterCollections());
@@ -158,8 +158,8 @@ public partial class MainSceneController
         SoundManager.Instance.PlaySound("warp_cooldown.ogg");
         SeeShip(zoomDefault, SettlingSeconds);
         Stage.Tweens.Value(Object, WarpSpeed, 1, SettlingSeconds, SetWarpAnimationSpeed).With(Ease.In);
-        Later(() => EnvelopCanvasOverShipSpecial(zoomDefault, 1, disableExterior: true), 1);
-        Later(ActivateGameScene, SettlingSeconds);
+        Object.After(1, () => EnvelopCanvasOverShipSpecial(zoomDefault, 1, disableExterior: true));
+        Object.After(SettlingSeconds, ActivateGameScene);
     }
 
     private void ActivateGameScene()
@@ -205,9 +205,6 @@ public partial class MainSceneController
         CheckShipSprites();
         ReceivePlayer();
     }
-
-    /// <summary>Runs a step of the scene later, unless the scene is gone by then.</summary>
-    private void Later(Action step, float seconds) => Run(SharedManager.Instance.DelayActionRoutine(step, seconds));
 
     private static void InitializeShipHPRepairNotification()
     {

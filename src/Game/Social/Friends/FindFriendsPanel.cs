@@ -16,7 +16,7 @@ public sealed class FindFriendsPanel : Component
     public void NameChanged()
     {
         waiting?.Stop();
-        waiting = Run(SharedManager.Instance.DelayActionRoutine(Search, PauseSeconds));
+        waiting = Object.After(PauseSeconds, Search);
     }
 
     protected override void OnEnable() => Search();

@@ -68,9 +68,8 @@ public sealed class VictoryRewardsGenericItem : Component
         if (value > 0) LaunchIcon();
     }
 
-    private void Count(int total, float delay, Action<int> show) => Object.After(delay, () =>
-        Stage.Tweens.Change(Object, CountSeconds, share => show((int)((long)total * (int)MathF.Round(share * Ticks) / Ticks)))
-            .With(Ease.Linear));
+    private void Count(int total, float delay, Action<int> show) =>
+        Stage.Tweens.Change(Object, CountSeconds, share => show((int)((long)total * (int)MathF.Round(share * Ticks) / Ticks))).After(delay);
 
     /// <summary>A copy jumps out of the icon and fades.</summary>
     private void LaunchIcon()

@@ -30,7 +30,7 @@ public sealed partial class InspectUI
         }
         MatchFound(battle, ship, captain);
         decision?.Stop();
-        decision = Run(SharedManager.Instance.DelayActionRoutine(EnableMatchmakingButtons, SecondsToLook));
+        decision = Object.After(SecondsToLook, EnableMatchmakingButtons);
     }
 
     private void ScanEnemyShip()

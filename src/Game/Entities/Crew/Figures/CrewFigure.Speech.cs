@@ -32,7 +32,7 @@ public partial class CrewFigure
     /// <summary>A press will open the values unless it becomes a drag.</summary>
     protected bool showingStatsPanel;
 
-    private Tween? holding;
+    private Routine? holding;
 
     /// <summary>What a member says to an order.</summary>
     public static string GetValidCommandResponse() => validCommand[Random.Shared.Next(validCommand.Length)];

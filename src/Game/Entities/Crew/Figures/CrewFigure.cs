@@ -120,7 +120,7 @@ public partial class CrewFigure : EntityPicture
     public void SetLegsToWalk() => SetLegs(true);
 
     /// <summary>The figure fades away after this many seconds.</summary>
-    public void StartDestroyTimer(float time) => Object.After(time, () => Object.Fade(0, 0.5f).Then(Object.Destroy));
+    public void StartDestroyTimer(float time) => Object.Fade(0, 0.5f).After(time).Then(Object.Destroy);
 
     /// <summary>Takes over the parts of a record. From the first one on the figure sees by itself what changes.</summary>
     public void CharacterUpdate()

@@ -40,6 +40,6 @@ public class ItemMainEntity : ItemEntity
             icon.Move(new(offset, (float)Grid.GRID_WIDTH / 2), 0.1f);
             offset += Math.Max((sprite?.Width ?? 0) / 2f, ((IContent)count).Measure(0).Preferred) + 2;
         }
-        crate.After(LyingSeconds, () => crate.Fade(0, FadeSeconds).Then(crate.Destroy));
+        crate.Fade(0, FadeSeconds).After(LyingSeconds).Then(crate.Destroy);
     }
 }

@@ -99,7 +99,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
             trainingTimeText.Value = SharedManager.Instance.ConvertTimeToString(left);
         });
         if (Subject.Before == null) RequestResult();
-        else Run(SharedManager.Instance.DelayActionRoutine(ShowAwaited, BeforeSeconds));
+        else Object.After(BeforeSeconds, ShowAwaited);
     }
 
     /// <summary>Asks for whatever fits the way in which the training ends, or for its progress.</summary>

@@ -21,6 +21,6 @@ public sealed class NewTasksNotice : HomePart<NewTasksNotice>
         Object.Active = amount > 0;
         Animator notice = Object.Get<Animator>()!;
         notice["isShown"] = notice["slideOut"] = amount > 0;
-        if (amount > 0) Run(SharedManager.Instance.DelayActionRoutine(() => notice["slideOut"] = false, 10));
+        if (amount > 0) Object.After(10, () => notice["slideOut"] = false);
     }
 }

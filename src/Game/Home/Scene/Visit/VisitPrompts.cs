@@ -65,7 +65,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             CheckDeepLink();
         }
         else if (ChinaGuideManager.Instance.IsExistGuide()) ChinaGuideManager.Instance.ExecuteGuide();
-        else Run(SharedManager.Instance.DelayActionRoutine(greet, 0.5f));
+        else Object.After(0.5f, greet);
     }
 
     public void ShowAnnouncementsMenuPanel()

@@ -41,13 +41,12 @@ public sealed partial class StarrySkyTreasurePanel
                 UpdateView();
                 if (index + 1 < places.Length)
                     TurnTo(places, index + 1, Step * (places[index + 1] - places[index]), NextSeconds, PauseSeconds);
-                else SharedManager.Instance.DelayAction(End, LastPauseSeconds);
+                else Object.After(LastPauseSeconds, End);
             });
     }
 
     private void End()
     {
-        if (!this.Exists()) return;
         ShowPrizes();
         CoverPanel(false);
     }

@@ -192,7 +192,7 @@ public sealed class ResultTests
             string text = game.TextOf("gainsRow/quantityText");
             if (text != seen.LastOrDefault()) seen.Add(text);
         }
-        Assert.Equal(["+0", "+2", "+4", "+7", "+9"], seen[..5]);
+        Assert.Equal(["+2", "+4", "+7", "+9"], seen[..4]);
         Assert.Equal("+120", seen[^1]);
         game.Run(1);
         string[] all = [.. game.Stage.FindAll<VictoryRewardsGenericItem>().Where(cell => cell.Object.IsShown)

@@ -59,10 +59,7 @@ public sealed class WearPage : ItemOptionsPage
         Action<int, int, Action<Outcome>?> request = isWorn ? crew.RemoveItem : crew.WearItem;
         request(member.CharacterId, Item.ItemId, SimpleManager.ReloadAfter);
         member.EquippedItems = [.. member.EquippedItems.Where(item => item != former), .. isWorn ? [] : new OvItem[] { Item }];
-        SharedManager.Instance.DelayAction(() =>
-        {
-            if (this.Exists()) UpdateWearButton();
-        }, BetweenClicks);
+        Object.After(BetweenClicks, UpdateWearButton);
     }
 
     private void UpdateWearButton()
