@@ -4,7 +4,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
@@ -33,19 +32,13 @@ internal static class DrawAnswers
         user.CrewDraws.Draws[drawDesignId] = isHero ? 0 : user.CrewDraws.Draws.GetValueOrDefault(drawDesignId) + 1;
         user.ServerDrawsUsedToday++;
         player.Save(user);
-        OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, design.CharacterDesignId);
+        OvMainCharacter newcomer = Shipyard.TakeAboard(player, design.CharacterDesignId);
         newcomer.IsNew = true;
         TaskBook.Count(player, ObjectiveType.RecruitCrew);
-        newcomer.RoomId = FindBunk(player.Ship, newcomer);
         return new Reply(player.Save(newcomer), user)
             .With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral))
             .With("Achievements", Goals.Of(player));
     }
-
-    /// <summary>Whoever finds one is aboard at once; the others wait in the player's list.</summary>
-    private static int FindBunk(OvMainShip ship, OvMainCharacter newcomer) => ship.Rooms.FirstOrDefault(room =>
-        room is { RoomStatus: RoomStatus.Normal, RoomDesign.RoomType: RoomType.Bedroom }
-        && CrewPlaces.Refuse(ship, newcomer, room) == null)?.RoomId ?? 0;
 
     /// <summary>One of them, each by its chance.</summary>
     public static CharacterDesign Draw(IEnumerable<CharacterDesign> designs) =>

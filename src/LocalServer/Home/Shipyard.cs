@@ -104,6 +104,17 @@ public static class Shipyard
         });
     }
 
+    /// <summary>Somebody joins the player. Whoever finds a free bunk takes it; the others wait in the player's list.</summary>
+    public static OvMainCharacter TakeAboard(Player player, int design)
+    {
+        OvMainCharacter newcomer = Hire(player, player.Get<OvShip>(), design);
+        OvMainShip ship = player.Ship;
+        newcomer.RoomId = ship.Rooms.FirstOrDefault(room =>
+            room is { RoomStatus: RoomStatus.Normal, RoomDesign.RoomType: RoomType.Bedroom }
+            && CrewPlaces.Refuse(ship, newcomer, room) == null)?.RoomId ?? 0;
+        return player.Save(newcomer);
+    }
+
     /// <summary>Gives the room AI lines: conditions and actions.</summary>
     internal static void Order(Player player, OvMainRoom room, IEnumerable<(int Condition, int Action)> lines)
     {

@@ -101,7 +101,7 @@ public sealed partial class Player
                 GivingAnswers.Supply(this, reward.quantity);
                 return Get<OvUser>();
             case CurrencyType.PassPoints: return SeasonBook.GivePoints(this, reward.quantity);
-            case CurrencyType.Character: return Shipyard.Hire(this, Get<OvShip>(), reward.resourceId);
+            case CurrencyType.Character: return Shipyard.TakeAboard(this, reward.resourceId);
             case CurrencyType.Room:
                 return Save(new OvMainRoom
                 {

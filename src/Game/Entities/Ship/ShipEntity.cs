@@ -59,12 +59,12 @@ public partial class ShipEntity : GameEntity
         for (int i = 0; i < characterEntities.Count; i++) characterEntities[i].Live(seconds);
     }
 
-    /// <summary>Makes the crew that is in the rooms. Ends before it returns.</summary>
+    /// <summary>Makes the crew that is in the rooms, but for those who are there already. Ends before it returns.</summary>
     public void InitializeCrew(CharacterManager.CrewButtonClickDelegate? del, Action? endDel)
     {
         foreach (OvCharacter member in OvShip?.Characters ?? [])
         {
-            if (member.RoomId == 0 || member.ShipId != OvShip!.ShipId
+            if (member.RoomId == 0 || member.ShipId != OvShip!.ShipId || characterEntities.Exists(held => held.Id == member.CharacterId)
                 || roomEntities.Find(room => room.Id == member.RoomId) is not { } room) continue;
             CharacterEntity entity = CharacterManager.Instance.CreateCrew(ShipBattleEntity == null
                 ? EntityCategory.Main : EntityCategory.Battle, this, room, member, del, showsStats: false);

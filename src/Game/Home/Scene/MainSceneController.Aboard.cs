@@ -1,5 +1,7 @@
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
@@ -22,6 +24,25 @@ public partial class MainSceneController
     {
         foreach (CharacterEntity member in playerShipEntity?.characterEntities ?? [])
             if (member is { Object.IsShown: true, Character.IsAvailable: true }) member.InitializeAnimation();
+    }
+
+    /// <summary>Whoever joined the crew meanwhile and found a bunk steps aboard as soon as their pictures are here.</summary>
+    private void WelcomeNewcomers()
+    {
+        ShipMainEntity ship = playerShipEntity!;
+        CharacterDesign?[] unknown = [.. ship.OvShip!.Characters
+            .Where(member => member.RoomId != 0 && ship.GetCharacterEntityByCharacterId(member.CharacterId) == null)
+            .Select(static member => member.CharacterDesign)];
+        if (unknown.Length > 0)
+            this.Fetch(AssetDownloadHelper.FilesOf(unknown), () => ship.InitializeCrew(CrewQuarters.Instance!.CrewInputEvent, null));
+    }
+
+    private static int MarkOfBunks()
+    {
+        HashCode mark = new();
+        foreach (OvCharacter member in My.Ship.Characters)
+            if (member.RoomId != 0) mark.Add(member.CharacterId);
+        return mark.ToHashCode();
     }
 
     private int MarkOfPosts()

@@ -131,6 +131,7 @@ public partial class MainSceneController
             Object.After(WarpDelay, StartSceneObjectAnimations);
         }
         WakeCrew();
+        Follow(MarkOfBunks, _ => WelcomeNewcomers());
         Follow(MarkOfPosts, _ => CheckCharacterCollections());
         uiManager.DisplayUI();
     }

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Visitors.Merchants;
@@ -60,6 +61,18 @@ public sealed class MerchantTests
         Assert.Equal(crew + 1, visit.Ask(() => My.Ship.Characters.Length));
         Assert.True(visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity < 50_000);
         AssertSameBalances();
+    }
+
+    [Fact]
+    public void Whoever_is_hired_takes_a_free_bunk_before_the_players_eyes()
+    {
+        CallCloser();
+        Press("commonOffer/hireButton");
+        Game.Click("okButton");
+        Game.Run(2);
+        int newcomer = visit.Player.All<OvMainCharacter>().Max(static member => member.CharacterId);
+        Assert.Equal(RoomType.Bedroom, visit.Ask(() =>
+            MainSceneController.Instance!.playerShipEntity!.GetCharacterEntityByCharacterId(newcomer)?.CurrentRoom?.Room?.RoomType));
     }
 
     [Fact]

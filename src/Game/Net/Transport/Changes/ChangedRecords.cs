@@ -10,6 +10,7 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Net.Transport.Changes;
 
@@ -97,15 +98,16 @@ internal static class ChangedRecords
         (room.UpgradeRoomDesignId != 0 ? room.UpgradeRoomDesignId : room.RoomDesignId, room.Row, room.Column, room.CurrentSkinId,
             room.ServerRoomStatus == RoomStatus.Inventory);
 
-    /// <summary>True when somebody stands elsewhere than the player sees them.</summary>
+    /// <summary>True when somebody stands elsewhere than the player sees them. Newcomers step aboard by themselves.</summary>
     private static bool Update(OvMainCharacter told)
     {
         if (told.ShipId != My.Ship.ShipId) return false;
         if (My.Ship.OvMainCharacters.FirstOrDefault(member => member.CharacterId == told.CharacterId) is not { } held)
         {
             told.InitializeCharacter();
-            CharacterManager.Instance.AddCharacter(told);
-            return told.RoomId != 0;
+            AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(told.CharacterDesign),
+                endAction: _ => CharacterManager.Instance.AddCharacter(told));
+            return false;
         }
         bool hasMoved = held.RoomId != told.RoomId;
         held.CopyFrom(told);

@@ -24,7 +24,7 @@ internal static class FusionAnswers
         OvMainItem fragments = (OvMainItem)player.Pay(new(CurrencyType.Item, fusion.FragmentAmount)
             { resourceId = fusion.FragmentItemDesignId });
         player.Delete(veteran);
-        OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, fusion.NewCharacterDesignId);
+        OvMainCharacter newcomer = Shipyard.TakeAboard(player, fusion.NewCharacterDesignId);
         newcomer.IsNew = true;
         return Reply.Ready(new CharacterComposite
         {
