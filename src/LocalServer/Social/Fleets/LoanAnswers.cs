@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
@@ -20,7 +21,7 @@ internal static class LoanAnswers
     private static Reply Lend(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        GivingAnswers.FleetOf(player);
+        int fleet = GivingAnswers.FleetOf(player);
         if (CrewLeave.RefuseToLend(player.Ship, member) is { } refusal) throw new Refusal(refusal.Message);
         if (IsLentFromElsewhere(player, member))
             throw new Refusal("{0} is away for the fleet already, from your other ship.", member.CharacterName);
@@ -28,6 +29,9 @@ internal static class LoanAnswers
         member.DeploymentDate = player.Now;
         player.Save(member);
         OvUser lender = player.Change(static user => user.CrewDonated++);
+        // Whoever is at the helm sees them come.
+        if (player.World.Find<OvAlliance>(fleet) is { AllianceShipUserId: not 0 and var starbase })
+            TakeInGuest(player.World.Player(starbase), Named(member, lender, member.DeploymentDate), 0);
         TaskBook.Count(player, ObjectiveType.DonateCrew);
         FleetNews.TellOfGift(player, "{0} lends {1} to the fleet for a day.", member.CharacterName);
         return new Reply(lender).With("Achievements", Goals.Of(player));

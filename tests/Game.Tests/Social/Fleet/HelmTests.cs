@@ -8,6 +8,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
@@ -16,6 +17,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Fleets;
@@ -197,6 +199,29 @@ public sealed class HelmTests
         Assert.InRange(before - game.Ask(static () => UserManager.Ridudiv), 1, game.Ask(static () => (int)My.Ship.MaxHp / 100) - Left);
         Assert.Equal(game.Ask(static () => My.Ship.MaxHp / 100), game.Ask(static () => My.Ship.ShipCurrentHP));
         Assert.Empty(books.Compare());
+    }
+
+    [Fact]
+    public void Whoever_is_lent_to_the_fleet_comes_into_the_list_that_is_open_at_its_helm()
+    {
+        const int Given = 500;
+        using RestartingServer server = new();
+        Player admiral = Player.AtHome(5, server), other = Player.AtHome(5, server);
+        admiral.FoundStarbase("Wet Paint");
+        other.Clock.Move(admiral.Now - other.Now);
+        other.Ask("/AllianceService/JoinAlliance", ("allianceId", admiral.Get<OvUser>().AllianceId));
+        Bench game = admiral.TakeHelm(admiral.Start(), AllianceMembership.FleetAdmiral);
+        game.Click("characterInventoryButton");
+        game.Settle(1);
+        (int crew, int supplies) = (Guests(), Supplies());
+
+        OvMainCharacter lent = other.All<OvMainCharacter>().First(static member => !member.IsCaptain);
+        Assert.Null((string?)other.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Attribute("errorMessage"));
+        other.Do(static own => StarbaseOf(own).Change(static starbase => starbase.Credits += Given));
+        game.Await(() => (Guests(), Supplies()) == (crew + 1, supplies + Given));
+
+        int Guests() => game.Stage.FindAll<StoredCrewCell>().Count(static cell => cell.Object.IsShown);
+        int Supplies() => game.Ask(static () => UserManager.Supplies);
     }
 
     /// <summary>At home there is always one that can be begun.</summary>

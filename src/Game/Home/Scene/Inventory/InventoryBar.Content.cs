@@ -7,7 +7,8 @@ namespace Orvane.Game.Home.Scene.Inventory;
 public sealed partial class InventoryBar
 {
     private const string NoItems = "There are no available items matching the current filter.",
-        NoRooms = "There are no available rooms matching the current filter.";
+        NoRooms = "There are no available rooms matching the current filter.",
+        NoGuests = "There are no donated crews currently available in this Fleet.";
 
     /// <summary>The tabs that open the lists.</summary>
     public SceneObject inventoryButtonsFrame = null!;
@@ -19,15 +20,12 @@ public sealed partial class InventoryBar
 
     public Text characterInventoryCrewLimitText = null!;
 
-    /// <summary>At the fleet's starbase: crew that its members have lent.</summary>
-    public readonly List<OvCharacter> unborrowedCharacters = [];
-
     private List<OvMainItem> activeInventoryItems = [];
     private List<StoredRooms> activeInventoryRooms = [];
 
     public SortType CrewSort => (SortType)characterInventoryButtonsPanel.Index;
 
-    private IEnumerable<OvCharacter> StoredCrew => UserManager.stationLogin ? unborrowedCharacters : My.Ship.Characters.Where(IsStored);
+    private static IEnumerable<OvCharacter> StoredCrew => My.Ship.Characters.Where(IsStored);
 
     private static IEnumerable<OvMainItem> StoredItems =>
         My.Ship.ItemsBelongingToShip.OfType<OvMainItem>()
@@ -46,7 +44,7 @@ public sealed partial class InventoryBar
         activeInventoryItems = InventoryOrder.SortInventoryItems(StoredItems.Where(item => InventoryOrder.Shows(filter, item.ItemDesign)),
             itemInventoryButtonsPanel.IsDescending);
         inventoryEquipmentScroller.Show(activeInventoryItems);
-        if (inventoryEquipmentOpened) DisplayInventoryNotice(activeInventoryItems.Count == 0 ? NoItems : "");
+        DisplayInventoryNotice();
         FullInventoryController.instance?.UpdateFullScreenInventory(activeInventoryItems);
     }
 
@@ -56,11 +54,14 @@ public sealed partial class InventoryBar
         activeInventoryRooms = InventoryOrder.SortInventoryRooms(StoredRooms.Of(My.Ship)
             .Where(rooms => InventoryOrder.Shows(filter, rooms.Design)), roomInventoryButtonsPanel.IsDescending);
         inventoryRoomScroller.Show(activeInventoryRooms, sizeOf: static rooms => rooms.CardSize);
-        if (inventoryRoomOpened) DisplayInventoryNotice(activeInventoryRooms.Count == 0 ? NoRooms : "");
+        DisplayInventoryNotice();
     }
 
-    private void SortCrewList() =>
+    private void SortCrewList()
+    {
         inventoryCharacterScroller.Show(StoredCrew.Order(InventoryOrder.OfCrew(CrewSort, characterInventoryButtonsPanel.IsDescending)));
+        DisplayInventoryNotice();
+    }
 
     /// <summary>Lists the store anew when it has changed, but waits for what still flies into the bar.</summary>
     private void FollowStore(Func<int> mark, InventoryChoice choice, Action update)
@@ -73,7 +74,9 @@ public sealed partial class InventoryBar
         });
     }
 
-    private static bool IsStored(OvCharacter member) => member.RoomId == 0 && member.OwnerShipId == My.Ship.ShipId;
+    /// <summary>At the fleet's starbase it is the crew that members have lent.</summary>
+    private static bool IsStored(OvCharacter member) => member.RoomId == 0
+        && (UserManager.stationLogin ? !member.DeploymentExpired : member.OwnerShipId == My.Ship.ShipId);
 
     /// <summary>The lists are long and looked at in each frame, so all that their cards tell is one number.</summary>
     private static int MarkOfItems()
@@ -89,10 +92,9 @@ public sealed partial class InventoryBar
         return mark.ToHashCode();
     }
 
-    private int MarkOfCrew()
+    private static int MarkOfCrew()
     {
         HashCode mark = new();
-        foreach (OvCharacter member in unborrowedCharacters) mark.Add(member.CharacterId);
         foreach (OvCharacter member in My.Ship.Characters)
             if (IsStored(member)) mark.Add((member.CharacterId, member.Level, member.TrainingUsed, member.Outfit));
         mark.Add(My.Ship.Characters.Length);

@@ -138,36 +138,28 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
         characterInventoryCrewLimitText.Object.Active = inventoryCharacterOpened && !UserManager.stationLogin;
         inventoryFilterPanel.HideControlPanel();
         FullInventoryController.instance?.ShowButtonOpenFullScreenInventory(inventoryEquipmentOpened);
-        DisplayInventoryNotice(openList switch
+        DisplayInventoryNotice();
+    }
+
+    private void DisplayInventoryNotice()
+    {
+        string notice = openList switch
         {
             InventoryFilterType.Item when activeInventoryItems.Count == 0 => NoItems,
             InventoryFilterType.Room when activeInventoryRooms.Count == 0 => NoRooms,
+            InventoryFilterType.Character when !StoredCrew.Any() => NoGuests,
             _ => "",
-        });
+        };
+        inventoryNotificationText.Value = notice.Translate();
+        inventoryNotificationText.Object.Active = notice.Length > 0;
     }
 
-    private void DisplayInventoryNotice(string noticeString)
-    {
-        inventoryNotificationText.Value = noticeString.Translate();
-        inventoryNotificationText.Object.Active = noticeString.Length > 0;
-    }
-
-    private void AllianceCharactersDownloaded(List<OvMainCharacter> lent)
-    {
-        unborrowedCharacters.Clear();
-        if (lent.Count == 0)
+    private void AllianceCharactersDownloaded(List<OvMainCharacter> lent) =>
+        this.Fetch(AssetDownloadHelper.FilesOf(lent.Select(static member => member.CharacterDesign)), () =>
         {
+            lent.ForEach(My.Ship.AddCharacterToShip);
             Toggle(InventoryFilterType.Character);
-            DisplayInventoryNotice("There are no donated crews currently available in this Fleet.");
-            return;
-        }
-        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(lent.Select(static member => member.CharacterDesign)),
-            endAction: _ =>
-            {
-                unborrowedCharacters.AddRange(lent);
-                Toggle(InventoryFilterType.Character);
-            }, showBlackOverlay: true);
-    }
+        });
 
     /// <summary>The server hears that the player has seen them; their marks stay as long as the game runs.</summary>
     private static void CheckInventoryCrewsNewStatus()

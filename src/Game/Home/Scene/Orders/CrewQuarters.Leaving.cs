@@ -83,7 +83,6 @@ public sealed partial class CrewQuarters
         CharacterManager.Instance.StoreCharacter(member);
         room?.ReorderCrewPositions();
         room?.ResetCrewPositions();
-        if (UserManager.stationLogin) InventoryBar.Instance!.unborrowedCharacters.Add(record);
         Flights.Instance?.FlyToInventory(figure, InventoryBar.Instance!.characterInventoryIcon, figure.Destroy);
     }
 

@@ -94,9 +94,6 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         }
         CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, room.Id, SimpleManager.ReloadAfter);
         PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
-        // Lent crew comes aboard only now.
-        if (InventoryBar.Instance!.unborrowedCharacters.Remove(record) && record is OvMainCharacter lent)
-            My.Ship.AddCharacterToShip(lent);
         CharacterManager.Instance.MoveCrewToRoom(member, room, ship);
         if (room.RoomDesign?.RoomType == RoomType.Laser) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
     }
