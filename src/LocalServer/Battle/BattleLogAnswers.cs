@@ -18,7 +18,7 @@ internal static class BattleLogAnswers
     [Serves("/WebApi/BattleService/ListPvPBattles2")]
     private static Reply ListLeague(Player player, int take, int skip, int battleTypeInt) => new(Battles.LogOf(player).Where(battle =>
         battleTypeInt == 0 ? battle.BattleType >= BattleType.NewLeague : (int)battle.BattleType == battleTypeInt).Page(skip, take)
-        .Select(battle => LeagueBooking.Seen(player, battle)));
+        .Select(battle => Told(player.World, LeagueBooking.Seen(player, battle))));
 
     /// <summary>Players share their battles with their friends and their fleet.</summary>
     [Serves("/BattleService/GetBattle2")]
@@ -43,7 +43,16 @@ internal static class BattleLogAnswers
     public static IEnumerable<OvBattle> ListOf(Player player, bool isMission, int take, int skip) => Battles.LogOf(player)
         .Where(battle =>
             battle.BattleType < BattleType.NewLeague && (battle.BattleType is BattleType.Mission or BattleType.PVE) == isMission)
-        .Page(skip, take).Select(battle => Seen(player, battle));
+        .Page(skip, take).Select(battle => Told(player.World, Seen(player, battle)));
+
+    /// <summary>Games offer to show a battle only if it has a seed. By other rules than it was fought by, it would end otherwise.</summary>
+    private static OvBattle Told(World world, OvBattle battle)
+    {
+        if (battle.BattleEndDate > Rulebook.Of(world).Since) return battle;
+        OvBattle old = battle.Copy();
+        old.RandomSeed = 0;
+        return old;
+    }
 
     private static bool MayWatch(Player player, OvBattle battle)
     {

@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -15,6 +16,7 @@ using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Battle;
 
@@ -98,6 +100,25 @@ public sealed class BattleTests
         Assert.Equal("AttackerWon", (string?)listed.Attribute("OutcomeType"));
         Assert.Equal("<UserCommands/>",
             (string?)player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Element("Battle")!.Attribute("Commands"));
+    }
+
+    [Fact]
+    public void The_log_tells_of_a_battle_by_older_rules_but_offers_no_replay()
+    {
+        using RestartingServer server = new();
+        Player captain = Player.AtHome(3, server);
+        captain.Finalise(captain.Meet(), OutcomeType.AttackerWon, hp: 900);
+        Assert.NotEqual("0", Seed());
+        captain.Do(static own =>
+        {
+            Rulebook rules = Rulebook.Of(own.World);
+            rules.Since = own.Now;
+            own.World.Save(rules, 0);
+        });
+        Assert.Equal("0", Seed());
+
+        string? Seed() => (string?)Assert.Single(captain.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0))
+            .Elements("Battle")).Attribute("RandomSeed");
     }
 
     [Fact]

@@ -38,7 +38,6 @@ internal static class SettingAnswers
         // The regional edition asks for its tables one by one, since some of its own are in no bundle, and pays through its channel.
         if (!world.Options.IsRegional) flags |= SettingFlags.DownloadAllDesigns | SettingFlags.AllowTestPaymentInDevelopment;
         setting.Flags = (long)flags;
-        setting.ReplayAvailableDate = Rulebook.Of(world).Since;
         // What is new each day is no reason to start the game anew.
         Setting lasting = new();
         lasting.CopyFrom(setting);
