@@ -29,7 +29,7 @@ internal static class FleetTasks
         {
             AllianceTask task = Now(world, design, fleet);
             if (design.IsDone(task.ProgressValue)) continue;
-            task.ProgressValue = Math.Min(design.ObjectiveAmount, task.ProgressValue + amount);
+            task.ProgressValue = Math.Clamp(task.ProgressValue + amount, 0, design.ObjectiveAmount);
             world.Save(task);
             world.PushTask(ChannelNames.OfFleet(fleet), task);
         }

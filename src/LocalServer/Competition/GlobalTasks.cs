@@ -30,7 +30,7 @@ internal static class GlobalTasks
                 && player.Now < design.AvailableTo))
         {
             GlobalDeeds deeds = DeedsFor(world, design);
-            deeds.Count += amount;
+            deeds.Count = Math.Max(0, deeds.Count + amount);
             world.Save(deeds);
             TaskDesign told = design.Copy();
             told.GlobalProgress = ProgressOf(world, design);

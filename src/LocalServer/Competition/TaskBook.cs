@@ -60,7 +60,7 @@ internal static class TaskBook
         player.Save(new TaskRound { TaskRoundId = task.TaskId, Begin = design.AvailableFrom });
     }
 
-    /// <summary>The player has done something, or so much of it.</summary>
+    /// <summary>The player has done something, or so much of it. Less than nothing takes back what was called off.</summary>
     public static void Count(Player player, ObjectiveType deed, int amount = 1)
     {
         if (!HasTasks(player)) return;

@@ -86,6 +86,7 @@ internal static class RoomAnswers
         if (isNew) player.Delete(room);
         else
         {
+            if (RoomWorks.IsUpgrade(room.RoomDesign!, room.UpgradeToRoomDesign!)) TaskBook.Count(player, ObjectiveType.UpgradeRooms, -1);
             room.CurrentSkinId = room.PreviousSkinId;
             RoomWorks.Finish(room, room.RoomDesign!, player.Now);
             player.Save(room);

@@ -9,6 +9,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
@@ -58,6 +59,23 @@ public sealed class SeasonTests
         Assert.Equal(held, Held());
 
         int[] Held() => [.. player.All<OvMainItem>().Select(item => item.Quantity)];
+    }
+
+    [Fact]
+    public void An_upgrade_that_is_called_off_counts_for_no_task()
+    {
+        const int MoreShelves = 547;
+        (int room, int goal) = player.See(static own => own.Ship.Rooms
+            .SelectMany(static room => room.RoomDesign!.UpgradedRoomDesigns.Select(goal => (room.RoomId, Goal: goal)))
+            .Where(way => way.Goal is { ConstructionTime: > 60, IsSingleGrid: false } && RoomWorks.IsReached(way.Goal, own.Ship))
+            .OrderBy(static way => way.Goal.MineralCost + way.Goal.GasCost)
+            .Select(static way => (way.RoomId, way.Goal.RoomDesignId)).First());
+        Assert.Null(player.Ask("/RoomService/UpgradeRoom2", ("roomId", room), ("upgradeRoomDesignId", goal)).Refusal());
+        Assert.Equal(1, Done());
+        Assert.Null(player.Ask("/RoomService/CancelRoomUpgrade", ("roomId", room)).Refusal());
+        Assert.Equal(0, Done());
+
+        int Done() => player.All<OvTask>().Single(static task => task.TaskDesignId == MoreShelves).ProgressValue;
     }
 
     [Fact]

@@ -12,7 +12,7 @@ internal static class Diary
 
     public static void NoteDeed(Player player, ObjectiveType deed, int amount)
     {
-        if (!player.World.IsRegional || player.League != 0 || amount < 1) return;
+        if (!player.World.IsRegional || player.League != 0 || amount == 0) return;
         List<DeedDay> days = player.All<DeedDay>();
         DeedDay today = days.Find(day => day.Date == player.Now.Date) ?? new() { Date = player.Now.Date };
         if (today.DeedDayId == 0)
