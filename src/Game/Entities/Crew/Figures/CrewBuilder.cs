@@ -112,7 +112,9 @@ internal static class CrewBuilder
         look.barText.Box.Offset = new(0, 5);
         Image power = root.AddPicture("Power", null, SignLayer, SignOrder + 3);
         power.Box.Scale = new(0.25f);
-        Above(power.Object, 2);
+        // Beside the feet: over the head it would hide the number.
+        power.Box.Pin(new(0.5f, 0));
+        power.Box.Offset = new(-8, 4);
         look.superPowerIcon = Hidden(power.Object);
         if (look is CrewBattleFigure fighter) fighter.powerButton = AddPowerButton(fighter, root);
     }
