@@ -61,7 +61,8 @@ public sealed partial class BattleSceneUIManager
         else
         {
             SoundManager.Instance.PlaySound("error.ogg");
-            Explain("That can't be a target. Choose another room.");
+            Explain(room is { IsInvulnerable: true } ? "This room is protected for a moment. Choose another one."
+                : "That can't be a target. Choose another room.");
             TutorialManager.Instance.DropTutorialStep(TutorialStep.Aim);
         }
         return true;
@@ -89,6 +90,18 @@ public sealed partial class BattleSceneUIManager
         // A press that trembled is a press.
         else if (below?.GetAbove<WeaponUI>()?.Room != weapon) Aim(RoomAt(pixel));
     }
+
+    /// <summary>
+    /// Nothing can hit a room that is torn open, for the rest of the battle: a weapon that was told to aim at it would be silent until then.
+    /// </summary>
+    private void FreeWeapons() => Follow(() => MayCommand && Frames.battleRunning ? uiShipEntity.battleRooms.Find(AimsInVain) : null, weapon =>
+    {
+        if (weapon == null) return;
+        Command(weapon, null, BattleCommandType.SetTarget);
+        Explain("The target is torn open. The weapon chooses another one by itself.");
+    });
+
+    private static bool AimsInVain(RoomBattleEntity weapon) => weapon is { IsManualTargeting: true, TargetRoom.IsDisabled: true };
 
     /// <summary>Shards of hull and what can't be hurt now are no targets.</summary>
     private static bool CanBeTarget(RoomBattleEntity room) =>

@@ -74,6 +74,7 @@ public sealed partial class BattleSceneUIManager
         ShowPower();
         weaponListManager.InitializeUI(uiShipEntity.battleRooms);
         ShowControls();
+        FreeWeapons();
         crewSidebarMenu.Object.Active = ShowsControls && battle is not { IsAIBattle: true };
         crewSidebarMenu.Reload(attacker.characterEntities.OfType<CharacterBattleEntity>());
         foreach (CharacterEntity member in uiShipEntity.characterEntities) member.touchAble = MayCommand;

@@ -8,7 +8,7 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// <summary>How somebody of the crew is. Their power can be used here too, where nothing sways.</summary>
 public sealed class CrewCell : ListRow<CharacterBattleEntity>
 {
-    private const float Used = 0.2f;
+    private const float Gone = 0.2f;
 
     private static readonly Color DeadCrewColor = new(1, 0, 0, 0.5f);
 
@@ -36,7 +36,7 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
         HeadImage.Color = Record.IsAlive ? Color.White : DeadCrewColor;
         bool isReady = Record.CanUsePowerNow;
         ReadySign.Active = PowerButton.AcceptsPointer = isReady;
-        PowerIcon.Object.Alpha = isReady ? 0 : Record.SpecialUsed ? Used : 1;
+        PowerIcon.Object.Alpha = isReady ? 0 : Record.SpecialUsed || !Record.IsAlive ? Gone : 1;
         SelectedIcon.Active = Record == Object.GetAbove<BattleSceneUIManager>()?.SelectedMember;
     }
 

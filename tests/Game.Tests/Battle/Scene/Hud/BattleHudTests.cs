@@ -81,6 +81,13 @@ public sealed class BattleHudTests
         Assert.Equal((BattleCommandType.SetTarget, control.Room, target), (aimed.CommandType, aimed.actor, aimed.target));
         PlayFrames(2);
         Assert.Equal(target, control.Room!.TargetRoom);
+
+        // Nothing can hit it any more.
+        game.Do(() => target.AffectedByBreach(0));
+        game.Run(0.1f);
+        PlayFrames(2);
+        Assert.NotEqual(target, control.Room.TargetRoom);
+        Assert.Equal(2, frames.allBattleCommands.Count);
     }
 
     [Fact]
