@@ -27,9 +27,7 @@ internal static class ShipAnswers
         OvShip ship = keeper.Get<OvShip>(shipId);
         if (ship.UpgradeShipDesign == null) return new(ship);
         OvUser user = keeper.Get<OvUser>();
-        // A hull that the player has had before costs the whole wait, however little is left of it.
-        keeper.PayForTime(HullWorks.IsSwitch(user, ship.ShipDesign!, ship.UpgradeShipDesign!)
-            ? HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!) : Works.Remaining(keeper, ship) + Works.Lead);
+        keeper.PayForTime(HullWorks.TimeToPay(user, ship));
         ship.UpgradeStartDate = player.Now.AddSeconds(-HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!));
         return new(keeper.Save(ship));
     }

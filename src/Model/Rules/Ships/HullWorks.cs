@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Model.Rules.Ships;
@@ -15,6 +16,16 @@ public static class HullWorks
     /// <summary>In seconds. A hull of the same level takes a tenth of its time.</summary>
     public static int Duration(OvUser user, ShipDesign hull, ShipDesign goal) =>
         goal.ShipLevel != hull.ShipLevel ? goal.UpgradeTime : IsSwitch(user, hull, goal) ? SwitchTime : goal.UpgradeTime / 10;
+
+    /// <summary>In seconds, until the yard hands over the hull that it works on.</summary>
+    public static double TimeLeft(OvUser user, OvShip ship) => ship is { ShipDesign: { } hull, UpgradeShipDesign: { } goal }
+        ? Math.Max(0, Duration(user, hull, goal) - (Lookups.Current.Of(ship).CurrentTime - ship.UpgradeStartDate).TotalSeconds) : 0;
+
+    /// <summary>
+    /// The wait that has to be paid for to end it. A hull that the player has had before costs all of it, however little is left.
+    /// </summary>
+    public static double TimeToPay(OvUser user, OvShip ship) => TimeLeft(user, ship) is > 0 and var left
+        ? IsSwitch(user, ship.ShipDesign!, ship.UpgradeShipDesign!) ? SwitchTime : left : 0;
 
     public static OvResourceGroup[] Price(OvUser user, ShipDesign hull, ShipDesign goal) =>
         user.HasUnlockedShipDesign(goal.ShipDesignId) ? [] : IsUpgrade(user, hull, goal) ? goal.UpgradeCost : goal.UnlockCost;

@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Rooms.Ships;
 
@@ -38,7 +39,7 @@ public sealed partial class ShipManager
                 if (reply.Find<OvMainShip>() is not { } ship) return true;
                 // The fleet's starbase can be hastened from the player's own ship.
                 if (ship.ShipId == PlayerShip.ShipId) PlayerShip.UpgradeStartDate = ship.UpgradeStartDate;
-                return ship.UpgradeTimeRemaining <= 0;
+                return HullWorks.TimeLeft(My.User, ship) <= 0;
             });
 
     public void RushShipRepair(Action<Outcome>? endAction) =>

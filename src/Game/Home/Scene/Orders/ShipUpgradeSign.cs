@@ -14,8 +14,7 @@ public sealed class ShipUpgradeSign : HomePart
         My.Ship is { UpgradeShipDesign: { } next, ShipDesign: { } hull } ? HullWorks.Duration(My.User, hull, next) : 0;
 
     /// <summary>In whole seconds, the last of which counts until it is over.</summary>
-    private static int Left =>
-        Math.Max(0, (int)Math.Ceiling(Duration - (My.Now - My.Ship.UpgradeStartDate).TotalSeconds));
+    private static int Left => (int)Math.Ceiling(HullWorks.TimeLeft(My.User, My.Ship));
 
     protected override void Start()
     {

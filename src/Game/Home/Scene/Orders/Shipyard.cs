@@ -35,14 +35,15 @@ public sealed class Shipyard : HomePart<Shipyard>
     {
         SoundManager.Click();
         if (!FleetRights.Allow(HelmDeed.RushShip)) return;
-        if (My.Ship is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return;
-        double Left() => My.Ship.UpgradeTimeRemaining > 0 && HullWorks.IsSwitch(My.User, hull, next)
-            ? HullWorks.Duration(My.User, hull, next) : Math.Max(0, My.Ship.UpgradeTimeRemaining);
-        if (Prices.GetSpeedUpCostWithConstructionTime(Left()) > 0 && BoostGaugeUI.Ready is { } gauge)
-            gauge.Offer("Rush Ship Upgrade", "Speed up ship upgrade by {0}?", Left, RushShipBoostGaugeUpgrade);
-        else new RushOffer(Left, static price =>
+        if (My.Ship.UpgradeShipDesign == null) return;
+        if (Prices.GetSpeedUpCostWithConstructionTime(TimeToPay()) > 0 && BoostGaugeUI.Ready is { } gauge)
+            gauge.Offer("Rush Ship Upgrade", "Speed up ship upgrade by {0}?", static () => HullWorks.TimeLeft(My.User, My.Ship),
+                RushShipBoostGaugeUpgrade);
+        else new RushOffer(TimeToPay, static price =>
             "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()))
             .Ask("Rush Ship Upgrade".Translate(), _ => RushShipUpgrade());
+
+        static double TimeToPay() => HullWorks.TimeToPay(My.User, My.Ship);
     }
 
     /// <summary>The new hull is ready: the player begins anew with it.</summary>
@@ -124,7 +125,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         ShipManager.Instance.RushShipBoostGaugeUpgrade(My.Ship.ShipId, AlertController.WaitForAnswer<bool>(static isOver =>
         {
             if (!isOver.Succeeded) SimpleManager.ReloadUnlessRefused(isOver);
-            else if (!isOver.Value) RemindOfShip(My.Ship.UpgradeShipDesign!, My.Ship.UpgradeTimeRemaining);
+            else if (!isOver.Value) RemindOfShip(My.Ship.UpgradeShipDesign!, HullWorks.TimeLeft(My.User, My.Ship));
         }));
     }
 
