@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Rooms;
 
@@ -16,14 +17,14 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
         if (design.RoomType == RoomType.Recycling) return new(room.CapacityUsed, design.Capacity);
         if (design.ManufactureRate <= 0 && design.RefillCost.Length == 0) return null;
 
-        float made = MathF.Truncate(design.ManufactureRate
-            * (float)(My.Now - room.ManufactureStartDate).TotalSeconds);
-        if (design.ManufactureType == ItemType.Capacity) return new(room.CapacityUsed + made, design.Capacity);
+        if (design.ManufactureType == ItemType.Capacity) return new(room.CapacityUsed + Made(design.Capacity), design.Capacity);
         bool isPrinter = design.RoomType == RoomType.Printer;
         if (design.ManufactureCapacity < 1 || isPrinter && UserManager.stationLogin) return new(room.CapacityUsed, design.Capacity);
-        bool makesGoods = design.ManufactureType is ItemType.Mineral or ItemType.Gas
-            || isPrinter && design.ManufactureType == ItemType.Ridudiv;
-        return new(makesGoods ? made : room.CapacityUsed, design.ManufactureCapacity);
+        int held = design.ManufactureType is ItemType.Mineral or ItemType.Gas ? Production.Waiting(room, My.Now)
+            : isPrinter && design.ManufactureType == ItemType.Ridudiv ? Made(design.ManufactureCapacity) : room.CapacityUsed;
+        return new(held, design.ManufactureCapacity);
+
+        int Made(int most) => Production.Amount(design.ManufactureRate, most, room.ManufactureStartDate, My.Now, default, 1);
     }
 
     private static int StockOf(ItemType type)

@@ -9,6 +9,8 @@ namespace Orvane.Game.Home.Menus.Rooms;
 /// <summary>A room of the player's ship: its values, skins and upgrades.</summary>
 public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
 {
+    private const float RefreshSeconds = 0.5f;
+
     public SceneObject roomMenuSelectedRoomContainer = null!, roomMenuChargesPanel = null!;
     public Image roomMenuChargesBar = null!;
     public Text roomMenuChargesText = null!, roomMenuSelectedRoomNameText = null!, roomMenuSelectedRoomCategoryText = null!,
@@ -35,9 +37,11 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
             .PlaceIn(roomMenuSelectedRoomContainer);
         UpdateRoomStatsList();
         OfferUpgrade(design);
-        ShowCharges(room);
         ShowWithSkins(design);
     }
+
+    protected override void Start() =>
+        Follow(() => Subject.Room is OvMainRoom own ? RoomCharges.Of(own) : null, ShowCharges, RefreshSeconds);
 
     public override void CloseMenu()
     {
@@ -100,9 +104,8 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
         text.Value = "<color=yellow>{0}:</color> {1:0.#}%".Translate(name.Translate(), percent);
     }
 
-    private void ShowCharges(OvRoom room)
+    private void ShowCharges(RoomCharges? charges)
     {
-        RoomCharges? charges = room is OvMainRoom own ? RoomCharges.Of(own) : null;
         roomMenuChargesPanel.Active = charges != null;
         if (charges is { } held)
         {

@@ -11,6 +11,7 @@ using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Menus.Rooms;
@@ -82,6 +83,25 @@ public sealed class RoomMenuTests
         Game.Press(Key.Escape);
         Game.Run(0.6f);
         Assert.False(visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
+    }
+
+    [Fact]
+    public void The_menu_counts_on_what_can_be_collected_with_a_boost_too()
+    {
+        RoomMainEntity laser = Room(RoomType.Laser);
+        visit.Do(() =>
+        {
+            My.User.BoostEndDate = My.Now.AddHours(1);
+            laser.Room!.ManufactureStartDate = My.Now.AddMinutes(-1);
+        });
+        Open(laser);
+        foreach (int minutes in new[] { 0, 1 })
+        {
+            Game.Skip(TimeSpan.FromMinutes(minutes));
+            Game.Run(0.6f);
+            int waiting = visit.Ask(() => Production.Waiting(laser.Room!, My.Now));
+            Assert.StartsWith($"{waiting}/", Game.TextOf("roomMenuChargesText"), StringComparison.Ordinal);
+        }
     }
 
     [Fact]
