@@ -28,7 +28,7 @@ internal static class TrainingPlan
         [
             .. values.SelectMany(value =>
                 Enumerable.Repeat(value.Stat,
-                    Random.Shared.Next(value.Chance + 1) + (value.Chance == values[0].Chance ? lesson.MinimumGuarantee : 0)))
+                    Random.Shared.Next(value.Chance + 1) + lesson.SureOf(value.Chance)))
                 .Take(RoomIn(member))
                 .Select(stat => new Training(stat, Random.Shared.Next(1, Math.Max(2, lesson.Duration))))
                 .OrderBy(static step => step.Seconds),

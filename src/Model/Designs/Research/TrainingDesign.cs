@@ -34,4 +34,12 @@ public sealed class TrainingDesign : OvObject
     [Wire] public int Fatigue { get; set; } // hours
 
     public SpriteDesign? Sprite => sprite.Get(TrainingSpriteId);
+
+    public int HighestChance => new[]
+    {
+        HpChance, AttackChance, PilotChance, RepairChance, WeaponChance, ScienceChance, EngineChance, StaminaChance, AbilityChance,
+    }.Max();
+
+    /// <summary>What somebody learns in any case of a skill with that chance, which comes on top: of the main ones alone.</summary>
+    public int SureOf(int chance) => chance > 0 && chance == HighestChance ? MinimumGuarantee : 0;
 }

@@ -29,7 +29,7 @@ public sealed partial class GymMenuPanel
             if (lesson != null) ShowAfter(row(this), stat, member, lesson);
             else ShowNow(row(this), stat, member);
         }
-        ShowStamina(member.StaminaImprovement, lesson?.StaminaChance ?? 0);
+        ShowStamina(member.StaminaImprovement, lesson == null ? 0 : MostOf(CrewStat.Stamina, lesson));
     }
 
     /// <summary>Shows what the member was born with, and what they have learned.</summary>
@@ -46,21 +46,26 @@ public sealed partial class GymMenuPanel
     /// <summary>Shows what the member gets from a lesson at best.</summary>
     private static void ShowAfter(AttributeMenuItem row, CrewStat stat, OvCharacter member, TrainingDesign lesson)
     {
-        int learned = stat.Lesson!.Learned(member);
-        int chance = stat.Lesson.Chance(lesson);
+        int learned = stat.Lesson!.Learned(member), most = MostOf(stat, lesson);
         double now = stat.Born(member, member.Level, learned);
-        double gain = now * chance / 100;
-        double ceiling = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned) + gain;
-        row.Show($"{stat.Write(member, now + gain, false)}/{stat.Write(member, ceiling, false)}", now / ceiling, (now + gain) / ceiling);
-        TellGain(row, chance > 0 ? $"≤{stat.Write(member, gain, true)}" : "", coming);
+        double after = stat.Born(member, member.Level, learned + most);
+        double top = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned + most);
+        row.Show($"{stat.Write(member, after, false)}/{stat.Write(member, top, false)}", now / top, after / top);
+        TellGain(row, most > 0 ? $"≤{most}%" : "", coming);
+    }
+
+    private static int MostOf(CrewStat stat, TrainingDesign lesson)
+    {
+        int chance = stat.Lesson!.Chance(lesson);
+        return chance + lesson.SureOf(chance);
     }
 
     /// <summary>Stamina has no value of its own, only what was learned.</summary>
-    private void ShowStamina(int learned, int chance)
+    private void ShowStamina(int learned, int gain)
     {
-        int most = learned + chance;
+        int most = learned + gain;
         statsStamina.Show($"{most}/{most}", learned / (double)most, most > 0 ? 1 : 0);
-        TellGain(statsStamina, chance > 0 ? $"≤{chance}" : learned > 0 ? $"{learned}" : "", chance > 0 ? coming : trained);
+        TellGain(statsStamina, gain > 0 ? $"≤{gain}" : learned > 0 ? $"{learned}" : "", gain > 0 ? coming : trained);
     }
 
     private static void TellGain(AttributeMenuItem row, string gain, Color colour)

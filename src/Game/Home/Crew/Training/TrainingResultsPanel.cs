@@ -21,13 +21,11 @@ public sealed class TrainingResultsPanel : Component
     /// <summary>The best value gains at least what is sure; of the others nobody knows more than the most.</summary>
     public void ShowTrainingResultsPanel(TrainingDesign trainingDesign)
     {
-        int highest = GetHighestValueOfTraining(trainingDesign);
-        int sure = trainingDesign.MinimumGuarantee;
         foreach ((GymMenuTrainingResultPanel row, CrewLesson lesson) in Rows)
         {
-            int chance = lesson.Chance(trainingDesign);
+            int chance = lesson.Chance(trainingDesign), sure = trainingDesign.SureOf(chance);
             Show(row, lesson.Icon, chance > 0,
-                chance >= highest && sure != 0 ? $"{sure}{row.Unit}-{chance + sure}{row.Unit}" : $"≤{chance}{row.Unit}");
+                sure > 0 ? $"{sure}{row.Unit}-{chance + sure}{row.Unit}" : $"≤{chance}{row.Unit}");
         }
         Show(xpTrainingResult, "Training_XP_icon", trainingDesign.XpChance > 0, Format(trainingDesign.XpChance));
     }
@@ -38,7 +36,7 @@ public sealed class TrainingResultsPanel : Component
         Show(xpTrainingResult, "Training_XP_icon", isShown: true, Format(xp));
     }
 
-    public int GetHighestValueOfTraining(TrainingDesign trainingDesign) => Math.Max(0, Rows.Max(row => row.Lesson.Chance(trainingDesign)));
+    public int GetHighestValueOfTraining(TrainingDesign trainingDesign) => trainingDesign.HighestChance;
 
     private static string Format(int value) => value.ToWholeString();
 
