@@ -30,6 +30,7 @@ internal static class Expeditions
     {
         OvBattle battle = new() { OutcomeType = OutcomeType.Playing };
         Describe(battle, mission, step);
+        Stakes.RaiseExperience(player, battle);
         return Save(player, battle, step.MissionEventType == MissionEventType.Adventure ? Fighter.Of(player).Ship.Serialize() : "");
     }
 

@@ -48,6 +48,7 @@ internal static class Battles
         if (player.Get<OvUser>().TutorialStatus <= (int)LastLessonInFight)
             battle.BackgroundId = DrawBackground(player.World, isCalm: true, player.World.BattleLuck.Next);
         detail?.Invoke(battle);
+        Stakes.RaiseExperience(player, battle);
         player.Save(battle);
         player.Save(RecordingOf(player.World, battle, own, other));
         if (BattleFaults.Of(Whole(player.World, battle)) is not { } fault) return battle;

@@ -41,6 +41,12 @@ internal static class Stakes
             Grows(kind, entry.resourceType)
                 ? Entries((entry.resourceType, (int)(entry.quantity * (100 + percent) / 100))) : entry.rewardString));
 
+    /// <summary>Regular guests of the bank learn more from whatever they fight.</summary>
+    public static void RaiseExperience(Player player, OvBattle battle)
+    {
+        if (player.Membership is { XPBonusPercentage: > 0 and var more }) RaiseSpoils(battle, ItemSubType.IncreaseXPReward, more);
+    }
+
     public static string Entries(params IEnumerable<(CurrencyType Type, int Quantity)> entries) =>
         OvResourceGroup.Write(entries.Select(static entry => new OvResourceGroup(entry.Type, entry.Quantity)));
 
