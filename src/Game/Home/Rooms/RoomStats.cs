@@ -1,5 +1,6 @@
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Ships;
 using static Orvane.Model.Shared.Enums.RoomType;
 
 namespace Orvane.Game.Home.Rooms;
@@ -29,7 +30,7 @@ internal static class RoomStats
     private static readonly RoomStat ManufactureRate = new(static room => room.GetManRateTitleText(), static room => room.ManufactureRate)
     {
         Text = static (room, amount) => TellRate(room, (float)amount),
-        Change = static (room, amount) => (amount * (room.RoomType == Recycling ? 1 : 3600)).Written("#,0.#"),
+        Change = static (room, amount) => (room.RoomType == Recycling ? amount : AnHour(room, (float)amount)).Written("#,0.#"),
     };
 
     private static readonly RoomStat PowerOutput = Power(static _ => "Power Output", static room => room.MaxPowerGenerated);
@@ -224,10 +225,12 @@ internal static class RoomStats
         _ => amount.Written("#,0.##"),
     };
 
+    private static float AnHour(RoomDesign room, float rate) => rate * 3600 / (room.RoomType == Printer ? Production.WholePrint : 1);
+
     private static string TellRate(RoomDesign room, float rate)
     {
         if (room.RoomType == Recycling) return $"{rate}";
-        float anHour = rate * 3600;
+        float anHour = AnHour(room, rate);
         if (room.RoomType != Printer) return $"{((int)MathF.Ceiling(anHour)).ToWholeString()}/{"hr".Translate()}";
         return anHour < 0.1f ? $"{(anHour * 24).Written("0.#")}/{"daysSymbol".Translate()}" : $"{anHour.Written("0.#")}/{"hr".Translate()}";
     }

@@ -2,6 +2,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -9,14 +10,14 @@ namespace Orvane.LocalServer;
 /// <summary>The printers of a fleet's starbase make something for each of its members, about once a day.</summary>
 internal static class Prints
 {
-    private const int WholePrint = 100, ShareOfStores = 50;
+    private const int ShareOfStores = 50;
 
     [Serves("/AllianceService/InteractWithStarbaseRoom", Checksum = "clientDateTime key")]
     private static Reply TakePrint(Player player, int roomId)
     {
         OvMainRoom printer = PrintersOf(player).Find(room => room.RoomId == roomId) ?? throw new Refusal(World.Missing);
         UserFleetCollection print = Of(player, printer);
-        if ((player.Now - print.StartDate).TotalSeconds * printer.RoomDesign!.ManufactureRate <= WholePrint)
+        if ((player.Now - print.StartDate).TotalSeconds * printer.RoomDesign!.ManufactureRate <= Production.WholePrint)
             throw new Refusal("It is still being printed.");
         List<OvObject> received = print.Rewards.ConvertAll(reward => player.Receive(reward, isPaid: true));
         print.StartDate = print.CollectionDate = player.Now;

@@ -8,6 +8,9 @@ namespace Orvane.Model.Rules.Ships;
 /// <summary>What a room makes by itself while the player is away. Rates are for a second.</summary>
 public static class Production
 {
+    /// <summary>Printers count in hundredths of a print.</summary>
+    public const int WholePrint = 100;
+
     /// <summary>
     /// Whole units since the start. A boost counts for the whole time as long as it runs; once it has ended, for none of it.
     /// </summary>

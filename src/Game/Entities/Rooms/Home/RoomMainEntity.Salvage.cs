@@ -9,9 +9,6 @@ namespace Orvane.Game.Entities.Rooms.Home;
 /// <summary>What is left of used ammunition, and what the fleet's printers print.</summary>
 public partial class RoomMainEntity
 {
-    /// <summary>In hundredths.</summary>
-    private const int WholePrint = 100;
-
     /// <summary>Takes into the ship's stores what fits, and tells what that was.</summary>
     /// <param name="notifyServer">Who collects everything at once tells the server of that.</param>
     public List<OvResourceGroup> CollectSalvage(bool notifyServer)
@@ -60,7 +57,7 @@ public partial class RoomMainEntity
             || Room is not { RoomStatus: RoomStatus.Normal, CapacityUsed: > 0 } room) return;
         if (AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id) is not { } collection) return;
         DateTime start = collection.StartDate > room.ManufactureStartDate ? collection.StartDate : room.ManufactureStartDate;
-        if ((My.Now - start).TotalSeconds * design.ManufactureRate <= WholePrint || Pickup != null) return;
+        if ((My.Now - start).TotalSeconds * design.ManufactureRate <= Production.WholePrint || Pickup != null) return;
         OfferPickup(new ResourceItemMainEntity { type = design.ManufactureType, maximum = 1, Quantity = 1 },
             $"{room.RoomName}PrintedRidudivItem",
             design.ManufactureType == ItemType.Ridudiv ? "iconCash" : "PrinterCrateClosed");
