@@ -19,6 +19,9 @@ internal static class ResearchAnswers
     {
         ResearchDesign design = player.World.Get<ResearchDesign>(researchDesignId);
         List<OvResearch> researches = player.All<OvResearch>();
+        // Whoever begins another one has seen the end of the last.
+        foreach (OvResearch last in researches.Where(research =>
+            research.ResearchState == ResearchState.Researching && Works.Remaining(player, research) <= 0)) Finish(player, last);
         if (researches.Exists(research => research.ResearchState == ResearchState.Researching))
             throw new Refusal("There is currently a research in progress. Try again later once the research is completed.");
         int level = player.All<OvMainRoom>().Where(room => room is { RoomType: RoomType.Research, IsWorking: true })

@@ -26,8 +26,9 @@ internal static class Works
         }
         // Research is the player's, not the ship's, and improves what is at home.
         if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));
+        // Not a moment early: by then the game may have finished another rocket of the old kind.
         else foreach (OvResearch research in player.All<OvResearch>())
-            if (research.ResearchState == ResearchState.Researching && Remaining(player, research) <= 0)
+            if (research.ResearchState == ResearchState.Researching && research.ResearchEndDate <= player.Now)
                 ResearchAnswers.Finish(player, research);
         foreach (OvMainRoom room in player.All<OvMainRoom>()) AmmunitionAnswers.BookFinished(player, room);
         LoanAnswers.SeeOff(player);

@@ -2,6 +2,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Headless;
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
@@ -86,6 +87,23 @@ public sealed class AmmunitionTests
             ship.Player.All<OvMainItem>().Where(static item => item.ItemDesignId is Nutcracker or Better).Single().Quantity);
 
         int Aboard(int design) => ship.Record.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
+    }
+
+    [Fact]
+    public void Rockets_can_be_ordered_until_the_very_end_of_the_research_that_betters_them()
+    {
+        const int Research = 20, SecondsLeft = 2;
+        RoomMainEntity rack = ship.Room(RoomType.Missile);
+        int duration = ship.Player.See(static own => own.World.Get<ResearchDesign>(Research).ResearchTime);
+        ship.Player.Save(new OvResearch
+        {
+            ResearchDesignId = Research,
+            ShipId = ship.Record.ShipId,
+            ResearchState = ResearchState.Researching,
+            ResearchStartDate = ship.Player.Now.AddSeconds(SecondsLeft - duration),
+        });
+        Order(rack, 2, ship.Player.Now);
+        Assert.Equal((null, $"{Nutcracker}x2"), (ship.Heard[^1], ship.Stored(rack).ManufactureString));
     }
 
     [Fact]
