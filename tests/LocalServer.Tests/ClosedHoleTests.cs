@@ -9,6 +9,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 
@@ -147,6 +148,17 @@ public sealed class ClosedHoleTests
             Ask(player, "/MessageService/ListActiveMarketplaceMessages6");
         }
         Assert.DoesNotContain(player.All<OvSale>(), static sale => sale.SaleStatus == SaleStatus.Sold);
+    }
+
+    [Fact]
+    public void Nobody_lives_on_paying_the_neighbors_with_gas_that_was_cheap_by_the_tankful()
+    {
+        const int Tankful = 1_000_000, Trifle = 10;
+        double rate = (double)Tankful / RidudivPrices.OfResources(Tankful, isAtStarbase: false, 0);
+        OvSale[] offers = player.See(static own => new Market(own.World).All(60)
+            .Where(static sale => Traders.IsTraders(sale.SaleId) && sale.CurrencyType == CurrencyType.Gas).ToArray());
+        Assert.NotEmpty(offers);
+        Assert.All(offers, offer => Assert.InRange(offer.RidudivValue * 0.85 - offer.CurrencyValue / rate, double.MinValue, Trifle));
     }
 
     [Fact]

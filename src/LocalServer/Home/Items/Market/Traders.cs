@@ -19,6 +19,9 @@ internal sealed class Traders(World world)
     private const double OffersInMinute = 0.12;
     private const int MostPieces = 12;
 
+    /// <summary>In ridudiv: things that newcomers can pay for in gas, and what a captain buys at once who fills large tanks.</summary>
+    private const int Trifle = 5, Tankful = 1000;
+
     private static readonly DateTime beginning = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly ItemDesign[] goods = [.. world.Tables.All<ItemDesign>()
@@ -89,7 +92,7 @@ internal sealed class Traders(World world)
             Quantity = quantity,
             CurrencyType = currency,
             CurrencyValue = currency == CurrencyType.Ridudiv
-                ? price : CrewPrices.Rounded(RidudivPrices.ResourcesFor(price, isAtStarbase: false, 0)),
+                ? price : InResources(price),
             RidudivValue = price,
             SellerShipId = seller.CaptainId,
             SellerShipName = seller.CaptainName,
@@ -99,6 +102,15 @@ internal sealed class Traders(World world)
         else if (listed + MarketRules.Duration <= world.CurrentTime) Close(sale, SaleStatus.Expired, listed + MarketRules.Duration);
         return sale;
     }
+
+    /// <summary>
+    /// What it costs in gas or minerals. The bank gives more of them for a ridudiv to whoever buys many: dear things cost as much
+    /// as that, or one could live on paying for them with tankfuls of gas.
+    /// </summary>
+    private static int InResources(int ridudiv) => CrewPrices.Rounded(Math.Max(ResourcesFor(ridudiv),
+        (long)(ridudiv - Trifle) * ResourcesFor(Tankful) / Tankful));
+
+    private static int ResourcesFor(int ridudiv) => RidudivPrices.ResourcesFor(ridudiv, isAtStarbase: false, 0);
 
     public static void Close(OvSale sale, SaleStatus status, DateTime date, int buyerId = 0, string buyer = "")
     {
