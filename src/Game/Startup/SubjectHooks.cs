@@ -32,6 +32,7 @@ internal sealed class SubjectHooks : GameHooks
         .On<UserSeason>(SeasonManager.Instance.TakeUp);
 
     public override void HearOfChanges(ChangeSpan told) => ChangeManager.Instance.Hear(told);
+    public override void AnswerIsLost() => ChangeManager.Instance.Doubt();
 
     public override void RequestLeaves(string path)
     {

@@ -37,6 +37,9 @@ public abstract class GameHooks
     /// <summary>Hears of each reply how far the server's changes have gone.</summary>
     public abstract void HearOfChanges(ChangeSpan told);
 
+    /// <summary>Nobody knows whether the server has done what was asked: its answer never came.</summary>
+    public abstract void AnswerIsLost();
+
     /// <summary>The game asks something in the player's name. Nothing may be offered that the server would have to refuse.</summary>
     public abstract void RequestLeaves(string path);
 

@@ -141,6 +141,7 @@ public abstract partial class SimpleManager : Component
             : "Connection Failure.").Translate();
         GameRun.Current.Log.Warning($"({requestName}) {WithoutQuery(result.url)}: "
             + $"{(exchange.HasReply ? $"status {exchange.Status}" : exchange.Fault)}");
+        GameHooks.Current.AnswerIsLost();
         failAction?.Invoke(result);
     }
 

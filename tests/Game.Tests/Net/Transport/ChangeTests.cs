@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Changes;
@@ -111,6 +112,21 @@ public sealed class ChangeTests
         player.Do(static own => own.Delete(own.All<OvMainRoom>()[^1]));
         AssertEqual(game, player);
         Assert.Equal(player.All<OvMainRoom>().Count, game.Ask(static () => My.Ship.Rooms.Length));
+    }
+
+    [Fact]
+    public void Whoever_got_no_answer_asks_what_has_become_of_the_request()
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(server: server);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        server.FailsAt = "/MarkCharactersNotNew";
+        // The server has done it all the same.
+        player.Change<OvUser>(static user => user.Credits += 7);
+        game.Do(static () => CharacterManager.Instance.MarkCharactersNotNew(null));
+        game.Settle(1);
+        Assert.Equal(player.Get<OvUser>().Credits, game.Ask(static () => My.User.Credits));
     }
 
     [Fact]

@@ -33,6 +33,8 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         // What comes after something newer has put old records in the place of new ones.
         int since = goesOn ? told.Until : told.Since < told.Until ? Math.Min(told.Since, last.Since) : last.Since;
         known = new(since, Math.Max(last.Until, told.Until));
+        // The server is there, so it can be asked again.
+        patience = 0;
         if (told.Until < last.Until) Doubt();
     }
 
