@@ -14,6 +14,7 @@ public class LeagueLevelUp : Component, IPointerListener
     protected Image leagueImage = null!;
     protected Text leagueName = null!, leagueTrophy = null!;
     private Text? leagueBonus, mineralBonus, gasBonus;
+    private SceneObject? bonuses;
 
     protected OvLeague? upgradeToLeague, fromLeague;
     protected bool isUp;
@@ -42,6 +43,8 @@ public class LeagueLevelUp : Component, IPointerListener
         leagueBonus?.Value = $"{"Bonus".Translate()}: ";
         gasBonus?.Value = upgradeToLeague!.GasReward.ToAmountString();
         mineralBonus?.Value = upgradeToLeague!.MineralReward.ToAmountString();
+        // They are the new league's, so they don't stand beside the old one's name.
+        bonuses?.Alpha = 0;
     }
 
     protected void ShowLeague(OvLeague league)
@@ -65,6 +68,7 @@ public class LeagueLevelUp : Component, IPointerListener
         SoundManager.Instance.PlaySound("League.ogg");
         hasTurned = true;
         ShowLeague(upgradeToLeague!);
+        bonuses?.Alpha = 1;
         CaptainCard.Instance?.UpdateTopRightLeaguePlayerInfoRankChanged(upgradeToLeague!, isUp);
         Stage.Tweens.Value(leagueImage.Object, 0.5f, 1f, SecondsToGrow, scale => leagueImage.Object.Box.Scale = new(scale));
         yield return Yielders.Get(Seconds - SecondsToTurn);

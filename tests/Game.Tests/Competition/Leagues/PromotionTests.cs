@@ -21,7 +21,9 @@ public sealed class PromotionTests
     public void A_click_on_the_announcement_ends_it()
     {
         visit.Game.RunUntilShown(Announcement);
+        Assert.Equal(0, visit.Game.Named("bonuses").Alpha);
         visit.Game.Run(2);
+        Assert.Equal(1, visit.Game.Named("bonuses").Alpha);
         visit.Game.Click(Announcement);
         Assert.False(visit.Game.IsShown(Announcement));
     }
