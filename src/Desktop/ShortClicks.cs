@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 
@@ -9,13 +10,18 @@ namespace Orvane.Desktop;
 internal sealed partial class ShortClicks
 {
     private const string Input = "libXi.so.6";
-    private const int AllPointers = 1, Press = 15, Release = 16, LeftButton = 1;
+    private const int AllPointers = 1, Press = 15, Release = 16;
 
     /// <summary>Where a press tells its button, in bytes from its beginning.</summary>
     private const int ButtonPlace = 56;
 
+    /// <summary>The buttons as the screen counts them, from 1 on.</summary>
+    private static readonly PointerButton[] buttons = [PointerButton.Left, PointerButton.Middle, PointerButton.Right];
+
     private readonly nint screen;
-    private bool isUnseen;
+
+    /// <summary>By button: went down and wasn't seen so yet; was over before anybody saw it.</summary>
+    private readonly bool[] isUnseen = new bool[buttons.Length], isClicked = new bool[buttons.Length];
 
     public ShortClicks(nint screen)
     {
@@ -39,23 +45,33 @@ internal sealed partial class ShortClicks
         }
     }
 
-    /// <summary>The left button went down and up again since the last frame, and nobody saw it.</summary>
-    public bool Take(bool isDown)
+    /// <summary>Hears what was pressed since the last frame.</summary>
+    public void Listen()
     {
-        bool isClick = false;
         while (screen != 0 && XPending(screen) > 0)
         {
             _ = XNextEvent(screen, out Event next);
             if (XGetEventData(screen, ref next) == 0) continue;
-            if (Marshal.ReadInt32(next.Data, ButtonPlace) == LeftButton)
-            {
-                isClick |= isUnseen && next.Moment == Release;
-                isUnseen = next.Moment == Press;
-            }
+            int number = Marshal.ReadInt32(next.Data, ButtonPlace);
+            if (number > 0 && number <= buttons.Length) Note((int)buttons[number - 1], next.Moment);
             XFreeEventData(screen, ref next);
         }
-        isUnseen &= !isDown;
-        return isClick && !isDown;
+    }
+
+    /// <summary>The button went down and up again since the last frame, and nobody saw it.</summary>
+    public bool Take(PointerButton button, bool isDown)
+    {
+        int i = (int)button;
+        bool isClick = isClicked[i] && !isDown;
+        isUnseen[i] &= !isDown;
+        isClicked[i] = false;
+        return isClick;
+    }
+
+    private void Note(int button, int moment)
+    {
+        isClicked[button] |= isUnseen[button] && moment == Release;
+        isUnseen[button] = moment == Press;
     }
 
     [LibraryImport(Input)]
