@@ -1,5 +1,7 @@
 using Orvane.Game.Ai.Editor;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Tutorial;
 
@@ -44,17 +46,20 @@ internal static class Lessons
             { IsLight = true },
 
         // More crew
-        new(TutorialStep.TapProfileButton, "characterProfileButton", TutorialType.Tap, "TAP to see what you have learned."),
+        new(TutorialStep.TapProfileButton, "characterProfileButton", TutorialType.Tap, "TAP to see what you have learned.")
+            { IsPossible = static () => Display?.selectedCharacter is { Character.CharacterDesign.IsCaptain: true } },
         new(TutorialStep.TapCharacterUpgradeButton, "levelUpButton", TutorialType.Tap,
             "The first level is free, the others cost gas. TAP to take it."),
         new(TutorialStep.DesUpgradeBedroom, Shop, TutorialType.Wait,
             "Four of us, four bunks. If we want a fifth friend, we need a fifth bunk."),
-        new(TutorialStep.TapBedroomProfileButton, "roomUpgradeButton", TutorialType.Tap, "TAP to see what the room can become."),
+        new(TutorialStep.TapBedroomProfileButton, "roomUpgradeButton", TutorialType.Tap, "TAP to see what the room can become.")
+            { IsPossible = IsBedroomChosen },
         new(TutorialStep.DescripUpgradeBedroom, "roomMenuUpgradeRoomButton", TutorialType.Wait,
             "Every room can be upgraded. It works on while you think about it."),
         new(TutorialStep.TapUpgradeBedRoom, "roomMenuUpgradeRoomButton", TutorialType.Tap, "TAP to upgrade, then TAP the price.")
             { Way = ["roomUpgradeButton", "roomMenuUpgradeRoomButton", Buy] },
-        new(TutorialStep.WaitBedroomUpgrade, "roomRushFreeButton", TutorialType.Tap, "It's only a shelf that has to move. TAP to rush."),
+        new(TutorialStep.WaitBedroomUpgrade, "roomRushFreeButton", TutorialType.Tap, "It's only a shelf that has to move. TAP to rush.")
+            { IsPossible = IsBedroomChosen },
         new(TutorialStep.TapStoreForRecruit, Shop, TutorialType.Tap, "A free bunk. Let's see who wants it. TAP the shop.")
             { IsPossible = static () => My.Ship.TotalOwnedCrewOnShip < My.Ship.CrewCapacity },
         new(TutorialStep.TapCrewButton, "crewMenuButton", TutorialType.Tap, "TAP the crew.") { Way = [Shop, "crewMenuButton"] },
@@ -123,11 +128,15 @@ internal static class Lessons
         && Array.TrueForAll(next.UpgradeCost,
             static cost => cost.quantity <= (cost.resourceType == CurrencyType.Gas ? My.Ship.TotalGas : My.Ship.TotalMinerals));
 
+    private static MainSceneUIManager? Display => MainSceneController.Instance?.uiManager;
+
     /// <summary>False while the ship is damaged: nobody is sent into a fight with it.</summary>
     private static bool IsMended => My.Ship.ShipCurrentHP * 100 >= My.Ship.MaxHp - 1;
 
     /// <summary>Null for a step that something else explains.</summary>
     public static Lesson? Of(TutorialStep step) => byStep.ElementAtOrDefault((int)step);
+
+    private static bool IsBedroomChosen() => Display?.selectedRoom is { RoomDesign.RoomType: RoomType.Bedroom };
 
     private static Lesson?[] ByStep()
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
@@ -97,6 +98,30 @@ public sealed class TutorialTests
         game.Run(120);
         Assert.True(pupil.Obey());
         Assert.Contains("TAP the shop", pupil.Words);
+    }
+
+    [Fact]
+    public void What_is_said_about_one_room_waits_until_that_one_is_chosen()
+    {
+        Player player = Pupil(1, (int)TutorialStep.CrewDescription, static user => user.CompletedMissionDesignIds = [BootCamp]);
+        player.Change<OvMainCharacter>(static captain => captain.Level = 2);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        while (pupil.Step < TutorialStep.SelectBedRoom) pupil.Obey();
+        game.Run(3);
+        for (int tap = 0; tap < 3; tap++) game.Click("northBlock");
+
+        Assert.Equal(TutorialStep.SelectBedRoom, StepWith(RoomType.Bridge));
+        Assert.Equal(TutorialStep.TapBedroomProfileButton, StepWith(RoomType.Bedroom));
+
+        TutorialStep StepWith(RoomType chosen)
+        {
+            game.Do(() => MainSceneController.Instance!.uiManager.RoomSelected(
+                MainSceneController.Instance.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.RoomDesign!.RoomType == chosen)));
+            game.Run(2);
+            return pupil.Step;
+        }
     }
 
     [Fact]
