@@ -55,7 +55,7 @@ internal static class Lessons
         new(TutorialStep.TapBedroomProfileButton, "roomUpgradeButton", TutorialType.Tap, "TAP to see what the room can become.")
             { IsPossible = IsBedroomChosen },
         new(TutorialStep.DescripUpgradeBedroom, "roomMenuUpgradeRoomButton", TutorialType.Wait,
-            "Every room can be upgraded. It works on while you think about it."),
+            "Every room can be upgraded. It rests meanwhile. The workers don't."),
         new(TutorialStep.TapUpgradeBedRoom, "roomMenuUpgradeRoomButton", TutorialType.Tap, "TAP to upgrade, then TAP the price.")
             { Way = ["roomUpgradeButton", "roomMenuUpgradeRoomButton", Buy] },
         new(TutorialStep.WaitBedroomUpgrade, "roomRushFreeButton", TutorialType.Tap, "It's only a shelf that has to move. TAP to rush.")

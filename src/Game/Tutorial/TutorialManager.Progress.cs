@@ -33,8 +33,7 @@ public sealed partial class TutorialManager
                 || My.Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }),
             TapUpgradeBedRoom),
         (WaitBedroomUpgrade, static () => HasLargerBedroom, WaitBedroomUpgrade),
-        (TapCrewButton,
-            static () => Crew.Any(static member => member is { RoomId: not 0, CharacterDesign.Rarity: not Rarity.Special }), TapRecruit),
+        (TapCrewButton, static () => Crew.Any(IsHiredAboard), TapRecruit),
         (CollectAchievementReward,
             static () => AchievementManager.Instance.GetAchievementList()
                 .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
@@ -51,6 +50,9 @@ public sealed partial class TutorialManager
 
     /// <summary>The end phase has nothing left to show.</summary>
     public bool IsEndPhaseSatisfied => tutorialSkipped || (My.ShipLevel > LevelOfBasics ? !CanRunAITutorial : CurrentStep >= BasicsOver);
+
+    /// <summary>The captain and those who came with the ship were never hired.</summary>
+    public static bool IsHiredAboard(OvCharacter member) => member is { RoomId: not 0, CharacterDesign.Rarity: not Rarity.Special };
 
     /// <summary>After a login: finds the step at which this player goes on.</summary>
     public void InitTutorialStatus()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Store.Shop;
@@ -122,6 +123,23 @@ public sealed class TutorialTests
             game.Run(2);
             return pupil.Step;
         }
+    }
+
+    [Fact]
+    public void The_new_friend_is_whoever_was_hired_wherever_they_stand()
+    {
+        Player player = Pupil(1, (int)TutorialStep.CloseAchievementPanel, static user => user.CompletedMissionDesignIds = [BootCamp]);
+        player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = player.Get<OvShip>().ShipId, RoomStatus = RoomStatus.Normal, Column = 3 });
+        OvMainCharacter recruit = player.All<OvMainCharacter>()[^1];
+        recruit.CharacterDesignId = Recruit;
+        player.Save(recruit);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        while (pupil.Step < TutorialStep.SelectCharacterForAssigningJob) pupil.Obey();
+        game.Run(1);
+        game.Do(static () => Assert.Equal(Recruit,
+            EntityPicture.Of<CharacterMainEntity>(TutorialController.BlockerSceneObject!.Shown!.Object!)?.Character?.CharacterDesignId));
     }
 
     [Fact]

@@ -48,13 +48,9 @@ public sealed partial class ShipMainEntity
         }
     }
 
-    /// <summary>True for members who are still in bed, or for anybody when all are up.</summary>
-    private bool IsNewcomer(OvCharacter member)
-    {
-        HashSet<int> beds = [.. OvShip!.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Bedroom })
-            .Select(static room => room.RoomId)];
-        return beds.Contains(member.RoomId) || !OvShip.Characters.Any(other => beds.Contains(other.RoomId));
-    }
+    /// <summary>True for whoever was hired, or for anybody when nobody is aboard who was.</summary>
+    private bool IsNewcomer(OvCharacter member) =>
+        TutorialManager.IsHiredAboard(member) || !OvShip!.Characters.Any(TutorialManager.IsHiredAboard);
 
     private static void TellOfCaptain(TutorialObject lesson)
     {
