@@ -1,4 +1,6 @@
 using Orvane.Game.Ai;
+using Orvane.Game.Ai.Owners;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Headless;
@@ -29,6 +31,18 @@ public sealed class PresetTests
         }
         Assert.Equal([$"{player.Get<OvMainRoom>(laser.RoomId).RoomActions.Count}", "These orders are for another room.0"], heard);
         Assert.Equal(EnemyGunHasPower, player.Get<OvMainRoom>(laser.RoomId).RoomActions[1].ConditionTypeId);
+    }
+
+    [Fact]
+    public void A_room_keeps_its_orders_when_the_server_refuses_it_others()
+    {
+        Bench game = Player.AtHome().PlayAboard();
+        game.Show("MainScene");
+        RoomMainEntity gun = new Hands(game).Room(static room => room is { RoomType: RoomType.Missile, RoomActions.Count: > 0 });
+        OvRoomAction[] orders = [.. gun.Room!.RoomActions];
+        game.Do(() => AiOwner.Of(gun)!.UsePreset(LaserBook, static _ => { }));
+        game.Settle();
+        Assert.Equal(orders, gun.Room.RoomActions);
     }
 
     [Fact]

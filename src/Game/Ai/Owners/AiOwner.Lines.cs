@@ -53,10 +53,10 @@ public abstract class AiOwner<TLine> : AiOwner where TLine : OvAIAction
     /// <summary>Ends a request that brings all of the owner's orders.</summary>
     protected Action<Outcome<List<TLine>>> Replace(Action<Outcome> ended) => reply =>
     {
-        if (reply.Value is { } copies) Change(lines =>
+        if (reply.Succeeded) Change(lines =>
         {
             lines.Clear();
-            lines.AddRange(copies);
+            lines.AddRange(reply.Value);
         });
         ended(reply.Error);
     };
