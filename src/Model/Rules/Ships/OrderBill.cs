@@ -13,7 +13,8 @@ public static class OrderBill
 {
     public static void Order(OvMainRoom room, ItemDesign design, int quantity) => Change(room, design, line =>
     {
-        line.Add(EntryOf(design, quantity));
+        if (line.LastOrDefault() is { } last && last.resourceId == design.ItemDesignId) last.quantity += quantity;
+        else line.Add(EntryOf(design, quantity));
         return [];
     });
 
@@ -33,8 +34,9 @@ public static class OrderBill
         // Some servers send no bill.
         if (billed < queued) line.Insert(0, EntryOf(design, queued - billed));
         List<(ItemDesign, int)> told = change(line);
+        // The same for game and server, whether they learn of changes one by one or all together.
         room.ManufactureBill = string.Join('|',
-            orders.Where(order => !IsOfLine(order)).Concat(line)
+            orders.Where(order => !IsOfLine(order)).Concat(line).OrderBy(static order => DesignOf(order)?.RootItemDesignId)
                 .Select(order => order.ConvertCurrencyTypeToStringFormat(returnTypeString: false, showQuantity: true)));
         return told;
 

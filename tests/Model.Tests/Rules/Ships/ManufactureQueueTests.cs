@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
@@ -72,6 +73,28 @@ public sealed class ManufactureQueueTests
         Prepare(inStock, queue, targets);
         Assert.Equal(expected,
             string.Join(' ', ManufactureQueue.Rearm(rack, ship, free).Select(entry => $"{entry.Design.ItemDesignId}:{entry.Change}")));
+    }
+
+    /// <summary>The game knows of each click at once, the server of several together.</summary>
+    [Fact]
+    public void The_bill_is_the_same_whether_orders_come_one_by_one_or_together()
+    {
+        Assert.Equal("100x2|110x1", BillFor((rocket, 1), (mine, 1), (rocket, 1)));
+        Assert.Equal("100x2|110x1", BillFor((mine, 1), (rocket, 2)));
+    }
+
+    private string BillFor(params (ItemDesign Design, int Quantity)[] orders)
+    {
+        Prepare(0, "", "");
+        rack.ManufactureBill = "";
+        foreach ((ItemDesign design, int quantity) in orders)
+        {
+            OrderBill.Order(rack, design, quantity);
+            List<OvResourceGroup> queue = rack.ManufactureItemQueue;
+            ManufactureQueue.Add(queue, design.ItemDesignId, quantity);
+            rack.ManufactureItemQueue = queue;
+        }
+        return rack.ManufactureBill;
     }
 
     private static ItemDesign Design(int id, int space) =>
