@@ -103,7 +103,8 @@ public sealed partial class SettingsManager
     /// <summary>Takes up an item that somebody has sent, or that comes back from the market.</summary>
     internal static void Update(OvMainItem changed)
     {
-        if (My.ShipIfAny is { } ship && ship.ShipId == changed.ShipId) ship.AddItemToShip(changed);
+        // In the league, what lies in the stores at home is shown, too.
+        if (My.ShipIfAny is { } ship && (ship.ShipId == changed.ShipId || UserManager.leagueLogin)) ship.AddItemToShip(changed);
     }
 
     /// <summary>A battle in which the player was attacked has ended; with it may come what that did to them.</summary>

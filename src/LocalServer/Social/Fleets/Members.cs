@@ -82,11 +82,14 @@ internal static class Members
             // A starbase has no face of its own.
             if (user.UserType == UserType.UserTypeAlliance) user.IconSpriteId = fleet.AllianceSpriteId;
         });
-        if (player.All<OvShip>() is not [var ship, ..]) return;
-        ship.AllianceId = fleet.AllianceId;
-        ship.AllianceName = fleet.AllianceName;
-        ship.AllianceSpriteId = fleet.AllianceSpriteId;
-        player.Save(ship);
+        foreach (Player aboard in player.OnAllShips)
+        {
+            if (aboard.All<OvShip>() is not [var ship, ..]) continue;
+            ship.AllianceId = fleet.AllianceId;
+            ship.AllianceName = fleet.AllianceName;
+            ship.AllianceSpriteId = fleet.AllianceSpriteId;
+            aboard.Save(ship);
+        }
     }
 
     /// <summary>The stars that they have won are theirs; in another fleet they count from 0. Crew that was lent goes home.</summary>
