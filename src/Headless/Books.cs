@@ -7,6 +7,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Changes;
+using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Model.Records.Account;
@@ -76,7 +77,8 @@ public sealed class Books(Bench game, Player owner)
             if (IsAtHome()) known = WriteOfGame(own);
         });
         if (known == null) return null;
-        owner.Do(asking => WriteOfServer(asking.World.Player(known.Account), known, own, kept));
+        owner.Do(asking => WriteOfServer(asking.World.Player(known.Account).Everywhere.First(aboard => aboard.League == known.League),
+            known, own, kept));
         return own.Keys.Union(kept.Keys)
             .Where(key => !own.TryGetValue(key, out string? mine) || !kept.TryGetValue(key, out string? theirs) || mine != theirs)
             .ToDictionary(static key => key, key => $"{own.GetValueOrDefault(key)} | {kept.GetValueOrDefault(key)}");
@@ -84,7 +86,8 @@ public sealed class Books(Bench game, Player owner)
 
     private static Known WriteOfGame(Dictionary<Field, string> own)
     {
-        Known known = new(My.User.Id, My.Fleet, [.. FriendManager.Instance.userFriends], LinesHeard(),
+        int league = UserManager.leagueLogin ? (int)ChinaLeagueManager.Instance.currChinaLeagueGameType : 0;
+        Known known = new(My.User.Id, league, My.Fleet, [.. FriendManager.Instance.userFriends], LinesHeard(),
             [.. TaskManager.Instance.GetAvailableTasks().Select(static task => task.TaskId)]);
         Write(own, My.User, My.Ship,
         [
@@ -161,7 +164,7 @@ public sealed class Books(Bench game, Player owner)
             fleet.AllianceName, description, fleet.AllianceSpriteId, fleet.RequiresApproval, fleet.MinTrophyRequired,
             fleet.MinScoreContribution, fleet.AllianceShipUserId, fleet.Credits);
 
-    private bool IsAtHome() => game.Game.UnderWay.IsEmpty && !UserManager.leagueLogin
+    private bool IsAtHome() => game.Game.UnderWay.IsEmpty
         && (UserManager.stationLogin || UserManager.Instance.userLogin.UserId == owner.Id) && game.Stage.Find<MainSceneController>() is
             { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default };
 
@@ -170,7 +173,7 @@ public sealed class Books(Bench game, Player owner)
         book[("User", "today")] = string.Join(' ', user.FreeRidudivReceivedToday, user.DailyRewardStatus, user.DailyChallengeWinStreak,
             user.DrawsUsedToday, user.TaskRerollCount, user.DailyPVPAttacks, user.TotalBattleSearches, user.TournamentBonusScore);
         // The league has a purse of its own.
-        IEnumerable<OvItem> items = ship.Items
+        IEnumerable<OvItem> items = ship.ItemsBelongingToShip
             .Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: not (ItemType.StarDiamond or ItemType.ElectricArc) });
         // At the starbase the fleet's crew waits in a list of its own.
         IEnumerable<OvCharacter> crew = ship.Characters.Where(member => user.UserType != UserType.UserTypeAlliance || member.RoomId != 0);
@@ -194,5 +197,5 @@ public sealed class Books(Bench game, Player owner)
             && record is OvRoom { IsPlaced: false } or OvRoom { RoomDesign.IsAmmoRoom: true, ManufactureString: "" });
 
     /// <summary>Of what it learns only when somebody looks, how much the game knows by now.</summary>
-    private sealed record Known(int Account, OvAlliance? Fleet, OvFriend[] Friends, OvMessage[] Heard, HashSet<int> Tasks);
+    private sealed record Known(int Account, int League, OvAlliance? Fleet, OvFriend[] Friends, OvMessage[] Heard, HashSet<int> Tasks);
 }

@@ -139,11 +139,13 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
     /// <summary>On to another one of its size, if there is one: then they change places.</summary>
     private void MoveRoom()
     {
-        RoomMainEntity room = Any(Rooms);
-        RoomMainEntity[] alike = [.. Rooms.Where(other => other != room && other.RoomDesign is { } design
+        // The league's ships can be cleared.
+        if (Rooms is not { Length: > 0 } rooms) return;
+        RoomMainEntity room = Any(rooms);
+        RoomMainEntity[] alike = [.. rooms.Where(other => other != room && other.RoomDesign is { } design
             && (design.Columns, design.Rows) == (room.RoomDesign?.Columns, room.RoomDesign?.Rows))];
         note("(a room is moved)");
-        hands.Move(room, Hands.MiddleOf(Any(alike.Length > 0 ? alike : Rooms).Object!));
+        hands.Move(room, Hands.MiddleOf(Any(alike.Length > 0 ? alike : rooms).Object!));
     }
 
     private void BuildRoom()

@@ -7,6 +7,7 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Engine.Menus.Lists;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities;
@@ -88,10 +89,12 @@ internal sealed partial class Roamer
     private readonly RestartingServer server;
     private readonly string language;
     private readonly AllianceMembership helm;
+    private readonly ChinaLeagueGameType league;
     private readonly Dictionary<string, int> used = [];
     private readonly HashSet<string> told = [], opened = [];
     private readonly ConcurrentQueue<string> complaints = new(), refused = new();
     private readonly Queue<string> way = new();
+    private readonly Onlooker onlooker = new();
     private Bench game;
     private Books books;
     private int read, diligence;
@@ -100,7 +103,8 @@ internal sealed partial class Roamer
     private bool IsAtHelm => game.Ask(static () => UserManager.stationLogin || My.User.UserType == UserType.UserTypeAlliance);
     private string Way => string.Join("\n    ", way);
 
-    private Roamer(int seed, Bench game, Player player, RestartingServer server, string language, AllianceMembership helm)
+    private Roamer(int seed, Bench game, Player player, RestartingServer server, string language, AllianceMembership helm,
+        ChinaLeagueGameType league)
     {
         dice = new(seed);
         this.game = game;
@@ -108,6 +112,7 @@ internal sealed partial class Roamer
         this.server = server;
         this.language = language;
         this.helm = helm;
+        this.league = league;
         books = new(game, player);
         server.OnComplaint = complaints.Enqueue;
         BadLine.Give(game, dice);
@@ -132,7 +137,7 @@ internal sealed partial class Roamer
         if (helm != 0) player.FoundStarbase("The Wet Paint");
         Bench game = level == 0 ? player.Start(language)
             : Begin(player, language, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
-        Roamer roamer = new(numbers["--seed"], game, player, server, language, helm);
+        Roamer roamer = new(numbers["--seed"], game, player, server, language, helm, (ChinaLeagueGameType)numbers["--league"]);
         for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
         if (numbers["--unused"] != 0)
         {
@@ -187,6 +192,7 @@ internal sealed partial class Roamer
         game.Do(() =>
         {
             LocalizationManager.Instance.ChangeLanguage(language);
+            _ = OvsInputManager.Instance;
             PusherManager.Instance.SetupPusher();
         });
         if (league != 0)
@@ -201,6 +207,7 @@ internal sealed partial class Roamer
     private void Step()
     {
         TakeHelm();
+        GoToLeague();
         Dictionary<string, (SceneObject Item, Vector2 Place)> offers = Look();
         if (offers.Count == 0)
         {
@@ -233,8 +240,7 @@ internal sealed partial class Roamer
         for (; read < game.Log.Count; read++)
             if (game.Log[read].Level == LogLevel.Error) ReportFault(game.Log[read].Text);
         while (complaints.TryDequeue(out string? complaint)) ReportFault($"The server complains: {complaint}");
-        foreach (Text text in game.Stage.FindAll<Text>())
-            if (Unfinished().IsMatch(text.Value) && text.Object.IsShown) ReportFault($"{text.Object} reads \"{text.Value}\"");
+        foreach (string sight in onlooker.Look(game.Stage)) ReportFault(sight);
         opened.UnionWith(game.Stage.FindAll<MenuPanel>().Where(static panel => panel.isShown)
             .Select(static panel => TemplateOf(panel.GetType())));
     }
@@ -256,6 +262,15 @@ internal sealed partial class Roamer
         way.Enqueue("(to the helm)");
         player.TakeHelm(game, helm);
         books = new(game, player);
+    }
+
+    /// <summary>Whoever came for the league doesn't stay at home for long.</summary>
+    private void GoToLeague()
+    {
+        if (league == 0 || !IsHome || dice.Next(50) != 0 || game.Ask(static () => UserManager.leagueLogin)) return;
+        way.Enqueue("(to the league)");
+        CloseMenus();
+        if (IsHome) game.GoToLeague(league);
     }
 
     /// <summary>All that a click would reach, each with one place on it.</summary>
@@ -331,12 +346,7 @@ internal sealed partial class Roamer
     private void GoOnErrand()
     {
         if (!IsHome) return;
-        game.Do(static () =>
-        {
-            AlertController.CloseAllAlertPanels();
-            GalaxyTransitionController.AtHome(MenuPanelController.CloseAllMenuPanels);
-        });
-        game.Run(2 * LongPause);
+        CloseMenus();
         // A battle may have been on its way.
         if (!IsHome) return;
         try
@@ -348,6 +358,28 @@ internal sealed partial class Roamer
             way.Enqueue("(the errand ends: home was built anew on the way)");
         }
         diligence = LongestWork;
+    }
+
+    /// <summary>The way that players know. What doesn't go by it is a fault.</summary>
+    private void CloseMenus()
+    {
+        for (int i = 0; i < ManyThings && game.Ask(MenuPanelController.GetVisibleMenuPanel) is { } top; i++)
+        {
+            for (int j = 0; j < 3 && top.isShown; j++)
+            {
+                game.Press(Key.Escape);
+                game.Run(LongPause);
+            }
+            if (!top.isShown) continue;
+            ReportFault($"{top.Object} doesn't go by Escape.");
+            break;
+        }
+        game.Do(static () =>
+        {
+            AlertController.CloseAllAlertPanels();
+            GalaxyTransitionController.AtHome(MenuPanelController.CloseAllMenuPanels);
+        });
+        game.Run(2 * LongPause);
     }
 
     /// <summary>Something happens elsewhere.</summary>
@@ -414,10 +446,6 @@ internal sealed partial class Roamer
         if (told.Add(Digits().Replace(fault.Split('\n')[0], "#")))
             Console.WriteLine($"{fault}\n  in {game.Stage.Scenes.Active.Name} after\n    {Way}\n");
     }
-
-    /// <summary>What no player should read: a place for a number that nobody has filled, or none that one can write.</summary>
-    [GeneratedRegex(@"\{\d|\bNaN\b|∞|Infinity|\b(Orvane|System)\.[A-Z]")]
-    private static partial Regex Unfinished();
 
     [GeneratedRegex("(close|back|cancel)Button$|uiGreyScreen$|shield$")]
     private static partial Regex Closers();

@@ -33,7 +33,7 @@ public sealed partial class Player
     }
 
     /// <summary>The same player aboard each ship that they use: the one at home comes first.</summary>
-    internal IEnumerable<Player> Everywhere =>
+    public IEnumerable<Player> Everywhere =>
         World.IsRegional ? All<Layout>().Where(static layout => layout.IsInUse).Select(World.InLayout).Prepend(World.Player(Id)) : [this];
 
     /// <summary>The same player aboard each ship that they have, also those in layouts that they have put away.</summary>
