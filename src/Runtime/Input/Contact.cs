@@ -79,12 +79,15 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     {
         bool isCancelled = dragged != null && dragged != presser;
         if (!isCancelled) Send(PointerMoment.Up, pressed);
-        if (isClick && PointerRoute.Common(pressed, target) is { } clicked) Click(clicked);
+        if (isClick && (HasSlippedAway ? pressed : PointerRoute.Common(pressed, target)) is { } clicked) Click(clicked);
         if (dragged != null) Send(PointerMoment.DragEnd, dragged);
         pressed = null;
         presser = null;
         dragged = null;
     }
+
+    /// <summary>What has moved away under a pointer that stood still is meant all the same: somebody in a ship that shakes.</summary>
+    private bool HasSlippedAway => !hasMoved && pressed is { IsShown: true } && !IsBelow(pressed);
 
     private void Click(SceneObject clicked)
     {
@@ -102,8 +105,11 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     private bool HasComeOver(SceneObject? before, SceneObject now)
     {
         SceneObject? common = PointerRoute.Common(before, now);
-        return before is { IsShown: true } && common != before && common != now && before.Box.Rect.Contains(before.Box.FromScreen(pixel));
+        return before is { IsShown: true } && common != before && common != now && IsBelow(before);
     }
+
+    /// <summary>It lies under the pointer, also when something covers it there.</summary>
+    private bool IsBelow(SceneObject item) => item.Box.Rect.Contains(item.Box.FromScreen(pixel));
 
     private SceneObject? Send(PointerMoment moment, SceneObject? target, Vector2 delta = default)
     {

@@ -75,6 +75,23 @@ public sealed class PointerTests
         Assert.Equal("left Exit, left Up, outer Up, outer Click", Heard);
     }
 
+    [Theory]
+    [InlineData(false, "left Click, outer Click")]
+    [InlineData(true, "outer Click")]
+    public void What_slips_away_from_under_the_pointer_is_clicked_and_what_is_covered_is_not(bool isCovered, string clicked)
+    {
+        bench.Open("T");
+        Point("left", isDown: true);
+        Vector2 pixel = bench.Stage.Pointer.Pixel;
+        Box left = bench.Named("left").Box;
+        (isCovered ? bench.Named("right").Box : left).WorldPosition = left.WorldPosition + new Vector2(left.Size.X, 0);
+        bench.Run(0.02f);
+        Ear.Heard.Clear();
+        bench.Stage.Pointer.Set(pixel, isDown: false);
+        bench.Run(0.02f);
+        Assert.EndsWith($"outer Up, {clicked}", Heard);
+    }
+
     [Fact]
     public void A_drag_belongs_to_whom_it_began_with_and_takes_the_click_from_others()
     {
