@@ -14,7 +14,7 @@ public sealed partial class BattleSceneUIManager
 
     private const TutorialStep LastLessonInFight = TutorialStep.ShipUpgradingExplaination;
     private const int defaultCombatSpeed = 2, FastestSpeed = 3, ReplaySpeed = 3;
-    private const float ViewSeconds = 0.5f;
+    private const float ViewSeconds = 0.5f, LateSeconds = 1;
 
     /// <summary>No display lies there.</summary>
     public SceneObject clearView = null!;
@@ -33,6 +33,9 @@ public sealed partial class BattleSceneUIManager
     public bool viewingPlayerShip;
 
     private int viewIndex;
+
+    /// <summary>Until then, a press on what has taken the place of the button comes too late for it.</summary>
+    private double lateUntil;
 
     /// <summary>In a replay the escape button leads back. Whoever is still learning to fight can't use it.</summary>
     public void SetBattleButtonsState(bool state) => escapeButton.Interactable = IsReplay
@@ -74,11 +77,16 @@ public sealed partial class BattleSceneUIManager
     public void ViewPlayerShip() => ShowOnRequest(attacker, TutorialStep.ShowSelfShip);
     public void ViewEnemyShip() => ShowOnRequest(defender, TutorialStep.ShowEnemyShip);
 
-    /// <summary>Whoever carries an order over the place of both buttons wants to bring it to the other ship.</summary>
+    /// <summary>
+    /// Whoever carries an order over the place of both buttons wants to bring it to the other ship. Many press there all the same.
+    /// </summary>
     public void ViewButtonEntered()
     {
+        if (!mouseAttached) return;
+        lateUntil = 0;
         if (viewingPlayerShip) ViewEnemyShipButtonEntered();
         else ViewPlayerShipButtonEntered();
+        lateUntil = Stage.Clock.RealNow + LateSeconds;
     }
 
     public void ViewPlayerShipButtonEntered()
@@ -189,7 +197,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>The tutorial keeps the enemy in view while it shows how to aim.</summary>
     private void ShowOnRequest(ShipBattleEntity ship, TutorialStep step)
     {
-        if (TutorialManager.Instance is { ScreenLock: true, CurrentStep: WeaponsTaught }) return;
+        if (TutorialManager.Instance is { ScreenLock: true, CurrentStep: WeaponsTaught } || Stage.Clock.RealNow < lateUntil) return;
         View(ship);
         TutorialManager.Instance.StepComplete(step);
     }

@@ -134,7 +134,11 @@ public sealed class BattleGestureTests
         Assert.Equal(weapon.Room, display.Aiming);
         Assert.Empty(scene.Frames!.allBattleCommands);
         Assert.False(display.viewingPlayerShip);
-        game.Stage.Pointer.Set(PixelOf("viewPlayerShipButton"), isDown: false);
+        Vector2 way = PixelOf("viewPlayerShipButton");
+        game.Stage.Pointer.Set(way, isDown: false);
+        game.Run(0.1f);
+        // By then the button leads back.
+        Press(way);
         game.Run(1);
         Assert.True(display.viewingPlayerShip);
         Assert.Equal(weapon.Room, display.Aiming);
