@@ -135,7 +135,7 @@ public sealed partial class ResourcePanel
         ShowAmount($"{crew}/{capacity}", Ratio.Of(crew, capacity));
         RoomType quarters = UserManager.stationLogin ? RoomType.Council : RoomType.Bedroom;
         foreach (RoomEntity room in Rooms)
-            if (room.Room?.RoomType == quarters && room.RoomDesign is { } design)
+            if (room is { Room.IsPlaced: true, RoomDesign: { } design } && design.RoomType == quarters)
                 AddLine(design.RoomShortName, "lime", design.Capacity.ToAmountString());
     }
 
@@ -243,7 +243,7 @@ public sealed partial class ResourcePanel
 
     private static IEnumerable<RoomDesign> StoresFor(ItemType content) => Rooms
         .Where(room =>
-            room.Room is { RoomType: RoomType.Storage, RoomStatus: not RoomStatus.Building } && room.RoomDesign?.ManufactureType == content)
+            room.Room is { RoomType: RoomType.Storage, IsPlaced: true } && room.RoomDesign?.ManufactureType == content)
         .Select(static room => room.RoomDesign!);
 
     private static string Upper(string key) => key.Translate().ToUpperInvariant();
