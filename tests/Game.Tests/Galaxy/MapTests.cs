@@ -98,6 +98,25 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_map_tells_how_much_waits_at_home_and_that_comes_aboard()
+    {
+        const int TidyCaptain = 12;
+        player.Do(static own => own.Save(new OvResearch
+        {
+            ResearchDesignId = TidyCaptain, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Completed,
+        }));
+        Bench game = player.OpenMap();
+        game.Run(60);
+        int before = player.See(static own => own.Ship.TotalMinerals);
+        game.Click("Box/uiLayer/mineralPanel");
+        game.Run(60);
+        string told = game.TextOf("Box/uiLayer/resourceSubMenuCollectButtonText");
+        game.Click("Box/uiLayer/resourceSubMenuCollectButton");
+        game.Settle();
+        Assert.Equal($"COLLECT: {player.See(static own => own.Ship.TotalMinerals) - before}", told);
+    }
+
+    [Fact]
     public void A_stray_ship_can_be_attacked_where_it_rests()
     {
         player.Know(1, 2, 3, 4, 5, 6, 7);
