@@ -69,6 +69,22 @@ public sealed class AnimatorTests
     }
 
     [Fact]
+    public void What_only_the_motion_before_moved_does_not_stay_halfway()
+    {
+        Bench bench = Benches.With(("motions", """
+            <Motions>
+              <Set name="panel">
+                <Motion flag="grow" off="scale 0.5 alpha 0" on="scale 1 alpha 1" seconds="1" ease="Linear"/>
+                <Motion flag="fade" off="alpha 0" on="alpha 1" seconds="1" ease="Linear"/>
+              </Set>
+            </Motions>
+            """), ("P", "<Box component=\"Animator\" motions=\"panel\" entrance=\"grow\"/>"));
+        SceneObject item = bench.Open("P");
+        item.Get<Animator>()!["fade"] = true;
+        Assert.Equal((1f, 0.5f), (item.Box.Scale.X, MathF.Round(item.Alpha, 1)));
+    }
+
+    [Fact]
     public void Two_flags_for_the_same_curtain_hand_it_over_without_a_flicker()
     {
         Bench bench = Benches.With(("motions", """
