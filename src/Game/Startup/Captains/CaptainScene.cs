@@ -18,6 +18,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
     protected readonly Text[] storyTexts = [];
 
     protected readonly ShipCarousel ships = null!;
+    private readonly Image[] storyPictures = [];
     private readonly SceneObject canvas = null!;
 
     /// <summary>
@@ -64,7 +65,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
     /// <summary>The last page shows the ship that was chosen.</summary>
     protected virtual void ActivateCurrentStory()
     {
-        if (currentStory == storyObjects.Length - 1) storyObjects[currentStory].Children[0].Get<Image>()!.Sprite = ships.YardPicture;
+        if (currentStory == storyObjects.Length - 1) storyPictures[^1].Sprite = ships.YardPicture;
         SetStoryState(currentStory, true);
     }
 

@@ -18,10 +18,9 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
     public Image background = null!, rewardCrateIcon = null!, selectedItemCrateIcon = null!;
     public Text rewardCrateNameText = null!, selectedItemCrateRemaining = null!;
     public SceneObject rewardCratePanel = null!, rewardCrateContentPanel = null!, explanationText = null!;
-    public ScrollList rewardsContainer = null!;
     public SceneObject crateSlotMachine = null!;
     public RowBehavior crateSlotMachineContainer = null!;
-    public Template crateSlotMachineItemTemplate = null!;
+    public Template rewardCrateItemTemplate = null!, crateSlotMachineItemTemplate = null!;
     public Button openCrateButton = null!;
     public Toggle skipButton = null!;
 
@@ -63,7 +62,8 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         rewardCrateIcon.SetPicture(design.ImageSprite);
         selectedItemCrateIcon.SetPicture(design.ImageSprite);
         rewardCrateNameText.Value = design.ItemDesignName;
-        rewardsContainer.Show(design.Content);
+        rewardCrateItemTemplate.Fill(rewardCrateContentPanel, design.Content,
+            static (RewardCrateItem cell, OvResourceGroup prize) => cell.Show(prize, null));
         // The wheel goes on from the last one to the first.
         foreach ((int place, OvResourceGroup prize) in design.Content.Append(design.Content[0]).Index())
         {
