@@ -191,6 +191,15 @@ internal static class Viewer
         }
     }
 
+    internal static void Resize(Bench game, Window window, int width, int height)
+    {
+        window.Display.Show(WindowMode.Windowed, width, height);
+        game.Stage.Screen = new(width, height);
+        game.Run(DrawnAfter);
+        // The window learns of its size with the next picture.
+        window.Show(game.Stage);
+    }
+
     internal static void Type(Bench game, string field, string text) =>
         (game.Named(field).Get<TextField>() ?? throw new BenchException($"'{field}' is no field.")).Value = text;
 

@@ -19,6 +19,7 @@ internal sealed class ViewerOptions
           --hold PLACE       presses there and holds; the next one drags there
           --shot FILE        draws what is seen at its place among the clicks, too
           --key Escape       presses that key there
+          --resize 1024x768  gives the window that size there
           --wheel NOTCHES    turns the wheel in the middle of the screen, at its place among the clicks
           --ship NUMBER      the player has a ship of that level, or from 101 on that one of assets/designs/Ships.xml
           --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
@@ -155,6 +156,10 @@ internal sealed class ViewerOptions
             case "--key":
                 if (!Enum.TryParse(value, ignoreCase: true, out Key key)) throw new FormatException(value);
                 Steps.Add((game, _) => game.Press(key));
+                break;
+            case "--resize":
+                int[] next = Numbers(value, 'x');
+                Steps.Add((game, window) => Viewer.Resize(game, window, next[0], next[1]));
                 break;
             case "--wheel":
                 float notches = Amount(value);
