@@ -27,7 +27,7 @@ internal sealed class ServerSDK : INativeSDK
     /// <summary>Shows the price as a pay app would. No money is taken.</summary>
     public void Pay(ChannelOrder order, Action<bool> ended) => AlertController.ShowOptionPanel(order.PackageName,
         "The price would be {0}, but this till is only for show: no money is taken.".Translate($"<color=yellow>{Till.PriceOf(order.ProductId)}</color>"),
-        ended, "OK".Translate(), "Cancel".Translate());
+        ended, "Ok".Translate(), "Cancel".Translate());
 
     public void JoinGroup(string key, Action<bool> ended) => ended(false);
 

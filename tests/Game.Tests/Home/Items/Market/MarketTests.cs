@@ -72,7 +72,7 @@ public sealed class MarketTests
         HomeVisit visit = new(seller);
         visit.Do(() => SellItemMenuPanel.Open(My.Ship.OvMainItems.First(static item => item.ItemDesignId == IronOre)));
         visit.Game.Run(1);
-        Assert.Contains("Your stall has room for", visit.Game.TextOf("disclaimerText"));
+        Assert.Contains("All places on your stall are taken", visit.Game.TextOf("disclaimerText"));
         visit.Game.Click("confirmButton");
         visit.Game.Run(1);
         Assert.Equal(2, seller.All<OvSale>().Count);
