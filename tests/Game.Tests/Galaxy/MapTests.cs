@@ -11,11 +11,13 @@ using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Galaxy;
@@ -98,22 +100,36 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void The_map_tells_how_much_waits_at_home_and_that_comes_aboard()
+    public void The_work_at_home_goes_on_while_the_player_is_at_the_map()
     {
         const int TidyCaptain = 12;
-        player.Do(static own => own.Save(new OvResearch
+        player.Do(static own =>
         {
-            ResearchDesignId = TidyCaptain, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Completed,
-        }));
+            own.Save(new OvResearch
+            {
+                ResearchDesignId = TidyCaptain, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Completed,
+            });
+            OvMainRoom tank = own.All<OvMainRoom>()
+                .First(static room => room.RoomDesign is { RoomType: RoomType.Storage, ManufactureType: ItemType.Gas });
+            RoomWorks.Begin(tank, own.World.Tables.All<RoomDesign>().First(next => next.UpgradeFromRoomDesignId == tank.RoomDesignId),
+                own.Now);
+            own.Save(tank);
+        });
         Bench game = player.OpenMap();
-        game.Run(60);
-        int before = player.See(static own => own.Ship.TotalMinerals);
+        int before = player.See(static own => own.Ship.GasCapacity);
+        game.Skip(TimeSpan.FromDays(1));
+        game.Run(2);
+        int capacity = player.See(static own => own.Ship.GasCapacity);
+        Assert.True(capacity > before);
+        Assert.Equal(capacity, game.Ask(static () => My.Ship.GasCapacity));
+
+        int minerals = player.See(static own => own.Ship.TotalMinerals);
         game.Click("Box/uiLayer/mineralPanel");
         game.Run(60);
         string told = game.TextOf("Box/uiLayer/resourceSubMenuCollectButtonText");
         game.Click("Box/uiLayer/resourceSubMenuCollectButton");
         game.Settle();
-        Assert.Equal($"COLLECT: {player.See(static own => own.Ship.TotalMinerals) - before}", told);
+        Assert.Equal($"COLLECT: {player.See(static own => own.Ship.TotalMinerals) - minerals:#,0}", told);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms.Ships;
@@ -133,6 +134,12 @@ public partial class MainSceneController
         WakeCrew();
         Follow(MarkOfBunks, _ => WelcomeNewcomers());
         Follow(MarkOfPosts, _ => CheckCharacterCollections());
+        // While the player is at the map, nothing lives in the ship that nobody sees. The work in its rooms goes on.
+        Follow(() => currentMainSceneState == MainSceneState.GalaxyMap ? My.Now.Second : -1, second =>
+        {
+            if (second < 0) return;
+            foreach (RoomMainEntity room in playerShipEntity!.roomEntities.OfType<RoomMainEntity>().ToArray()) room.CatchUp();
+        });
         uiManager.DisplayUI();
     }
 

@@ -67,12 +67,6 @@ public sealed partial class ResourcePanel : HomePart
             });
         // What still flies to the bar isn't there yet.
         Follow(() => MainSceneUIManager.Instance is { animatingResources: > 0 } ? shown : Read(), Show);
-        // On the map nobody else looks after the rooms. They count by whole seconds.
-        Follow(() => (resourcesSubMenuSelection, My.Now.Second), _ =>
-        {
-            if (resourcesSubMenuSelection == ResourceEntry.None) return;
-            foreach (RoomMainEntity room in Rooms.OfType<RoomMainEntity>().ToArray()) room.CatchUp();
-        });
         Follow(() => resourcesSubMenuSelection == ResourceEntry.None
             ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0), _ => UpdateResourceSubMenu());
         Follow(() => resourcesSubMenuSelection == ResourceEntry.Buildings ? Works() : [], works =>
