@@ -76,6 +76,13 @@ public sealed partial class TutorialManager
         if (CurrentStep < BasicsOver && My.ShipLevel >= 2 && HasWon(missions: 3, rivals: 2) && !hasWaitedHere) EndBasics();
     }
 
+    /// <summary>Whoever orders a larger ship unasked needn't be shown how.</summary>
+    public void LargerShipOrdered()
+    {
+        if (CurrentStep is >= WantsLargerShip and < ShipIsOrdered) CurrentStep = ShipIsOrdered;
+        StepComplete(ShipIsOrdered);
+    }
+
     /// <summary>When the home scene is ready: goes on with what is left.</summary>
     public void LaunchTutorial()
     {

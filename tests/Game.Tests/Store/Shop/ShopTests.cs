@@ -12,6 +12,7 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tests.Galaxy;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
@@ -41,6 +42,21 @@ public sealed class ShopTests
         Assert.Equal((600, 600), (Stored(visit), visit.Ask(() => My.Ship.TotalMinerals)));
         Assert.Contains("remaining", visit.Game.TextOf("ShipUpgradeSign(Clone)/text"), StringComparison.Ordinal);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Who_buys_the_next_hull_unasked_is_not_shown_how()
+    {
+        HomeVisit visit = new(shipLevel: 1, minerals: 3000);
+        visit.Ask(static () =>
+        {
+            TutorialManager.Instance.CurrentStep = TutorialStep.AdvanceBattleMonitor;
+            return TutorialManager.tutorialing = true;
+        });
+        Open(visit, "shopButton", "shipsMenuButton", "shipsSubMenuBuyButton");
+        visit.Game.ClickThrough("okButton");
+        visit.Game.Run(2);
+        Assert.StartsWith("The yard needs ten minutes", visit.Game.TextOf("tutorialDialogText"), StringComparison.Ordinal);
     }
 
     [Fact]

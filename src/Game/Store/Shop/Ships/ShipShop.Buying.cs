@@ -39,8 +39,7 @@ public abstract partial class ShipShop
 
     private void ShipBought(OvResourceGroup[]? cost)
     {
-        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep >= TutorialStep.AdvanceBattleReduceEngine)
-            TutorialManager.Instance.StepComplete(TutorialStep.TapShipUpgradeButton);
+        TutorialManager.Instance.LargerShipOrdered();
         shipsSubMenuBuyButton.Interactable = false;
         if (MainSceneUIManager.Instance is { } home)
         {
