@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class FriendAnswers
 {
-    private const int MostFriends = 200, MostRequests = 50, MostFound = 50, ShortestSearch = 2, MostSuggested = 20;
+    private const int MostFriends = 200, MostRequests = 50, MostFound = 50, MostSuggested = 20;
 
     [Serves("/UserService/ListFriends")]
     private static Reply List(Player player) =>
@@ -22,7 +22,6 @@ internal static class FriendAnswers
         // Who looks for nobody in particular meets some, never all.
         if (name.Length == 0)
             return new Reply().With("Users", People.All(world).OrderByDescending(static user => user.LastLoginDate).Take(MostSuggested));
-        if (name.Length < ShortestSearch) throw new Refusal("Please type at least {0} letters of the name.", ShortestSearch);
         return new Reply().With("Users", People.All(world).Where(user => user.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
             .OrderBy(user => user.Name.Length).ThenBy(user => user.Name, StringComparer.Ordinal).Take(MostFound));
     }
