@@ -21,7 +21,7 @@ public sealed class SceneGate(Component scene, Action next, Action back)
     private void CheckSettings(Outcome ended)
     {
         int known = scene.Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + "ServerSettingVersion");
-        if (known != Settings.settings.ServerSettingVersion) Refuse("Design Version Mismatch Detected");
+        if (known != Settings.settings.ServerSettingVersion) Refuse("Design Version Mismatch Detected".Translate());
         else if (!ended.Succeeded) Refuse(ended.Message);
         else
         {

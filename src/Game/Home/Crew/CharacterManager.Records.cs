@@ -46,7 +46,7 @@ public sealed partial class CharacterManager
         catch (Exception error) when (error is XmlException or WireException)
         {
             GameRun.Current.Log.Error(error);
-            fault = new("XML Parse Error");
+            fault = new("XML Parse Error".Translate());
         }
         del?.Invoke(new(new(Enumerable.Reverse(crew)), fault));
     }

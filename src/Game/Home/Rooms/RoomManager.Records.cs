@@ -25,7 +25,7 @@ public sealed partial class RoomManager
         catch (Exception error) when (error is XmlException or WireException)
         {
             GameRun.Current.Log.Error(error);
-            del?.Invoke(new(rooms, new("XML Parse Error")));
+            del?.Invoke(new(rooms, new("XML Parse Error".Translate())));
         }
     }
 
