@@ -20,6 +20,8 @@ public sealed partial class CharacterManager
         charEntity.Object?.Destroy();
         CharacterMainEntity member = new();
         SetUpFigure(member, shipEntity, roomEntity, charEntity.Character!, shipEntity.Figure?.characterLayer, HomeInput);
+        // Their values stand in the profile, as those of everybody else in the rooms.
+        member.Figure?.showsStats = false;
         return member;
     }
 

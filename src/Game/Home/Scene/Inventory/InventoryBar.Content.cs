@@ -20,6 +20,8 @@ public sealed partial class InventoryBar
 
     public Text characterInventoryCrewLimitText = null!;
 
+    private SceneObject crewLimit = null!;
+
     private List<OvMainItem> activeInventoryItems = [];
     private List<StoredRooms> activeInventoryRooms = [];
 
@@ -33,6 +35,8 @@ public sealed partial class InventoryBar
 
     protected override void Start()
     {
+        // Of guests there can be any number.
+        crewLimit.Active = !UserManager.stationLogin;
         FollowStore(MarkOfItems, itemInventoryButtonsPanel, FilterInventoryItems);
         FollowStore(MarkOfCrew, characterInventoryButtonsPanel, SortCrewList);
         FollowStore(MarkOfRooms, roomInventoryButtonsPanel, FilterInventoryRooms);

@@ -135,7 +135,6 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
             choice.Object.Active = isOpen;
             tab.Tint = isOpen ? dimmed : Color.White;
         }
-        characterInventoryCrewLimitText.Object.Active = inventoryCharacterOpened && !UserManager.stationLogin;
         inventoryFilterPanel.HideControlPanel();
         FullInventoryController.instance?.ShowButtonOpenFullScreenInventory(inventoryEquipmentOpened);
         DisplayInventoryNotice();
