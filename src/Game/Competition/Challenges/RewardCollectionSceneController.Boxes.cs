@@ -20,7 +20,8 @@ public sealed partial class RewardCollectionSceneController
         box.prizeImage.SetPicture(prize.GetSpriteForReward());
         box.prizeImage.Object.Active = false;
         Run(Blink(box, PrizeGlow.Of(prize)));
-        Stage.Tweens.Value(box.Object, 0.2f, 1f, GrowSeconds, scale => box.Object.Box.Scale = new(scale)).Then(() =>
+        box.Object.Box.Scale = new(0.2f);
+        box.Object.Grow(1, GrowSeconds).Then(() =>
         {
             box.layers[0].Fade(0, FadeSeconds).Then(() => box.layers[0].Active = false);
             Shake(box.Object, FadeSeconds, () =>
@@ -56,7 +57,7 @@ public sealed partial class RewardCollectionSceneController
         SoundManager.Instance.PlaySound("ridudiv.ogg");
         Play("AI-battle-collect_Animation", box);
         Object.After(LidSeconds, () => Play("ShipDestroy", box));
-        Stage.Tweens.Value(box.realBox.Object, 1f, 2f, FadeSeconds, scale => box.realBox.Object.Box.Scale = new(scale));
+        box.realBox.Object.Grow(2, FadeSeconds);
         Shake(box.realBox.Object, ShakeSeconds, () => BoxOpened(box));
     }
 
@@ -71,7 +72,7 @@ public sealed partial class RewardCollectionSceneController
     }
 
     private void Shake(SceneObject item, float seconds, Action end) =>
-        Stage.Tweens.Value(item, 0f, 1f, seconds, share => item.Box.Rotation = MathF.Sin(share * 40) * 8 * (1 - share)).Then(end);
+        Stage.Tweens.Change(item, seconds, share => item.Box.Rotation = MathF.Sin(share * 40) * 8 * (1 - share)).Then(end);
 
     private static void Play(string animation, RewardItemBox box) => AnimationManager.Instance.CreateAnimationObject(
         AnimationManager.Instance.GetAnimationByKey(animation), "AnimationObject", box.Object.Box.WorldPosition, box.Object, destroy: true);
