@@ -51,11 +51,12 @@ internal static class CrewAnswers
     [Serves("/CharacterService/MarkCharactersNotNew", Checksum = "clientDateTime accessToken key")]
     private static Reply MarkSeen(Player player)
     {
-        foreach (OvMainCharacter member in player.All<OvMainCharacter>().Where(member => member.IsNew))
-        {
-            member.IsNew = false;
-            player.Save(member);
-        }
+        foreach (Player aboard in player.Everywhere)
+            foreach (OvMainCharacter member in aboard.All<OvMainCharacter>().Where(static member => member.IsNew))
+            {
+                member.IsNew = false;
+                aboard.Save(member);
+            }
         return new();
     }
 

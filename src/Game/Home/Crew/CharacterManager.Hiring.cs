@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>Ways to somebody new.</summary>
@@ -36,7 +38,8 @@ public sealed partial class CharacterManager
             held.Quantity = told.Quantity;
             return;
         }
-        told.ShipId = ship.ShipId;
+        // In the league, what was paid with lies in the stores at home.
+        if (ShipManager.IsHere(told.ShipId)) told.ShipId = ship.ShipId;
         ship.AddItemToShip(told);
     });
 }

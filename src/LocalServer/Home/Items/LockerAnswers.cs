@@ -31,11 +31,12 @@ internal static class LockerAnswers
     [Serves("/ItemService/MarkItemsNotNew", Checksum = "clientDateTime accessToken key")]
     private static Reply MarkSeen(Player player)
     {
-        foreach (OvMainItem item in player.All<OvMainItem>().Where(item => item.IsNew))
-        {
-            item.IsNew = false;
-            player.Save(item);
-        }
+        foreach (Player aboard in player.Everywhere)
+            foreach (OvMainItem item in aboard.All<OvMainItem>().Where(static item => item.IsNew))
+            {
+                item.IsNew = false;
+                aboard.Save(item);
+            }
         return new();
     }
 
