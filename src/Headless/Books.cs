@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Orvane.Game;
+using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Galaxy;
@@ -15,6 +16,7 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
@@ -91,10 +93,13 @@ public sealed class Books(Bench game, Player owner)
             [.. TaskManager.Instance.GetAvailableTasks().Select(static task => task.TaskId)]);
         Write(own, My.User, My.Ship,
         [
-            .. ResearchManager.Instance.GetAllResearches(), .. AchievementManager.Instance.GetAchievementList(),
+            // What the laboratory ends meanwhile is noticed at home.
+            .. league > 0 ? [] : ResearchManager.Instance.GetAllResearches(), .. AchievementManager.Instance.GetAchievementList(),
             .. TaskManager.Instance.GetAvailableTasks(), .. SkinManager.Instance.GetUserSkinsByUserId(known.Account),
-            .. GalaxyManager.Instance.GetAllUserStarSystems(),
+            .. GalaxyManager.Instance.GetAllUserStarSystems(), .. SituationManager.Instance.Situations,
+            .. TaskManager.Instance.GetAllianceTasks(),
         ]);
+        foreach (OvSystemMarker marker in GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers()) Write(own, marker);
         foreach (OvFriend friend in known.Friends) Write(own, friend);
         return known;
     }
@@ -104,10 +109,12 @@ public sealed class Books(Bench game, Player owner)
     {
         Write(kept, player.Get<OvUser>(), player.Ship,
         [
-            .. player.All<OvResearch>(), .. player.All<OvAchievement>(),
+            .. known.League > 0 ? [] : player.All<OvResearch>(), .. player.All<OvAchievement>(),
             .. player.All<OvTask>().Where(task => known.Tasks.Contains(task.TaskId)),
-            .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(),
+            .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(), .. player.All<Situation>(),
+            .. player.World.All<AllianceTask>().Where(task => task.AllianceId == player.Get<OvUser>().AllianceId),
         ]);
+        foreach (OvSystemMarker marker in player.All<OvSystemMarker>()) Write(kept, marker);
         // The server keeps only those that players have changed.
         if (known.Fleet is { } fleet && player.World.Find<OvAlliance>(fleet.AllianceId) is { } changed)
         {
@@ -157,6 +164,13 @@ public sealed class Books(Bench game, Player owner)
 
     private static void Write(Dictionary<Field, string> book, OvFriend friend) =>
         book[($"Friend {friend.FriendUserId}", "type")] = $"{friend.FriendType}";
+
+    /// <summary>Where a ship on the map is by now both work out for themselves.</summary>
+    private static void Write(Dictionary<Field, string> book, OvSystemMarker marker)
+    {
+        if (!marker.IsExpired) book[($"Marker {marker.StarSystemMarkerId}", "offer")] = string.Join(", ", marker.MarkerType,
+            marker.CostString, marker.RewardString, marker.CompletionDate, marker.ExpiryDate, marker.IsCollectedLocal);
+    }
 
     /// <summary>How it stands in the rankings changes with every battle that any fleet fights.</summary>
     private static void Write(Dictionary<Field, string> book, OvAlliance fleet, string description) =>

@@ -42,7 +42,8 @@ internal sealed partial class Onlooker
                 yield return $"{name} runs out of {control.Object.Name}";
             foreach (Line other in lines)
                 if (other.Number > line.Number && LieOver(line, other) is { } place && !IsCovered(list, line.Number, other.Number, place)
-                    && !IsCovered(list, other.Number, list.Count, place)) yield return $"{name} lies below \"{other.Words}\"";
+                    && !IsCovered(list, other.Number, list.Count, place) && Owns(panel, line))
+                    yield return $"{name} lies below \"{other.Words}\"";
 
             bool IsBeyond<T>(T owner, Vector2 end) where T : Component => line.Clip.Contains(end)
                 && !IsCovered(list, line.Number, list.Count, end) && list.Pick(end)?.GetAbove<T>() != owner;
@@ -80,8 +81,8 @@ internal sealed partial class Onlooker
         return false;
     }
 
-    private static bool Owns(Control control, Line line) =>
-        control.Object.GetAllBelow<Text>().Any(text => text.Value.Contains(line.Words, StringComparison.Ordinal));
+    private static bool Owns(Component place, Line line) =>
+        place.Object.GetAllBelow<Text>().Any(text => text.Value.Contains(line.Words, StringComparison.Ordinal));
 
     private static Vector2 MiddleOf(Rect area) => new(area.X + area.Width / 2, area.Y + area.Height / 2);
 
@@ -96,7 +97,7 @@ internal sealed partial class Onlooker
     /// <param name="Number">Its place in the draw list.</param>
     private sealed record Line(int Number, string Words, Rect Area, Rect Clip)
     {
-        public Vector2 Middle => MiddleOf(Area);
+        public Vector2 Middle => MiddleOf(Area.Intersect(Clip));
         public Vector2[] Ends => [new(Area.X + Slack, Middle.Y), new(Area.Right - Slack, Middle.Y)];
     }
 }

@@ -407,13 +407,19 @@ internal sealed partial class Roamer
     {
         way.Enqueue("(the server stops)");
         server.Stop();
-        for (int i = dice.Next(1, 4); i > 0 && Look().Values.ToList() is { Count: > 0 } offers; i--)
+        try
         {
-            (SceneObject item, Vector2 place) = offers[dice.Next(offers.Count)];
-            way.Enqueue($"{item}");
-            Use(item, place);
+            for (int i = dice.Next(1, 4); i > 0 && Look().Values.ToList() is { Count: > 0 } offers; i--)
+            {
+                (SceneObject item, Vector2 place) = offers[dice.Next(offers.Count)];
+                way.Enqueue($"{item}");
+                Use(item, place);
+            }
         }
-        server.Restart();
+        finally
+        {
+            server.Restart();
+        }
         AwaitNotices();
         way.Enqueue("(the server is back)");
     }
