@@ -73,7 +73,7 @@ internal static class BattleLogAnswers
     {
         OvBattle seen = battle.Copy();
         if (battle.BattleType == BattleType.Friendly) seen.BattleType = BattleType.PVPLocked;
-        if (battle.DefendingUserId == player.Id) seen.WinTrophyResult = Stakes.Lost(battle.WinTrophyResult);
+        if (battle.DefendingUserId == player.Id) seen.WinTrophyResult = Stakes.LostByDefender(battle);
         return seen;
     }
 }

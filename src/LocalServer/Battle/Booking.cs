@@ -164,7 +164,7 @@ internal static class Booking
                 TakeLoot(defender, CurrencyType.Mineral, battle.DefenderLoseMineralsResult);
                 TakeLoot(defender, CurrencyType.Gas, battle.DefenderLoseGasResult);
                 defender.Change(static user => user.PVPDefenceLosses++);
-                Count(defender, -Stakes.Lost(battle.WinTrophyResult));
+                Count(defender, -Stakes.LostByDefender(battle));
                 OvShip ship = defender.Get<OvShip>();
                 ship.ImmunityDate = battle.BattleEndDate + quiet;
                 defender.Save(ship);

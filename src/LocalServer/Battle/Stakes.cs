@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -22,18 +23,21 @@ internal static class Stakes
         int loot = (int)(Loot(world, defender.Level) * Wealth(world, defender.Captain.Id));
         string spoils = Entries((CurrencyType.Mineral, loot), (CurrencyType.Gas, loot),
             (CurrencyType.XP, Experience + ExperienceForLevel * defender.Level));
-        string loss = Goods(Loot(world, attacker.Level) / 2);
+        int loss = Loot(world, attacker.Level) / 2;
         battle.AttackerBaseWinRewardsString = spoils;
         battle.AttackerWinRewardsString = winsToday < WinsWithRidudiv ? $"{spoils}|{Entries((CurrencyType.Ridudiv, 1))}" : spoils;
-        battle.AttackerLoseRewardsString = loss;
-        battle.DefenderWinRewardsString = loss;
-        battle.DefenderLoseRewardsString = Goods(loot / 2);
+        battle.AttackerLoseRewardsString = Goods(loss, attacker.Ship);
+        battle.DefenderWinRewardsString = Goods(loss);
+        battle.DefenderLoseRewardsString = Goods(loot / 2, defender.Ship);
         battle.WinTrophyResult = Won(attacker.Captain.Trophy, defender.Captain.Trophy);
-        battle.LoseTrophyResult = Lost(Won(defender.Captain.Trophy, attacker.Captain.Trophy));
+        battle.LoseTrophyResult = Lost(Won(defender.Captain.Trophy, attacker.Captain.Trophy), attacker.Captain.Trophy);
     }
 
-    /// <summary>Whoever loses keeps some of the trophies that the other one gets.</summary>
-    public static int Lost(int trophies) => trophies * PercentLost / 100;
+    /// <summary>Whoever loses keeps some of the trophies that the other one gets, and can't lose more than they have.</summary>
+    private static int Lost(int trophies, int held) => Math.Min(held, trophies * PercentLost / 100);
+
+    public static int LostByDefender(OvBattle battle) =>
+        Lost(battle.WinTrophyResult, battle.DefendingOvUser?.Trophy ?? battle.WinTrophyResult);
 
     /// <summary>An item that was taken along makes some of the spoils larger.</summary>
     public static void RaiseSpoils(OvBattle battle, ItemSubType kind, double percent) =>
@@ -61,6 +65,10 @@ internal static class Stakes
         };
 
     private static string Goods(int quantity) => Entries((CurrencyType.Mineral, quantity), (CurrencyType.Gas, quantity));
+
+    /// <summary>What the loser has of it.</summary>
+    private static string Goods(int quantity, OvShip loser) => Entries((CurrencyType.Mineral, Math.Min(loser.TotalMinerals, quantity)),
+        (CurrencyType.Gas, Math.Min(loser.TotalGas, quantity)));
 
     private static bool Grows(ItemSubType kind, CurrencyType type) => kind switch
     {

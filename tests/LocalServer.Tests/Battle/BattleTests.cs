@@ -122,10 +122,11 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Whoever_begins_another_battle_has_lost_the_last_one()
+    public void Whoever_begins_another_battle_has_lost_the_last_one_but_no_more_than_they_had()
     {
+        const int trophies = 4;
+        player.Change<OvUser>(static user => user.Trophy = trophies);
         OvBattle left = player.Meet();
-        int trophies = player.Get<OvUser>().Trophy;
         player.Search();
         Assert.Equal((OutcomeType.DefenderWon, trophies - left.LoseTrophyResult),
             (player.Get<OvBattle>(left.BattleId).OutcomeType, player.Get<OvUser>().Trophy));
