@@ -91,7 +91,16 @@ public sealed class CrewBattleFigure : CrewFigure
 
     public void HealAnimation() => CrewSparks.Rise(Object, 3, 30, 1, new((float)Member.Width / 2, 0));
 
-    /// <summary>A press uses the power, and chooses nobody.</summary>
+    /// <summary>A press on the sign uses the power too, but whoever brings an order there means the room.</summary>
+    public void PressSign()
+    {
+        BattleSceneUIManager? display = Stage.Find<BattleSceneUIManager>();
+        bool isOrder = display is { SelectedMember: { } other } ? other != Member : display is { Aiming: not null } && Fighter.IsOnAnotherShip;
+        if (isOrder && Fighter.CurrentRoom is { } room) display!.RoomMouseEvent(room);
+        else PressPower();
+    }
+
+    /// <summary>Uses the power, and chooses nobody.</summary>
     public void PressPower()
     {
         Fighter.SuperPowerPressed();

@@ -1,8 +1,10 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
@@ -33,9 +35,18 @@ public sealed class CrewPowerTests
                     && game.Stage.DrawList.Pick(scene.gameCamera.ToScreen(SignOf(member).Box.WorldPosition)) == SignOf(member));
         }
         Assert.NotNull(member);
-        game.Click($"{member.Figure!.Object.Name}/{SignOf(member).Name}");
+        string sign = $"{member.Figure!.Object.Name}/{SignOf(member).Name}";
+
+        // Whoever is sent there only goes there.
+        CharacterBattleEntity other = crew.First(other => other.IsAlive && other.CurrentRoom != member.CurrentRoom);
+        game.Do(() => game.Stage.Find<BattleSceneUIManager>()!.CrewPressed(other));
+        game.Click(sign);
+        OvCommand order = Assert.Single(scene.Frames!.allBattleCommands);
+        Assert.Equal((BattleCommandType.SetTarget, other, member.CurrentRoom), (order.CommandType, order.actor, order.target));
+
+        game.Click(sign);
         game.Run(0.1f);
-        Assert.Contains(scene.Frames!.allBattleCommands,
+        Assert.Contains(scene.Frames.allBattleCommands,
             command => command.CommandType == BattleCommandType.UseSpecialPower && command.actor == member);
         // Who walks uses it when they arrive.
         for (int i = 0; i < 100 && !member.SpecialUsed; i++) game.Run(0.1f);
