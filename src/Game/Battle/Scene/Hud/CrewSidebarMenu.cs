@@ -3,7 +3,7 @@ using Orvane.Game.Battle.Crew;
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>
-/// The attacker's crew at the side. Whoever is chosen there gets the next order, as if they had been clicked on the ship.
+/// The player's crew at the side. Whoever is chosen there gets the next order, as if they had been clicked on the ship.
 /// </summary>
 public sealed class CrewSidebarMenu : Component
 {
@@ -16,9 +16,9 @@ public sealed class CrewSidebarMenu : Component
     private BattleSceneUIManager Display => Object.GetAbove<BattleSceneUIManager>()!;
 
     /// <summary>Who joins later has no entry. Whoever is chosen on the ship comes into view here too.</summary>
-    public void Reload(IEnumerable<CharacterBattleEntity> attackers)
+    public void Reload(IEnumerable<CharacterBattleEntity> members)
     {
-        CharacterBattleEntity[] crew = [.. attackers];
+        CharacterBattleEntity[] crew = [.. members];
         crewList.Show(crew, Display.CrewPressed);
         Follow(() => Display.SelectedMember, chosen =>
         {
