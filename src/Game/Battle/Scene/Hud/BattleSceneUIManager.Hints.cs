@@ -44,6 +44,7 @@ public sealed partial class BattleSceneUIManager
     private static string? WhySilent(RoomBattleEntity weapon)
     {
         if (!weapon.IsAlive) return IsBroken;
+        if (weapon.BlockedByCloak) return "Nobody can fire while a ship is cloaked.";
         if (weapon.IsEmpty) return weapon.UsesCharges ? "It is empty. You can fill it at home." : "Nothing is loaded, so it can't fire.";
         return weapon.AssignedPower < 1 ? "It can't fire without power." : null;
     }
