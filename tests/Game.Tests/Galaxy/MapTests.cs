@@ -9,6 +9,7 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Galaxy.Panels;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Rooms;
@@ -102,9 +103,13 @@ public sealed class MapTests
     [Fact]
     public void The_work_at_home_goes_on_while_the_player_is_at_the_map()
     {
-        const int TidyCaptain = 12;
+        const int TidyCaptain = 12, LongLook = 9;
         player.Do(static own =>
         {
+            own.Save(new OvResearch
+            {
+                ResearchDesignId = LongLook, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Researching, ResearchStartDate = own.Now,
+            });
             own.Save(new OvResearch
             {
                 ResearchDesignId = TidyCaptain, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Completed,
@@ -122,6 +127,7 @@ public sealed class MapTests
         int capacity = player.See(static own => own.Ship.GasCapacity);
         Assert.True(capacity > before);
         Assert.Equal(capacity, game.Ask(static () => My.Ship.GasCapacity));
+        Assert.True(game.Ask(static () => ResearchManager.Instance.HasCompletedResearch(LongLook)));
 
         int minerals = player.See(static own => own.Ship.TotalMinerals);
         game.Click("Box/uiLayer/mineralPanel");

@@ -55,6 +55,7 @@ public partial class RoomMainEntity
     public void CatchUp()
     {
         CountDown();
+        EndResearch();
         OfferWhatWaits();
     }
 

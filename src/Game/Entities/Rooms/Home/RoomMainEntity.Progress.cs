@@ -51,17 +51,20 @@ public partial class RoomMainEntity
         untilProgress = 0;
     }
 
+    /// <summary>Whoever researches knows more as soon as the time is over.</summary>
+    private void EndResearch()
+    {
+        if (work != Work.Research || research is { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 }) return;
+        StopProgressBarRoutine(true);
+        // An open menu may have noticed the end first, and who paid for it has had it already.
+        if (research is { rushedResearch: false, ResearchState: ResearchState.Researching })
+            ResearchManager.Instance.CompleteResearch(research, restartIfNew: true);
+    }
+
     private void ShowProgress(float seconds)
     {
+        EndResearch();
         if (work == Work.None) return;
-        if (work == Work.Research && research is not { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 })
-        {
-            StopProgressBarRoutine(true);
-            // An open menu may have noticed the end first, and who paid for it has had it already.
-            if (research is { rushedResearch: false, ResearchState: ResearchState.Researching })
-                ResearchManager.Instance.CompleteResearch(research, restartIfNew: true);
-            return;
-        }
         if (Room is not { RoomStatus: RoomStatus.Normal })
         {
             // Research goes on while its laboratory is rebuilt.
