@@ -8,7 +8,7 @@ namespace Orvane.Desktop.Tools;
 /// <summary>How much of the machine's memory the game and its server take: at home, and when much has been seen.</summary>
 internal static class Footprint
 {
-    private const int ShipLevel = 5, Looks = 3, Restarts = 3;
+    private const int ShipLevel = 5, Looks = 3, Restarts = 3, Most = 450;
 
     /// <summary>Nothing may grow, but it varies.</summary>
     private const double Growth = 1.05;
@@ -22,7 +22,9 @@ internal static class Footprint
         {
             Player player = Player.AtHome(ShipLevel, server);
             player.Data = new DiskFiles(folder);
-            Measure(player.Start(), window);
+            Bench game = player.Start();
+            Measure(game, window);
+            MeasureClicks(new(seed: 1, game, player, server) { StaysOn = true }, game, window);
         }
         finally
         {
@@ -39,15 +41,33 @@ internal static class Footprint
         for (int i = 0; i < Looks; i++)
         {
             LookAround(game, window);
-            if (i == 0) seen = Measure("when every panel has been open", 450);
+            if (i == 0) seen = Measure("when every panel has been open", Most);
         }
         Measure($"{Looks} times", seen * Growth);
-        for (int i = 0; i < Restarts; i++)
-        {
-            game.Do(static () => GameController.ReloadGame());
-            Watch(game, window, 10);
-        }
+        for (int i = 0; i < Restarts; i++) Restart(game, window);
         Measure($"after {Restarts} restarts", seen * Growth);
+    }
+
+    /// <summary>An hour of clicks on everything meets nearly all that there is. What was seen once stays ready, and no more than that.</summary>
+    private static void MeasureClicks(Roamer roamer, Bench game, Window window)
+    {
+        double start = game.Stage.Clock.RealNow;
+        foreach (int minutes in new[] { 15, 60 })
+        {
+            while (game.Stage.Clock.RealNow - start < minutes * 60)
+            {
+                roamer.Step();
+                Watch(game, window, 0.1f);
+            }
+            Restart(game, window);
+            Measure($"after {minutes} minutes of clicks", Most);
+        }
+    }
+
+    private static void Restart(Bench game, Window window)
+    {
+        game.Do(static () => GameController.ReloadGame());
+        Watch(game, window, 10);
     }
 
     private static void LookAround(Bench game, Window window)

@@ -99,12 +99,15 @@ internal sealed partial class Roamer
     private Books books;
     private int read, diligence;
 
+    /// <summary>Never starts the game anew, which only another process does.</summary>
+    public bool StaysOn { private get; init; }
+
     private bool IsHome => game.Stage.Find<MainSceneController>() is { gameReady: true };
     private bool IsAtHelm => game.Ask(static () => UserManager.stationLogin || My.User.UserType == UserType.UserTypeAlliance);
     private string Way => string.Join("\n    ", way);
 
-    private Roamer(int seed, Bench game, Player player, RestartingServer server, string language, AllianceMembership helm,
-        ChinaLeagueGameType league)
+    public Roamer(int seed, Bench game, Player player, RestartingServer server, string language = "en",
+        AllianceMembership helm = default, ChinaLeagueGameType league = default)
     {
         dice = new(seed);
         this.game = game;
@@ -204,7 +207,7 @@ internal sealed partial class Roamer
         return game;
     }
 
-    private void Step()
+    public void Step()
     {
         TakeHelm();
         GoToLeague();
@@ -229,7 +232,7 @@ internal sealed partial class Roamer
             if (dice.Next(8) == 0 && game.Stage.Find<BattleSceneController>() != null) game.Run(BattlePause);
             if (dice.Next(50) == 0) Suffer();
             if (dice.Next(300) == 0) LoseServer();
-            if (dice.Next(400) == 0) StartAnew();
+            if (!StaysOn && dice.Next(400) == 0) StartAnew();
         }
         catch (Exception fault) when (fault is not TimeoutException)
         {

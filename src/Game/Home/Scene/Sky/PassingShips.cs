@@ -38,6 +38,8 @@ public sealed class PassingShips : Component
     public void InitShipSpawner()
     {
         validShipDesigns = ShipManager.Instance.GetShipDesignList().FindAll(static design => design.ShipType != ShipType.Alliance);
+        // Cut out now, so that no frame has to do it when the first one of a kind passes.
+        foreach (ShipDesign design in validShipDesigns) _ = design.MiniShipSprite?.EngineSprite;
         for (int i = 0; i < MAX_BACKGROUND_SHIPS; i++)
         {
             SceneObject item = Stage.Templates.Create("BackgroundShipNew", Home.backgroundLayers[0]);
