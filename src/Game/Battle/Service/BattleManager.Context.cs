@@ -6,6 +6,9 @@ public sealed partial class BattleManager
     private static readonly PerRun<BattlePlan> plan = new(static () => new());
     private static readonly PerRun<OvBattle?> unfinalized = new();
 
+    /// <summary>The last battle that has ended here: when the connection was lost, the server lacks some of its commands.</summary>
+    private static readonly PerRun<(int BattleId, string Commands)> lastFought = new();
+
     /// <summary>The battle that is fought, watched or checked.</summary>
     public OvBattle? currentBattle;
 
@@ -16,4 +19,12 @@ public sealed partial class BattleManager
 
     /// <summary>A battle that was interrupted: the battle scene has to end it before anything else.</summary>
     public static OvBattle? unfinalizedBattle { get => unfinalized.Value; set => unfinalized.Value = value; }
+
+    /// <summary>Takes up a battle that was interrupted, as the player has commanded it.</summary>
+    public void TakeUp(string xml)
+    {
+        OvBattle battle = ParseBattle(xml);
+        if (lastFought.Value.BattleId == battle.BattleId) battle.Commands = lastFought.Value.Commands;
+        unfinalizedBattle = battle;
+    }
 }

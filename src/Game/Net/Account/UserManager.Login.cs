@@ -92,7 +92,7 @@ public sealed partial class UserManager
                 apply(login);
             });
             reply.Each<OvUser>(SetPlayer);
-            reply.Each("Battle", static battle => BattleManager.unfinalizedBattle = BattleManager.Instance.ParseBattle(battle));
+            reply.Each("Battle", BattleManager.Instance.TakeUp);
             reply.Each<OvQuiz>(static quiz => currentQuiz = quiz);
         }, name);
     }

@@ -1,8 +1,12 @@
+using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
+using Recording = Orvane.LocalServer.Recording;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 
@@ -50,6 +54,29 @@ public sealed class BrokenBattleTests : IDisposable
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         Assert.Equal(state, StateOf(player));
         Assert.Single(player.All<OvBattle>());
+    }
+
+    [Fact]
+    public void What_was_commanded_while_nobody_heard_it_counts_all_the_same()
+    {
+        Player player = Player.AtHome(3, server);
+        Bench game = player.PlayAboard();
+        game.GoToBattle();
+        game.Run(10);
+        server.Stop();
+        BattleFrameController frames = game.Stage.Find<BattleSceneController>()!.Frames!;
+        RoomBattleEntity room = frames.attackingShipEntity!.battleRooms[0];
+        game.Do(() => frames.AddCommand(room, room, BattleCommandType.SetPower, 0, manual: true, updateServer: true));
+        game.RunUntilShown("AlertPanel(Clone)");
+        OutcomeType seen = frames.Outcome;
+        server.Restart();
+
+        game.Click("AlertPanel(Clone)/button");
+        game.RunUntilShown("gameOverButton");
+        game.Run(1);
+        OvBattle ended = player.All<OvBattle>().Single();
+        Assert.Equal((seen, frames.EndFrame), (ended.OutcomeType, ended.BattleEndFrame));
+        Assert.Contains("SetPower", player.Get<Recording>(ended.BattleId).Commands);
     }
 
     private static (int Trophies, int Fights, int Minerals, int Gas) StateOf(Player player)
