@@ -235,6 +235,17 @@ public sealed class TutorialTests
         Assert.True(game.IsShown("arrow"));
     }
 
+    [Fact]
+    public void The_arrow_to_the_achievements_is_seen_also_above_new_tasks()
+    {
+        Bench game = Player.AtHome(shipLevel: 4).PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () => GuideController.Instance.StartGuide(GuideType.StartGuide));
+        game.Run(2);
+        Assert.True(game.IsShown("newTasksPanel"));
+        Assert.InRange(Vector2.Transform(Vector2.Zero, game.Named("arrow").Box.ToScreen).Y, 0, game.Stage.Screen.Height);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(3, true)]

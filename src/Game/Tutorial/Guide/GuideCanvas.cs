@@ -42,17 +42,18 @@ public sealed class GuideCanvas : Component
         if (arrow.Active) UpdatePosition(target!);
     }
 
-    /// <summary>Also true where there is none below either.</summary>
+    /// <summary>Rather lies on another button than beyond the edge of the screen.</summary>
     private bool HasRoomAbove(SceneObject item)
     {
         Canvas canvas = Object.Get<Canvas>()!;
         Rect place = Reach.PlaceOf(item, canvas);
         float length = Gap + arrow.Box.Size.Y + Hop;
-        return !IsTaken(place.Top + length) || IsTaken(place.Y - length);
+        float above = place.Top + length, below = place.Y - length;
+        return IsFree(above) || IsSeen(above) && !IsFree(below);
 
-        // Beyond the edge of the screen, or on another button.
-        bool IsTaken(float end) => end > canvas.Box.Rect.Top || end < canvas.Box.Rect.Y
-            || Stage.DrawList.Pick(Vector2.Transform(new(place.X + place.Width / 2, end), canvas.Box.ToScreen))?.GetAbove<Button>() != null;
+        bool IsSeen(float end) => end >= canvas.Box.Rect.Y && end <= canvas.Box.Rect.Top;
+        bool IsFree(float end) => IsSeen(end)
+            && Stage.DrawList.Pick(Vector2.Transform(new(place.X + place.Width / 2, end), canvas.Box.ToScreen))?.GetAbove<Button>() == null;
     }
 
     private void UpdatePosition(SceneObject item)
