@@ -97,6 +97,7 @@ public sealed partial class ResourcePanel
             case ResourceEntry.Supplies: ShowSuppliesResourceSubMenu(); break;
             case ResourceEntry.Buildings: ShowBuildResourceSubMenu(); break;
         }
+        resourceSubMenuInfoTitle.Object.Active = resourceSubMenuInfoTitle.Value.Length > 0;
         ShowLines();
         PointAt(resourcesSubMenuSelection switch
         {
@@ -192,8 +193,8 @@ public sealed partial class ResourcePanel
         AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png",
             icon => resourceSubMenuIcon.SetImageSprite(icon));
         ShowAmount($"{building}/{limit}", Ratio.Of(building, limit));
-        resourceSubMenuInfoTitle.Value = "BEING BUILT".Translate();
         lines.AddRange(Works());
+        resourceSubMenuInfoTitle.Value = lines.Count > 0 ? "BEING BUILT".Translate() : "";
     }
 
     /// <summary>What is being built, and how long it still takes.</summary>
