@@ -90,6 +90,7 @@ public sealed partial class ShopMenuPanel
         base.Awake();
         SettingsManager.Instance.AskForNewDay();
         Follow(static () => Sale.LimitedCatalogExpiryDate, _ => AskForQuantity());
+        Follow(static () => PaymentHelper.Instance.CurrencyLackAmount(Price) == 0, canPay => saleBuyCostText.Color = PriceColor.Of(canPay));
         if (!(saleIsOn = IsOnSale)) return;
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Catalog);
         MessageManager.Instance.SafeRegisterNewMessageDelegate(SaleMessageReceived);
