@@ -20,6 +20,8 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     private Sprite? ownGround;
     private bool isBuying;
 
+    private bool CanPay => My.User.Points >= Record.OwnPrice;
+
     protected override void Awake()
     {
         base.Awake();
@@ -27,7 +29,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     }
 
     protected override void Start() =>
-        Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable, Record.OwnPriceText), _ => UpdateUI());
+        Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable, Record.OwnPriceText, CanPay), _ => UpdateUI());
 
     /// <summary>Large prizes have large cells. Crew and rooms are shown as they will stand aboard.</summary>
     protected override void Fill(RewardDesign record)
@@ -58,6 +60,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         string status = Record.HasClaimed ? "Already Claimed" : !Record.IsAbleToPurchase ? "Limited"
             : !Record.IsAvailable ? "Unavailable" : "";
         buyButtonText.Value = Record.OwnPriceText;
+        buyButtonText.Color = PriceColor.Of(CanPay);
         limitedText.Value = status.Translate();
         limitedContentContainer.Alpha = status.Length > 0 ? Faded : 1;
         buyButton.Interactable = !isBuying && (status.Length == 0 || Record.HasClaimed);

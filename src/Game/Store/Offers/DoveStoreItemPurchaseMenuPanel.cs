@@ -31,6 +31,7 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
         titleText!.Value = Subject.RewardName;
         costIcon.SetPicture(OvResourceGroup.ParseRewardStrings(Subject.PriceString).FirstOrDefault()?.GetSpriteForReward());
         costText.Value = Subject.OwnPriceText;
+        costText.Color = PriceColor.Of(My.User.Points >= Subject.OwnPrice);
         itemPanel.Object.Active = entityPanel.Active = false;
         switch (reward?.resourceType)
         {
