@@ -38,6 +38,8 @@ public sealed partial class GalaxySceneView
     /// <summary>Chooses a star system and shows what is there.</summary>
     public void SystemNodeClicked(SystemNodeEntity node)
     {
+        // On the flight home the stars are still in view for a moment.
+        if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: false }) return;
         SoundManager.Click();
         if (!My.Ship.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
         else if (IsInspectable(node)) SystemNodeSelected(node);
