@@ -90,7 +90,8 @@ public sealed class Books(Bench game, Player owner)
     {
         int league = UserManager.leagueLogin ? (int)ChinaLeagueManager.Instance.currChinaLeagueGameType : 0;
         Known known = new(My.User.Id, league, My.Fleet, [.. FriendManager.Instance.userFriends], LinesHeard(),
-            [.. TaskManager.Instance.GetAvailableTasks().Select(static task => task.TaskId)]);
+            [.. TaskManager.Instance.GetAvailableTasks().Select(static task => task.TaskId)],
+            [.. TaskManager.Instance.GetAllianceTasks().Select(static task => task.AllianceTaskId)]);
         Write(own, My.User, My.Ship,
         [
             // What the laboratory ends meanwhile is noticed at home.
@@ -112,7 +113,7 @@ public sealed class Books(Bench game, Player owner)
             .. known.League > 0 ? [] : player.All<OvResearch>(), .. player.All<OvAchievement>(),
             .. player.All<OvTask>().Where(task => known.Tasks.Contains(task.TaskId)),
             .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(), .. player.All<Situation>(),
-            .. player.World.All<AllianceTask>().Where(task => task.AllianceId == player.Get<OvUser>().AllianceId),
+            .. player.World.All<AllianceTask>().Where(task => known.FleetTasks.Contains(task.AllianceTaskId)),
         ]);
         foreach (OvSystemMarker marker in player.All<OvSystemMarker>()) Write(kept, marker);
         // The server keeps only those that players have changed.
@@ -165,11 +166,15 @@ public sealed class Books(Bench game, Player owner)
     private static void Write(Dictionary<Field, string> book, OvFriend friend) =>
         book[($"Friend {friend.FriendUserId}", "type")] = $"{friend.FriendType}";
 
-    /// <summary>Where a ship on the map is by now both work out for themselves.</summary>
+    /// <summary>
+    /// Where a ship on the map is by now both work out for themselves. The game also marks where missions are, and remembers what it has
+    /// collected.
+    /// </summary>
     private static void Write(Dictionary<Field, string> book, OvSystemMarker marker)
     {
-        if (!marker.IsExpired) book[($"Marker {marker.StarSystemMarkerId}", "offer")] = string.Join(", ", marker.MarkerType,
-            marker.CostString, marker.RewardString, marker.CompletionDate, marker.ExpiryDate, marker.IsCollectedLocal);
+        if (marker is not { StarSystemMarkerId: > 0, IsExpired: false, IsCollectedLocal: false }) return;
+        book[($"Marker {marker.StarSystemMarkerId}", "offer")] = string.Join(", ",
+            marker.MarkerType, marker.CostString, marker.RewardString, marker.CompletionDate, marker.ExpiryDate);
     }
 
     /// <summary>How it stands in the rankings changes with every battle that any fleet fights.</summary>
@@ -211,5 +216,6 @@ public sealed class Books(Bench game, Player owner)
             && record is OvRoom { IsPlaced: false } or OvRoom { RoomDesign.IsAmmoRoom: true, ManufactureString: "" });
 
     /// <summary>Of what it learns only when somebody looks, how much the game knows by now.</summary>
-    private sealed record Known(int Account, int League, OvAlliance? Fleet, OvFriend[] Friends, OvMessage[] Heard, HashSet<int> Tasks);
+    private sealed record Known(int Account, int League, OvAlliance? Fleet, OvFriend[] Friends, OvMessage[] Heard,
+        HashSet<int> Tasks, HashSet<int> FleetTasks);
 }

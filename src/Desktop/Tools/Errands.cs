@@ -6,6 +6,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Store.Shop;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
@@ -30,6 +31,11 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
     private static readonly TimeSpan look = TimeSpan.FromMinutes(10);
     private static readonly string[] shopCounters = ["weaponsMenuButton", "defenceMenuButton", "supportMenuButton", "resourcesMenuButton"];
 
+    private static readonly string[] itemDeeds =
+    [
+        "useButton", "equipButton", "repairButton", "upgradeButton", "sellButton", "donateButton", "giftButton", "recycleButton",
+    ];
+
     private readonly Hands hands = new(game);
 
     private RoomMainEntity[] Rooms => [.. hands.Ship.roomEntities.OfType<RoomMainEntity>()];
@@ -37,7 +43,7 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
     public void GoOnOne()
     {
         Action[] all = [Fight, Avenge, ReadStory, ReadLetters, BuyFromOthers, MergeCrew, CancelTraining, TeachSomebody, VisitMerchant,
-            GiveOrders, MoveRoom, BuildRoom, UpgradeRoom, Research];
+            GiveOrders, MoveRoom, BuildRoom, UpgradeRoom, ImproveHull, Research, Travel, TakeItem, FireSomebody];
         all[dice.Next(all.Length)]();
     }
 
@@ -184,12 +190,56 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
         Confirm();
     }
 
+    private void ImproveHull()
+    {
+        Press("shopButton", "shipsMenuButton", "shipsSubMenuBuyButton");
+        Confirm();
+    }
+
     private void Research()
     {
         if (FindRoom(RoomType.Research) is not { } laboratory) return;
         note("(the laboratory)");
         hands.Choose(laboratory);
         if (Press("roomCancelResearchButton") || Press("roomResearchButton", "researchMenuBuyButton")) Confirm();
+    }
+
+    /// <summary>To a star in view. Some can't wait to be there.</summary>
+    private void Travel()
+    {
+        Press("mapButton");
+        if (game.Stage.Find<GalaxySceneController>() is not { } map
+            || map.systemNodeEntitiesDictionary.Values.Where(star => game.IsWithinReach(star.Object)).ToArray() is not { Length: > 0 } stars)
+            return;
+        note("(a star)");
+        hands.ClickAt(Hands.MiddleOf(Any(stars).Object));
+        game.Run(Pause);
+        if (Press("goButton", "rushTravelButton") || Press("rushExplorationButton")) Confirm();
+    }
+
+    /// <summary>Something out of the store is used, worn, sold or given away.</summary>
+    private void TakeItem()
+    {
+        Press("equipmentInventoryButton");
+        EquipmentInventoryItem[] items =
+            [.. game.Stage.FindAll<EquipmentInventoryItem>().Where(item => game.IsWithinReach(item.Object))];
+        if (items.Length == 0) return;
+        note("(an item)");
+        hands.ClickAt(Hands.MiddleOf(Any(items).Object));
+        game.Run(Pause);
+        if (!Press(Any(itemDeeds))) return;
+        Press("digit9", "digit0", "confirmButton", "useItemButton", "wearButton");
+        Confirm();
+    }
+
+    private void FireSomebody()
+    {
+        CharacterEntity[] crew = [.. hands.Ship.characterEntities
+            .Where(static member => member is { CurrentRoom: not null, Character.IsCaptain: false })];
+        if (crew.Length == 0) return;
+        note("(somebody is fired)");
+        hands.Choose(Any(crew));
+        if (Press("characterProfileButton", "fireButton")) Confirm();
     }
 
     private T Any<T>(T[] all) => all[dice.Next(all.Length)];

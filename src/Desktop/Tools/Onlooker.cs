@@ -6,8 +6,8 @@ using Orvane.Runtime;
 namespace Orvane.Desktop.Tools;
 
 /// <summary>
-/// Sees what anybody would stumble over who looks at the screen: words that nobody has finished, and in menus also words that lie over
-/// others, are cut off or run out of their place.
+/// Sees what anybody would stumble over who looks at the screen: words that nobody has finished, and in the topmost menu also words that
+/// lie over others, are cut off or run out of their place.
 /// </summary>
 internal sealed partial class Onlooker
 {
@@ -16,34 +16,33 @@ internal sealed partial class Onlooker
     private HashSet<string> last = [];
 
     /// <summary>Of what lies badly only what stays so: much moves a little while it appears.</summary>
-    public IEnumerable<string> Look(Stage stage)
+    public IEnumerable<string> Look(Stage stage, MenuPanel? menu)
     {
-        HashSet<string> now = [.. FindMisplaced(stage)];
+        HashSet<string> now = menu == null ? [] : [.. FindMisplaced(stage, menu)];
         string[] lasting = [.. now.Intersect(last)];
         last = now;
         return stage.FindAll<Text>().Where(static text => Unfinished().IsMatch(text.Value) && text.Object.IsShown)
             .Select(static text => $"{text.Object} reads \"{text.Value}\"").Concat(lasting);
     }
 
-    private static IEnumerable<string> FindMisplaced(Stage stage)
+    private static IEnumerable<string> FindMisplaced(Stage stage, MenuPanel menu)
     {
         if (stage.FindAll<MenuPanel>().Any(static panel => !panel.isShown || panel.Object.Get<Animator>() is { IsPlaying: true })) yield break;
         DrawList list = stage.DrawList;
         List<Line> lines = LinesOf(list);
         foreach (Line line in lines)
         {
-            if (list.Pick(line.Middle) is not { } ground || ground.GetAbove<MenuPanel>() is not { } panel
+            if (list.Pick(line.Middle) is not { } ground || ground.GetAbove<MenuPanel>() != menu || !Owns(menu, line)
                 || IsCovered(list, line.Number, list.Count, line.Middle)) continue;
-            string name = $"{panel.Object.Name}: \"{line.Words}\" at {line.Middle:0}";
+            string name = $"{menu.Object.Name}: \"{line.Words}\" at {line.Middle:0}";
             if ((line.Area.X < line.Clip.X - Slack || line.Area.Right > line.Clip.Right + Slack)
                 && ground.GetAbove<ScrollArea>() is not { Horizontal: true }) yield return $"{name} is cut off at its side";
-            if (line.Ends.Any(end => IsBeyond(panel, end))) yield return $"{name} runs out of its menu";
+            if (line.Ends.Any(end => IsBeyond(menu, end))) yield return $"{name} runs out of its menu";
             if (ground.GetAbove<Control>() is { } control && Owns(control, line) && line.Ends.Any(end => IsBeyond(control, end)))
                 yield return $"{name} runs out of {control.Object.Name}";
             foreach (Line other in lines)
                 if (other.Number > line.Number && LieOver(line, other) is { } place && !IsCovered(list, line.Number, other.Number, place)
-                    && !IsCovered(list, other.Number, list.Count, place) && Owns(panel, line))
-                    yield return $"{name} lies below \"{other.Words}\"";
+                    && !IsCovered(list, other.Number, list.Count, place)) yield return $"{name} lies below \"{other.Words}\"";
 
             bool IsBeyond<T>(T owner, Vector2 end) where T : Component => line.Clip.Contains(end)
                 && !IsCovered(list, line.Number, list.Count, end) && list.Pick(end)?.GetAbove<T>() != owner;

@@ -55,7 +55,7 @@ internal sealed partial class Roamer
         """;
     private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2, BattlePause = 30;
     private const int Mesh = 16, Remembered = 6, Purse = 20_000, SomeItems = 5, LongestSleep = 9, LongestAbsence = 30, LongestWork = 40,
-        ManyThings = 8, TrophiesOfLevel = 500;
+        LongestStandstill = 20, ManyThings = 8, TrophiesOfLevel = 500;
 
     private static readonly string[] words = ["12", "Zorblax", "a", ""];
 
@@ -97,7 +97,9 @@ internal sealed partial class Roamer
     private readonly Onlooker onlooker = new();
     private Bench game;
     private Books books;
-    private int read, diligence;
+    private int read, diligence, standstill;
+    private string[] lastOffers = [];
+    private string wayThere = "";
 
     /// <summary>Never starts the game anew, which only another process does.</summary>
     public bool StaysOn { private get; init; }
@@ -217,6 +219,7 @@ internal sealed partial class Roamer
             game.Run(Pause);
             return;
         }
+        NoteStandstill([.. offers.Keys]);
         string name = Choose(offers.Keys);
         used[name] = used.GetValueOrDefault(name) + 1;
         way.Enqueue(name);
@@ -227,12 +230,13 @@ internal sealed partial class Roamer
             Use(offers[name].Item, offers[name].Place);
             if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
             if (dice.Next(30) == 0) OpenPanel();
-            if (dice.Next(60) == 0) GoOnErrand();
+            if (dice.Next(40) == 0) GoOnErrand();
             // By single clicks no battle would come to its end.
             if (dice.Next(8) == 0 && game.Stage.Find<BattleSceneController>() != null) game.Run(BattlePause);
             if (dice.Next(50) == 0) Suffer();
             if (dice.Next(300) == 0) LoseServer();
-            if (!StaysOn && dice.Next(400) == 0) StartAnew();
+            // Whoever has left comes back.
+            if (!StaysOn && (game.Game.IsEnding || dice.Next(400) == 0)) StartAnew();
         }
         catch (Exception fault) when (fault is not TimeoutException)
         {
@@ -243,9 +247,22 @@ internal sealed partial class Roamer
         for (; read < game.Log.Count; read++)
             if (game.Log[read].Level == LogLevel.Error) ReportFault(game.Log[read].Text);
         while (complaints.TryDequeue(out string? complaint)) ReportFault($"The server complains: {complaint}");
-        foreach (string sight in onlooker.Look(game.Stage)) ReportFault(sight);
+        foreach (string sight in onlooker.Look(game.Stage, game.Ask(MenuPanelController.GetVisibleMenuPanel))) ReportFault(sight);
         opened.UnionWith(game.Stage.FindAll<MenuPanel>().Where(static panel => panel.isShown)
             .Select(static panel => TemplateOf(panel.GetType())));
+    }
+
+    /// <summary>Where nothing but the same few things can be used for long, a player is stuck.</summary>
+    private void NoteStandstill(string[] offers)
+    {
+        if (offers.Length > 2 || !offers.All(lastOffers.Contains))
+        {
+            standstill = 0;
+            wayThere = Way;
+        }
+        else if (++standstill == LongestStandstill)
+            ReportFault($"There is no way on from {string.Join(" and ", offers)}\n  since\n    {wayThere}");
+        lastOffers = offers;
     }
 
     /// <summary>Mostly what was used least. But much is only done when somebody stays at a panel until the end.</summary>
@@ -368,7 +385,7 @@ internal sealed partial class Roamer
     {
         for (int i = 0; i < ManyThings && game.Ask(MenuPanelController.GetVisibleMenuPanel) is { } top; i++)
         {
-            for (int j = 0; j < 3 && top.isShown; j++)
+            for (int j = 0; j < 5 && top.isShown; j++)
             {
                 game.Press(Key.Escape);
                 game.Run(LongPause);
