@@ -69,7 +69,7 @@ public sealed partial class CharacterBattleEntity
         // A reduction by more than the hit heals.
         double amount = Math.Min(Hp, (1 - share) * damage * (1 - (OvBattleCharacter?.DamageReduction ?? 0)) - direct);
         Hp -= amount;
-        Battle.View.Damaged(this, amount);
+        if (amount != 0) Battle.View.Damaged(this, amount);
         OvBattleCharacter?.CharacterReport?.damageHp += Math.Max(0, amount);
         return damage;
     }
@@ -109,7 +109,7 @@ public sealed partial class CharacterBattleEntity
     {
         double before = Hp;
         Hp = Math.Min(MaxHp, before + hpRestored);
-        Battle.View.Damaged(this, before - Hp);
+        if (Hp != before) Battle.View.Damaged(this, before - Hp);
         React(CollectionTriggerType.HealingReceived, 0, source as CharacterBattleEntity);
     }
 

@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
@@ -110,5 +111,29 @@ public sealed class SceneBattleViewTests
         }
     }
 
+    [Fact]
+    public void Only_what_somebody_lost_or_got_back_is_told_in_numbers()
+    {
+        BattleFrameController frames = bench.Ask(() => fights.Begin(fights.Draw(1, 3)));
+        Numbers numbers = new();
+        frames.View = numbers;
+        CharacterBattleEntity member = frames.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().First();
+        bench.Do(() =>
+        {
+            member.ReceiveHealing(100, null);
+            member.TakeDamage(0);
+            member.TakeDamage(150);
+            member.ReceiveHealing(100, null);
+        });
+        Assert.Equal([150, -100], numbers.Told);
+    }
+
     private static int Shown(SceneObject layer) => layer.Children.Count(child => child.Active);
+
+    private sealed class Numbers : BattleView
+    {
+        public List<double> Told { get; } = [];
+
+        public override void Damaged(GameEntity entity, double damage) => Told.Add(damage);
+    }
 }
