@@ -70,7 +70,7 @@ public sealed partial class TutorialManager
         }
         isStepOver = false;
         FadeOutTutorial();
-        if (CurrentStep == BasicsOver || CurrentStep == LastTutorialStep) EndTutorial();
+        if (CurrentStep == BasicsOver && !CanRunAITutorial || CurrentStep == LastTutorialStep) EndTutorial();
     }
 
     /// <summary>Asks a player who stands around at home once more for what they haven't done.</summary>

@@ -70,11 +70,19 @@ public sealed class TutorialTests
     }
 
     [Theory]
-    [InlineData("en")]
-    [InlineData("de")]
-    public void The_first_order_is_written_in_any_language(string language)
+    [InlineData("en", false)]
+    [InlineData("de", false)]
+    [InlineData("en", true)]
+    public void The_first_order_is_written_in_any_language(string language, bool isBuilding)
     {
         Player player = Pupil(4, Over, user => user.LanguageKey = language);
+        if (isBuilding) player.Do(static aboard =>
+        {
+            OvMainRoom center = aboard.All<OvMainRoom>().First(static room => room.RoomDesign!.RootRoomDesignId == RoomMainEntity.CommandCenter);
+            center.ServerRoomStatus = RoomStatus.Building;
+            center.ConstructionStartDate = aboard.Now.AddSeconds(5 - center.RoomDesign!.ConstructionTime);
+            aboard.Save(center);
+        });
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         Pupil pupil = new(game);

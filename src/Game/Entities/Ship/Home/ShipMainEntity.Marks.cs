@@ -40,8 +40,9 @@ public sealed partial class ShipMainEntity
             if (record.CharacterDesign is { IsCaptain: true }) TellOfCaptain(figure.Add<TutorialObject>());
             else if (IsNewcomer(record)) TellOfJobs(figure.Add<TutorialObject>());
         }
-        else if (isExperienced && !hasShownOrders
-            && record is { IsAvailable: true, IsOwnCrewNotDonated: true, AICommandLimitReached: false })
+        else if (isExperienced && !hasShownOrders && record is { IsAvailable: true, IsOwnCrewNotDonated: true }
+            // Whoever has no orders can be given some as soon as there is a command center.
+            && (record.CharacterActions.Count == 0 || !record.AICommandLimitReached))
         {
             hasShownOrders = true;
             TellOfOrders(figure.Add<TutorialObject>());
