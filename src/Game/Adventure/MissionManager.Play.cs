@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Tasks;
 
 namespace Orvane.Game.Adventure;
 
@@ -42,7 +41,7 @@ public sealed partial class MissionManager
         // In one go: results hold events that are none of the mission's.
         new ReplyScanner().On("Battle", xml => battle = BattleManager.Instance.ParseBattle(xml)).On<VoteResult>(results.Add)
             .On<OvMissionEvent>(missionEventsList.Add)
-            .On<Vote>(cast => vote = cast.UserId == user.Id ? cast : vote).On("Achievements", AchievementManager.Instance.ParseAchievements)
+            .On<Vote>(cast => vote = cast.UserId == user.Id ? cast : vote)
             .On<OvUser>(counted =>
             {
                 user.DailyMissionsAttemptedString = counted.DailyMissionsAttemptedString;

@@ -1,4 +1,3 @@
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Regional.League;
 
@@ -88,9 +87,7 @@ public sealed partial class AllianceManager
     private static void Stow(OvMainItem item) => My.ShipIfAny?.AddItemToShip(item);
 
     /// <summary>What the player has given as a member, and since when they are one.</summary>
-    private static void TakeDeeds(Reply reply)
-    {
-        reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+    private static void TakeDeeds(Reply reply) =>
         reply.Each<OvUser>(static told =>
         {
             OvUser user = My.User;
@@ -100,5 +97,4 @@ public sealed partial class AllianceManager
             user.CrewDonated = told.CrewDonated;
             user.CrewReceived = told.CrewReceived;
         });
-    }
 }

@@ -26,6 +26,7 @@ internal sealed class SubjectHooks : GameHooks
     public override bool AreShortcutsDisabled => TutorialManager.Instance.ShortcutsDisabled;
 
     public override ReplyScanner ReplyTakers() => new ReplyScanner()
+        .On("Achievements", AchievementManager.Instance.ParseAchievements)
         .On("Tasks", TaskManager.Instance.ParseTasks)
         .On("AllianceTasks", TaskManager.Instance.ParseAllianceTasks)
         .On("Situations", SituationManager.Instance.ParseSituations)

@@ -1,4 +1,3 @@
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Model.Rules.Competition;
@@ -81,7 +80,6 @@ public sealed class RewardManager : DesignManager<RewardManager>
             {
                 Grants grants = new();
                 grants.Take(reply);
-                reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
                 reply.Each<OvUser>(collector =>
                 {
                     My.User.ServerDailyRewardStatus = collector.ServerDailyRewardStatus;

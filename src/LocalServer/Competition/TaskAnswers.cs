@@ -28,12 +28,13 @@ internal static class TaskAnswers
         return ReplyWithRewards(player, design.RewardItems);
     }
 
-    /// <summary>Something was reached that the game has seen first.</summary>
+    /// <summary>Something was reached that the game has seen first. What else was by then comes along.</summary>
     [Serves("/AchievementService/CheckAchievement", Root = "SyncAchievement", Checksum = "accessToken achievementId clientDateTime key")]
     private static Reply Check(Player player, int achievementId)
     {
-        Goals.Of(player);
-        return new(player.Get<OvAchievement>(achievementId));
+        List<OvAchievement> all = Goals.Of(player);
+        OvAchievement asked = player.Get<OvAchievement>(achievementId);
+        return new(all.Where(goal => goal.AchievementId == asked.AchievementId || !goal.Collected));
     }
 
     /// <summary>The next step of the chain comes along.</summary>

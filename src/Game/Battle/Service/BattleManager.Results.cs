@@ -130,7 +130,6 @@ public sealed partial class BattleManager
             });
             // All in one go: the reply is long, and the battle still moves.
             new ReplyScanner().On("Researches", ResearchManager.Instance.ParseResearches)
-                .On("Achievements", AchievementManager.Instance.ParseAchievements)
                 .On("StarSystemMarkers", GalaxyManager.Instance.ParseSystemMarkers)
                 .On("UserMarker", GalaxyManager.Instance.ParseUserMarker)
                 .On("MissionEvent", MissionManager.Instance.ParseCompletedMissionEvent).Scan(reply.Text);

@@ -1,4 +1,3 @@
-using Orvane.Game.Competition.Tasks;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -26,7 +25,6 @@ public sealed class LadderManager : SingletonManager<LadderManager>
                 totalActiveUsers = ranking.TotalActiveUsers;
                 lastPlayerRankUpdateTime = My.Now;
             });
-            reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
         });
 
     /// <summary>The rank as a line to show, also while there is none.</summary>

@@ -33,8 +33,8 @@ public sealed class Reply(string text)
     public void Each<T>(Action<T> take) where T : OvObject, new() => new ReplyScanner().On(take).Scan(text);
 
     /// <summary>
-    /// The same for elements that another subject reads: <c>reply.Each("Achievements",
-    /// AchievementManager.Instance.ParseAchievements)</c>.
+    /// The same for elements that another subject reads: <c>reply.Each("UserMarker",
+    /// GalaxyManager.Instance.ParseUserMarker)</c>.
     /// </summary>
     public void Each(string element, Action<string> take) => new ReplyScanner().On(element, take).Scan(text);
 

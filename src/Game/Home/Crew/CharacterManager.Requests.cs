@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.Novice.Crew;
 
@@ -33,15 +32,13 @@ public sealed partial class CharacterManager
 
     public void SpeedUpMerge(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/SpeedUpEgg").With("characterId", characterId)
-            .With("clientTime", My.Now).Authorised(), endAction,
-            TakeAchievements);
+            .With("clientTime", My.Now).Authorised(), endAction);
 
     /// <summary>Strengthens a crew member by a copy of them, which is gone afterwards.</summary>
     public void ConsumeCharacter(int consumedCharacterId, int consumingCharacterId, Action<Outcome<OvMainCharacter>>? endAction) =>
         Send(Request.Post("/CharacterService/ConsumeCharacter").With("consumedCharacterId", consumedCharacterId)
             .With("consumingCharacterId", consumingCharacterId).Authorised(), endAction, reply =>
         {
-            TakeAchievements(reply);
             LetGo(reply, consumedCharacterId);
             if (reply.Find<OvMainCharacter>() is not { } told) return null;
             // Their figure and their gear know this record.
@@ -92,8 +89,6 @@ public sealed partial class CharacterManager
         foreach (int characterId in gone) RemoveCharacter(characterId);
     }
 
-    private static void TakeAchievements(Reply reply) => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
-
     private static void TakeBlended(Reply reply)
     {
         reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item));
@@ -110,7 +105,6 @@ public sealed partial class CharacterManager
         {
             OvMainCharacter? member = null;
             reply.Each("Character", xml => member = ParseCharacter<OvMainCharacter>(xml));
-            TakeAchievements(reply);
             apply?.Invoke(reply);
             if (member != null && !reply.IsRefused) take?.Invoke(member);
             return member;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
@@ -19,7 +18,6 @@ public sealed partial class ItemManager
         {
             OvCharacter? member = null;
             reply.Each("Character", xml => member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml));
-            reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
             return member;
         });
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Regional.League;
 
@@ -19,25 +18,16 @@ public sealed partial class RoomManager
             .With("constructionStartDate", constructionStartDate).Authorised(), endAction, reply =>
             {
                 reply.Each<OvMainRoom>(bought => TakeOver(shipEntity, roomId, bought));
-                reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
                 if (shipEntity.OvMainShip is { } ship) ship.OvMainRooms.Replace(SortRoomsByID(ship.OvMainRooms));
             });
 
     public void UpgradeRoom(int roomId, int upgradeRoomDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/UpgradeRoom2").With("roomId", roomId).With("upgradeRoomDesignId", upgradeRoomDesignId).Authorised(),
-            endAction, reply =>
-            {
-                reply.Each<OvMainRoom>(TakeWork);
-                reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
-            });
+            endAction, reply => reply.Each<OvMainRoom>(TakeWork));
 
     public void SetRoomSkin(int roomId, int skinKey, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorised(), endAction,
-            reply =>
-            {
-                reply.Each<OvMainRoom>(TakeWork);
-                reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
-            });
+            reply => reply.Each<OvMainRoom>(TakeWork));
 
     public void MoveRoom(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/MoveRoom").With("roomId", ovRoom.RoomId).With("row", row).With("column", column)

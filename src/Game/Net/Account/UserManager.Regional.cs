@@ -1,4 +1,3 @@
-using Orvane.Game.Competition.Tasks;
 
 namespace Orvane.Game.Net.Account;
 
@@ -14,7 +13,7 @@ public sealed partial class UserManager
     public void CreateRoleRequest(Action<Outcome>? del, int genderType, int raceType, string starshipName, int shipDesignId) =>
         Send(Request.Get("/WebApi/CreateUserAndAI/SetUserInfoAndCreateShip").With("genderType", genderType).With("raceType", raceType)
                 .With("starshipName", starshipName).With("shipDesignId", shipDesignId).Signed(),
-            del, reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements));
+            del);
 
     public void RenameRequest(string newName, Action<Outcome>? handler) =>
         Send(Request.Json("/WebApi/UserService/ChangeUserName").With("userName", newName).Signed(), handler,

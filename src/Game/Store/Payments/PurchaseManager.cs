@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using System.Xml.Linq;
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
@@ -45,7 +44,6 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
             {
                 reply.Each<OvAlliance>(fleet => UserManager.Ridudiv = fleet.Credits);
                 reply.Each("Message", message => MessageManager.Instance.ParseXMLMessage(message, isPusher: true));
-                reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
             }
             reply.Each("PromotionDesigns",
                 designs => promotions = PromotionManager.Instance.ParsePromotionDesigns(designs, addToCacheList: false));

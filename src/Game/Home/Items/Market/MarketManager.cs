@@ -1,5 +1,3 @@
-using Orvane.Game.Competition.Tasks;
-
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>Buys and sells on the market of all players.</summary>
@@ -20,11 +18,7 @@ public sealed class MarketManager : SingletonManager<MarketManager>
     /// </summary>
     public void PurchaseItem(int saleId, Action<Outcome>? endAction, bool allowConversion) =>
         Send(Request.Post("/MarketService/Purchase4").With("saleId", saleId).With("allowConversion", allowConversion)
-            .Signed("accessToken saleId clientDateTime key"), Checked(endAction), static reply =>
-            {
-                reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item));
-                reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
-            });
+            .Signed("accessToken saleId clientDateTime key"), Checked(endAction), static reply => reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item)));
 
     public void ListSaleItemsFromServer(int itemDesignId, SaleStatus saleStatus, int skip, int take,
         Action<Outcome>? handler) =>

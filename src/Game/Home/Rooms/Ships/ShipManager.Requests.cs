@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
@@ -15,8 +14,7 @@ public sealed partial class ShipManager
     /// <summary>A new player's first ship.</summary>
     public void ChooseShip(int shipDesignId, int genderType, int raceType, Action<Outcome>? del) =>
         Send(Request.Post("/ShipService/ChooseShip2").With("genderType", genderType).With("raceType", raceType)
-            .With("shipDesignId", shipDesignId).Authorised(), del,
-            TakeAchievements);
+            .With("shipDesignId", shipDesignId).Authorised(), del);
 
     /// <summary>Changes to a hull of a higher level.</summary>
     public void UpgradeShip(int shipDesignId, Action<Outcome>? endAction) =>
@@ -27,14 +25,13 @@ public sealed partial class ShipManager
         Send(Request.Post("/ShipService/TransformShip").With("shipDesignId", shipDesignId).Authorised().ForThisShip(), endAction);
 
     public void RushShipUpgrade(int shipId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorised(), endAction, TakeAchievements);
+        Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorised(), endAction);
 
     /// <summary>The flag tells that the game is to be loaded again: the upgrade is done, or nobody knows.</summary>
     public void RushShipBoostGaugeUpgrade(int shipId, Action<Outcome<bool>>? endAction) =>
         Send(Request.Post("/ShipService/SpeedUpShipConstructionUsingBoostGauge").With("shipId", shipId).Timed().Authorised(),
             endAction, reply =>
             {
-                TakeAchievements(reply);
                 reply.Each<OvUser>(My.User.MapBoostDataFromUser);
                 if (reply.Find<OvMainShip>() is not { } ship) return true;
                 // The fleet's starbase can be hastened from the player's own ship.
@@ -43,11 +40,8 @@ public sealed partial class ShipManager
             });
 
     public void RushShipRepair(Action<Outcome>? endAction) =>
-        Send(Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip(), endAction, reply =>
-        {
-            TakeAchievements(reply);
-            reply.Each<OvUser>(My.User.MapAllDataFromUser);
-        });
+        Send(Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip(), endAction,
+            reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
 
     public void UpdateShipPaint(int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue,
         Action<Outcome>? endAction) =>
@@ -100,8 +94,6 @@ public sealed partial class ShipManager
 
     private static Request OfLayout(string path, int userId, int saveIndex) =>
         Request.Get(path).With("userId", userId).Authorised().With("SaveIndex", saveIndex).Timed().InLeague(League);
-
-    private static void TakeAchievements(Reply reply) => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
 
     private void Look<T>(Request request, Action<Outcome<InspectData>>? del, [CallerMemberName] string name = "")
         where T : OvShip, new()
