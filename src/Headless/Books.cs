@@ -100,7 +100,9 @@ public sealed class Books(Bench game, Player owner)
             .. GalaxyManager.Instance.GetAllUserStarSystems(), .. SituationManager.Instance.Situations,
             .. TaskManager.Instance.GetAllianceTasks(),
         ]);
-        foreach (OvSystemMarker marker in GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers()) Write(own, marker);
+        // At the helm of a starbase nobody looks at a map.
+        if (!UserManager.stationLogin)
+            foreach (OvSystemMarker marker in GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers()) Write(own, marker);
         foreach (OvFriend friend in known.Friends) Write(own, friend);
         return known;
     }
@@ -115,7 +117,7 @@ public sealed class Books(Bench game, Player owner)
             .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(), .. player.All<Situation>(),
             .. player.World.All<AllianceTask>().Where(task => known.FleetTasks.Contains(task.AllianceTaskId)),
         ]);
-        foreach (OvSystemMarker marker in player.All<OvSystemMarker>()) Write(kept, marker);
+        if (!player.IsStarbase) foreach (OvSystemMarker marker in player.All<OvSystemMarker>()) Write(kept, marker);
         // The server keeps only those that players have changed.
         if (known.Fleet is { } fleet && player.World.Find<OvAlliance>(fleet.AllianceId) is { } changed)
         {
