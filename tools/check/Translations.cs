@@ -5,8 +5,9 @@ using Orvane.LocalServer;
 namespace Orvane.Data;
 
 /// <summary>
-/// Lists what players read in English because their language has no text for it: what the game translates where it stands, what
-/// templates say, all that English itself has a text for, and what the server says: its tables, letters and refusals.
+/// Lists what players read in English because their language has no text for it: what the game translates where it stands, whole
+/// sentences that it translates elsewhere, what templates say, all that English itself has a text for, and what the server says: its
+/// tables, letters and refusals.
 /// </summary>
 internal static partial class Translations
 {
@@ -41,6 +42,8 @@ internal static partial class Translations
         .SelectMany(static file =>
             Chosen().Matches(File.ReadAllText(file)).SelectMany(static choice => choice.Groups["text"].Captures)
                 .Select(text => (file, text.Value))),
+        .. Files("src/Game", "*.cs").SelectMany(static file => File.ReadLines(file).Where(static line => !Thrown().IsMatch(line))
+            .SelectMany(static line => Whole().Matches(line)).Select(said => (file, Regex.Unescape(said.Groups["text"].Value)))),
         .. Files("src/Model", "*.cs").SelectMany(static file => File.ReadLines(file).Where(static line => !Thrown().IsMatch(line))
             .SelectMany(line => (file.EndsWith("Titles.cs", StringComparison.Ordinal) ? Title() : Sentence()).Matches(line))
             .Where(static said => !said.Groups["values"].Success).Select(said => (file, Regex.Unescape(said.Groups["text"].Value)))),
@@ -92,7 +95,7 @@ internal static partial class Translations
     private static partial Regex Chosen();
 
     /// <summary>What only developers read.</summary>
-    [GeneratedRegex(@"Justification|Exception\(|Warn\(|Faults?\b|\bLog")]
+    [GeneratedRegex(@"///|Justification|Exception\(|Warn\(|Fail\(|Faults?\b|\bLog|Advertising")]
     private static partial Regex Thrown();
 
     /// <summary>Headings of values.</summary>
@@ -105,6 +108,10 @@ internal static partial class Translations
 
     [GeneratedRegex("""(?<values>\$)?"(?<text>[A-Z{][^"\\]*[.?!])"(?!\.)""")]
     private static partial Regex Sentence();
+
+    /// <summary>A sentence that is no part of a longer text.</summary>
+    [GeneratedRegex("""(?<!\$|\+ )"(?<text>[A-Z](?:[^"\\]|\\.)*[.?!])"(?!\.|\s*\+)""")]
+    private static partial Regex Whole();
 
     [GeneratedRegex(@"\{[^{}]*\}")]
     private static partial Regex Value();

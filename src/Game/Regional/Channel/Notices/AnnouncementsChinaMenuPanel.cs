@@ -11,7 +11,7 @@ public sealed class AnnouncementsChinaMenuPanel : MenuPanel<AnnouncementConfigIn
         new()
         {
             title = "News",
-            announcement = string.Join("\n\n", Enumerable.Repeat("The referee has a new whistle. Ships are asked not to answer it.", 3)),
+            announcement = string.Join("\n\n", Enumerable.Repeat("The referee has a new whistle. Ships are asked not to answer it.".Translate(), 3)),
         };
 
     public override void ShowMenu()
