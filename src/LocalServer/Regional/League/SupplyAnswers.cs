@@ -77,7 +77,7 @@ internal static class SupplyAnswers
         OvShip ship = league.Get<OvShip>();
         campaign.SuppliedDays.Add(day);
         league.Save(campaign);
-        return ([.. supplies.CharacterDesignIds.Select(design => Shipyard.Hire(league, ship, design))],
+        return ([.. supplies.CharacterDesignIds.Select(design => Shipyard.TakeAboard(league, design))],
             [.. supplies.RoomDesignIds.Select(design =>
                 league.Save(new OvMainRoom { RoomDesignId = design, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Inventory }))],
             [.. Goods(supplies).Select(Stow)]);
