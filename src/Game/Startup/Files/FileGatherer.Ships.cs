@@ -12,6 +12,13 @@ internal sealed partial class FileGatherer
         AddAboard(ship.Characters, ship.Rooms, ship.Items);
     }
 
+    private void AddHull(ShipDesign hull)
+    {
+        AddSprites(hull.ExteriorSpriteId, hull.InteriorSpriteId, hull.LogoSpriteId, hull.MiniShipSpriteId, hull.ThrustParticleSpriteId);
+        AddSprites(hull.RoomFrameSpriteId, hull.DoorFrameLeftSpriteId, hull.DoorFrameRightSpriteId, hull.LiftSpriteId);
+        AddAnimations(hull.ThrustLineAnimationId);
+    }
+
     private void AddAboard(IEnumerable<OvCharacter> crew, IEnumerable<OvRoom> rooms, IEnumerable<OvItem> items)
     {
         foreach (OvCharacter member in crew) Add(member.CharacterDesign);

@@ -1,12 +1,7 @@
-using System.Globalization;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Regional.Events.DysonSphere;
-using Orvane.Game.Regional.LiveOps.Tables;
-using Orvane.Game.Regional.Novice.Week.Tables;
-using Orvane.Game.Store;
 
 namespace Orvane.Game.Startup.Files;
 
@@ -16,7 +11,7 @@ namespace Orvane.Game.Startup.Files;
 /// </summary>
 internal sealed partial class FileGatherer(HashSet<int> fileIds)
 {
-    private readonly HashSet<(object Record, int Form)> known = [];
+    private readonly HashSet<(object Record, (bool, bool) Form)> known = [];
 
     public void Add(IEnumerable<OvObject> records)
     {
@@ -32,66 +27,36 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
             case CharacterDesign crew: Add(crew, spritesOnly: false, withActions: true); return;
             case ItemDesign item: Add(item, withContent: false); return;
         }
-        if (!known.Add((record, 0))) return;
+        if (!known.Add((record, default))) return;
         switch (record)
         {
-            case Setting setting:
-                AddSprites(setting.TournamentSpriteId, setting.LeftLoadingSpriteId, setting.LoadingShipSpriteId,
-                    setting.LoadingSubtitleSpriteId,
-                    setting.LoadingTitleSpriteId, setting.RightLoadingSpriteId, setting.MerchantShipExteriorSpriteId,
-                    setting.MerchantShipInteriorSpriteId);
-                AddSprites([.. setting.AllianceBadgeSpriteIds]);
-                break;
+            case Setting setting: AddSetting(setting); break;
             case OvShip ship: AddShip(ship); break;
             case DailySuppliesSetting day: AddAboard(day.TheCharacters, day.TheRooms, day.TheItems); break;
             case OvAnimation animation: AddSprites([.. animation.AnimationSpriteIds]); break;
             case OvCharacterPart part: AddSprites(part.ActionSpriteId, part.StandardSpriteId); break;
             case RoomDesign room: AddRoom(room); break;
-            case RoomDesignSprite look:
-                AddSprites(look.SpriteId);
-                AddAnimations(look.AnimationId);
-                if (look.Metadata is { } own)
-                    AddSprites(own.CustomShieldActiveSpriteId, own.CustomShieldHitSpriteId, own.CustomEngineTrailSpriteId);
-                break;
+            case RoomDesignSprite look: AddLook(look); break;
             case CraftDesign craft:
                 Add(craft.MissileDesign);
                 AddSprites(craft.SpriteId);
                 break;
-            case MissileDesign missile:
-                AddSprites(missile.SpriteId);
-                AddAnimations(missile.AnimationId, missile.HitAnimationId, missile.LaunchAnimationId);
-                if (missile.Metadata is { } volley) AddAnimations(volley.VolleyAnimationId, volley.VolleyLaunchAnimationId);
-                AddFiles(missile.HitSoundFileId, missile.LaunchSoundFileId);
-                break;
-            case ShipDesign ship:
-                AddSprites(ship.DoorFrameLeftSpriteId, ship.DoorFrameRightSpriteId, ship.ExteriorSpriteId,
-                    ship.InteriorSpriteId, ship.LiftSpriteId,
-                    ship.LogoSpriteId, ship.RoomFrameSpriteId, ship.ThrustParticleSpriteId, ship.MiniShipSpriteId);
-                AddAnimations(ship.ThrustLineAnimationId);
-                break;
-            case OvBackground background:
-                AddSprites([background.BackgroundSpriteId, .. background.FarObjectSpriteId, .. background.MediumObjectSpriteId,
-                    .. background.CloseObjectSpriteId, background.HazardIconSpriteId, background.HazardEffectSpriteId]);
-                AddAnimations(background.OrbitAnimationId);
-                break;
+            case MissileDesign missile: AddMissile(missile); break;
+            case ShipDesign hull: AddHull(hull); break;
+            case OvBackground background: AddBackground(background); break;
             case CollectionDesign group: AddGroup(group); break;
             case Skin skin: AddSkin(skin); break;
             case SkinSet set: AddSprites(set.SpriteId ?? 0); break;
             case PlanetDesign planet: AddSprites(planet.SpriteId, planet.IconSpriteId); break;
             case MissionDesign mission: AddSprites(mission.BackgroundSpriteId, mission.Metadata?.SurpriseBackgroundSpriteId ?? 0); break;
-            case OvSystemMarker marker:
-                Add(marker.IconSprite);
-                Add(marker.Costs);
-                Add(marker.Rewards);
-                if (marker.Metadata is { } scene) AddSprites(scene.BackgroundSpriteId, scene.TitleImageSpriteId, scene.NPCSpriteId);
-                break;
+            case OvSystemMarker marker: AddMarker(marker); break;
             default: AddOffer(record); break;
         }
     }
 
     public void Add(CharacterDesign? crew, bool spritesOnly, bool withActions)
     {
-        if (crew == null || !known.Add((crew, (spritesOnly ? 1 : 0) + (withActions ? 2 : 0)))) return;
+        if (crew == null || !known.Add((crew, (spritesOnly, withActions)))) return;
         if (!spritesOnly)
         {
             AddSprites(crew.ProfileSpriteId);
@@ -107,7 +72,7 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
 
     public void Add(ItemDesign? item, bool withContent)
     {
-        if (item == null || !known.Add((item, withContent ? 1 : 0))) return;
+        if (item == null || !known.Add((item, (withContent, false)))) return;
         AddAnimations(item.AnimationId, item.ActiveAnimationId);
         AddSprites(item.ImageSpriteId, item.LogoSpriteId, item.ParticleSpriteId);
         Add(item.CharacterPart);
@@ -147,23 +112,6 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
     public void Add(FileDownloadCategory category) =>
         AddFiles([.. FileManager.Instance.GetFilesByCategory(category).Select(file => file.Id)]);
 
-    /// <summary>A table of a regional activity.</summary>
-    public void Add(ActivityProfile? table)
-    {
-        foreach (RewardRecord row in table?.Offers() ?? [])
-        {
-            Add(row.Rewards);
-            if (row is ActivityEntry entry)
-            {
-                Add(entry.IconSprite);
-                Add(entry.PurchaseSprite);
-            }
-            if (row is SpecialOfferPackDesign offer) Add(offer.BackgroundSprite);
-            if (row is DysonSphereDesign sphere)
-                foreach (string rewards in (string[])[.. sphere.RewardStringMature, .. sphere.RewardStringUpgrade]) AddRewards(rewards);
-        }
-    }
-
     public void AddRewards(string? text) => Add(OvResourceGroup.ParseRewardStrings(text));
 
     public void AddSprites(params ReadOnlySpan<int> ids)
@@ -189,6 +137,37 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
             if (id != 0) fileIds.Add(id);
     }
 
+    private void AddSetting(Setting setting)
+    {
+        AddSprites(setting.TournamentSpriteId, setting.MerchantShipExteriorSpriteId, setting.MerchantShipInteriorSpriteId);
+        AddSprites(setting.LeftLoadingSpriteId, setting.RightLoadingSpriteId, setting.LoadingShipSpriteId, setting.LoadingTitleSpriteId,
+            setting.LoadingSubtitleSpriteId);
+        AddSprites([.. setting.AllianceBadgeSpriteIds]);
+    }
+
+    private void AddBackground(OvBackground background)
+    {
+        AddSprites(background.BackgroundSpriteId, background.HazardIconSpriteId, background.HazardEffectSpriteId);
+        AddSprites([.. background.FarObjectSpriteId, .. background.MediumObjectSpriteId, .. background.CloseObjectSpriteId]);
+        AddAnimations(background.OrbitAnimationId);
+    }
+
+    private void AddMarker(OvSystemMarker marker)
+    {
+        Add(marker.IconSprite);
+        Add(marker.Costs);
+        Add(marker.Rewards);
+        if (marker.Metadata is { } scene) AddSprites(scene.BackgroundSpriteId, scene.TitleImageSpriteId, scene.NPCSpriteId);
+    }
+
+    private void AddMissile(MissileDesign missile)
+    {
+        AddSprites(missile.SpriteId);
+        AddAnimations(missile.AnimationId, missile.HitAnimationId, missile.LaunchAnimationId);
+        if (missile.Metadata is { } volley) AddAnimations(volley.VolleyAnimationId, volley.VolleyLaunchAnimationId);
+        AddFiles(missile.HitSoundFileId, missile.LaunchSoundFileId);
+    }
+
     /// <summary>Collects the looks of all steps of the room's line.</summary>
     private void AddRoom(RoomDesign room)
     {
@@ -198,7 +177,15 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
         Dictionary<int, List<RoomDesignSprite>> looks = RoomManager.Instance.roomDesignSpriteDictionary;
         foreach (RoomDesign step in RoomManager.Instance.roomDesignList)
             if ((step == room || step.RootRoomDesignId == room.RootRoomDesignId)
-                && looks.TryGetValue(step.RoomDesignId, out List<RoomDesignSprite>? own)) Add(own);
+                && looks.TryGetValue(step.RoomDesignId, out List<RoomDesignSprite>? own))
+                Add(own);
+    }
+
+    private void AddLook(RoomDesignSprite look)
+    {
+        AddSprites(look.SpriteId);
+        AddAnimations(look.AnimationId);
+        if (look.Metadata is { } own) AddSprites(own.CustomShieldActiveSpriteId, own.CustomShieldHitSpriteId, own.CustomEngineTrailSpriteId);
     }
 
     private void AddGroup(CollectionDesign group)
@@ -221,58 +208,5 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
             AddAnimations(metadata.VolleyAnimationId, metadata.VolleyLaunchAnimationId);
         }
         Add(skin.SkinSet);
-    }
-
-    /// <summary>What is announced, sold or won.</summary>
-    private void AddOffer(OvObject record)
-    {
-        switch (record)
-        {
-            case DivisionDesign division:
-                foreach (string rewards in division.RewardStrings.Split(',')) AddRewards(rewards);
-                AddSprites(division.BackgroundSpriteId, division.LogoSpriteId);
-                foreach (string banner in division.BannerSpriteIds.Split(','))
-                    if (int.TryParse(banner, CultureInfo.InvariantCulture, out int id)) AddSprites(id);
-                break;
-            case RewardDesign reward:
-                AddRewards(reward.ArgumentString);
-                AddSprites(reward.BackgroundSpriteId, reward.SpriteId);
-                if (reward.Metadata is { } prize) AddSprites(prize.RewardForegroundSpriteId, prize.CustomQuantitySpriteId);
-                break;
-            case OvPromotionDesign promotion:
-                AddSprites(promotion.IconSpriteId, promotion.SpriteId, promotion.BackgroundSpriteId,
-                    promotion.ButtonSpriteId, promotion.TitleSpriteId,
-                    promotion.BonusFrameSpriteId, promotion.PurchaseSpriteId);
-                Add(promotion.Rewards);
-                break;
-            case TaskDesign task:
-                AddSprites(task.IconSpriteId);
-                Add(task.RewardItems);
-                break;
-            case NewsDesign news: AddSprites(news.SpriteId); break;
-            case ChallengeDesign challenge:
-                AddSprites(challenge.PosterSpriteId ?? 0);
-                AddAnimations(challenge.ButtonAnimationId ?? 0);
-                Add(challenge.Rewards);
-                break;
-            case OvLeague league: AddSprites(league.LargeLogoSpriteId, league.LogoSpriteId, league.BackgroundSpriteId); break;
-            case SeasonDesign season: AddSeason(season); break;
-            default: throw new NotSupportedException($"Nobody knows which files {record.GetType().Name} needs.");
-        }
-    }
-
-    private void AddSeason(SeasonDesign season)
-    {
-        int?[] sprites = [season.SubtitleSpriteId, season.IconSpriteId, season.SeasonSpriteId, season.BackgroundSpriteId,
-            season.ButtonSpriteId, season.CloseButtonSpriteId, season.TitleSpriteId, season.TextFrameSpriteId, season.BannerSpriteId,
-            season.BannerBackgroundSpriteId];
-        foreach (int? id in sprites)
-            AddSprites(id ?? 0);
-        if (season.SeasonDesignMetadata is { } metadata)
-            AddSprites(metadata.BackgroundSpriteId, metadata.CoreBackgroundSpriteId, metadata.LargeFloatingSpriteId,
-                metadata.MediumFloatingSpriteId,
-                metadata.SmallFloatingSpriteId);
-        Add(RewardManager.Instance.GetAllRewardDesignsForSeason(season.SeasonDesignId));
-        Add(season.Rewards);
     }
 }
