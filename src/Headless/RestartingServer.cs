@@ -25,7 +25,6 @@ public sealed class RestartingServer : IDisposable
             Judge = judge,
             FindsForgottenSaves = !isQuick,
             OnRequest = HandleRequest,
-            Refuses = path => Refuses(path),
             OnWarning = text => OnComplaint(text),
             OnError = text => OnComplaint(text),
         };
@@ -37,10 +36,7 @@ public sealed class RestartingServer : IDisposable
     public GameServer Running { get; private set; }
     public bool IsRegional => options.IsRegional;
 
-    /// <summary>Requests whose path ends so get no answer.</summary>
-    public string? FailsAt { get; set; }
-
-    /// <summary>Tells which requests are turned down. It is asked from any thread.</summary>
+    /// <summary>Tells by their path which requests are turned down. It is asked from any thread.</summary>
     public Func<string, bool> Refuses { get; set; } = static _ => false;
 
     /// <summary>Hears what the server would write into its log, from any thread.</summary>
@@ -75,7 +71,7 @@ public sealed class RestartingServer : IDisposable
     private void HandleRequest(string path)
     {
         asked[path] = true;
-        if (FailsAt is { } word && path.EndsWith(word, StringComparison.Ordinal)) throw new IOException("The server has trouble.");
+        if (Refuses(path)) throw new Refusal("This can't be done here.");
     }
 
     internal string AddressAt(TimeProvider clock)

@@ -57,10 +57,9 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>Gets the mails that the server writes: an address and a text. There is no post here.</summary>
     public Action<string, string> OnMail { get; init; } = static (_, _) => { };
 
-    /// <summary>Turns down requests that would be answered, by their path. In tests only; it is asked from any thread.</summary>
-    public Func<string, bool> Refuses { get; init; } = static _ => false;
-
-    /// <summary>Hears the path of each request. It is called from any thread, as are the next two.</summary>
+    /// <summary>
+    /// Hears the path of each request, and may turn it down by a <see cref="Refusal"/>. It is called from any thread, as are the next three.
+    /// </summary>
     public Action<string> OnRequest { get; init; } = static _ => { };
 
     public Action<string> OnWarning { get; init; } = static _ => { };

@@ -23,49 +23,17 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     /// <summary>Gives the whole reply as text. Whatever goes wrong is told in it.</summary>
     public async Task<string> Handle(Request request, TimeProvider clock)
     {
-        options.OnRequest(request.Path);
-        if (!(await answers).TryGetValue(request.Path, out Lazy<Answer>? found))
-        {
-            options.OnWarning($"Nothing answers {request.Path}.");
-            return Reply.Refuse(new(World.NotHere), Answer.RootOf(request.Path));
-        }
-        Answer answer = found.Value;
+        Answer? answer = (await answers).GetValueOrDefault(request.Path)?.Value;
         try
         {
-            if (options.Refuses(request.Path)) throw new Refusal(World.NotHere);
-            answer.Verify(request, options.Checksums, clock.GetUtcNow().UtcDateTime);
-            (string text, SlowWork? awaited) = await Do(clock, world => answer.Give(request, world));
-            while (awaited is { } work)
-            {
-                object? result = await work.Do(end.Token);
-                (text, awaited) = await Do(clock, world => answer.GoOn(request, world, work, result));
-            }
-            return text;
+            options.OnRequest(request.Path);
+            if (answer != null) return await Give(answer, request, clock);
+            options.OnWarning($"Nothing answers {request.Path}.");
+            throw new Refusal(World.NotHere);
         }
         catch (Refusal refusal)
         {
-            return answer.Refuse(refusal);
-        }
-        catch (MisfitException error)
-        {
-            string text = $"{request.Path}: {error.Message} {error.Detail}".TrimEnd();
-            options.OnWarning(text);
-            options.OnMisfit(text);
-            return answer.Refuse(new(error.Message));
-        }
-        catch (OverflowException)
-        {
-            return answer.Refuse(new("Nobody can count that far."));
-        }
-        catch (OperationCanceledException) when (end.IsCancellationRequested)
-        {
-            return answer.Refuse(new("The server is closing."));
-        }
-        catch (Exception error)
-        {
-            // Only the path: the values may be secrets.
-            options.OnError($"{request.Path}: {(error is ServerException ? error.Message : error)}");
-            return answer.Refuse(new(error is ServerException ? error.Message : "An error has occurred."));
+            return answer?.Refuse(refusal) ?? Reply.Refuse(refusal, Answer.RootOf(request.Path));
         }
     }
 
@@ -152,6 +120,43 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
                 world.Close();
                 store.Undo();
             }
+        }
+    }
+
+    /// <summary>All errors come out as refusals, in words for the player.</summary>
+    private async Task<string> Give(Answer answer, Request request, TimeProvider clock)
+    {
+        try
+        {
+            answer.Verify(request, options.Checksums, clock.GetUtcNow().UtcDateTime);
+            (string text, SlowWork? awaited) = await Do(clock, world => answer.Give(request, world));
+            while (awaited is { } work)
+            {
+                object? result = await work.Do(end.Token);
+                (text, awaited) = await Do(clock, world => answer.GoOn(request, world, work, result));
+            }
+            return text;
+        }
+        catch (MisfitException error)
+        {
+            string text = $"{request.Path}: {error.Message} {error.Detail}".TrimEnd();
+            options.OnWarning(text);
+            options.OnMisfit(text);
+            throw new Refusal(error.Message);
+        }
+        catch (OverflowException)
+        {
+            throw new Refusal("Nobody can count that far.");
+        }
+        catch (OperationCanceledException) when (end.IsCancellationRequested)
+        {
+            throw new Refusal("The server is closing.");
+        }
+        catch (Exception error) when (error is not Refusal)
+        {
+            // Only the path: the values may be secrets.
+            options.OnError($"{request.Path}: {(error is ServerException ? error.Message : error)}");
+            throw new Refusal(error is ServerException ? error.Message : "An error has occurred.");
         }
     }
 

@@ -59,7 +59,6 @@ public sealed class Request
     internal bool IsJson { get; }
     internal string? Body { get; private set; }
     internal int Seconds { get; private set; } = 60;
-    internal int Retries { get; private set; }
     internal bool IsSecure { get; private set; }
     internal bool IsSingle { get; private set; }
     internal ErrorCode Unanswered { get; private set; }
@@ -169,13 +168,6 @@ public sealed class Request
     public Request Once()
     {
         IsSingle = true;
-        return this;
-    }
-
-    /// <summary>How many times more it is sent when there is no connection.</summary>
-    public Request Retrying(int times)
-    {
-        Retries = times;
         return this;
     }
 

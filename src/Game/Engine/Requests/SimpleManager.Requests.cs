@@ -22,9 +22,9 @@ public abstract partial class SimpleManager
         return StartRoutine(request.IsJson
             ? ServerRequestJsonRoutine(request.Form(), requestName,
                 Configuration.Instance.ServerUrl + request.Address, Fail, Read, request.Fill,
-                request.Retries, request.Seconds, !request.IsSingle)
+                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle)
             : ServerRequestRoutine(request.Form(), requestName, request.Address, Fail, Read, request.Fill,
-                request.Retries, request.Seconds, !request.IsSingle, useSSL: request.IsSecure));
+                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, useSSL: request.IsSecure));
 
         // The log knows the request and its status; players read what that means for them.
         void Fail(OvsWebRequest failed) => done?.Invoke(new OvServerMessage(failed.error ?? "") { ErrorCode = request.Unanswered });

@@ -58,7 +58,9 @@ public sealed class RequestTests
                 calls++;
             }
         });
-        Ask(Request.Post("/").With("text", "hello").Retrying(2));
+        Dictionary<string, string> form = new() { ["text"] = "hello" };
+        game.Do(() => Asker.Instance.StartRoutine(
+            Asker.Instance.ServerRequestRoutine(form, "Hello", "/", failed => heard.Add(failed.error), retryLimit: 2)));
         game.Settle();
         Assert.Equal(["Connection Failure."], heard);
         Assert.Equal(3, calls);

@@ -121,7 +121,8 @@ public sealed class ChangeTests
         Player player = Player.AtHome(server: server);
         Bench game = player.PlayAboard();
         game.Show("MainScene");
-        server.FailsAt = "/MarkCharactersNotNew";
+        server.Refuses = static path => path.EndsWith("/MarkCharactersNotNew", StringComparison.Ordinal)
+            ? throw new IOException("The server has trouble.") : false;
         // The server has done it all the same.
         player.Change<OvUser>(static user => user.Credits += 7);
         game.Do(static () => CharacterManager.Instance.MarkCharactersNotNew(null));

@@ -38,7 +38,7 @@ public sealed class LeagueEntranceTests
         HomeVisit visit = new(server: server);
         visit.Player.JoinLeague(visit.Game);
         int own = visit.Ask(static () => My.Ship.ShipId);
-        server.FailsAt = request;
+        server.Refuses = path => path.EndsWith(request, StringComparison.Ordinal);
         visit.Do(static () => LeagueEntrance.Instance!.LoadShipList(ChinaLeagueGameType.LeagueGame));
         visit.Game.Run(5);
         Assert.Equal(("MainScene", own, true),

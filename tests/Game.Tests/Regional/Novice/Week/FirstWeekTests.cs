@@ -115,10 +115,10 @@ public sealed class FirstWeekTests : IDisposable
     [Fact]
     public void A_tab_that_the_server_refuses_can_be_tried_again()
     {
-        server.FailsAt = "Reg7Task-GetInfo.php";
+        server.Refuses = static path => path.EndsWith("Reg7Task-GetInfo.php", StringComparison.Ordinal);
         Open("Task");
         Assert.True(Game.IsShown("receiveText"));
-        server.FailsAt = null;
+        server.Refuses = static _ => false;
         Open("Task");
         Assert.True(Game.IsShown("collectButton"));
     }
