@@ -214,8 +214,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
                 }, end.Token);
             else
                 // A heart goes on beating while its player signs in anew, so each message says whose it is.
-                await foreach (string message in socket.Objects(end.Token)) await socket.Write(await Reply(message, QueryCollection.Empty),
-                    end.Token);
+                await foreach (string message in socket.Objects(end.Token))
+                    await socket.Write(await Reply(message, QueryCollection.Empty), end.Token);
         }
         catch (WebSocketException)
         {

@@ -32,9 +32,12 @@ public sealed partial class MissionManager
         if (!missionEvent.IsSinglePlay) return;
         OvUser user = My.User;
         HashSet<int> marked = [];
-        for (OvMissionEvent? step = missionEvent; step is { IsSinglePlay: true }
-            && marked.Add(step.MissionEventId); step = missionEventsList.Find(parent => parent.MissionEventId == step.ParentMissionEventId))
+        OvMissionEvent? step = missionEvent;
+        while (step is { IsSinglePlay: true } && marked.Add(step.MissionEventId))
+        {
             completedMissionEventDict[step.MissionEventId] = step;
+            step = GetMissionEventById(step.ParentMissionEventId);
+        }
         user.CompletedMissionEventIds = [.. user.CompletedMissionEventIds.Union(marked)];
         if (GetMissionDesignById(missionEvent.MissionDesignId) is { IsSinglePlay: true })
             user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds.Union([missionEvent.MissionDesignId])];

@@ -54,7 +54,8 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
         List<MissionDesign> there = GetAllMissionDesignsForSystem(starSystemId);
         List<MissionDesign> valid = GetValidMissionsFromList(there, revert);
         if (there.Count > 0 && !revert && !My.User.CompletedMissionDesignIds.Contains(MissionOffers.BootCamp)
-            && GetMissionDesignById(MissionOffers.BootCamp) is { } first && !valid.Contains(first)) valid.Add(first);
+            && GetMissionDesignById(MissionOffers.BootCamp) is { } first && !valid.Contains(first))
+            valid.Add(first);
         handler?.Invoke(new([.. valid.OrderByDescending(static mission => mission.IsSinglePlay)]));
     }
 

@@ -15,8 +15,7 @@ public sealed class SkinSetInfoPanel : Component
     public void ShowInfo()
     {
         SoundManager.Click();
-        if (shown != null) AlertController.ShowAlert(new(shown.SkinSetName ?? "", shown.SkinSetDescription ?? "",
-            Sprite: shown.Sprite));
+        if (shown != null) AlertController.ShowAlert(new(shown.SkinSetName ?? "", shown.SkinSetDescription ?? "", Sprite: shown.Sprite));
     }
 
     /// <summary>The set may be bought while it is shown.</summary>

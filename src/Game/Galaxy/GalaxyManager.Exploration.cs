@@ -31,16 +31,14 @@ public sealed partial class GalaxyManager
     public double GetStarSystemExploredPercentage(int starSystemId)
     {
         OvUserStarSystem? known = GetUserStarSystemByStarSystemId(starSystemId);
-        return Exploration.Percentage(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, My.Ship,
-            My.Now);
+        return Exploration.Percentage(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, My.Ship, My.Now);
     }
 
     /// <summary>In seconds; below 0 once all of it is known.</summary>
     public double GetStarSystemExplorationTimeRemaining(int starSystemId)
     {
         OvUserStarSystem? known = GetUserStarSystemByStarSystemId(starSystemId);
-        return Exploration.Remaining(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, My.Ship,
-            My.Now);
+        return Exploration.Remaining(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, My.Ship, My.Now);
     }
 
     public int GetTotalExploredSystems() => systemExplorationDict.Values.Count(system => system.ExplorationPercentage > 99);

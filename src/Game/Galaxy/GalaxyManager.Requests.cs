@@ -75,10 +75,10 @@ public sealed partial class GalaxyManager
         Send(Request.Post("/GalaxyService/PurchaseFromMarker3").With("starSystemMarkerId", starSystemMarkerId)
             .With("argument", argument).With("ridudivConversion", ridudivConversion).With("purchaseItemString", purchaseItemString)
             .Authorised(), endAction, static reply =>
-        {
-            reply.Each<OvUser>(My.User.MapAllDataFromUser);
-            return TakeUp(reply);
-        });
+            {
+                reply.Each<OvUser>(My.User.MapAllDataFromUser);
+                return TakeUp(reply);
+            });
 
     /// <summary>Takes what the player's explorers have found.</summary>
     public void CollectExplorationReward(int missionDesignId, Action<Outcome<OvMissionEvent>>? endAction) =>

@@ -28,7 +28,8 @@ public sealed partial class GalaxySceneView
             : marker.NextStarSystemId != 0 ? marker.NextStarSystemId : marker.DestinationStarSystemId;
         if (isRestingShip) InspectMarker(marker, null);
         if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(place) is { } node
-            && (!isRestingShip || My.Ship.HasValidPathToStarSystem(place))) SystemNodeClicked(node);
+            && (!isRestingShip || My.Ship.HasValidPathToStarSystem(place)))
+            SystemNodeClicked(node);
     }
 
     /// <summary>Tells who a ship is, and lets the player meet it.</summary>

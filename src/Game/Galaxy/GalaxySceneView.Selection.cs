@@ -301,10 +301,10 @@ public sealed partial class GalaxySceneView
 
     private void Refuse(SystemNodeEntity node)
     {
-        if (CheckSystemRequirement(node)) AlertController.ShowAlert(new("System out of range".Translate(),
+        if (!CheckSystemRequirement(node)) ShowRequirements(node);
+        else AlertController.ShowAlert(new("System out of range".Translate(),
             "We can't access {0} at the moment! Hopefully we can visit here soon.".Translate($"<color=lime>{node.systemNode.Name}</color>"),
             Sprite: node.systemNode.starSystemDesign?.IconSprite));
-        else ShowRequirements(node);
     }
 
     private static void ShowRequirements(SystemNodeEntity node)

@@ -190,16 +190,16 @@ public sealed partial class GalaxySceneView
         if (GalaxyManager.Instance.GetUserStarSystemByStarSystemId(here) is not { } system) return;
         Hurry(() => GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(here), "Rush Exploration".Translate(),
             static price => "Speed up exploration for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
-        {
-            galaxyMapRushExplorationButton.Interactable = false;
-            Sounds.PlaySound("warp_cooldown.ogg");
-            GalaxyManager.Instance.SpeedUpExploring(system.UserStarSystemId, this.WhileHere(ended =>
             {
-                galaxyMapRushExplorationButton.Interactable = true;
-                Failed(ended, isShown: true);
-                UpdateExplorationProgress(true);
-            }));
-        });
+                galaxyMapRushExplorationButton.Interactable = false;
+                Sounds.PlaySound("warp_cooldown.ogg");
+                GalaxyManager.Instance.SpeedUpExploring(system.UserStarSystemId, this.WhileHere(ended =>
+                {
+                    galaxyMapRushExplorationButton.Interactable = true;
+                    Failed(ended, isShown: true);
+                    UpdateExplorationProgress(true);
+                }));
+            });
     }
 
     private void ShowExplorationAnimation()

@@ -30,9 +30,8 @@ public sealed class EntityGallery : Component
         ShipManager.Instance.CreateCanvasShip(own, ship, null,
             entity => RoomManager.Instance.CreateCanvasRooms(entity, null, persistSprites: false));
         ship.Box.Scale = new(0.5f);
-        foreach ((OvCharacter member, int i)
-            in own.Characters.Where(member => member.CharacterDesign != null).Take(6).Select((member, i) => (member, i))) AddMember(member,
-            i);
+        foreach ((int i, OvCharacter member) in own.Characters.Where(static member => member.CharacterDesign != null).Take(6).Index())
+            AddMember(member, i);
     }
 
     private void AddMember(OvCharacter member, int index)

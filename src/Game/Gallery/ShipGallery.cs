@@ -76,7 +76,7 @@ public sealed class ShipGallery : Component
     {
         ILookup<ItemSubType, ItemDesign> gear = ItemManager.Instance.GetItemDesignsList().Where(item => item.IsGear)
             .ToLookup(item => item.ItemSubType);
-        foreach ((CharacterEntity member, int i) in Ship.characterEntities.Select((member, i) => (member, i)))
+        foreach ((int i, CharacterEntity member) in Ship.characterEntities.Index())
             foreach (IGrouping<ItemSubType, ItemDesign> kind in gear) member.Figure?.WearView(kind.ElementAt(i % kind.Count()), kind.Key);
     }
 
@@ -85,7 +85,7 @@ public sealed class ShipGallery : Component
     private void ShowSigns()
     {
         foreach (RoomEntity room in Ship.roomEntities) room.Figure?.RunActivateAnimation();
-        foreach ((CharacterEntity member, int i) in Ship.characterEntities.Select((member, i) => (member, i)))
+        foreach ((int i, CharacterEntity member) in Ship.characterEntities.Index())
         {
             if (member is not { Character: { } record, Figure: { } figure }) continue;
             switch (i % 5)

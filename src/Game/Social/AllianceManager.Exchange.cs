@@ -22,15 +22,14 @@ public sealed partial class AllianceManager
     public void BorrowCharacter(int characterId, Action<Outcome<OvMainCharacter>>? endAction) =>
         Send(Request.Post(Service + "BorrowCharacter").With("characterId", characterId).Authorised().ForThisShip(), endAction,
             static reply =>
-        {
-            reply.Each<OvMainItem>(Stow);
-            TakeDeeds(reply);
-            return reply.All<OvMainCharacter>().LastOrDefault();
-        });
+            {
+                reply.Each<OvMainItem>(Stow);
+                TakeDeeds(reply);
+                return reply.All<OvMainCharacter>().LastOrDefault();
+            });
 
     public void DonateItemsToAlliance(int itemId, int quantity, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "DonateItems").With("itemId", itemId).With("quantity", quantity).Authorised(),
-            endAction, TakeDeeds);
+        Send(Request.Post(Service + "DonateItems").With("itemId", itemId).With("quantity", quantity).Authorised(), endAction, TakeDeeds);
 
     public void DonateRidudivToAlliance(int quantity, Action<Outcome>? endAction) =>
         Send(Request.Post(Service + "DonateRidudiv").With("quantity", quantity).Signed("clientDateTime key"), endAction, reply =>

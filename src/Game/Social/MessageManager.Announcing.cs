@@ -14,8 +14,8 @@ public sealed partial class MessageManager
                 AllianceId = toAllianceId,
                 IsPushNotification = sendPushNotification,
             }), ended =>
-        {
-            AlertController.ShowFailure(ended);
-            endAction?.Invoke();
-        }, reply => reply.Each("Message", text => ParseXMLMessage(text)));
+            {
+                AlertController.ShowFailure(ended);
+                endAction?.Invoke();
+            }, reply => reply.Each("Message", text => ParseXMLMessage(text)));
 }

@@ -128,9 +128,9 @@ public sealed partial class MessageManager
         Send(request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, userReadable: false))
             .With("userId", isOwn ? My.User.Id : 0)
             .With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId).Authorised(), del, reply =>
-        {
-            if (currentMarketQueryAction == endAction)
-                reply.Each("Messages", messages => endAction?.Invoke(MessageContainer.LoadFromText(messages).messages));
-        }, "DownloadQueryMessages");
+            {
+                if (currentMarketQueryAction == endAction)
+                    reply.Each("Messages", messages => endAction?.Invoke(MessageContainer.LoadFromText(messages).messages));
+            }, "DownloadQueryMessages");
     }
 }

@@ -56,7 +56,8 @@ public sealed partial class DownloadSceneController
         if (!Configuration.Instance.IsProdEnvironment && !isVerifying && FeatureManager.showTestServerNotification)
             ShowBetaDisclaimer(GoOn);
         else if (progress.Value.WasToldOfMaintenance || isVerifying || string.IsNullOrWhiteSpace(Settings.MaintenanceMessage)
-            || untilMaintenance <= default(TimeSpan)) GoOn();
+            || untilMaintenance <= default(TimeSpan))
+            GoOn();
         else
         {
             progress.Value.WasToldOfMaintenance = true;

@@ -104,7 +104,8 @@ public sealed partial class TutorialManager
     private void CountPresses()
     {
         if (Stage.Pointer.WasPressed() && TutorialBlocker.blockersAreUp && isCurrentPhaseEnd && current is { Type: not TutorialType.Wait }
-            && ++presses >= PressesToLeave) LetGo();
+            && ++presses >= PressesToLeave)
+            LetGo();
     }
 
     private void LetGo()

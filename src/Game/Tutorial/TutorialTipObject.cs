@@ -27,7 +27,8 @@ public sealed class TutorialTipObject : Component
     public void RunCallTutorialTip()
     {
         if (!Configuration.Instance.BattleVerificationMode && !(ignoreIfChinaBuild && Configuration.isChinaBuild)
-            && TutorialManager.Instance.CanRunTutorialTip(tutorialTip)) Run(ShowTipWhenReady());
+            && TutorialManager.Instance.CanRunTutorialTip(tutorialTip))
+            Run(ShowTipWhenReady());
     }
 
     protected override void OnEnable() => RunCallTutorialTip();

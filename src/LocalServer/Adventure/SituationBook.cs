@@ -20,7 +20,8 @@ internal static class SituationBook
     {
         if (player.World.Tables.All<MissionDesign>()
             .FirstOrDefault(vote => vote.IsVotingMission && vote.MissionDesignId % DaysOfWeek == (int)player.Now.DayOfWeek) is { } today
-            && player.ShipIfAny?.ShipDesign?.ShipLevel >= today.MinShipLevel) Announce(player, today);
+            && player.ShipIfAny?.ShipDesign?.ShipLevel >= today.MinShipLevel)
+            Announce(player, today);
         List<Situation> all = player.All<Situation>();
         foreach (Situation situation in all.Where(situation => situation.ResetDate <= player.Now && player.Now < situation.EndDate))
         {

@@ -29,8 +29,7 @@ internal static class VerificationAnswers
 
     [Serves("/BattleService/VerifyBattle", ChecksItself = true)]
     private static Reply Verify(Player player, int battleId, OutcomeType clientOutcomeType, int clientEndFrame, int attackingShipHp,
-        string checksum, string accessToken,
-        SyncStatus syncStatus, string description = "")
+        string checksum, string accessToken, SyncStatus syncStatus, string description = "")
     {
         Expect(player);
         World world = player.World;

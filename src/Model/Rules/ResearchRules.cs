@@ -35,7 +35,8 @@ public static class ResearchRules
         OvResearch? highest = null;
         foreach (OvResearch research in researches)
             if (research is { ResearchState: ResearchState.Completed, ResearchDesign: { } design } && design.ResearchDesignType == type
-                && (highest == null || design.Level > highest.ResearchDesign!.Level)) highest = research;
+                && (highest == null || design.Level > highest.ResearchDesign!.Level))
+                highest = research;
         return highest;
     }
 

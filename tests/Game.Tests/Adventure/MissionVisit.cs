@@ -53,7 +53,8 @@ internal sealed class MissionVisit
     {
         List<int> before = [];
         for (MissionDesign? step = mission; step is { RequiredMissionDesignId: not 0 and int id }; step = player.See(known =>
-            known.World.Find<MissionDesign>(id))) before.Add(id);
+            known.World.Find<MissionDesign>(id)))
+            before.Add(id);
         OvUser user = player.Get<OvUser>();
         user.CompletedMissionDesignIds = before;
         user.CompletedMissionEventIds = [];

@@ -71,7 +71,8 @@ public sealed class RefusedWorkTests
             ("ResearchService/SpeedUpResearchUsingBoostGauge", "researchId", research.ResearchId),
             ("CharacterService/SpeedUpEgg", "characterId", player.All<OvMainCharacter>()[0].CharacterId),
             ("GalaxyService/SpeedUpTravelling", "", 0),
-        }) Assert.Null(player.Ask($"/{work}", (name, id)).Refusal());
+        })
+            Assert.Null(player.Ask($"/{work}", (name, id)).Refusal());
         Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
     }
 

@@ -47,7 +47,8 @@ public sealed class FleetGiftTests
                 LiveOps today = new();
                 StoreSale.Announce(own.World, today);
                 return today.SaleType == SaleType.FleetGift;
-            })) Wait(TimeSpan.FromDays(1));
+            }))
+            Wait(TimeSpan.FromDays(1));
         foreach (Player member in new[] { buyer, friend }) Enlist(member);
         Assert.Null(buyer.Ask("/UserService/PurchaseRidudiv4", ("productId", "500ridudiv"), ("transactionKey", "one")).Refusal());
         OvMessage gift = Gift();

@@ -46,7 +46,8 @@ internal static class Interior
                 bool isSeam = place - board < 1 / (near * Board) || y == end || y == end + 58;
                 if (isSeam) canvas[x, y] = ramp[0];
                 else if ((board & 1) == 0 && light > 0 && Pattern.Threshold(x, y) * 16 < light
-                    && Math.Abs(x - middle) < canvas.Width * 0.42) canvas[x, y] = ramp[2];
+                    && Math.Abs(x - middle) < canvas.Width * 0.42)
+                    canvas[x, y] = ramp[2];
             }
         }
         for (int band = 0; band < 4; band++) canvas.Dither(0, canvas.Height - 32 + band * 8, canvas.Width, 8, ramp[0], 3 + band * 3);

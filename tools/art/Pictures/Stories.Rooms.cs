@@ -22,8 +22,8 @@ public static partial class Stories
         stage.Block(20, 200, 600, 14, Palette.Wood, 3).Boards(30, 215, 580, 75, Palette.Wood).Block(520, 176, 26, 24, Palette.Red);
         return stage.Do(c => // the strip of numbers, down to the floor and on
         {
-            for (int y = 196; y < 330; y++) c.Fill(528 + (int)(Math.Sin(y * 0.06) * 6) + Math.Max(0, y - 290),
-                y, 12, 1, y % 14 < 2 ? Palette.Silver : Palette.Snow);
+            for (int y = 196; y < 330; y++)
+                c.Fill(528 + (int)(Math.Sin(y * 0.06) * 6) + Math.Max(0, y - 290), y, 12, 1, y % 14 < 2 ? Palette.Silver : Palette.Snow);
         });
     }
 

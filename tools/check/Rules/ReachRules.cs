@@ -75,7 +75,8 @@ public static class ReachRules
             {
                 if (reached.Contains(item.Id)) reached.UnionWith(Entries(item["Content"], "item"));
                 else if (Recipe(item) is { Count: > 0 } recipe && recipe.All(reached.Contains)
-                    || Has(item, ItemDesignFlagType.UsedItem) && reached.Contains(item.Number("ParentItemDesignId"))) reached.Add(item.Id);
+                    || Has(item, ItemDesignFlagType.UsedItem) && reached.Contains(item.Number("ParentItemDesignId")))
+                    reached.Add(item.Id);
             }
         }
         return reached;

@@ -171,9 +171,11 @@ public sealed partial class GroundBattle
         if (foes.Length == 0) Wait(member);
         else if (autoBattleEnabled) MoveCharacterToAttackTarget(member, Reachable(foes).MinBy(static foe => foe.Hp)!);
         else if (friends.Length > 1 && !Array.Exists(friends, static friend => friend.defending)
-            && friends.All(friend => friend.Hp <= member.Hp) && Flip()) SetCharacterToDefend(member);
+            && friends.All(friend => friend.Hp <= member.Hp) && Flip())
+            SetCharacterToDefend(member);
         else if (!member.charged && HasPower(member) && member.Character!.CharacterDesign!.SpecialAbilityArgument != 0
-            && foes.Length > 1 && Flip()) Charge(member);
+            && foes.Length > 1 && Flip())
+            Charge(member);
         else if (member.charged && GroundAbility.Of(member).PickTarget(member, friends, foes, chance) is { } target)
             CastCharacterAbility(member, target);
         else MoveCharacterToAttackTarget(member, OneOf(Reachable(foes)));

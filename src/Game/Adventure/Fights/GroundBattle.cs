@@ -142,7 +142,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
         foreach (CharacterAdventureEntity member in leaving) Bury(member);
         enemyCharacterEntities.Clear();
         bool isBoss = enemyWaves.Count == 1;
-        foreach ((OvBattleCharacter record, int line) in enemyWaves.Dequeue().Take(Places).Select(static (record, line) => (record, line)))
+        foreach ((int line, OvBattleCharacter record) in enemyWaves.Dequeue().Take(Places).Index())
         {
             CharacterAdventureEntity enemy = stage.AddEnemy(record, line, isBoss);
             enemy.adventureTeam = CharacterAdventureEntity.OtherTeam;

@@ -43,8 +43,7 @@ public sealed class MissionListSelection : ListRow<GalaxyMapListData>
                 break;
         }
         missionAttemptContainer.Object.Active = attempts > 0;
-        double seconds = GalaxyManager.Instance.GetTravelTimeFromToStarSystem(My.Ship.NextStarSystemId,
-            record.StarSystemId);
+        double seconds = GalaxyManager.Instance.GetTravelTimeFromToStarSystem(My.Ship.NextStarSystemId, record.StarSystemId);
         travelTimeText.Value = seconds > 0 ? SharedManager.Instance.ConvertTimeToString((int)seconds, TimeFormat.Single) : "";
         descriptionText.Object.Active = Object.GetAbove<MissionListPanel>()?.Expanded == record;
     }

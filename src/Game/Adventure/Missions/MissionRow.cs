@@ -14,8 +14,7 @@ public sealed class MissionRow : ListRow<MissionDesign>
     protected override void Fill(MissionDesign record)
     {
         frame.SetImageSprite(SpriteManager.GetSpriteByKey(record.IsForMembers ? "SpecialMissionDialogBox"
-            : record.IsSinglePlay ? "pveMissionDialogOrange" : "pveMissionDialog"),
-            nativeSize: false, ImageMode.Sliced);
+            : record.IsSinglePlay ? "pveMissionDialogOrange" : "pveMissionDialog"), nativeSize: false, ImageMode.Sliced);
         // Whoever misses one of these has to wait.
         frame.Color = record.AvailableEveryXDays > 1 ? new(1, 0, 0) : Color.White;
         place.ShowAny(record.BackgroundSprite);

@@ -29,9 +29,9 @@ public static class QuizAlarm
             AlertController.ShowAlert("???", ("It all happens so fast. Alarms sound as sensors read a teleport signature in the cabin. "
                 + "One second, you're in your captains chair. The next, you're standing awkwardly before a cheering studio audience.")
                 .Translate(), closeAction: () =>
-            {
-                AlertController.StopAlarm();
-                QuizSceneController.Enter(QuizCause.Alarm, "In transit...".Translate());
-            }));
+                {
+                    AlertController.StopAlarm();
+                    QuizSceneController.Enter(QuizCause.Alarm, "In transit...".Translate());
+                }));
     }
 }

@@ -48,9 +48,10 @@ public class StorySelection : Component
     {
         if (!ExpressionHelper.EvaluateForPlayer(OvMissionEvent.RequirementString))
         {
-            if (OvMissionEvent.RequirementSets.Count > 0) AlertController.ShowAlert(new("Requirements Not Met".Translate(),
-                "You are not eligible to select this option until the following requirements have been fulfilled:".Translate(),
-                IsError: true, Requirements: OvMissionEvent.RequirementSets));
+            if (OvMissionEvent.RequirementSets.Count > 0)
+                AlertController.ShowAlert(new("Requirements Not Met".Translate(),
+                    "You are not eligible to select this option until the following requirements have been fulfilled:".Translate(),
+                    IsError: true, Requirements: OvMissionEvent.RequirementSets));
         }
         else if (rewardItem is not { } price) Choose();
         else PaymentHelper.Instance.Raise(this, price, Choose);

@@ -122,7 +122,8 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     {
         SoundManager.Click();
         if (condition != null && condition.ConditionTypeCategory != subject.Category
-            && condition.ConditionTypeParameter != subject.Parameter) condition = null;
+            && condition.ConditionTypeParameter != subject.Parameter)
+            condition = null;
         openSubject = openSubject == subject ? null : subject;
         Draw();
         SnapTo(openSubject != null ? selectedContainer : leftContainer);

@@ -45,12 +45,12 @@ public sealed partial class BattleManager
             .With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp).With("checksum", checksum)
             .With("clientVersion", BuildInfo.Version).Authorised().Secure().Once()
             .With(new BattleReportRequestApi { battleReport = report, manualCommands = manualCommands, z = checksum }), ended =>
-        {
-            if (Configuration.Instance.BattlePassProgressUIEnabled && !UserManager.leagueLogin) SeasonManager.Instance.ShowNewPoints();
-            if (ended.Succeeded) OvsDebug.LogWarning($"Battle {psBattle.BattleId} successfully finalized!");
-            else OvsDebug.LogError($"Battle {psBattle.BattleId} failed to finalize!");
-            endAction?.Invoke(ended);
-        }, TakeResults);
+            {
+                if (Configuration.Instance.BattlePassProgressUIEnabled && !UserManager.leagueLogin) SeasonManager.Instance.ShowNewPoints();
+                if (ended.Succeeded) OvsDebug.LogWarning($"Battle {psBattle.BattleId} successfully finalized!");
+                else OvsDebug.LogError($"Battle {psBattle.BattleId} failed to finalize!");
+                endAction?.Invoke(ended);
+            }, TakeResults);
     }
 
     /// <summary>Sent again and again while the battle runs, so that it can go on after a crash.</summary>

@@ -44,7 +44,8 @@ public sealed class ChallengeSearch : Component
         if (message.ActivityType == ActivityType.BattleLoadProgress && openBattle != 0)
             loading.MatchProgressUpdate(message.ActivityArgument);
         if (message.ActivityType == ActivityType.BattleMatched && openBattle == 0
-            && int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int battle)) Fetch(battle);
+            && int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int battle))
+            Fetch(battle);
     }
 
     private void Fetch(int battle)

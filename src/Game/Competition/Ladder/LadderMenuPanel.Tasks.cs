@@ -27,11 +27,11 @@ public sealed partial class LadderMenuPanel
         Follow(() => TaskManager.Instance.GetAllObjectiveTasks().Union(listedTasks.Where(static task => task.Collected))
             .OrderByDescending(static task => task.IsCollectable).ThenByDescending(static task => task.TaskDesign!.TaskCategory)
             .ThenByDescending(static task => task.ProgressValue).ToArray(), tasks =>
-        {
-            listedTasks.UnionWith(tasks);
-            tasksList.Show(tasks);
-            noTasksText.Active = tasks.Length == 0;
-        }, CountInterval);
+            {
+                listedTasks.UnionWith(tasks);
+                tasksList.Show(tasks);
+                noTasksText.Active = tasks.Length == 0;
+            }, CountInterval);
     }
 
     protected override void OnDestroy() => PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);

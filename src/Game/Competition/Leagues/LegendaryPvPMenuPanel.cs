@@ -14,8 +14,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
     private Button previousDayButton = null!, nextDayButton = null!, optoutButton = null!, matchButton = null!, collectButton = null!;
     private Text dayText = null!, trophyBalanceText = null!, attackCountText = null!, totalTrophiesWonText = null!,
         defenseCountText = null!, totalTrophiesLostText = null!;
-    private Text matchButtonText = null!, matchSubText = null!, infoRulesText = null!, infoRewardsText = null!,
-        collectedText = null!;
+    private Text matchButtonText = null!, matchSubText = null!, infoRulesText = null!, infoRewardsText = null!, collectedText = null!;
     private SceneObject pvpCostPanel = null!, matchButtonPanel = null!, collectButtonPanel = null!, infoPanel = null!,
         collectedPoints = null!;
     private ScrollList attackStarlogContainer = null!, defenseStarlogContainer = null!;

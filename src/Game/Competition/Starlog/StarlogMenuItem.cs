@@ -69,8 +69,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
             OvBattle.IsStarBattle ? "TourBattleStarlog" : isLost ? "BattleLogLose" : "chatTextBox", nativeSize: false, ImageMode.Sliced);
         background.Object.Active = OvBattle.IsStarBattle || isRevenge;
         background.SetImageSprite(SpriteManager.GetSpriteByKey(OvBattle.IsStarBattle ? "TourBattleStarlogBg" : "RevengeBattleStarlogBg"),
-            nativeSize: false,
-            imageType: OvBattle.IsStarBattle ? ImageMode.Tiled : ImageMode.Sliced);
+            nativeSize: false, imageType: OvBattle.IsStarBattle ? ImageMode.Tiled : ImageMode.Sliced);
         infoIcon.SetPicture(Badge());
     }
 

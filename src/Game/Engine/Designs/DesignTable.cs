@@ -24,8 +24,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     private bool isFilled;
 
     internal DesignTable(SimpleManager manager, DesignTableEntry entry, Dictionary<string, bool> loaded,
-        Func<string, IDesignContainer<T>> read,
-        Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn, Func<T, int> idOf)
+        Func<string, IDesignContainer<T>> read, Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn, Func<T, int> idOf)
     {
         this.manager = manager;
         this.entry = entry;

@@ -63,7 +63,8 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     public virtual void UpdateMenu()
     {
         if (shouldAutoResize && GameController.CurrentSceneController?.GetUICanvas() is { } canvas
-            && AspectOf(canvas) != lastParentAspectRatio) ResizePanel();
+            && AspectOf(canvas) != lastParentAspectRatio)
+            ResizePanel();
         DDRefreshCurrentView();
     }
 

@@ -41,7 +41,8 @@ public sealed class ExplorationFinds : MapPart
         for (_skipExplorationGiftScheduler = false; ; )
         {
             if (!MenuPanelController.IsMenuPanelOpen && Object.Children.Count == 0 && !My.Ship.IsTraveling
-                && !_skipExplorationGiftScheduler) CollectNextGift();
+                && !_skipExplorationGiftScheduler)
+                CollectNextGift();
             yield return Yielders.Get(GiftInterval);
         }
     }

@@ -13,6 +13,7 @@ public sealed class GSPlanetRotate : GSOrbit
         bool isLeft = angle is > 90 and < 270;
         bool isRight = angle is < 90 or > 270;
         if (isLeft && panel.CurrentDirection == GSMissionLayerCanvas.GSMISSION_DIRECTION_LEFT
-            || isRight && panel.CurrentDirection == GSMissionLayerCanvas.GSMISSION_DIRECTION_RIGHT) panel.Flip();
+            || isRight && panel.CurrentDirection == GSMissionLayerCanvas.GSMISSION_DIRECTION_RIGHT)
+            panel.Flip();
     }
 }

@@ -95,12 +95,12 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             // Some leave the map before they would arrive.
             Seconds: IsSailing && Marker is { } here && here.OriginalStarSystemArrivalDate < here.ExpiryDate
                 ? (int)(here.OriginalStarSystemArrivalDate - My.Now).TotalSeconds : 0), way =>
-            {
-                if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
-                refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..."
-                    : way.Seconds > 0 ? "Next star in {0}".Translate(SharedManager.Instance.ConvertTimeToString(way.Seconds)) : "";
-                refreshTimerPanel.Active = refreshTimerText.Value != "";
-            });
+                {
+                    if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
+                    refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..."
+                        : way.Seconds > 0 ? "Next star in {0}".Translate(SharedManager.Instance.ConvertTimeToString(way.Seconds)) : "";
+                    refreshTimerPanel.Active = refreshTimerText.Value != "";
+                });
     }
 
     private void UpdateUI()

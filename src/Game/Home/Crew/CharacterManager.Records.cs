@@ -52,8 +52,7 @@ public sealed partial class CharacterManager
     }
 
     /// <summary>Reads the crew of a ship, and the items that came with it. The stack begins with the first one.</summary>
-    public void ReadCharacters(OvShip ship, Action<Outcome<Stack<OvMainCharacter>>>? del, OvsWebRequest webRequest,
-        string name)
+    public void ReadCharacters(OvShip ship, Action<Outcome<Stack<OvMainCharacter>>>? del, OvsWebRequest webRequest, string name)
     {
         List<OvMainCharacter> crew = [];
         OvServerMessage? fault;

@@ -38,14 +38,14 @@ public sealed partial class CharacterManager
     public void ConsumeCharacter(int consumedCharacterId, int consumingCharacterId, Action<Outcome<OvMainCharacter>>? endAction) =>
         Send(Request.Post("/CharacterService/ConsumeCharacter").With("consumedCharacterId", consumedCharacterId)
             .With("consumingCharacterId", consumingCharacterId).Authorised(), endAction, reply =>
-        {
-            LetGo(reply, consumedCharacterId);
-            if (reply.Find<OvMainCharacter>() is not { } told) return null;
-            // Their figure and their gear know this record.
-            OvMainCharacter held = My.Ship.OvMainCharacters.First(member => member.CharacterId == told.CharacterId);
-            UpdateCharacter(held, told);
-            return held;
-        });
+            {
+                LetGo(reply, consumedCharacterId);
+                if (reply.Find<OvMainCharacter>() is not { } told) return null;
+                // Their figure and their gear know this record.
+                OvMainCharacter held = My.Ship.OvMainCharacters.First(member => member.CharacterId == told.CharacterId);
+                UpdateCharacter(held, told);
+                return held;
+            });
 
     /// <summary>Makes a crew member a favourite, or no longer. Their record stays as it is.</summary>
     public void SetCharacterFlags(OvCharacter setOvCharacter, Action<Outcome<OvMainCharacter>>? endAction) =>

@@ -15,24 +15,22 @@ public sealed partial class ItemManager
     public void ConsumeItem(int itemId, int characterId, int quantity, Action<Outcome<OvCharacter>>? endAction) =>
         Spend(Request.Post("/ItemService/ConsumeItem2").With("itemId", itemId).With("quantity", quantity).With("characterId", characterId)
             .Signed("clientDateTime itemId quantity characterId key"), endAction, static reply =>
-        {
-            OvCharacter? member = null;
-            reply.Each("Character", xml => member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml));
-            return member;
-        });
+            {
+                OvCharacter? member = null;
+                reply.Each("Character", xml => member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml));
+                return member;
+            });
 
     /// <summary>
     /// Makes something better. The ids are those of the pieces that the player gives up for it; without them any will do.
     /// </summary>
     public void CombineItem(string itemIds, int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
         Spend(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId)
-            .With("quantity", quantity).Signed("clientDateTime key"),
-            endAction, ReadCombined);
+            .With("quantity", quantity).Signed("clientDateTime key"), endAction, ReadCombined);
 
     public void ChinaCombineItem(int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
         Spend(Request.Post("/WebApi/CompositeService/ItemComposite").With("argument", itemDesignId).With("quantity", quantity)
-            .Signed("clientDateTime key", knowsNewScheme: false),
-            endAction, ReadCombined, nameof(CombineItem));
+            .Signed("clientDateTime key", knowsNewScheme: false), endAction, ReadCombined, nameof(CombineItem));
 
     /// <summary>Throws items away. The remaining quantity is what stays of the stack.</summary>
     public void DeleteItem(int itemId, int remainingQuantity, Action<Outcome<List<OvItem>>>? endAction) =>

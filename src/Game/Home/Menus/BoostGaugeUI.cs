@@ -83,8 +83,8 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
         // They rise from the filled part alone.
         fillGlowPs.Area = new(fill.Box.Size.X * gauge.Value, 0);
         fillGlowPs.Box.Position = new(fill.Box.Size.X * (gauge.Value - 1) / 2, fillGlowPs.Box.Position.Y);
-        valueText.Value = SharedManager.Instance.ConvertTimeToString((int)Math.Min(gauge.Seconds, gauge.CapHours * SecondsAnHour),
-            TimeFormat.Single).Replace("+", "", StringComparison.Ordinal);
+        int seconds = (int)Math.Min(gauge.Seconds, gauge.CapHours * SecondsAnHour);
+        valueText.Value = SharedManager.Instance.ConvertTimeToString(seconds, TimeFormat.Single).Replace("+", "", StringComparison.Ordinal);
     }
 
     /// <summary>Without a gauge nothing of it is seen.</summary>

@@ -128,24 +128,24 @@ public sealed partial class RoomManager
     public void RebuildAmmo(AmmoCategory ammoCategory, Action<Outcome>? endAction) => Send(
         Request.Post("/RoomService/RebuildAmmo3").With("ammoCategory", ammoCategory)
             .Signed("ammoCategory clientDateTime accessToken key").ForThisShip(), ended =>
-        {
-            endAction?.Invoke(ended);
-            if (!ended.Succeeded) return;
-            Reply reply = ended.Value;
-            OvMainShip ship = My.Ship;
-            reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
-            List<OvMainRoom> told = reply.All<OvMainRoom>();
-            ship.TakeModules(told);
-            foreach (OvMainRoom rebuilt in told)
             {
-                if (ship.GetRoomByRoomId(rebuilt.RoomId) is not OvMainRoom room) continue;
-                room.CapacityUsed = rebuilt.CapacityUsed;
-                room.ManufactureString = rebuilt.ManufactureString;
-                room.ManufactureBill = rebuilt.ManufactureBill;
-                room.ManufactureStartDate = rebuilt.ManufactureStartDate;
-                room.rearming = false;
-            }
-        }, static reply => reply);
+                endAction?.Invoke(ended);
+                if (!ended.Succeeded) return;
+                Reply reply = ended.Value;
+                OvMainShip ship = My.Ship;
+                reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
+                List<OvMainRoom> told = reply.All<OvMainRoom>();
+                ship.TakeModules(told);
+                foreach (OvMainRoom rebuilt in told)
+                {
+                    if (ship.GetRoomByRoomId(rebuilt.RoomId) is not OvMainRoom room) continue;
+                    room.CapacityUsed = rebuilt.CapacityUsed;
+                    room.ManufactureString = rebuilt.ManufactureString;
+                    room.ManufactureBill = rebuilt.ManufactureBill;
+                    room.ManufactureStartDate = rebuilt.ManufactureStartDate;
+                    room.rearming = false;
+                }
+            }, static reply => reply);
 
     /// <summary>
     /// Tells the server of something that the ship shows already. Only a refusal is heard of, and then the game starts anew.

@@ -58,8 +58,7 @@ public sealed partial class RoomManager
     /// Builds a room at its place on a ship, with a picture where the ship has one. In a battle its type decides what it can do.
     /// </summary>
     public RoomEntity CreateRoom(bool battleEntity, ShipEntity shipEntity, OvRoom ovRoom, RoomDesign roomDesign,
-        RoomButtonClickDelegate? del,
-        bool constructing, bool createSmoke, bool isMainSceneEntity)
+        RoomButtonClickDelegate? del, bool constructing, bool createSmoke, bool isMainSceneEntity)
     {
         RoomEntity room = battleEntity ? BattleRooms.Create(roomDesign.RoomType) : new RoomMainEntity();
         room.shipEntity = shipEntity;

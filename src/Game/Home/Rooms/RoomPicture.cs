@@ -164,8 +164,8 @@ internal static class RoomPicture
             fade.useOriginalColors = true;
             return;
         }
-        RotateSpriteAnimator turn = target.Object.AddPicture("Cross", SpriteManager.GetSpriteByKey("RoomTargetWhiteCross"), Outer,
-            3).Object.Add<RotateSpriteAnimator>();
+        Image cross = target.Object.AddPicture("Cross", SpriteManager.GetSpriteByKey("RoomTargetWhiteCross"), Outer, 3);
+        RotateSpriteAnimator turn = cross.Object.Add<RotateSpriteAnimator>();
         turn.autoInit = true;
         turn.rotateVectorZ = -25;
     }

@@ -26,7 +26,8 @@ public partial class MainSceneController
         Show(leagueShip, hasLeague && !AdManager.Instance.AdReady);
         Show(ridudivShooter, isThere: true);
         if (starbase != null && My.Fleet is { AllianceShipUserId: not 0 }
-            && My.User.AllianceMembership > AllianceMembership.Candidate) ShowStarbase(starbase);
+            && My.User.AllianceMembership > AllianceMembership.Candidate)
+            ShowStarbase(starbase);
     }
 
     public void ShowCargoShip() => Show(cargoShip, isThere: true);

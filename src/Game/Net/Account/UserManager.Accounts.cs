@@ -30,21 +30,19 @@ public sealed partial class UserManager
 
     public void LoginExistingAccount(string email, string password, Action<Outcome>? del) =>
         Send(Request.Post("/UserService/UserEmailPasswordAuthorize4").With("deviceKey", deviceKey)
-            .With("email", email).With("password", password)
-                .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage)
-                .With("isWeb", Configuration.Instance.IsUsingWebPlayer)
-                .Signed("deviceKey email clientDateTime accessToken key").Secure(), del,
-            TakeRefreshToken);
+            .With("email", email).With("password", password).With("languageKey", LocalizationManager.Instance.CurrentServerLanguage)
+            .With("isWeb", Configuration.Instance.IsUsingWebPlayer)
+            .Signed("deviceKey email clientDateTime accessToken key").Secure(), del, TakeRefreshToken);
 
     public void UserKeyPasswordAuthorize(string deviceKey, string password, Action<Outcome>? del)
     {
         string? code = null;
         Send(Request.Post("/UserService/UserKeyPasswordAuthorize").With("deviceKey", deviceKey).With("password", password).Secure(),
             ended => del?.Invoke(ended.Error ?? Unexplained(code)), reply =>
-        {
-            code = reply["errorCode"];
-            TakeRefreshToken(reply);
-        });
+            {
+                code = reply["errorCode"];
+                TakeRefreshToken(reply);
+            });
     }
 
     public void RegisterAccount(string email, string password, bool emailNotificationEnabled, Action<Outcome>? del)
@@ -110,7 +108,7 @@ public sealed partial class UserManager
 
     public void GameCenterAuthorize(string gameCenterId, string gameCenterName, Action<Outcome<bool>>? handler) =>
         Link(Request.Post("/UserService/UserGameCenterAuthorize").With("gameCenterId", gameCenterId).With("gameCenterName", gameCenterName)
-                .With("deviceKey", deviceKey).Authorised().Secure(), handler);
+            .With("deviceKey", deviceKey).Authorised().Secure(), handler);
 
     /// <summary>Binds an account elsewhere to the player's. Whoever had bound it before signs in as the player of that time.</summary>
     private void Link(Request request, Action<Outcome<bool>>? endAction, [CallerMemberName] string name = "") =>

@@ -25,9 +25,9 @@ public sealed partial class UserManager
         if (addresses.Length == 0) endAction(default);
         else Send(Request.Post("/UserService/FindDeviceKey").With("deviceKeys", string.Join(',', addresses.Select(DeviceKeyHelper.KeyAt)))
             .Secure(), endAction, reply =>
-        {
-            if (int.TryParse(reply["number"], out int number)) DeviceKeyHelper.TakeFrom(addresses[number]);
-        });
+            {
+                if (int.TryParse(reply["number"], out int number)) DeviceKeyHelper.TakeFrom(addresses[number]);
+            });
     }
 
     /// <summary>Signs in with the device's key. The error code tells the loading scene what to offer.</summary>

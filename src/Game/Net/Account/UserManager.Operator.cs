@@ -83,9 +83,10 @@ public sealed partial class UserManager
 
     private void ReportPresence(int opType, Action<Outcome>? handler, PlatformType pf)
     {
-        if (Channel.logUrl.Length > 0) AskOperator($"{Channel.logUrl}/sdk/login/login4statue.php",
-            new() { ["gameId"] = "101", ["uid"] = Channel.GetUserID(), ["opType"] = opType, ["pf"] = $"{pf}" },
-            ended => handler?.Invoke(ended));
+        if (Channel.logUrl.Length > 0)
+            AskOperator($"{Channel.logUrl}/sdk/login/login4statue.php",
+                new() { ["gameId"] = "101", ["uid"] = Channel.GetUserID(), ["opType"] = opType, ["pf"] = $"{pf}" },
+                ended => handler?.Invoke(ended));
         else handler?.Invoke(default);
     }
 

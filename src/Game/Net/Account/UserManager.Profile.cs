@@ -37,8 +37,7 @@ public sealed partial class UserManager
     /// <summary>The action gets an error when the server could not be asked or refused.</summary>
     public void SetUserStatusState(UserStatus status, bool active, Action<Outcome>? successAction) =>
         Send(Request.Post(active ? "/UserService/AddStatus" : "/UserService/RemoveStatus")
-            .With("userStatus", (int)status).Timed().Authorised(),
-            successAction,
+            .With("userStatus", (int)status).Timed().Authorised(), successAction,
             reply => reply.Each<OvUser>(changed =>
             {
                 user.UserStatus = changed.UserStatus;

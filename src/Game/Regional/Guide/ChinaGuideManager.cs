@@ -55,7 +55,8 @@ public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
     public void ExecuteGuide()
     {
         if (MainSceneController.Instance is { gameReady: true } && !TutorialManager.tutorialing && Next is { } step
-            && Reach.CanTouch(step.Object)) Show(step);
+            && Reach.CanTouch(step.Object))
+            Show(step);
     }
 
     public void NextGuideStep()

@@ -27,19 +27,19 @@ public sealed partial class ChinaLeagueManager
         Send(Request.Post("/LeagueService/SupplementalCollectDailySupplies").With("argument", argument)
             .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
             .Signed().InLeague(currChinaLeagueGameType), endAction, static reply =>
-        {
-            RewardHelper.TakeFrom(reply, realAdd: true);
-            OvUser user = My.User;
-            reply.Each<OvUser>(changed =>
             {
-                user.TakeUpdateDate(changed);
-                user.Credits = changed.Credits;
-                user.PurchaseRewardPoints = changed.PurchaseRewardPoints;
-                user.UsedRewardPoints = changed.UsedRewardPoints;
-                user.TournamentRewardPoints = changed.TournamentRewardPoints;
-                user.TotalRewardPoints = changed.TotalRewardPoints;
+                RewardHelper.TakeFrom(reply, realAdd: true);
+                OvUser user = My.User;
+                reply.Each<OvUser>(changed =>
+                {
+                    user.TakeUpdateDate(changed);
+                    user.Credits = changed.Credits;
+                    user.PurchaseRewardPoints = changed.PurchaseRewardPoints;
+                    user.UsedRewardPoints = changed.UsedRewardPoints;
+                    user.TournamentRewardPoints = changed.TournamentRewardPoints;
+                    user.TotalRewardPoints = changed.TotalRewardPoints;
+                });
             });
-        });
 
     /// <summary>The last day first.</summary>
     public List<DailySuppliesSetting> GetDailySuppliesSettings() => dailySuppliesData;

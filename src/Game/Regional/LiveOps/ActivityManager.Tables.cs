@@ -134,11 +134,11 @@ public sealed partial class ActivityManager
         [CallerMemberName] string name = "") where T : ActivityProfile, new() =>
         Send(Request.Json(page).With("t", nowDay.ToString(CultureInfo.InvariantCulture))
             .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage), handler, reply =>
-        {
-            if (!ActivityReplies.IsGood(reply.Text)) return;
-            T? table = OvJsonObject.Create<T>(reply.Text);
-            table?._lastRequestTime = UTCDateTime;
-            keep(table);
-            if (isListed && table != null) Register(table);
-        }, name);
+            {
+                if (!ActivityReplies.IsGood(reply.Text)) return;
+                T? table = OvJsonObject.Create<T>(reply.Text);
+                table?._lastRequestTime = UTCDateTime;
+                keep(table);
+                if (isListed && table != null) Register(table);
+            }, name);
 }

@@ -29,6 +29,7 @@ public sealed class VerifyEmailMessageReceivedHelper : Component
     private void Read(string xml)
     {
         if (UserManager.Instance.ParseUser(xml).EmailStatus == EmailVerificationStatus.IsEmailVerified
-            && Object.Get<FeatureLockedPanel>() is { IsCodeVerification: true } panel) panel.VerificationCompleted(new Outcome());
+            && Object.Get<FeatureLockedPanel>() is { IsCodeVerification: true } panel)
+            panel.VerificationCompleted(new Outcome());
     }
 }

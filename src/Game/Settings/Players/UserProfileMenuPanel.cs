@@ -62,7 +62,8 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
             (pvpAttacksDrawnText, "PvP Attacks Drawn", user.PVPAttackDraws), (pvpDefensesWonText, "PvP Defenses Won", user.PVPDefenceWins),
             (pvpDefensesLostText, "PvP Defenses Lost", user.PVPDefenceLosses),
             (pvpDefensesDrawnText, "PvP Defenses Drawn", user.PVPDefenceDraws),
-        ]) ShowLabelled(line, label, number.ToWholeString());
+        ])
+            ShowLabelled(line, label, number.ToWholeString());
         ShowOwn(user);
     }
 

@@ -117,7 +117,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     private void Hear(OvMessage message, bool isPushed)
     {
         if (IsOwn && message.AllianceId == fleet.AllianceId
-            && message.ActivityType != ActivityType.None && (isPushed || message.ActivityType != ActivityType.Gift)) heard++;
+            && message.ActivityType != ActivityType.None && (isPushed || message.ActivityType != ActivityType.Gift))
+            heard++;
     }
 
     private void Download(OvAlliance asked) => Fleets.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>

@@ -27,9 +27,10 @@ public sealed class BankMenuPanel : MenuPanel
         base.ShowMenu();
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.InBankPanel);
         GiftRules.GreetAtBank();
-        if (SettingsManager.Instance.settings.IsDebug) AlertController.ShowAlert($"<color=red>{"WARNING!".Translate()}</color>",
-            "You are currently on a pre-release environment. Making purchases here will not be transferred to your live account!".Translate(),
-            closeAction: WarnOfProblem);
+        if (SettingsManager.Instance.settings.IsDebug)
+            AlertController.ShowAlert($"<color=red>{"WARNING!".Translate()}</color>",
+                "You are currently on a pre-release environment. Making purchases here will not be transferred to your live account!"
+                    .Translate(), closeAction: WarnOfProblem);
         else WarnOfProblem();
     }
 
@@ -91,7 +92,8 @@ public sealed class BankMenuPanel : MenuPanel
     private static void WarnOfProblem()
     {
         string? colour = My.User.SubscriptionOnGracePeriod ? "yellow" : My.User.SubscriptionOnHold ? "red" : null;
-        if (colour != null) AlertController.ShowAlert($"<color={colour}>{"Subscription Issue".Translate()}</color>",
-            "There is a problem with your subscription. Please go to the subscription settings in the app store to fix your payment method.".Translate());
+        if (colour != null)
+            AlertController.ShowAlert($"<color={colour}>{"Subscription Issue".Translate()}</color>",
+                "There is a problem with your subscription. Please go to the subscription settings in the app store to fix your payment method.".Translate());
     }
 }

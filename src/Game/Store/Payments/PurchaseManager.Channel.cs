@@ -15,10 +15,10 @@ public sealed partial class PurchaseManager
                 .With("opentoken", loginInfo.openToken).With("openid", loginInfo.openId).With("pfkey", loginInfo.pfkey)
                 .With("openkey", loginInfo.openKey)
                 .Signed("pf channel_aid pay_token openid pfkey openkey accessToken externalAccountType key").Secure(), ended =>
-            {
-                if (ended.Succeeded) chinaPaymentLoginInfo = loginInfo;
-                endAction?.Invoke(ended);
-            }, name: "UserOpenLoginAuthorize");
+                {
+                    if (ended.Succeeded) chinaPaymentLoginInfo = loginInfo;
+                    endAction?.Invoke(ended);
+                }, name: "UserOpenLoginAuthorize");
 
     /// <summary>Brings the ridudiv gained.</summary>
     public void ChinaPaymentAuthorize(Action<Outcome<int>>? endAction)

@@ -32,8 +32,7 @@ public sealed partial class PurchaseManager
         });
 
     public void VIPBoost() =>
-        Send(Request.Post("/UserService/VIPBoost").With("userId", My.User.Id).Signed("clientDateTime userId accessToken key"),
-            ReloadAfter);
+        Send(Request.Post("/UserService/VIPBoost").With("userId", My.User.Id).Signed("clientDateTime userId accessToken key"), ReloadAfter);
 
     /// <summary>Buys the day's limited offer.</summary>
     public void PurchaseCatalog(int argument, Action<Outcome>? endAction) =>

@@ -18,8 +18,7 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
 
     /// <summary>Tells the server what a store has sold. The product is the caller's and comes back as it is.</summary>
     public IEnumerator PurchaseRidudivRoutine<T>(T purchasedProduct, int promotionDesignId, string productKey,
-        string receipt, string transactionId,
-        Action<Outcome<RidudivPurchase>>? endAction)
+        string receipt, string transactionId, Action<Outcome<RidudivPurchase>>? endAction)
     {
         while (UserManager.Instance.userLogin.accessToken.Length == 0) yield return null;
         Request request = Request.Post("/UserService/PurchaseRidudiv4").With("productId", productKey)

@@ -45,8 +45,8 @@ public static class QQPayment
     /// <summary>The server asks whether the payment has arrived, and gives the ridudiv.</summary>
     private static void Collect(Action<Outcome>? ended) => PurchaseManager.Instance.ChinaPaymentAuthorize(credited =>
     {
-        if (credited.Succeeded) AlertController.ShowAlert("Payment Success".Translate(),
-            "You have been credited {0} ridudiv!".Translate(credited.Value));
+        if (credited.Succeeded)
+            AlertController.ShowAlert("Payment Success".Translate(), "You have been credited {0} ridudiv!".Translate(credited.Value));
         else AlertController.ShowAlert("Payment Failed".Translate(), credited.Message);
         ended?.Invoke(credited);
     });

@@ -98,7 +98,8 @@ public partial class OvShip
         foreach (OvRoom room in Rooms)
             if (room.RoomDesign is { } design && (type ?? design.RoomType) == design.RoomType
                 && (product ?? design.ManufactureType) == design.ManufactureType && (rank ?? design.ItemRank) == design.ItemRank
-                && room.IsPlaced) sum += design.Capacity;
+                && room.IsPlaced)
+                sum += design.Capacity;
         return sum;
     }
 }

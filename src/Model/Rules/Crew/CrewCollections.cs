@@ -22,7 +22,8 @@ public static class CrewCollections
             // A ship has one captain; another face of theirs makes nobody stronger.
             if (!group.Exists(other =>
                 other.RootCharacterDesignId == design.RootCharacterDesignId
-                || (id == captains && other.IsCaptain && design.IsCaptain))) group.Add(design);
+                || (id == captains && other.IsCaptain && design.IsCaptain)))
+                group.Add(design);
         }
         return found;
     }

@@ -44,7 +44,8 @@ public sealed class LeagueServiceTests : IDisposable
                 ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo,
                 ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, ChinaLeagueDataType.RequestChinaLeagueUserInfo,
                 ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo,
-            ]) Assert.True(Request(type), $"{type}");
+            ])
+            Assert.True(Request(type), $"{type}");
         Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, "7"));
         Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueShopBuy, "6"));
         game.Do(() =>

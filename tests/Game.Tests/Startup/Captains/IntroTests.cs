@@ -36,8 +36,7 @@ public sealed class IntroTests : Starts
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
         game.Do(() => Assert.Equal(("Pim Harbour", GenderType.Female, RaceType.Black, ship), (My.User.Name,
-            My.User.GenderType, My.User.RaceType,
-            My.Ship.ShipDesign!.ShipDesignName)));
+            My.User.GenderType, My.User.RaceType, My.Ship.ShipDesign!.ShipDesignName)));
     }
 
     [Fact]

@@ -20,8 +20,7 @@ public sealed class TaskTests
     [InlineData(TaskCategory.Fleet, 10, 0, null, 0, false, false, true)] // the fleet hasn't begun
     [InlineData(TaskCategory.Fleet, 0, 0, 10, 0, false, true, true)]
     public void A_reward_is_ready_when_those_who_share_the_task_are_done(TaskCategory category, int own, int global,
-        int? fleet, int day, bool isCollected,
-        bool isCollectable, bool isAvailable)
+        int? fleet, int day, bool isCollected, bool isCollectable, bool isAvailable)
     {
         DateTime start = world.Now.AddDays(-1);
         world.Settings = new() { GracePeriod = 30 };

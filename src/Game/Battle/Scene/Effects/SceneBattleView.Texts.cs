@@ -36,7 +36,8 @@ public sealed partial class SceneBattleView
     private static void Warn(ShipBattleEntity ship)
     {
         if (ship.IsFailing && ship.OvShip?.ShipId == My.ShipIfAny?.ShipId
-            && !Configuration.Instance.BattleAlarmDisabled) AlertController.ShowTemporaryAlarm();
+            && !Configuration.Instance.BattleAlarmDisabled)
+            AlertController.ShowTemporaryAlarm();
     }
 
     private void Show(GameEntity entity, string text)

@@ -46,8 +46,8 @@ public sealed class WeaponListManager : Component
     public static void SetRoomTarget(RoomBattleEntity room, int flashes)
     {
         if (room.Figure is not { frame: { } frame } || !frame.Exists() || !frame.IsShown) return;
-        frame.AddFrame("Marker", SpriteManager.GetSpriteByKey("RoomTargetWhite"), frame.Box.Size + new Vector2(3), "RoomOuter",
-            4).Object.Add<SpriteRenderFlashEffect>().FlashAndFade(flashes);
+        frame.AddFrame("Marker", SpriteManager.GetSpriteByKey("RoomTargetWhite"), frame.Box.Size + new Vector2(3), "RoomOuter", 4)
+            .Object.Add<SpriteRenderFlashEffect>().FlashAndFade(flashes);
     }
 
     /// <summary>Digits choose controls; a weapon then waits for its target.</summary>

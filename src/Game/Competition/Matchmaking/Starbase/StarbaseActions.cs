@@ -147,10 +147,11 @@ public sealed class StarbaseActions : Component
             return;
         }
         OvResourceGroup price = RushPriceOf(ship);
-        int held = My.Fleet?.Credits ?? 0;
-        if (held < price.quantity) AlertController.ShowAlert("Not enough Ridudiv".Translate(),
-            "You require {0} more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.".Translate(price.quantity
-                - held), isError: true);
+        int missing = price.quantity - (My.Fleet?.Credits ?? 0);
+        if (missing > 0)
+            AlertController.ShowAlert("Not enough Ridudiv".Translate(),
+                "You require {0} more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.".Translate(missing),
+                isError: true);
         else if (price.quantity < 1) RushShipUpgrade(ship, price);
         else
         {

@@ -59,8 +59,7 @@ public partial class RoomMainEntity
         DateTime start = collection.StartDate > room.ManufactureStartDate ? collection.StartDate : room.ManufactureStartDate;
         if ((My.Now - start).TotalSeconds * design.ManufactureRate <= Production.WholePrint || Pickup != null) return;
         OfferPickup(new ResourceItemMainEntity { type = design.ManufactureType, maximum = 1, Quantity = 1 },
-            $"{room.RoomName}PrintedRidudivItem",
-            design.ManufactureType == ItemType.Ridudiv ? "iconCash" : "PrinterCrateClosed");
+            $"{room.RoomName}PrintedRidudivItem", design.ManufactureType == ItemType.Ridudiv ? "iconCash" : "PrinterCrateClosed");
         resourceObject?.GetOrAdd<PunchAnimator>().StartAnimation(1);
     }
 

@@ -21,8 +21,7 @@ public partial class ItemOptionsMenuPanel
             return;
         }
         ItemUse use = UseOf(Design);
-        if (use.IsReady?.Invoke(Design) == false) AlertController.ShowAlert(use.RefusalTitle.Translate(), use.Refusal(),
-            use.IsError);
+        if (use.IsReady?.Invoke(Design) == false) AlertController.ShowAlert(use.RefusalTitle.Translate(), use.Refusal(), use.IsError);
         else if (use.Instead != null) use.Instead(this);
         else AlertController.ShowOptionPanel("Activate Item?".Translate(), use.Question?.Invoke(Design) ?? Design.ItemDesignName,
             ActivateItem, CancelActivate, sprite: Design.ImageSprite);

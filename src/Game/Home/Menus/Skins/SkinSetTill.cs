@@ -12,8 +12,7 @@ public sealed class SkinSetTill : Component
 
     /// <summary>What the player can pay with. What they can't is marked on the prices.</summary>
     public (int, int, int, int) Purse =>
-        (UserManager.Ridudiv, UserManager.Supplies, My.Ship.TotalGas,
-            My.Ship.TotalMinerals);
+        (UserManager.Ridudiv, UserManager.Supplies, My.Ship.TotalGas, My.Ship.TotalMinerals);
 
     public void PurchaseSkin(SkinSet set) => PaymentHelper.Instance.Raise(this, set.Cost, () =>
     {

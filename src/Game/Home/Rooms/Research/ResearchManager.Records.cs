@@ -59,10 +59,12 @@ public sealed partial class ResearchManager
         if (unlocked.ParentDesign is { } parent)
         {
             if (ItemSuccession.Improve(ship.GetItemByItemDesignId(parent.ItemDesignId), ship.Items, ship.OvMainRooms, unlocked,
-                ovResearch.ResearchEndDate) is OvMainItem merged) ship.OvMainItems.Remove(merged);
+                ovResearch.ResearchEndDate) is OvMainItem merged)
+                ship.OvMainItems.Remove(merged);
         }
-        else if (restartIfNew) AlertController.ShowAlert("Research Completed!".Translate(),
-            "You have successfully completed research of {0}!".Translate(ovResearch.ResearchDesign?.ResearchName), isError: false,
-            static () => GameHooks.Current.StartAfresh());
+        else if (restartIfNew)
+            AlertController.ShowAlert("Research Completed!".Translate(),
+                "You have successfully completed research of {0}!".Translate(ovResearch.ResearchDesign?.ResearchName), isError: false,
+                static () => GameHooks.Current.StartAfresh());
     }
 }

@@ -32,7 +32,7 @@ public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesi
     {
         Sound(room);
         Rooms.MoveRoomToGrid(room, cell, Ship, playSmokeAnim: true, unassignGrids: true);
-        RoomManager.Instance.MoveRoom(room.Room!, cell.row, cell.column, SimpleManager.ReloadAfter);
+        Rooms.MoveRoom(room.Room!, cell.row, cell.column, SimpleManager.ReloadAfter);
     }
 
     protected override void Swap(Grid cell, RoomMainEntity partner)
@@ -42,7 +42,7 @@ public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesi
         Sound(partner);
         Rooms.MoveRoomToGrid(room, cell, Ship, playSmokeAnim: true, unassignGrids: false);
         Rooms.MoveRoomToGrid(partner, own, Ship, playSmokeAnim: true, unassignGrids: false);
-        RoomManager.Instance.SwapRoom(room.Room!, partner.Room!, SimpleManager.ReloadAfter);
+        Rooms.SwapRoom(room.Room!, partner.Room!, SimpleManager.ReloadAfter);
     }
 
     private static void Sound(RoomMainEntity moved) =>

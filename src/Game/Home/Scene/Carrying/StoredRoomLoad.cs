@@ -67,8 +67,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         record.Column = cell.column;
         record.ManufactureStartDate = My.Now.AddMinutes(WarmUp);
         RoomMainEntity room = (RoomMainEntity)RoomManager.Instance.CreateRoom(battleEntity: false, Ship, record,
-            Design, Display.RoomInputEvent,
-            constructing: false, createSmoke: true, isMainSceneEntity: true);
+            Design, Display.RoomInputEvent, constructing: false, createSmoke: true, isMainSceneEntity: true);
         room.CheckRoomResources();
         if (Design.RoomType == RoomType.Engine) Ship.Figure.CreateOrRefreshThrusters();
         Ship.UpdateWays(record);

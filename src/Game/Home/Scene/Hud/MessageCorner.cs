@@ -18,7 +18,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
 
     public Text? newMessagesText, availableAchievementsText;
 
-    /// <summary>The button that leads to the messages.</summary>
+    /// <summary>Tells of gifts at the button that leads to the messages.</summary>
     public GiftNotice Gifts => Object.Get<GiftNotice>()!;
 
     public void CheckAchievementRewardsNotification()

@@ -44,8 +44,8 @@ public class EquipmentInventoryItem : Component
     private void ImmunityCooldownCheck()
     {
         StopRoutine();
-        if (item?.ItemDesign is { ItemSubType: ItemSubType.Immunity } design
-            && Object.IsShown) _immunityRoutine = Run(ImmunityCooldownChecker(design));
+        if (item?.ItemDesign is { ItemSubType: ItemSubType.Immunity } design && Object.IsShown)
+            _immunityRoutine = Run(ImmunityCooldownChecker(design));
     }
 
     private void StopRoutine()

@@ -32,7 +32,8 @@ public sealed partial class InventoryBar
 
     public void RoomCardInputEvent(RoomUIEntity card, PointerMoment type, PointerEvent data)
     {
-        if (card.inventoryRoomDesign is { } design) CardInputEvent(inventoryRoomScroller, type, data,
+        if (card.inventoryRoomDesign is not { } design) return;
+        CardInputEvent(inventoryRoomScroller, type, data,
             () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, SkinManager.Instance.GetSkinBySkinId(card.skinId)),
             () =>
             {

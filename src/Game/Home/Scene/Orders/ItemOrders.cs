@@ -104,7 +104,8 @@ public sealed class ItemOrders : HomePart<ItemOrders>
     public void ShowModuleInfo()
     {
         if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is { Item: { } item }
-            && My.Ship.GetItemByItemId(item.ItemId) is OvMainItem stack) OpenItemOptionsMenu(stack);
+            && My.Ship.GetItemByItemId(item.ItemId) is OvMainItem stack)
+            OpenItemOptionsMenu(stack);
         Display.PutEverythingDown();
     }
 

@@ -51,6 +51,7 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
         // Whoever makes a plate of armor better goes on with it.
         if (Display.selectedRoom == roomEntity && roomEntity.RoomDesign is { IsSingleGrid: true } design
             && RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(design, design.Level + 1) is { } next && next != design
-            && next.MinShipLevel <= My.ShipLevel) HomeMenus.Instance?.OpenRoomProfileMenu();
+            && next.MinShipLevel <= My.ShipLevel)
+            HomeMenus.Instance?.OpenRoomProfileMenu();
     }
 }

@@ -132,8 +132,7 @@ public sealed partial class ResourcePanel : HomePart
 
     /// <summary>What the bar tells.</summary>
     private readonly record struct Amounts(int Ridudiv, int Supplies, int Crew, int CrewCapacity, int Minerals,
-        int MineralCapacity, int Gas, int GasCapacity,
-        int ItemSpace, int ItemCapacity, int Building, int BuildingLimit)
+        int MineralCapacity, int Gas, int GasCapacity, int ItemSpace, int ItemCapacity, int Building, int BuildingLimit)
     {
         public Amounts WithMoney() => this with
         {
@@ -145,8 +144,7 @@ public sealed partial class ResourcePanel : HomePart
 
         public static Amounts Read() =>
             new(UserManager.Ridudiv, UserManager.Supplies, My.Ship.TotalOwnedCrewOnShip, My.Ship.CrewCapacity,
-                My.Ship.TotalMinerals, My.Ship.MineralCapacity, My.Ship.TotalGas, My.Ship.GasCapacity,
-                My.Ship.TotalItemSpaceUsed,
+                My.Ship.TotalMinerals, My.Ship.MineralCapacity, My.Ship.TotalGas, My.Ship.GasCapacity, My.Ship.TotalItemSpaceUsed,
                 My.Ship.ItemCapacity, My.Ship.TotalRoomsUnderConstruction, ResearchManager.Instance.GetMaxConstructionLimit());
     }
 }

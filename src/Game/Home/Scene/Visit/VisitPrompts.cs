@@ -78,7 +78,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         Prefs.Set("PreviousLoginDate", Sortable(My.User.LastLoginDate));
         PlayerPrefsHelper.Save();
         if (!Configuration.isChinaBuild && Prefs.GetInt("HasReviewed") == 0 && My.ShipLevel >= LeastLevelForReviews
-            && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS) ReviewRequestAnswered(true);
+            && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS)
+            ReviewRequestAnswered(true);
         else VisitQueue.Instance?.Add(WelcomeBack);
     }
 
@@ -96,15 +97,17 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     private IEnumerator GuideRoutine()
     {
         GuideController guide = GuideController.Instance;
-        for (; My.ShipLevel <= LastGuidedLevel; secondsSinceLastAction++)
+        while (My.ShipLevel <= LastGuidedLevel)
         {
-            if (MenuPanelController.IsMenuPanelOpen || !TutorialManager.TutorialCompleted || guide.GetCurrentGuideAchievementDesign(out _)
-                || guide.GetCurrentGuideType() == GuideType.StartGuide && !TutorialManager.tutorialing) secondsSinceLastAction = -1;
-            else if (secondsSinceLastAction >= IdleSeconds)
+            bool isBusy = MenuPanelController.IsMenuPanelOpen || !TutorialManager.TutorialCompleted
+                || guide.GetCurrentGuideAchievementDesign(out _)
+                || guide.GetCurrentGuideType() == GuideType.StartGuide && !TutorialManager.tutorialing;
+            secondsSinceLastAction = isBusy ? 0 : secondsSinceLastAction + 1;
+            if (secondsSinceLastAction > IdleSeconds)
             {
+                secondsSinceLastAction = 0;
                 if (AchievementManager.Instance.GetNextGuidedAchievement() is { AchievementDesign.GuideType: not GuideType.PVP })
                     guide.StartGuide(GuideType.StartGuide);
-                secondsSinceLastAction = -1;
             }
             yield return Yielders.Get(1);
         }
@@ -160,7 +163,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         {
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.PopAnnouncement);
             if (!AnnouncementsMenuPanel.alreadySeenThisSession && !LoginSummaryMenuPanel.alreadySeenThisSession
-                && LoginSummary.CalculateSummaries().HasSummaries) Prompt<AnnouncementsMenuPanel>();
+                && LoginSummary.CalculateSummaries().HasSummaries)
+                Prompt<AnnouncementsMenuPanel>();
         });
         MessageManager messages = MessageManager.Instance;
         if (!messages.shouldLoadMessagesForChatChannel(ChatChannel.Market)) read(default);

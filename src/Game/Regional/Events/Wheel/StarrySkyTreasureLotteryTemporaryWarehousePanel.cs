@@ -19,7 +19,7 @@ public sealed class StarrySkyTreasureLotteryTemporaryWarehousePanel : WheelListP
     public void OneClickClaim() =>
         LiveOps.ActivityManager.Take<StarrySkyTreasureLotteryTemporaryWarehouseReward>(
             ActivityService.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData, _ =>
-        {
-            if (this.Exists()) HandleClose();
-        });
+            {
+                if (this.Exists()) HandleClose();
+            });
 }

@@ -49,8 +49,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         {
             if (arena != null) card.SetData(arena);
         });
-        Follow(() => _inRankTime is { } time ? (int)Math.Ceiling((time - My.Now).TotalSeconds) : (int?)null,
-            CountDown);
+        Follow(() => _inRankTime is { } time ? (int)Math.Ceiling((time - My.Now).TotalSeconds) : (int?)null, CountDown);
     }
 
     private static DateTime Here(DateTime utc) => ActivityManager.Instance.ConvertToBeijingTime(utc);

@@ -45,8 +45,7 @@ public sealed class ChinaLeagueBrawlPointLogPanel : MenuPanel
     }
 
     private void Show(ScrollList list, SceneObject isEmpty, Text sum, string words,
-        Predicate<ChinaLeagueBrawlPointChangeRecordDesign> isIts,
-        Converter<ChinaLeagueBrawlPointChangeRecordDesign, BrawlPoints> tell)
+        Predicate<ChinaLeagueBrawlPointChangeRecordDesign> isIts, Converter<ChinaLeagueBrawlPointChangeRecordDesign, BrawlPoints> tell)
     {
         BrawlPoints[] battles =
             Array.ConvertAll(Array.FindAll(log.Records, battle => battle.EndTimeDate.Date == curDateTime && isIts(battle)), tell);

@@ -44,7 +44,8 @@ public sealed class AllianceMenuMemberProfile : Component
             (resourceDonationScoreText, "Resource Contribution Score", user.AllianceSupplyDonation),
             (totalCrewsDonatedText, "Total Crews Donated", user.CrewDonated),
             (totalCrewsBorrowedText, "Total Crews Borrowed", user.CrewReceived),
-        ]) line.Value = $"{label.Translate()}: {number}";
+        ])
+            line.Value = $"{label.Translate()}: {number}";
         AlliancePermissions rights = user.AlliancePermissions;
         permissionsList.Show(permissions.Select(entry => new FleetPermission(entry.Label, entry.Right(rights))));
     }

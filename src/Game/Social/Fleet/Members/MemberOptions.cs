@@ -138,10 +138,10 @@ public sealed class MemberOptions : Component
         AlertController.ShowOptionPanel("Fleet Membership".Translate(),
             "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead."
                 .Translate(selectedMember!.Name.WithoutMarks()), () =>
-            {
-                ChooseRank(AllianceMembership.FleetAdmiral);
-                CloseMembersOptionsPanel();
-            }, countdownTime: SecondsToThink);
+                {
+                    ChooseRank(AllianceMembership.FleetAdmiral);
+                    CloseMembersOptionsPanel();
+                }, countdownTime: SecondsToThink);
     }
 
     private void ShowMemberProfile()

@@ -25,7 +25,8 @@ public sealed class CargoShipPanel : MerchantPanel
         {
             SharedManager.Instance.DestroyAllChildObjects(hold);
             foreach ((DailyRewardStatus box, (OvResourceGroup reward, OvResourceGroup cost))
-                in boxes.Zip(Offers.CargoItems.Zip(Offers.CargoPrices))) Show(box, reward, cost);
+                in boxes.Zip(Offers.CargoItems.Zip(Offers.CargoPrices)))
+                Show(box, reward, cost);
         });
     }
 

@@ -96,7 +96,8 @@ public sealed class OperatorSignInTests : Starts
             ("loginVerificationCodeTextField", Code),
             ("_passwordInputField", Password),
             ("_cPassword2InputField", Password),
-        }) Type(game, field, text);
+        })
+            Type(game, field, text);
         Confirm(game, SignIn);
         int first = Name(game);
 

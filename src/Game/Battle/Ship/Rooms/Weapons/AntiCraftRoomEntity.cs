@@ -86,7 +86,8 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         targetedEntities.Add(entity);
         if (missile.Metadata is { DisableFiring: true }) return true;
         if (Battle.AttackFromRoomWithMissile(this, entity, missile, shotsInVolley, maxVolley, OvBattleRoom?.MissileSkin,
-            damageModForVolley) is { } shot) shot.bonusDamage = 1;
+            damageModForVolley) is { } shot)
+            shot.bonusDamage = 1;
         return true;
     }
 

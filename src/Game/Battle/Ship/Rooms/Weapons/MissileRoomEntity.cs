@@ -14,7 +14,8 @@ public sealed class MissileRoomEntity : WeaponRoomEntity
     {
         if (!IsManualItem && TryChooseAmmo(ItemType.Missile, MissileDesign?.Volley, out OvItem? item)
             && (AmmoItem == null
-                || item?.ItemDesign?.MissileDesignId != AmmoItem.ItemDesign?.MissileDesignId)) WieldMissile(item as OvBattleItem);
+                || item?.ItemDesign?.MissileDesignId != AmmoItem.ItemDesign?.MissileDesignId))
+            WieldMissile(item as OvBattleItem);
         base.AICheck();
     }
 

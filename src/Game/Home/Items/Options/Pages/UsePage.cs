@@ -18,7 +18,7 @@ namespace Orvane.Game.Home.Items.Options.Pages;
 /// <summary>Using the item on somebody, on a room or on the research: who, and how many at once.</summary>
 public sealed class UsePage : ItemOptionsPage
 {
-    /// <summary>These two are told in one language only.</summary>
+    /// <summary>These are told in one language only.</summary>
     private const string NoteTitle = "提示", NoResearch = "没有可以加速的研究！", GaugeIsFull = "加速量表已满，无需填充", ResearchHurried = "道具使用成功，研究时间已减少";
 
     public TargetPicker usePicker = null!;
@@ -81,14 +81,10 @@ public sealed class UsePage : ItemOptionsPage
     private void UseItem()
     {
         SoundManager.Click();
-        if (Design.ItemSubType == ItemSubType.BlueprintRoom)
-        {
-            OpenSwitch();
-            return;
-        }
         ItemManager items = ItemManager.Instance;
         switch (Design.ItemSubType)
         {
+            case ItemSubType.BlueprintRoom: OpenSwitch(); break;
             case ItemSubType.SpeedUpConstruction:
                 items.UseItem(Item.ItemId, TargetRoom!.RoomId,
                     this.WaitThen<List<OvResourceGroup>>(_ => ConstructionHurried(TargetRoom!)));
