@@ -70,46 +70,51 @@ public sealed class Fights(DesignTables tables)
         ShipDesign hull = tables.Find<ShipDesign>(plan.ShipDesignId)!;
         OvBattleShip ship = new()
             { ShipId = number, UserId = number, ShipDesignId = plan.ShipDesignId, ShipName = plan.ShipName, OriginalRaceId = hull.RaceId };
+        // All that is aboard is numbered in its order.
         int id = number * 100_000;
-        foreach ((int design, int quantity) in ReadyShip.Pairs(plan.Items))
-            ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = design, Quantity = quantity, ShipId = number });
+        foreach ((int design, int quantity) in ReadyShip.Pairs(plan.Items)) AddItem(design, quantity);
         foreach (ReadyRoom place in plan.Rooms)
         {
-            OvBattleRoom room = new()
-            {
-                RoomId = ++id,
-                RoomDesignId = place.RoomDesignId,
-                ShipId = number,
-                Row = place.Row,
-                Column = place.Column,
-                ServerRoomStatus = RoomStatus.Normal,
-            };
-            foreach (int module in place.Modules)
-            {
-                ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = module, Quantity = 1, ShipId = number });
-                room.ModuleItemIds.Add(id);
-            }
-            foreach ((int condition, int action) in ReadyShip.Pairs(place.AI))
-                room.RoomActions.Add(new()
-                    { RoomId = room.RoomId, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });
+            OvBattleRoom room = Room(place, number, ++id);
+            room.ModuleItemIds.AddRange(place.Modules.Select(module => AddItem(module, 1)));
             ship.OvBattleRooms.Add(room);
             foreach ((int design, int level) in ReadyShip.Pairs(place.Crew))
             {
-                OvBattleCharacter member = Hire(ship, room, design, level, ++id);
-                foreach (int pet in place.PetsOf(design))
-                {
-                    ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = pet, Quantity = 1, ShipId = number });
-                    member.EquippedItemIds.Add(id);
-                }
+                OvBattleCharacter member = Hire(room, design, level, ++id);
+                ship.OvBattleCharacters.Add(member);
+                member.EquippedItemIds.AddRange(place.PetsOf(design).Select(pet => AddItem(pet, 1)));
             }
             if (plan.CaptainDesignId != 0 && room.RoomDesign!.RoomType == RoomType.Bridge)
-                Hire(ship, room, plan.CaptainDesignId, 4 * hull.ShipLevel, ++id);
+                ship.OvBattleCharacters.Add(Hire(room, plan.CaptainDesignId, 4 * hull.ShipLevel, ++id));
         }
         ship.Hp = ship.MaxHp / 100;
         return ship;
+
+        int AddItem(int design, int quantity)
+        {
+            ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = design, Quantity = quantity, ShipId = number });
+            return id;
+        }
     }
 
-    private OvBattleCharacter Hire(OvBattleShip ship, OvBattleRoom room, int designId, int level, int id)
+    private static OvBattleRoom Room(ReadyRoom place, int shipId, int id)
+    {
+        OvBattleRoom room = new()
+        {
+            RoomId = id,
+            RoomDesignId = place.RoomDesignId,
+            ShipId = shipId,
+            Row = place.Row,
+            Column = place.Column,
+            ServerRoomStatus = RoomStatus.Normal,
+        };
+        foreach ((int condition, int action) in ReadyShip.Pairs(place.AI))
+            room.RoomActions.Add(new()
+                { RoomId = id, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });
+        return room;
+    }
+
+    private OvBattleCharacter Hire(OvBattleRoom room, int designId, int level, int id)
     {
         CharacterDesign design = tables.Find<CharacterDesign>(designId)!;
         OvBattleCharacter member = new()
@@ -118,8 +123,8 @@ public sealed class Fights(DesignTables tables)
             CharacterDesignId = designId,
             CharacterName = design.CharacterDesignName,
             Level = level,
-            ShipId = ship.ShipId,
-            OwnerShipId = ship.ShipId,
+            ShipId = room.ShipId,
+            OwnerShipId = room.ShipId,
             RoomId = room.RoomId,
         };
         IEnumerable<CharacterDesignAction> lines = tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == designId)
@@ -132,7 +137,6 @@ public sealed class Fights(DesignTables tables)
                 ConditionTypeId = line.ConditionTypeId,
                 ActionTypeId = line.ActionTypeId,
             });
-        ship.OvBattleCharacters.Add(member);
         return member;
     }
 }

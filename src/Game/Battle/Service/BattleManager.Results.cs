@@ -40,17 +40,17 @@ public sealed partial class BattleManager
         AlertController.notificationsCanStack = true;
         if (report != null) BattleResults.Log(report, psBattle, My.User);
         if (report != null && CountsForTasks(psBattle)) TaskManager.Instance.EvaluateBattleReport(report, isReplayValidation: false);
-        Send(FinaliseRequest().With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType)
-            .With("clientEndFrame", endFrame)
-            .With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp).With("checksum", checksum)
-            .With("clientVersion", BuildInfo.Version).Authorised().Secure().Once()
-            .With(new BattleReportRequestApi { battleReport = report, manualCommands = manualCommands, z = checksum }), ended =>
-            {
-                if (Configuration.Instance.BattlePassProgressUIEnabled && !UserManager.leagueLogin) SeasonManager.Instance.ShowNewPoints();
-                if (ended.Succeeded) OvsDebug.LogWarning($"Battle {psBattle.BattleId} successfully finalized!");
-                else OvsDebug.LogError($"Battle {psBattle.BattleId} failed to finalize!");
-                endAction?.Invoke(ended);
-            }, TakeResults);
+        Request request = FinaliseRequest().With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType)
+            .With("clientEndFrame", endFrame).With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp)
+            .With("checksum", checksum).With("clientVersion", BuildInfo.Version).Authorised().Secure().Once()
+            .With(new BattleReportRequestApi { battleReport = report, manualCommands = manualCommands, z = checksum });
+        Send(request, ended =>
+        {
+            if (Configuration.Instance.BattlePassProgressUIEnabled && !UserManager.leagueLogin) SeasonManager.Instance.ShowNewPoints();
+            if (ended.Succeeded) OvsDebug.LogWarning($"Battle {psBattle.BattleId} successfully finalized!");
+            else OvsDebug.LogError($"Battle {psBattle.BattleId} failed to finalize!");
+            endAction?.Invoke(ended);
+        }, TakeResults);
     }
 
     /// <summary>Sent again and again while the battle runs, so that it can go on after a crash.</summary>
@@ -113,20 +113,10 @@ public sealed partial class BattleManager
         try
         {
             reply.Each<OvMainShip>(ship => own?.AddDataFromShip(ship));
-            reply.Each<OvUser>(static player =>
-            {
-                OvUser old = My.User;
-                player.serverTimeDiff = old.serverTimeDiff;
-                player.UserRanking = old.UserRanking;
-                // This reply says which fleet it is, but not what is known of it.
-                if (player.AllianceId == old.AllianceId) player.Alliance ??= old.Alliance;
-                UserManager.Instance.user = player;
-                if (player.Trophy != old.Trophy) LadderManager.Instance.GetPlayerRankings(null);
-            });
+            reply.Each<OvUser>(TakePlayer);
             reply.Each<OvAlliance>(static fleet =>
             {
-                if (My.Fleet?.AllianceId == fleet.AllianceId)
-                    AllianceManager.Instance.PlayerOvAlliance = fleet;
+                if (My.Fleet?.AllianceId == fleet.AllianceId) AllianceManager.Instance.PlayerOvAlliance = fleet;
             });
             // All in one go: the reply is long, and the battle still moves.
             new ReplyScanner().On("Researches", ResearchManager.Instance.ParseResearches)
@@ -144,5 +134,16 @@ public sealed partial class BattleManager
             }
             MarkLogAsSeen();
         }
+    }
+
+    private static void TakePlayer(OvUser player)
+    {
+        OvUser old = My.User;
+        player.serverTimeDiff = old.serverTimeDiff;
+        player.UserRanking = old.UserRanking;
+        // The reply says which fleet it is, but not what is known of it.
+        if (player.AllianceId == old.AllianceId) player.Alliance ??= old.Alliance;
+        UserManager.Instance.user = player;
+        if (player.Trophy != old.Trophy) LadderManager.Instance.GetPlayerRankings(null);
     }
 }

@@ -103,8 +103,7 @@ public sealed partial class InspectUI
 
     private void ScanShip(ShipEntity targetShipEntity)
     {
-        Button[] buttons = [scanButton, matchmakingStartBattleButton, matchmakingKeepLookingButton, matchmakingCancelButton];
-        foreach (Button button in buttons)
+        foreach (Button button in new[] { scanButton, matchmakingStartBattleButton, matchmakingKeepLookingButton, matchmakingCancelButton })
             button.Interactable = false;
         targetShipEntity.Figure?.SetRoomLayersOpacity(1);
         if (Battle is { } battle && (battle.ChallengeDesign == null || battle.isReplay))

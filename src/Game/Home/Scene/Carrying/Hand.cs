@@ -73,8 +73,22 @@ public sealed class Hand : Component
         Display.mouseAttached = false;
     }
 
-    /// <summary>However the carrying ends, the player gets the display back.</summary>
     private IEnumerator AttachObjectToMouse(Load load)
+    {
+        PickUp(load);
+        bool isCovered;
+        do
+        {
+            Follow(load);
+            // The press that closes a popup is not for the ship.
+            isCovered = AlertController.IsAnyAlertOpen;
+            yield return null;
+        }
+        while (!isCancelled && (isCovered || !IsReleased() || Keeps(load)));
+        PutDown(load);
+    }
+
+    private void PickUp(Load load)
     {
         Load = load;
         isCancelled = false;
@@ -90,16 +104,11 @@ public sealed class Hand : Component
         Ship.HomeFigure?.SetInnerLayerState(false);
         SharedManager.Instance.DoFadePanel(Ship.Figure?.shipExterior, 0, HullSeconds, zeroHide: false);
         load.Lift(mouseAttachment);
-        bool isCovered;
-        do
-        {
-            Follow(load);
-            // The press that closes a popup is not for the ship.
-            isCovered = AlertController.IsAnyAlertOpen;
-            yield return null;
-        }
-        while (!isCancelled && (isCovered || !IsReleased() || Keeps(load)));
+    }
 
+    /// <summary>However the carrying has ended, the player gets the display back.</summary>
+    private void PutDown(Load load)
+    {
         Load = null;
         Display.mouseAttached = false;
         Display.SetUIState(true);

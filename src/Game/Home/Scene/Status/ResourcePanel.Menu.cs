@@ -72,31 +72,8 @@ public sealed partial class ResourcePanel
     public void UpdateResourceSubMenu()
     {
         if (!resourceSubMenuPanel.Active || resourcesSubMenuSelection == ResourceEntry.None) return;
-        lines.Clear();
-        (string title, string icon) = looks[(int)resourcesSubMenuSelection];
-        resourceSubMenuTitleText.Value = title.Translate();
-        resourceSubMenuIcon.SetImageSprite(SpriteManager.GetSpriteByKey(icon == "iconCash" && UserManager.stationLogin
-            ? "iconCash2" : icon));
-        resourceSubMenuInfoTitle.Value = "CAPACITY".Translate();
-        resourceSubMenuInfoTitle.Color = Color.White;
-        SetResourceSubMenuButtonActive(true);
-        SetResourceSubMenuCollectButtonActive(false);
-        Show(resourceSubMenuCollectRidudivButton, isShown: false);
-        Show(resourceSubMenuAdviceText?.Object, isShown: false);
-        switch (resourcesSubMenuSelection)
-        {
-            case ResourceEntry.Ridudiv: ShowRidudivResourceSubMenu(); break;
-            case ResourceEntry.Crew: ShowCrewResourceSubMenu(); break;
-            case ResourceEntry.Minerals:
-                ShowStoreSubMenu(ItemType.Mineral, My.Ship.TotalMinerals, My.Ship.MineralCapacity, Hull?.MineralCapacity ?? 0);
-                break;
-            case ResourceEntry.Gas:
-                ShowStoreSubMenu(ItemType.Gas, My.Ship.TotalGas, My.Ship.GasCapacity, Hull?.GasCapacity ?? 0);
-                break;
-            case ResourceEntry.Items: ShowItemsResourceSubMenu(); break;
-            case ResourceEntry.Supplies: ShowSuppliesResourceSubMenu(); break;
-            case ResourceEntry.Buildings: ShowBuildResourceSubMenu(); break;
-        }
+        BeginSubMenu();
+        ShowEntry();
         resourceSubMenuInfoTitle.Object.Active = resourceSubMenuInfoTitle.Value.Length > 0;
         ShowLines();
         PointAt(resourcesSubMenuSelection switch
@@ -115,6 +92,40 @@ public sealed partial class ResourcePanel
     public void SetResourceSubMenuButtonActive(bool active) => resourceSubMenuButton.Object.Active = active && !IsLeague;
 
     public void SetResourceSubMenuCollectButtonActive(bool active) => resourceSubMenuCollectButton.Object.Active = active && !IsLeague;
+
+    /// <summary>What all entries have, and nothing of the last one.</summary>
+    private void BeginSubMenu()
+    {
+        lines.Clear();
+        (string title, string icon) = looks[(int)resourcesSubMenuSelection];
+        resourceSubMenuTitleText.Value = title.Translate();
+        resourceSubMenuIcon.SetImageSprite(SpriteManager.GetSpriteByKey(icon == "iconCash" && UserManager.stationLogin
+            ? "iconCash2" : icon));
+        resourceSubMenuInfoTitle.Value = "CAPACITY".Translate();
+        resourceSubMenuInfoTitle.Color = Color.White;
+        SetResourceSubMenuButtonActive(true);
+        SetResourceSubMenuCollectButtonActive(false);
+        Show(resourceSubMenuCollectRidudivButton, isShown: false);
+        Show(resourceSubMenuAdviceText?.Object, isShown: false);
+    }
+
+    private void ShowEntry()
+    {
+        switch (resourcesSubMenuSelection)
+        {
+            case ResourceEntry.Ridudiv: ShowRidudivResourceSubMenu(); break;
+            case ResourceEntry.Crew: ShowCrewResourceSubMenu(); break;
+            case ResourceEntry.Minerals:
+                ShowStoreSubMenu(ItemType.Mineral, My.Ship.TotalMinerals, My.Ship.MineralCapacity, Hull?.MineralCapacity ?? 0);
+                break;
+            case ResourceEntry.Gas:
+                ShowStoreSubMenu(ItemType.Gas, My.Ship.TotalGas, My.Ship.GasCapacity, Hull?.GasCapacity ?? 0);
+                break;
+            case ResourceEntry.Items: ShowItemsResourceSubMenu(); break;
+            case ResourceEntry.Supplies: ShowSuppliesResourceSubMenu(); break;
+            case ResourceEntry.Buildings: ShowBuildResourceSubMenu(); break;
+        }
+    }
 
     private void ShowRidudivResourceSubMenu()
     {

@@ -82,12 +82,13 @@ internal sealed class Market(World world)
     public OvMessage MessageOf(OvSale sale)
     {
         ItemDesign design = DesignOf(sale);
-        bool isSold = sale.SaleStatus == SaleStatus.Sold;
         int seller = Traders.IsTraders(sale.SaleId) ? sale.SellerShipId : CaptainOf(sale.SellerShipId);
-        int buyer = isSold ? CaptainOf(sale.BuyerShipId) : 0;
-        OvUser? speaker = People.Find(world, isSold ? buyer : seller);
-        OvItem? piece = sale.ItemId == 0 ? null : world.Find<OvMainItem>(sale.ItemId);
-        bool isFine = piece is { BonusEnhancementType: not EnhancementType.None };
+        // The buyer tells the seller, or the seller everybody.
+        bool isSold = sale.SaleStatus == SaleStatus.Sold;
+        (int speakerId, int listenerId) = isSold ? (CaptainOf(sale.BuyerShipId), seller) : (seller, 0);
+        OvUser? speaker = People.Find(world, speakerId);
+        OvItem? fine = sale.ItemId != 0
+            && world.Find<OvMainItem>(sale.ItemId) is { BonusEnhancementType: not EnhancementType.None } piece ? piece : null;
         return new()
         {
             MessageId = sale.SaleId,
@@ -102,16 +103,16 @@ internal sealed class Market(World world)
             Argument = new OvResourceGroup(CurrencyType.Item, sale.Quantity)
             {
                 resourceId = sale.ItemDesignId,
-                enhancementString = isFine ? $"{piece!.BonusEnhancementType}" : "",
-                enhancementValue = isFine ? piece!.BonusEnhancementValue : 0,
+                enhancementString = $"{fine?.BonusEnhancementType}",
+                enhancementValue = fine?.BonusEnhancementValue ?? 0,
             }.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true),
             ActivityArgument = new OvResourceGroup(sale.CurrencyType, sale.CurrencyValue)
                 .ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true),
             MessageString = $"{(isSold ? "Bought" : "Selling")} {LockerAnswers.Count(sale.Quantity, design)}"
-                + $"{(isFine ? $" +{piece!.BonusEnhancementValue:0.##} {piece.BonusEnhancementType}" : "")}",
+                + (fine == null ? "" : $" +{fine.BonusEnhancementValue:0.##} {fine.BonusEnhancementType}"),
             MessageDate = sale.StatusDate,
-            UserId = isSold ? buyer : seller,
-            ToUserId = isSold ? seller : 0,
+            UserId = speakerId,
+            ToUserId = listenerId,
             UserName = speaker?.Name ?? sale.SellerShipName,
             UserSpriteId = speaker?.IconSpriteId ?? 0,
             ShipDesignId = speaker?.ShipDesignId ?? 0,
