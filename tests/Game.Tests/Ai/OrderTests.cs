@@ -43,7 +43,7 @@ public sealed class OrderTests
     [Fact]
     public void A_click_on_the_member_whose_orders_they_are_tells_who_that_is()
     {
-        visit.Ask(() => AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities[0]));
+        visit.Do(() => AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities[0]));
         visit.Game.Run(1);
         visit.Game.ClickThrough("infoArea/Container");
         Assert.True(visit.Game.IsShown("CharacterInfoPopupPanel(Clone)"));
@@ -84,7 +84,7 @@ public sealed class OrderTests
     [Fact]
     public void What_a_condition_can_be_about_stays_in_view_as_it_opens()
     {
-        visit.Ask(() => AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities[0]));
+        visit.Do(() => AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities[0]));
         visit.Game.Run(1);
         visit.Game.ClickThrough("newCommandButton", "Your Ship HP");
         visit.Game.Run(0.5f);
@@ -130,7 +130,7 @@ public sealed class OrderTests
         const int PatientGunner = 3802, Foghorn = 39;
         RoomEntity gun = Guns.First(static room => room.RoomDesign!.RoomType == RoomType.Laser);
         OvMainItem book = visit.Player.Save(new OvMainItem { ItemDesignId = PatientGunner, Quantity = 1, ShipId = gun.Room!.ShipId });
-        visit.Ask(() => My.Ship.AddItemToShip(book));
+        visit.Do(() => My.Ship.AddItemToShip(book));
         Open(gun);
         visit.Game.ClickThrough("bookButton", "The Patient Gunner", "applyButton");
         Assert.Equal([(Always, FullPower), (58, 29), (57, 29), (54, 29), (Always, AnyRoom)], Followed(gun));
@@ -183,7 +183,7 @@ public sealed class OrderTests
 
     private void Open(RoomEntity room)
     {
-        visit.Ask(() => AIMenuPanel.Open(room));
+        visit.Do(() => AIMenuPanel.Open(room));
         visit.Game.Run(0.6f);
     }
 

@@ -161,7 +161,7 @@ public sealed class FigureTests
         HomeVisit visit = new();
         Assert.Contains(visit.Home.playerShipEntity!.characterEntities, static member => member.Figure!.passiveAura!.Active);
         Assert.False(visit.Home.playerShipEntity.Figure!.flagIcon!.Active);
-        visit.Ask(() => visit.Home.playerShipEntity.OvShip!.AllianceId = 3);
+        visit.Do(() => visit.Home.playerShipEntity.OvShip!.AllianceId = 3);
         visit.Game.Run(0.1f);
         Assert.True(visit.Home.playerShipEntity.Figure.flagIcon.Active);
     }

@@ -111,11 +111,10 @@ public sealed class BattleSceneTests
         // It is stored as what is switched off.
         fight.Game.Stage.Platform.Prefs.Set("BattleOptimizerEnabled", 1 - isOptimized);
         fight.FindOpponent();
-        fight.Ask(() =>
+        fight.Game.Do(() =>
         {
             fight.Frames.FrameHandler(0.3);
             fight.Frames.View.Blocked((CharacterBattleEntity)fight.Frames.attackingShipEntity!.characterEntities[0]);
-            return 0;
         });
         Assert.Equal(texts, fight.Game.Stage.FindAll<DamageTextController>().Count(static text => text.Object.IsShown));
     }

@@ -28,7 +28,7 @@ public sealed class LadderTests
     {
         HomeVisit visit = new(shipLevel: 3, prepare: static player => player.Save(Changed(player, static user => user.PVPAttackWins = 1)));
         int before = visit.Player.Get<OvUser>().Credits;
-        visit.Ask(() => LadderMenuPanel.Open(LadderMenuTab.Achievements));
+        visit.Do(() => LadderMenuPanel.Open(LadderMenuTab.Achievements));
         visit.Game.Settle();
         OvAchievement first = visit.Ask(() =>
             AchievementManager.Instance.GetAvailableAchievements().Find(static own => own.AchievementDesignId == 1)!);
@@ -76,7 +76,7 @@ public sealed class LadderTests
         visit.Do(() => first.AchievementDesign!.GuideType = GuideType.None);
         Assert.NotEqual(GuideType.None,
             visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()!.AchievementDesign!.GuideType));
-        visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Achievements));
+        visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Achievements));
         visit.Game.Settle(1);
         Assert.True(visit.Game.IsShown("achievementHintButton"));
     }
@@ -114,7 +114,7 @@ public sealed class LadderTests
             player.Save(daily);
         });
         int before = visit.Player.Get<OvUser>().Credits;
-        visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Tasks));
+        visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Tasks));
         visit.Game.Settle(1);
         visit.Game.Click("collectButton");
         visit.Game.Settle();
@@ -158,7 +158,7 @@ public sealed class LadderTests
             BattleManager.Instance.pvpBattles.Add(battle);
             return battle;
         });
-        visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog));
+        visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog));
         game.Settle(1);
         Assert.Contains("FAILED", game.TextOf("infoText"));
         Assert.Contains("‹color=red>Sly", game.TextOf("infoText"));
@@ -177,12 +177,12 @@ public sealed class LadderTests
     public void A_battle_is_offered_first_to_those_who_wait_for_an_answer()
     {
         HomeVisit visit = new();
-        visit.Ask(static () =>
+        visit.Do(static () =>
         {
             FriendManager.Instance.userFriends =
                 [new() { FriendUserId = 1, Name = "Latest", DateUpdated = new(2026, 3, 2) },
                     new() { FriendUserId = 2, Name = "Waits", UnreadMessages = 1, DateUpdated = new(2026, 3, 1) }];
-            return ShareReplayFriendPanel.Open(new OvBattle());
+            ShareReplayFriendPanel.Open(new OvBattle());
         });
         visit.Game.Run(1);
         Assert.Equal(["Waits", "Latest"],
@@ -197,20 +197,16 @@ public sealed class LadderTests
     public void Every_page_opens_with_tables_and_without(bool isEmpty)
     {
         HomeVisit visit = new(shipLevel: 3);
-        if (isEmpty) visit.Ask(static () =>
+        if (isEmpty) visit.Do(static () =>
         {
             TaskManager.Instance.ClearAllTasks();
             CollectionManager.Instance.GetCollectionDesignList().Clear();
-            return My.User.UnlockedCharacterDesignIds = [];
+            My.User.UnlockedCharacterDesignIds = [];
         });
         LadderMenuPanel panel = visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog))!;
         foreach (LadderMenuTab tab in Enum.GetValues<LadderMenuTab>())
         {
-            visit.Ask(() =>
-            {
-                panel.TabClicked(tab);
-                return tab;
-            });
+            visit.Do(() => panel.TabClicked(tab));
             visit.Game.Run(0.2f);
             Assert.Equal(tab, panel.currentTab);
         }

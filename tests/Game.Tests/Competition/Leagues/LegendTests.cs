@@ -28,7 +28,7 @@ public sealed class LegendTests
     [Fact]
     public void The_points_of_the_day_before_are_collected_and_a_battle_begins_at_a_click()
     {
-        visit.Ask(static () => LegendaryPvPMenuPanel.Open());
+        visit.Do(static () => LegendaryPvPMenuPanel.Open());
         Game.Run(1);
         Game.Click("closeInfoButton");
         Assert.False(Game.IsShown("matchButton"));

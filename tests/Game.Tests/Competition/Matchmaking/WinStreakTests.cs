@@ -26,7 +26,7 @@ public sealed class WinStreakTests
         for (int win = 1; win <= 3; win++) Fight(OutcomeType.AttackerWon);
         AssertSameProgress(3);
 
-        visit.Ask(static () => LegendaryPvPMenuPanel.Open());
+        visit.Do(static () => LegendaryPvPMenuPanel.Open());
         visit.Game.Run(1);
         visit.Game.Click("closeInfoButton");
         Assert.Equal("Collect Rewards!", visit.Game.TextOf("pvpRewardPanel"));

@@ -34,7 +34,7 @@ public sealed class PlayerSkinShopTests
     {
         Game.ShowPanel("UGCShopMenuPanel");
         Game.Click("searchButton");
-        visit.Ask(() => Game.Named("searchField").Get<TextField>()!.Value = "side up");
+        visit.Do(() => Game.Named("searchField").Get<TextField>()!.Value = "side up");
         Assert.Empty(Cards);
         Game.Run(2);
         int ridudiv = visit.Ask(static () => UserManager.Ridudiv);

@@ -47,7 +47,7 @@ public sealed class CrewPlacesTests
     {
         CharacterEntity pupil = visit.Home.playerShipEntity!.characterEntities.Find(static member =>
             member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
-        visit.Ask(() => GymMenuPanel.Open(pupil));
+        visit.Do(() => GymMenuPanel.Open(pupil));
         visit.Game.Run(0.6f);
         visit.Game.ClickThrough("Argue With the Bag");
         GymMenuPanel gym = visit.Game.Stage.Find<GymMenuPanel>()!;
@@ -79,7 +79,7 @@ public sealed class CrewPlacesTests
         pupil.Character!.HpImprovement = stored.HpImprovement = pupil.Character.TotalTrainingCapacity;
         visit.Player.Save(stored);
         int minerals = visit.Player.See(static player => player.Ship.TotalMinerals);
-        visit.Ask(() => GymMenuPanel.Open(pupil));
+        visit.Do(() => GymMenuPanel.Open(pupil));
         visit.Game.Run(0.6f);
         Assert.False(visit.Game.Named("confirmTrainingButton").Get<Button>()!.Interactable);
         XElement reply = visit.Player.Ask("/TrainingService/AddTraining", ("trainingDesignId", 2), ("characterId", pupil.Id));

@@ -69,7 +69,7 @@ public sealed class EveryRoomTests
     /// <summary>Both sides take the price, and give back the same.</summary>
     private static void MakeAndCallOff(HomeVisit visit, RoomMainEntity room)
     {
-        visit.Ask(() => AmmoCraftingMenuPanel.Open(room));
+        visit.Do(() => AmmoCraftingMenuPanel.Open(room));
         visit.Game.Run(0.3f);
         (int, int) before = Stock(visit);
         visit.Game.Click("ammoBuildButton");

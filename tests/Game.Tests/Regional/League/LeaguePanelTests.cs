@@ -34,7 +34,7 @@ public sealed class LeaguePanelTests : IDisposable
     {
         List<ChinaLeagueGameType> entered = [];
         int ridudiv = visit.Player.Get<OvUser>().Credits;
-        visit.Ask(() => ChinaLeagueNewMainPanel.Open(entered.Add));
+        visit.Do(() => ChinaLeagueNewMainPanel.Open(entered.Add));
         Home.Run(1);
         Home.Click("gameButton");
         Home.Click("confirmButton");
@@ -81,7 +81,7 @@ public sealed class LeaguePanelTests : IDisposable
 
         void Choose(string choice, int option)
         {
-            visit.Ask(() => Home.Named(choice).Get<Runtime.Dropdown>()!.Value = option);
+            visit.Do(() => Home.Named(choice).Get<Runtime.Dropdown>()!.Value = option);
             Home.Settle(0.1f);
         }
     }
@@ -89,14 +89,14 @@ public sealed class LeaguePanelTests : IDisposable
     [Fact]
     public void A_pool_of_prizes_grows_before_the_players_eyes_up_to_its_maximum()
     {
-        visit.Ask(static () =>
+        visit.Do(static () =>
         {
             ChinaLeagueData ladder = ChinaLeagueManager.Instance.ChinaLeagueMainData!.LeagueSetting!;
             ladder.TotalPoolRidudivAdd = 100;
             ladder.TotalPoolIntervalSecond = 60;
             ladder.TotalPoolRidudivMax = 200;
             ladder.DayIncStopTimeSecond = 86399;
-            return ChinaLeagueMainPanel.Open(new LeagueVisit(LeaguePanelEntranceEnum.None, static _ => { }));
+            ChinaLeagueMainPanel.Open(new LeagueVisit(LeaguePanelEntranceEnum.None, static _ => { }));
         });
         Home.Run(90);
         Assert.InRange(Pool(), 145, 155);

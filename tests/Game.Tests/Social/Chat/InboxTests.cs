@@ -110,7 +110,7 @@ public sealed class InboxTests
             stack.Quantity = amount;
             return own.Save(stack);
         });
-        visit.Ask(() => My.Ship.TotalGas = amount);
+        visit.Do(() => My.Ship.TotalGas = amount);
     }
 
     private void Open()

@@ -36,7 +36,7 @@ public sealed class FleetLeadTests : IDisposable
             player.Change<OvUser>(static user => user.Credits = 1501);
         });
         Bench game = visit.Game;
-        visit.Ask(static () => AllianceCouncilMenuPanel.Open());
+        visit.Do(static () => AllianceCouncilMenuPanel.Open());
         game.Run(1);
         game.Click("createButton");
         Write(game, "createNameField", "Wet Paint");
@@ -57,7 +57,7 @@ public sealed class FleetLeadTests : IDisposable
     {
         HomeVisit visit = new(Admiral());
         Bench game = visit.Game;
-        visit.Ask(static () => AllianceMenuPanel.Open());
+        visit.Do(static () => AllianceMenuPanel.Open());
         game.Run(1);
         AllianceMenuMembersSelection row = game.Named("membersList").GetAllBelow<AllianceMenuMembersSelection>().ElementAt(1);
         row.Object.Name = "second";

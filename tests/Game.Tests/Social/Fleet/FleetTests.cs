@@ -29,7 +29,7 @@ public sealed class FleetTests
     {
         Game.Do(static () => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
-        visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
+        visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
         Wait();
         // The best fleet takes nobody with fewer trophies than that.
         Assert.Equal("from 2,500", Game.TextOf("noActionText"));
@@ -42,7 +42,7 @@ public sealed class FleetTests
         Game.Click("AlertPanel(Clone)/button");
         AssertSameRank(BorrowedLadders, AllianceMembership.Ensign);
 
-        visit.Ask(static () => AllianceMenuPanel.Open());
+        visit.Do(static () => AllianceMenuPanel.Open());
         Wait();
         Game.Click("AllianceMenuPanel(Clone)/starbaseButton");
         Game.RunUntilShown("donateButton");
@@ -65,7 +65,7 @@ public sealed class FleetTests
         Game.Click("backButton");
         Game.RunUntilHome();
         visit.Player.Change<OvUser>(static user => user.AllianceScore = 7);
-        visit.Ask(static () => AllianceMenuPanel.Open());
+        visit.Do(static () => AllianceMenuPanel.Open());
         Wait();
         Game.Click("leaveButton");
         Game.Run(4);
@@ -193,7 +193,7 @@ public sealed class FleetTests
     [Fact]
     public void Enter_looks_for_a_fleet_and_who_turns_from_the_field_to_a_fleet_gets_there()
     {
-        visit.Ask(static () => AllianceSearchMenuPanel.Open());
+        visit.Do(static () => AllianceSearchMenuPanel.Open());
         Wait();
         TextField field = Game.Named("searchField").Get<TextField>()!;
         Game.Click("searchField");

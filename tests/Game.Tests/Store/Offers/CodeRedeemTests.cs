@@ -15,7 +15,7 @@ public sealed class CodeRedeemTests
     {
         HomeVisit visit = new();
         Bench home = visit.Game;
-        visit.Ask(static () => CodeRedeemPanel.Open());
+        visit.Do(static () => CodeRedeemPanel.Open());
         home.Run(1);
         TextField field = home.Named("codeInputField").Get<TextField>()!;
         Type(" ");
@@ -26,7 +26,7 @@ public sealed class CodeRedeemTests
         Assert.Equal(before + 1, visit.Player.All<OvMessage>().Count);
         Assert.False(home.IsShown("codeInputField"));
 
-        visit.Ask(static () => CodeRedeemPanel.Open());
+        visit.Do(static () => CodeRedeemPanel.Open());
         home.Run(1);
         field = home.Named("codeInputField").Get<TextField>()!;
         Type("dearorvane");

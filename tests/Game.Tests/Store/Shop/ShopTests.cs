@@ -63,7 +63,7 @@ public sealed class ShopTests
     public void A_hull_tells_what_it_asks_for()
     {
         HomeVisit visit = new(shipLevel: 1, minerals: 3000);
-        visit.Ask(() => ShipManager.Instance.GetShipDesignById(JabMended)!.RequirementString = "item:3932");
+        visit.Do(() => ShipManager.Instance.GetShipDesignById(JabMended)!.RequirementString = "item:3932");
         Open(visit, "shopButton", "shipsMenuButton", "requirementInfoButton");
         Assert.Equal("<color=yellow>Carpet Sample</color> x1", visit.Game.TextOf("message"));
     }
@@ -73,8 +73,8 @@ public sealed class ShopTests
     {
         HomeVisit visit = new(shipLevel: 1, minerals: 3000);
         const int Tabs = (int)FeatureFlag.FeatureFlagShopTopbar;
-        visit.Ask(() => SettingsManager.Instance.settings.AFeatureMask = Tabs);
-        visit.Ask(() => SettingsManager.Instance.settings.BFeatureMask = Tabs);
+        visit.Do(() => SettingsManager.Instance.settings.AFeatureMask = Tabs);
+        visit.Do(() => SettingsManager.Instance.settings.BFeatureMask = Tabs);
         Open(visit, "shopButton", "shipsMenuButton", "shipsSubMenuBuyButton");
         Assert.Equal(JabMended, visit.Player.Get<OvMainShip>().UpgradeShipDesignId);
     }
@@ -240,10 +240,10 @@ public sealed class ShopTests
     /// <summary>As the room's own menu does.</summary>
     private static void ShowUpgrades(HomeVisit visit, RoomMainEntity room)
     {
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             MainSceneUIManager.Instance!.selectedRoom = room;
-            return RoomShopMenuPanel.Open(room.Room!);
+            RoomShopMenuPanel.Open(room.Room!);
         });
         visit.Game.Run(0.6f);
     }

@@ -45,7 +45,7 @@ public sealed class HiringTests
         int before = Crew.Count;
         int ridudiv = visit.Ask(() => UserManager.Ridudiv);
         HomeShip.Give(visit.Player, 0);
-        visit.Ask(() => My.Ship.TotalMinerals = 0);
+        visit.Do(() => My.Ship.TotalMinerals = 0);
         visit.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton");
         Assert.Equal(before, Crew.Count);
         visit.Game.ClickThrough("okPurchaseButton");

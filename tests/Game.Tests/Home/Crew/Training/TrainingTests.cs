@@ -59,7 +59,7 @@ public sealed class TrainingTests
         Assert.Equal(CarryTheAnchor, member.Character!.TrainingDesignId);
         visit.Game.Skip(TimeSpan.FromSeconds(seconds));
         int ridudiv = visit.Ask(() => UserManager.Ridudiv);
-        visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, kind)));
+        visit.Do(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, kind)));
         visit.Game.Run(2);
 
         Assert.Equal((0, 0), (Stored.TrainingDesignId, member.Character.TrainingDesignId));
@@ -84,7 +84,7 @@ public sealed class TrainingTests
         visit.Do(static () => HeartbeatManager.Instance.CheckHeartbeat(null));
         visit.Game.Run(1);
         visit.Game.Skip(TimeSpan.FromSeconds(600));
-        visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, TrainingEndKind.Finished)));
+        visit.Do(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, TrainingEndKind.Finished)));
         visit.Game.Run(2);
         Assert.Equal(1, member.Character!.HpImprovement);
         Assert.Equal((CarryTheAnchor, 0), (Stored.TrainingDesignId, Stored.HpImprovement));
@@ -107,7 +107,7 @@ public sealed class TrainingTests
             stored.PilotImprovement = room - 1;
         }, id);
         visit.Game.Skip(TimeSpan.FromSeconds(900));
-        visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, TrainingEndKind.Finished)));
+        visit.Do(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, TrainingEndKind.Finished)));
         visit.Game.Run(2);
         Assert.Equal((room, 1), (Stored.TrainingUsed, Stored.HpImprovement));
     }

@@ -35,8 +35,8 @@ public sealed class ItemUseTests
         OvMainItem stack =
             visit.Ask(() => My.Ship.OvMainItems.First(static item => item.ItemDesign is { ItemSubType: ItemSubType.InstantXP }));
         visit.Player.Change<OvMainItem>(static kept => kept.Quantity = 2, stack.ItemId);
-        visit.Ask(() => stack.Quantity = 2);
-        visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)stack));
+        visit.Do(() => stack.Quantity = 2);
+        visit.Do(() => ItemOptionsMenuPanel.Open((OvItem)stack));
         Game.Run(0.6f);
         Game.ClickThrough("useButton");
         UsePage page = Game.Stage.Find<UsePage>()!;
@@ -58,7 +58,7 @@ public sealed class ItemUseTests
             string name = visit.Ask(() => stack.ItemDesign!.ItemDesignName);
             // A parcel may have brought more of it.
             int before = Kept(stack);
-            visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)stack));
+            visit.Do(() => ItemOptionsMenuPanel.Open((OvItem)stack));
             Game.Run(0.6f);
             Game.ClickThrough("useButton");
             if (Game.IsShown("useItemButton")) Game.ClickThrough("useItemButton");
@@ -89,7 +89,7 @@ public sealed class ItemUseTests
             room.RoomDesignId = Blocker;
             blocker = player.Save(room).RoomId;
         });
-        home.Ask(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(Blueprint)!));
+        home.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(Blueprint)!));
         foreach (string button in new[] { "useButton", "useItemButton", "roomsSubMenuBuyButton" })
         {
             home.Game.Run(0.6f);
@@ -103,10 +103,10 @@ public sealed class ItemUseTests
     public void A_name_tag_is_gone_with_the_old_name()
     {
         OvMainItem tag = visit.Ask(() => (OvMainItem)My.Ship.GetItemByItemDesignId(NameTag)!);
-        visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)tag));
+        visit.Do(() => ItemOptionsMenuPanel.Open((OvItem)tag));
         Game.Run(0.6f);
         Game.ClickThrough("useButton");
-        visit.Ask(() => Game.Named("renameInputField").Get<TextField>()!.Value = "Pip");
+        visit.Do(() => Game.Named("renameInputField").Get<TextField>()!.Value = "Pip");
         Game.ClickThrough("renameButton");
         OvMainCharacter renamed = visit.Player.All<OvMainCharacter>().Single(static member => member.CharacterName == "Pip");
         Assert.Equal("Pip",
@@ -119,7 +119,7 @@ public sealed class ItemUseTests
     public void When_nobody_else_needs_the_item_nobody_is_offered()
     {
         const int ForTheTired = 3771;
-        visit.Ask(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(ForTheTired)!));
+        visit.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(ForTheTired)!));
         Game.Run(0.6f);
         foreach (string button in new[] { "useButton", "useItemButton", "AlertPanel(Clone)/button", "AlertPanel(Clone)/button" })
             Game.ClickThrough(button);
@@ -132,7 +132,7 @@ public sealed class ItemUseTests
     {
         visit.Player.GiveSeason(points: 100_000);
         OvMainItem page = visit.Ask(() => (OvMainItem)My.Ship.GetItemByItemDesignId(EarlyPage)!);
-        visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)page));
+        visit.Do(() => ItemOptionsMenuPanel.Open((OvItem)page));
         Game.Run(0.6f);
         Game.ClickThrough("useButton");
         Game.ClickThrough("OptionPanel(Clone)/okButton");

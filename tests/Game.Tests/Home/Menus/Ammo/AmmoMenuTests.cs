@@ -28,10 +28,10 @@ public sealed class AmmoMenuTests
         visit.Player.Save(rockets);
         gas = Stored(Gas).Quantity;
         rack = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == RoomType.Missile);
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             My.Ship.GetItemByItemDesignId(Nutcracker)!.Quantity = 1;
-            return AmmoCraftingMenuPanel.Open(rack);
+            AmmoCraftingMenuPanel.Open(rack);
         });
         visit.Game.Run(0.6f);
     }
@@ -109,7 +109,7 @@ public sealed class AmmoMenuTests
             AmmoCraftingMenuPanel.Shown!.CloseMenu();
         });
         visit.Game.Run(1);
-        visit.Ask(() => AmmoCraftingMenuPanel.Open(rack));
+        visit.Do(() => AmmoCraftingMenuPanel.Open(rack));
         visit.Game.Run(1);
         Assert.Equal(3, Stored(Nutcracker).Quantity);
         Assert.Equal("3", visit.Game.TextOf("storedText"));

@@ -32,7 +32,7 @@ public sealed class RearmTests
     public void The_ship_makes_what_it_shall_have_for_the_price_that_was_told(string button, bool isAll)
     {
         int before = Stored(Gas);
-        visit.Ask(static () => RearmMenuPanel.Open());
+        visit.Do(static () => RearmMenuPanel.Open());
         visit.Game.Run(1);
         int price = int.Parse(visit.Ask(() =>
             RearmMenuPanel.Shown is { } menu ? (isAll ? menu.rearmAllGasCostText : menu.rearmTypePanels[1].rearmTypeCostText).Value : ""),
@@ -72,11 +72,11 @@ public sealed class RearmTests
         room.ModuleItemIds = [stack.ItemId];
         visit.Player.Save(room);
         int before = Stored(Minerals);
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             OvMainShip ship = My.Ship;
             ship.AddItemToShip(new OvMainItem { ItemId = stack.ItemId, ItemDesignId = broken, ShipId = room.ShipId, Quantity = 2 });
-            return RepairMenuPanel.Open(ship.GetItemByItemDesignId(broken)!);
+            RepairMenuPanel.Open(ship.GetItemByItemDesignId(broken)!);
         });
         visit.Game.Run(1);
         visit.Game.Click("moreButton");

@@ -73,7 +73,7 @@ public sealed class ResearchMenuTests
         Assert.Equal(known, visit.Player.All<OvResearch>().Count);
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
         Game.Run(1);
-        visit.Ask(() => My.Ship.TotalGas = 0);
+        visit.Do(() => My.Ship.TotalGas = 0);
         Game.ClickThrough("researchMenuBuyButton");
         Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
     }
@@ -81,7 +81,7 @@ public sealed class ResearchMenuTests
     [Fact]
     public void Its_end_can_be_bought()
     {
-        visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = 0);
+        visit.Do(() => SettingsManager.Instance.settings.BoostGaugeMobile = 0);
         int before = Ridudiv;
         Begin();
         Game.ClickThrough("researchMenuBuyButton");
@@ -96,7 +96,7 @@ public sealed class ResearchMenuTests
     public void Saved_minutes_bring_it_forward_and_it_still_ends_by_itself()
     {
         const int Saved = 7200;
-        visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = Saved);
+        visit.Do(() => SettingsManager.Instance.settings.BoostGaugeMobile = Saved);
         int before = Ridudiv;
         Begin();
         Game.ClickThrough("researchMenuBuyButton");
@@ -114,7 +114,7 @@ public sealed class ResearchMenuTests
     [InlineData(7200, "okButton")]
     public void A_question_that_is_still_open_in_the_last_minutes_ends_the_wait_for_nothing(int saved, string yes)
     {
-        visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = saved);
+        visit.Do(() => SettingsManager.Instance.settings.BoostGaugeMobile = saved);
         Begin();
         (int, int) Held() => (visit.Player.Get<OvUser>().Credits, visit.Player.Get<OvUser>().BoostAmount);
         (int, int) before = Held();
@@ -151,14 +151,14 @@ public sealed class ResearchMenuTests
     [InlineData(0, null)]
     public void The_card_tells_what_becomes_worse_and_a_first_step_has_nothing_to_compare(int parent, string? speed)
     {
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             ItemDesign next = ItemManager.Instance.GetItemDesignByID(BetterNutcracker)!;
             next.ReloadModifier = 90;
             next.ParentItemDesignId = parent;
-            return ItemManager.Instance.GetTopLevelItemDesign(next.RootItemDesignId)!.ReloadModifier = 120;
+            ItemManager.Instance.GetTopLevelItemDesign(next.RootItemDesignId)!.ReloadModifier = 120;
         });
-        visit.Ask(() => ResearchMenuPanel.Open(laboratory));
+        visit.Do(() => ResearchMenuPanel.Open(laboratory));
         Game.Run(0.6f);
         Game.ClickThrough("Nutcracker II Available");
         Assert.Equal(speed, Told("Reload Speed"));
@@ -174,7 +174,7 @@ public sealed class ResearchMenuTests
 
     private void Begin()
     {
-        visit.Ask(() => ResearchMenuPanel.Open(laboratory));
+        visit.Do(() => ResearchMenuPanel.Open(laboratory));
         Game.Run(0.6f);
         Game.ClickThrough("Nutcracker II Available");
         Game.ClickThrough("researchMenuBuyButton");

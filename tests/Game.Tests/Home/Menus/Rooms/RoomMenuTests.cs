@@ -29,7 +29,7 @@ public sealed class RoomMenuTests
         // Nothing to wait for is as fast as it gets, and a weapon that does no damage says so as long as a later one does.
         laser.RoomDesign!.ReloadTime = 0;
         laser.RoomDesign.MissileDesign!.SystemDamage = 0;
-        visit.Ask(() => laser.RoomDesign.UpgradedRoomDesigns[0].MinShipLevel = 1);
+        visit.Do(() => laser.RoomDesign.UpgradedRoomDesigns[0].MinShipLevel = 1);
         Open(laser);
         Assert.Equal(("0s", 1), Stat("Reload Time"));
         Game.Click("ammoStatsHeaderTab");
@@ -168,7 +168,7 @@ public sealed class RoomMenuTests
 
     private void Open(RoomMainEntity room)
     {
-        visit.Ask(() => RoomMenuPanel.Open(room));
+        visit.Do(() => RoomMenuPanel.Open(room));
         Game.Run(0.6f);
     }
 }

@@ -67,12 +67,12 @@ public sealed class InventoryBarTests
         Game.ClickThrough("equipmentInventoryButton");
         OvMainShip ship = visit.Ask(() => My.Ship);
         OvItem stapler = ship.ItemsBelongingToShip.Single(item => item.ItemDesignId == Stapler);
-        visit.Ask(() => stapler.Quantity = 0);
-        visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = 99, ItemDesignId = Stapler, Quantity = 3, ShipId = ship.ShipId }));
+        visit.Do(() => stapler.Quantity = 0);
+        visit.Do(() => ship.AddItemToShip(new OvMainItem { ItemId = 99, ItemDesignId = Stapler, Quantity = 3, ShipId = ship.ShipId }));
         Game.Run(0.1f);
         Assert.Equal(5, Shown.Length);
         Assert.Equal("3(3)", Cells.Single(static cell => cell.Record.ItemId == 99).equipmentItem.equipmentText.Value);
-        visit.Ask(() => ship.OvMainCharacters[0].EquippedItems = [ship.GetItemByItemId(99)!]);
+        visit.Do(() => ship.OvMainCharacters[0].EquippedItems = [ship.GetItemByItemId(99)!]);
         Game.Run(0.1f);
         Assert.Equal("2(3)", Cells.Single(static cell => cell.Record.ItemId == 99).equipmentItem.equipmentText.Value);
     }

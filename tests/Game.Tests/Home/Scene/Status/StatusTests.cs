@@ -12,10 +12,10 @@ public sealed class StatusTests
         Bench game = visit.Game;
         game.Run(5);
         Assert.Equal("700", game.TextOf("mineralText"));
-        visit.Ask(() => My.Ship.TotalMinerals -= 250);
+        visit.Do(() => My.Ship.TotalMinerals -= 250);
         game.Run(0.02f);
         Assert.Equal("450", game.TextOf("mineralText"));
-        visit.Ask(() => My.Ship.TotalMinerals += 300);
+        visit.Do(() => My.Ship.TotalMinerals += 300);
         game.Run(0.3f);
         Assert.InRange(int.Parse(game.TextOf("mineralText"), System.Globalization.CultureInfo.InvariantCulture), 451, 749);
         game.Run(0.5f);

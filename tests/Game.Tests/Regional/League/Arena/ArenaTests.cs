@@ -35,7 +35,7 @@ public sealed class ArenaTests : IDisposable
         Assert.Equal("4. Don't Look Down", Home.TextOf("card/titleText"));
         // Somebody may have fought there just now.
         Home.Skip(TimeSpan.FromMinutes(11));
-        visit.Ask(() => ChinaLeagueManager.Instance.ChinaLeagueMainData!.ElectricArc = 1);
+        visit.Do(() => ChinaLeagueManager.Instance.ChinaLeagueMainData!.ElectricArc = 1);
         Home.Click("challengeButton");
         Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
     }

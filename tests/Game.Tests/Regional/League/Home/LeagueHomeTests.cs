@@ -99,7 +99,7 @@ public sealed class LeagueHomeTests
         visit.Player.JoinLeague(game);
         string[] atHome = Levels();
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
-        visit.Ask(static () => My.Ship.TotalGas = 0);
+        visit.Do(static () => My.Ship.TotalGas = 0);
         ShipHands hands = new(visit);
         hands.Choose(hands.Somebody, "characterProfileButton", "levelUpButton");
         hands.CloseAll();

@@ -81,7 +81,7 @@ public sealed class FleetChatTests
             }, isPusher: true));
         Game.Run(1);
         Assert.Contains(Cells(), cell => cell.messageText.Value == deed);
-        visit.Ask(static () => My.User.UserStatus |= (int)UserStatus.MuteDonation);
+        visit.Do(static () => My.User.UserStatus |= (int)UserStatus.MuteDonation);
         Game.Run(1);
         Assert.DoesNotContain(Cells(), cell => cell.messageText.Value == deed);
     }

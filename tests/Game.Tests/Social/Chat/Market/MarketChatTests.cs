@@ -34,7 +34,7 @@ public sealed class MarketChatTests
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
         visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
-        visit.Ask(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Equipment);
+        visit.Do(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Equipment);
         visit.Do(() => Market.ChooseCategory());
         Game.Run(1);
         MarketChatCell[] offers = visit.Ask(() =>
@@ -61,7 +61,7 @@ public sealed class MarketChatTests
     {
         visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
-        visit.Ask(() => Market.filterTextField.Value = "ore");
+        visit.Do(() => Market.filterTextField.Value = "ore");
         Game.Await(() => visit.Ask(() => Market.designList.Object.IsShown));
         Game.Run(0.2f);
         Game.Click("selectDesignButton");
@@ -86,7 +86,7 @@ public sealed class MarketChatTests
         Offer(visit.Player, Ore);
         visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
-        visit.Ask(() => Market.marketMyListingButton.IsOn = true);
+        visit.Do(() => Market.marketMyListingButton.IsOn = true);
         Game.Run(1);
         MarketChatCell own = Assert.Single(visit.Ask(() =>
             Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown).ToArray()));

@@ -24,7 +24,7 @@ public sealed class ChatWindowTests
 
     public ChatWindowTests()
     {
-        visit.Ask(static () => ChatMenuPanel.Open());
+        visit.Do(static () => ChatMenuPanel.Open());
         Game.Run(1);
     }
 
