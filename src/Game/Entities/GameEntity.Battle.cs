@@ -9,7 +9,6 @@ namespace Orvane.Game.Entities;
 /// </summary>
 public abstract partial class GameEntity
 {
-    /// <summary>The ship when it is in a battle.</summary>
     public ShipBattleEntity? ShipBattleEntity => shipEntity as ShipBattleEntity;
 
     /// <summary>The battle that its ship is in. Ask it only there.</summary>

@@ -1,6 +1,5 @@
 namespace Orvane.Game.Entities;
 
-/// <summary>What an entity is.</summary>
 public enum GameEntityType
 {
     Ship = 0,

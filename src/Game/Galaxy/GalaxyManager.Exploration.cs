@@ -11,7 +11,6 @@ public sealed partial class GalaxyManager
 
     private int fakeMarkerCount = 1;
 
-    /// <summary>By star system.</summary>
     public Dictionary<int, OvUserStarSystem> systemExplorationDict { get; } = [];
 
     public void ParseUserStarSystems(string xml)

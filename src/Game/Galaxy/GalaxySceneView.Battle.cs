@@ -49,7 +49,7 @@ public sealed partial class GalaxySceneView
     public void BattleCanceled()
     {
         inspectUI.ResetMatchmakingUI(false);
-        inspectUI.SetAnimateString("RUN AWAY", true);
+        inspectUI.SetAnimateString("RUN AWAY", ani: true);
         inspectUI.matchmakingCancelButton.Interactable = false;
         SpriteManager.Instance.ClearTrackingSprites();
         AnimateStarSystemName(false);

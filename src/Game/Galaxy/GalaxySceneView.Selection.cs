@@ -67,7 +67,7 @@ public sealed partial class GalaxySceneView
         selectedSystemNodeEntity = node;
         ClearChosenStar();
         RefreshSystemInfoPanel(clearInfoPanel: false, dontShowDescriptionPanel: false);
-        ShowGalaxyMissionPanelUI(null, false);
+        HideGalaxyMissionPanelUI();
         CreatePlayerTravelBeamEffect();
         PanToSelection();
         TutorialManager.Instance.ShowTip(TutorialTip.WelcomeGalaxyMap);
@@ -151,7 +151,7 @@ public sealed partial class GalaxySceneView
         SpaceClickDetection.Object.Active = true;
     }
 
-    public void HideGalaxyMissionPanelUI() => ShowGalaxyMissionPanelUI(null, false);
+    public void HideGalaxyMissionPanelUI() => ShowGalaxyMissionPanelUI(null, show: false);
 
     /// <summary>Call it when something has changed at the chosen star.</summary>
     public void RefreshMissionPanel()
@@ -274,7 +274,7 @@ public sealed partial class GalaxySceneView
         {
             lastAction = null;
             if (selectedSystemNodeEntity is not { } node) return;
-            ShowGalaxyMissionPanelUI(node, true);
+            ShowGalaxyMissionPanelUI(node, show: true);
             lastCameraPosition = Map.gameCamera.Box.WorldPosition;
             didCameraPanned = false;
         });

@@ -6,7 +6,6 @@ using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Store;
 
-/// <summary>The pictures of what is on sale.</summary>
 public static class SalePictures
 {
     /// <summary>The picture of what the fleet's starbase sells at present.</summary>

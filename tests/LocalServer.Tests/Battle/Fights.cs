@@ -18,7 +18,6 @@ internal static class Fights
 
     public static OvBattle Search(this Player player) => player.Ask("/BattleService/CreateBattle8").Battle();
 
-    /// <summary>A battle with somebody.</summary>
     public static OvBattle Meet(this Player player) => player.Accept(player.Search());
 
     public static OvBattle Accept(this Player player, OvBattle offer) =>

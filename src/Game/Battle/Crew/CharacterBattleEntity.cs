@@ -26,7 +26,6 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
     /// <summary>The member was just put somewhere else, and takes no step in this frame.</summary>
     public bool justTeleported;
 
-    /// <summary>The frame of its last attack on somebody.</summary>
     public int lastAttackFrame;
 
     /// <summary>Counts towards its next action.</summary>

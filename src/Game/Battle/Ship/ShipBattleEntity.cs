@@ -6,7 +6,6 @@ using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Ship;
 
-/// <summary>A ship in a battle.</summary>
 public sealed partial class ShipBattleEntity : ShipRendererEntity
 {
     /// <summary>How far it drifts up and down from its middle.</summary>

@@ -16,7 +16,6 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 
     private static readonly PerRun<LadderMenuTab> lastTab = new();
 
-    /// <summary>By page.</summary>
     public Button[] pageButtons = [];
     public SceneObject[] pages = [];
 

@@ -32,7 +32,7 @@ public sealed partial class AssetFileManager
         while (batch.DownloadNext() is { } file)
         {
             // The host stalled at the last try.
-            if (batch.RetryCount(file) > MAX_ALLOWED_FAILED_DOWNLOADS) batch.Report(file, "", 100, false);
+            if (batch.RetryCount(file) > MAX_ALLOWED_FAILED_DOWNLOADS) batch.Report(file, "", 100, success: false);
             else yield return Fetch(batch, file);
         }
     }
@@ -82,7 +82,7 @@ public sealed partial class AssetFileManager
             if (share - shown <= SmallestProgress) continue;
             shown = share;
             stalled = 0;
-            batch.Report(file, url, (int)MathF.Ceiling(share * 100), true);
+            batch.Report(file, url, (int)MathF.Ceiling(share * 100), success: true);
         }
     }
 
@@ -105,7 +105,7 @@ public sealed partial class AssetFileManager
         {
             file.InMemory = false;
             file.ByteData = null;
-            batch.Report(file, url, 100, true);
+            batch.Report(file, url, 100, success: true);
         }
     }
 
@@ -120,7 +120,7 @@ public sealed partial class AssetFileManager
             return;
         }
         file.UseLocalFile |= file.Id == PlaceholderFileId;
-        batch.Report(file, url, 100, false, error);
+        batch.Report(file, url, 100, success: false, error);
     }
 
     /// <summary>Tries for a while, since another program may hold the old copy.</summary>

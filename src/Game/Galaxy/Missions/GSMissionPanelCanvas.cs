@@ -50,7 +50,7 @@ public sealed class GSMissionPanelCanvas : Component
         if (!selected) return;
         ReadOnlySpan<SceneObject> ownButtons = [rushButton, travelButton, explorationButton, gsShipIconContainer,
             gsShipTravel, gsExlorationAnimation];
-        foreach (SceneObject button in ownButtons) ShowButton(button, false);
+        foreach (SceneObject button in ownButtons) ShowButton(button, show: false);
         selected = false;
     }
 
@@ -69,10 +69,10 @@ public sealed class GSMissionPanelCanvas : Component
         if (!explorationButton.IsShown) return;
         exploreProgressBar.FillAmount = Ratio.Of(percent, 100);
         if (percent < 100 || !IsHere) return;
-        ShowButton(explorationButton, false);
-        ShowButton(gsShipIconContainer, true);
+        ShowButton(explorationButton, show: false);
+        ShowButton(gsShipIconContainer, show: true);
         gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
-        ShowButton(gsExlorationAnimation, true);
+        ShowButton(gsExlorationAnimation, show: true);
         gsExlorationAnimation.After(GalaxySceneView.CheerSeconds, () => gsExlorationAnimation.Active = false);
     }
 

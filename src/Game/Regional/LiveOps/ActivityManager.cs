@@ -28,7 +28,6 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     public bool isShowFirstAlertReward { get => windows.Value.HasReminder; set => windows.Value.HasReminder = value; }
     public bool isShowFirstXinShouPanel { get => windows.Value.HasHandbook; set => windows.Value.HasHandbook = value; }
 
-    /// <summary>When the theme activity ends.</summary>
     public DateTime _endDateTime => themeActivityData?.Data.Values.FirstOrDefault()?._toDate ?? default;
 
     /// <summary>The activities whose tables were live when they were fetched, by their kinds and ids.</summary>

@@ -57,7 +57,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
     protected void GoToStory(int page)
     {
         animating = true;
-        SetStoryState(currentStory, false);
+        SetStoryState(currentStory, state: false);
         currentStory = page;
         Run(After(FadeSeconds, ActivateCurrentStory));
     }
@@ -66,12 +66,12 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
     protected virtual void ActivateCurrentStory()
     {
         if (currentStory == storyObjects.Length - 1) storyPictures[^1].Sprite = ships.YardPicture;
-        SetStoryState(currentStory, true);
+        SetStoryState(currentStory, state: true);
     }
 
     protected void EndStory()
     {
-        SetStoryState(currentStory, false);
+        SetStoryState(currentStory, state: false);
         Run(After(FadeSeconds, SetOff));
     }
 

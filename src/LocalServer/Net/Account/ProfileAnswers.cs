@@ -21,10 +21,10 @@ internal static class ProfileAnswers
     public static bool IsLanguage(string key) => key.Length is > 0 and <= LongestLanguageKey;
 
     [Serves("/UserService/AddStatus")]
-    private static Reply AddStatus(Player player, UserStatus userStatus) => Change(player, userStatus, true);
+    private static Reply AddStatus(Player player, UserStatus userStatus) => Change(player, userStatus, isOn: true);
 
     [Serves("/UserService/RemoveStatus")]
-    private static Reply RemoveStatus(Player player, UserStatus userStatus) => Change(player, userStatus, false);
+    private static Reply RemoveStatus(Player player, UserStatus userStatus) => Change(player, userStatus, isOn: false);
 
     [Serves("/UserService/SetTutorialStatus")]
     private static Reply SetTutorialStatus(Player player, TutorialStep tutorialStatus) =>

@@ -13,7 +13,7 @@ internal static class LeagueBooking
             ? ChinaLeagueGameType.LeagueGame : ChinaLeagueGameType.BrawlGame;
         Player defender = player.World.Player(battle.DefendingUserId);
         bool isNeighbor = People.IsNeighbor(player.World, defender.Id);
-        if (!isNeighbor) Booking.Defend(defender, battle, false);
+        if (!isNeighbor) Booking.Defend(defender, battle, counts: false);
         (int attackers, int defenders) = game == ChinaLeagueGameType.BrawlGame ? BrawlRules.ScoresOf(battle) : default;
         Count(player, game, campaign =>
         {

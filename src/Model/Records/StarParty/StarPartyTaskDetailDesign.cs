@@ -3,7 +3,6 @@ using Orvane.Model.Records.Regional;
 
 namespace Orvane.Model.Records.StarParty;
 
-/// <summary>A task of the party.</summary>
 public sealed class StarPartyTaskDetailDesign : RewardRecord, IRegionalReply
 {
     /// <summary>States: the reward waits, or the player has it.</summary>

@@ -4,7 +4,6 @@ using Orvane.Model.Records.Social;
 
 namespace Orvane.Model.Rules.Competition;
 
-/// <summary>In which league a player is.</summary>
 public static class LeagueRules
 {
     /// <summary>The highest one for so many trophies, or the table's first. Null only without a table.</summary>

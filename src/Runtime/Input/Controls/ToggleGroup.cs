@@ -6,7 +6,6 @@ public class ToggleGroup : Component
     /// <summary>The player can switch the last one off too.</summary>
     public bool AllowsNone { get; set; }
 
-    /// <summary>The toggle that is on.</summary>
     public Toggle? Chosen { get; private set; }
 
     internal void HandleToggle(Toggle toggle)

@@ -126,7 +126,7 @@ public sealed partial class InspectUI
     private void RestartEnemySearch()
     {
         ResetMatchmakingUI(true);
-        Search.SearchAgain(() => SetAnimateString("SEARCHING", true));
+        Search.SearchAgain(() => SetAnimateString("SEARCHING", ani: true));
     }
 
     private void ToggleShipView()

@@ -47,7 +47,7 @@ public sealed partial class InspectUI
         inspectButtonsPanel.Active = adminPanel.Active = false;
         ResetMatchmakingUI(true);
         pvpRewardPanel.Object.Active = !isReplay && BattleManager.Plan.battleType == BattleType.PVP && WinStreak.Task != null;
-        SetAnimateString(isReplay ? "LOADING REPLAY" : "SEARCHING", true);
+        SetAnimateString(isReplay ? "LOADING REPLAY" : "SEARCHING", ani: true);
         matchmakingStartBattleButtonText.Value = (isReplay ? "GO!" : "Attack").Translate();
         matchmakingStartBattleIcon.Sprite = Stage.Sprites.Find(isReplay ? "ui/icon/play" : "ui/icon/battle");
         ItemDesign? item = BattleManager.Instance.selectedBattleItem?.ItemDesign;
@@ -86,7 +86,7 @@ public sealed partial class InspectUI
         bool isTimed = !thisOvBattle.isReplay && thisOvBattle.LeagueType != LeagueType.Legendary
             && thisOvBattle.BattleType is not (BattleType.Mission or BattleType.Friendly or BattleType.PVE);
         countdown?.Stop();
-        SetAnimateString("", false);
+        SetAnimateString("", ani: false);
         timeToDecideText.Active = isTimed;
         if (isTimed) countdown = Run(MatchMakingTimer(thisOvBattle.ChallengeDesign == null ? TimeToDecide : TimeForChallenge));
     }
@@ -143,7 +143,7 @@ public sealed partial class InspectUI
         activeHazardsPanel.Active = false;
         hazardEffect.Object.Active = false;
         timeToDecideText.Active = false;
-        SetAnimateString("", false);
+        SetAnimateString("", ani: false);
     }
 
     public void UpdateTargetHpPanel(OvShip thisTargetShip)

@@ -42,7 +42,6 @@ public static class EnumExtensions
     public static SpriteDesign? ToSpriteDesign(this EnhancementType type) =>
         SpriteManager.GetSpriteByKey($"Training_{(IsStat(type) ? stats[(int)type - 1].Icon : "Unknown")}_icon");
 
-    /// <summary>The translated name of an ability.</summary>
     public static string ToNameString(this SpecialAbilityType type) => specialAbilityNames[(int)type].Translate();
 
     /// <summary>The name of the kind of item, to be translated.</summary>

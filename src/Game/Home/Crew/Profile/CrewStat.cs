@@ -33,7 +33,7 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     {
         AtLevel = static (member, level) => member.currentStats.ABLAtLvl(level, ignoreLevelReq: true),
         Growth = static design => (design.SpecialAbilityArgument, design.SpecialAbilityFinalArgument),
-        Write = static (member, value, isGain) =>
+        Words = static (member, value, isGain) =>
             AbilityTexts.Measure(member.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None, value, isGain: isGain),
         Lesson = new("ABL", "ABILITY", static member => member.AbilityImprovement, static lesson => lesson.AbilityChance),
     };
@@ -73,9 +73,9 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
 
     public static readonly CrewStat Resist = new(EnhancementType.FireResistance, static member => member.currentStats.RST) { Most = 100 };
     public static readonly CrewStat WalkSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.WalkingSpeed ?? 0)
-        { Write = static (_, value, _) => value.Written("0") };
+        { Words = static (_, value, _) => value.Written("0") };
     public static readonly CrewStat RunSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.RunSpeed ?? 0)
-        { Write = static (_, value, _) => value.Written("0") };
+        { Words = static (_, value, _) => value.Written("0") };
 
     /// <summary>Null for what doesn't grow with the level.</summary>
     public Func<OvCharacter, int, double>? AtLevel { get; init; }
@@ -86,8 +86,8 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     /// <summary>Null for what nobody can train.</summary>
     public CrewLesson? Lesson { get; init; }
 
-    /// <summary>A value of the member, or what it grows by, as the player reads it.</summary>
-    public Func<OvCharacter, double, bool, string> Write { get; init; } = static (_, value, _) => value.Written("0.#");
+    /// <summary>Tells a value of the member, or, if the last is true, what it grows by.</summary>
+    private Func<OvCharacter, double, bool, string> Words { get; init; } = static (_, value, _) => value.Written("0.#");
 
     /// <summary>The value at which the bar of something that doesn't grow is full; 0 if it always is.</summary>
     private double Most { get; init; }
@@ -97,17 +97,23 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
         double now = Now(member);
         double full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? (Most > 0 ? Most : now);
         row.Show(AtLevel != null
-            ? "{0} (max {1})".Translate(Write(member, AtLevel(member, member.Level), false), Write(member, full, false))
-            : Write(member, now, false),
+            ? "{0} (max {1})".Translate(Write(member, AtLevel(member, member.Level)), Write(member, full))
+            : Write(member, now),
             AtLevel == null && Most == 0 && now > 0 ? 1 : full <= 0 ? 0 : now / full);
     }
+
+    /// <summary>A value of the member as the player reads it.</summary>
+    public string Write(OvCharacter member, double value) => Words(member, value, false);
+
+    /// <summary>What a value of the member grows by.</summary>
+    public string WriteGain(OvCharacter member, double gain) => Words(member, gain, true);
 
     /// <summary>What somebody has at a level with so much training, and nothing on.</summary>
     public double Born(OvCharacter member, int level, int training) => Growth == null || member.CharacterDesign is not { } design ? 0
         : member.GetStatForLevel(level, Growth(design).First, Growth(design).Final, training, 1);
 
     /// <summary>Many are below 1, where whole numbers would tell nothing.</summary>
-    public string Describe(OvCharacter member) => Write(member, Now(member), false);
+    public string Describe(OvCharacter member) => Write(member, Now(member));
 
     /// <summary>What training has brought: "15%", and points of stamina. Empty without any.</summary>
     public string TellTraining(OvCharacter member)

@@ -102,7 +102,7 @@ public abstract class CrewStatsBlock : Component
                     continue;
                 }
                 row.upgradeBar.FillAmount = Ratio.Of(next, full);
-                ShowGain(row, stat.Write(member, gain, true));
+                ShowGain(row, stat.WriteGain(member, gain));
             }
         }
     }

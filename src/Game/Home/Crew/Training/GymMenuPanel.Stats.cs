@@ -39,7 +39,7 @@ public sealed partial class GymMenuPanel
         double plain = stat.Born(member, member.Level, 0);
         double now = stat.Born(member, member.Level, learned);
         double top = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned);
-        row.Show($"{stat.Write(member, now, false)}/{stat.Write(member, top, false)}", plain / top, now / top);
+        row.Show($"{stat.Write(member, now)}/{stat.Write(member, top)}", plain / top, now / top);
         TellGain(row, plain > 0 && learned > 0 ? $"{learned}%" : "", trained);
     }
 
@@ -50,7 +50,7 @@ public sealed partial class GymMenuPanel
         double now = stat.Born(member, member.Level, learned);
         double after = stat.Born(member, member.Level, learned + most);
         double top = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned + most);
-        row.Show($"{stat.Write(member, after, false)}/{stat.Write(member, top, false)}", now / top, after / top);
+        row.Show($"{stat.Write(member, after)}/{stat.Write(member, top)}", now / top, after / top);
         TellGain(row, most > 0 ? $"≤{most}%" : "", coming);
     }
 

@@ -57,7 +57,7 @@ public class MossvaleAndroidSDK : BaseChannelSDK
         MvPhoneLoginPanel.Shown?.CloseMenu(null);
         SaveAccount();
         SaveToken(token);
-        InvokeLoginCallBack(true, null);
+        InvokeLoginCallBack(success: true, null);
     }
 
     protected virtual void LoginPage()

@@ -33,6 +33,6 @@ public sealed class MossvaleSDK : BaseChannelSDK
         StoredData.ClearPlayerPrefVersionNumbers();
         MvRegisterLoginPanel.Shown?.CloseMenu();
         MvLoginPanel.Shown?.CloseMenu(null);
-        InvokeLoginCallBack(true, null);
+        InvokeLoginCallBack(success: true, null);
     }
 }

@@ -15,7 +15,7 @@ public sealed class TapTapSDK : BaseChannelSDK
     {
         Expect(loginCallBack);
         if (string.IsNullOrEmpty(GetToken()) || string.IsNullOrEmpty(GetPlatformUserID())) Native.Login(SignedIn);
-        else InvokeLoginCallBack(true, null);
+        else InvokeLoginCallBack(success: true, null);
         return true;
     }
 

@@ -5,7 +5,6 @@ using Orvane.Game.Regional.LiveOps.Tables;
 
 namespace Orvane.Game.Regional.Events.Theme;
 
-/// <summary>The pass of the theme activity.</summary>
 public sealed class ThemeProgressPanel : ActivityPassPanel
 {
     private const string PackId = "sale3", DateForm = "MM / dd HH:mm";

@@ -3,7 +3,6 @@ using Orvane.Game.Regional.LiveOps.Tables;
 
 namespace Orvane.Game.Regional.Events.Theme;
 
-/// <summary>The tasks of the theme activity.</summary>
 public sealed class ThemeTaskData : ActivityTable<ThemeTaskDesign>;
 
 public sealed class ThemeTaskDesign : ActivityTask

@@ -1,6 +1,5 @@
 namespace Orvane.Game.Regional.LiveOps.Pass;
 
-/// <summary>A level of the pass.</summary>
 public sealed class PassLevelRow : ListRow<PassLevel>
 {
     private Text nameText = null!, titleText = null!;

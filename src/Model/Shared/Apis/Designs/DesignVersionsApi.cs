@@ -20,7 +20,6 @@ public abstract class DesignVersionsApi : SettingRequestApi
         GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
             .OrderBy(property => property.MetadataToken);
 
-    /// <summary>Sets the version of each table.</summary>
     public void SetVersions(Func<DesignTableEntry, int> versionOf)
     {
         foreach (PropertyInfo field in Fields)

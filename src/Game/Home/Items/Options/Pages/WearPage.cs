@@ -3,7 +3,6 @@ using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Home.Items.Options.Pages;
 
-/// <summary>Who wears the item.</summary>
 public sealed class WearPage : ItemOptionsPage
 {
     private const float BetweenClicks = 0.1f;
