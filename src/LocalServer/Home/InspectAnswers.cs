@@ -47,12 +47,15 @@ internal static class InspectAnswers
             : throw new Refusal("This captain has left.");
     }
 
-    private static Reply InspectShip(Player player, int userId) => OwnerOf(player.World, userId) is { } fleet
-        ? new Reply(KeeperOf(player.World, fleet), StarbaseOf(player.World, fleet))
-            .With("UserFleetCollections", player.Get<OvUser>().AllianceId == fleet.FleetId ? Prints.Of(player) : [])
-        : userId != 0 && player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId)?.AllianceShipUserId == userId
-            ? LookAtOwnStarbase(player, userId)
-        : new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
+    private static Reply InspectShip(Player player, int userId)
+    {
+        int ownFleet = player.Get<OvUser>().AllianceId;
+        if (OwnerOf(player.World, userId) is { } fleet)
+            return new Reply(KeeperOf(player.World, fleet), StarbaseOf(player.World, fleet))
+                .With("UserFleetCollections", ownFleet == fleet.FleetId ? Prints.Of(player) : []);
+        if (userId != 0 && player.World.Find<OvAlliance>(ownFleet)?.AllianceShipUserId == userId) return LookAtOwnStarbase(player, userId);
+        return new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
+    }
 
     /// <summary>Members see what it has in store, and what it has printed for them.</summary>
     private static Reply LookAtOwnStarbase(Player player, int userId)
@@ -80,9 +83,13 @@ internal static class InspectAnswers
     };
 
     /// <summary>The one that they fly in the asker's game.</summary>
-    public static OvMainShip ShipOf(Player asker, int userId) =>
-        userId == asker.Id ? asker.Ship : People.CaptainOf(asker.World, userId) is { } captain
-        ? ShipOf(asker.World, userId, captain.ShipId, captain.CharacterDesignId) : asker.World.Player(userId).SeenIn(asker.League).Ship;
+    public static OvMainShip ShipOf(Player asker, int userId)
+    {
+        if (userId == asker.Id) return asker.Ship;
+        return People.CaptainOf(asker.World, userId) is { } captain
+            ? ShipOf(asker.World, userId, captain.ShipId, captain.CharacterDesignId)
+            : asker.World.Player(userId).SeenIn(asker.League).Ship;
+    }
 
     public static OvMainShip StarbaseOf(World world, Fleet fleet)
     {

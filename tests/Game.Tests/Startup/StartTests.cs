@@ -52,7 +52,7 @@ public sealed class StartTests : Starts
         string whole = Describe(game);
         await Server.Close();
         await Server.Open(isRegional);
-        if (!isRegional) 
+        if (!isRegional)
         {
             Prefs prefs = new(Disk, Assert.Fail);
             prefs.Set("disableUnionDownload", 1);

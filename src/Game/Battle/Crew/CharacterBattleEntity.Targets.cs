@@ -223,7 +223,8 @@ public sealed partial class CharacterBattleEntity
             }
             bool adjoins = room.IsCharacterInAdjacentRoom(this, way);
             bool isShorter = way.Length < shortest;
-            if (isShorter ? !adjoins && !calls && hasBeacon : isBeside || hasBeacon || adjoins || !calls) continue;
+            bool isBetter = isShorter ? adjoins || calls || !hasBeacon : calls && !hasBeacon && !adjoins && !isBeside;
+            if (!isBetter) continue;
             best = room;
             shortest = way.Length;
             isBeside = isShorter && adjoins;

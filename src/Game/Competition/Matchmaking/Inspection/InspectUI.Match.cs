@@ -174,14 +174,17 @@ public sealed partial class InspectUI
         bool isFree = My.User.NextSearchPrice() == null;
         matchmakingKeepLookingButtonText.Active = isFree;
         matchmakingKeepLookingCostIcon.Active = !isFree;
-        int left = Settings.TournamentBonusScore - My.User.TournamentBonusScore;
         bool hasChance = IsStarSearch && !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
         matchmakingStarsButton.Interactable = hasChance;
-        matchmakingStarsText.Value = !IsStarSearch ? ""
-            : hasChance ? StakeTexts.GetStarChanceText(BattleManager.Instance.starChance)
-            : BattleManager.Plan.isTournamentMatching
-                ? "{0} attempts left".Translate($"<color={(left < 1 ? "red" : "lime")}>{left}</color>/{Settings.TournamentBonusScore}")
-                : "";
+        matchmakingStarsText.Value = hasChance ? StakeTexts.GetStarChanceText(BattleManager.Instance.starChance)
+            : IsStarSearch && BattleManager.Plan.isTournamentMatching ? AttemptsLeft() : "";
+    }
+
+    private static string AttemptsLeft()
+    {
+        int left = Settings.TournamentBonusScore - My.User.TournamentBonusScore;
+        string color = left < 1 ? "red" : "lime";
+        return "{0} attempts left".Translate($"<color={color}>{left}</color>/{Settings.TournamentBonusScore}");
     }
 
     private void ShowHazard(OvBackground? place)

@@ -67,10 +67,12 @@ public partial class RoomMainEntity
             : Fill(ManufactureQueue.StoreUsed(ship, design), ship.GetMaxCapacityByRoomDesign(design));
     }
 
-    private static string? OfFleet(OvMainShip ship, RoomDesign design) =>
-        My.Fleet == null ? "Join"
-        : UserManager.stationLogin ? ship.TotalOwnedCrewOnShip < design.Capacity ? "Deploy" : null
-        : ship.DonatedOwnedCrew.Count < CrewLeave.MostLent(ship) ? "Donate" : null;
+    private static string? OfFleet(OvMainShip ship, RoomDesign design)
+    {
+        if (My.Fleet == null) return "Join";
+        if (UserManager.stationLogin) return ship.TotalOwnedCrewOnShip < design.Capacity ? "Deploy" : null;
+        return ship.DonatedOwnedCrew.Count < CrewLeave.MostLent(ship) ? "Donate" : null;
+    }
 
     /// <summary>Only a store that is less than three tenths full is worth a word.</summary>
     private static string? Fill(int used, int capacity) => used >= capacity * 3 / 10 ? null : used < 1 ? "Empty" : "Low";

@@ -76,23 +76,29 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     /// <summary>Null when the member can wear or use it now.</summary>
     private string? RefusalOf(OvCharacter member)
     {
-        bool canTake = item.CanBeWorn
-            ? member.CharacterDesign?.CanWear(Design.ItemSubType) == true : IsForCrew && member.CanConsumeItem(item);
         string? reason = member.IsWearingItem(item.ItemId) ? "{0} wears this already."
             : item.QuantityAvailable < 1 ? "Somebody else wears this."
-            : canTake ? null
-            : item.CanBeWorn ? "{0} has no slot for this: {1}."
-            : !IsForCrew ? "{0} has no use for this."
-            : !member.IsAvailable ? "{0} has no time now."
-            : Design.ItemSubType switch
-            {
-                ItemSubType.ReduceFatigue => "{0} isn't tired.",
-                ItemSubType.InstantTraining => "{0} has learned all there is to learn.",
-                ItemSubType.ResetTraining => "{0} has nothing to forget yet.",
-                _ => "{0} has no use for this now.",
-            };
+            : item.CanBeWorn ? WhyNotWear(member)
+            : WhyNotUse(member);
         return reason?.Translate(member.CharacterName,
             ItemManager.Instance.SubTypeEnumString(Design.ItemSubType, userReadable: true));
+    }
+
+    private string? WhyNotWear(OvCharacter member) =>
+        member.CharacterDesign?.CanWear(Design.ItemSubType) == true ? null : "{0} has no slot for this: {1}.";
+
+    private string? WhyNotUse(OvCharacter member)
+    {
+        if (!IsForCrew) return "{0} has no use for this.";
+        if (member.CanConsumeItem(item)) return null;
+        if (!member.IsAvailable) return "{0} has no time now.";
+        return Design.ItemSubType switch
+        {
+            ItemSubType.ReduceFatigue => "{0} isn't tired.",
+            ItemSubType.InstantTraining => "{0} has learned all there is to learn.",
+            ItemSubType.ResetTraining => "{0} has nothing to forget yet.",
+            _ => "{0} has no use for this now.",
+        };
     }
 
     /// <summary>The player's own crew, as long as it isn't lent.</summary>

@@ -65,7 +65,7 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
     public ActivityConfigData? GetConfigData() => _configData;
 
     /// <summary>The activities of a kind, in the order in which they are shown; null for a kind that has none.</summary>
-    public IReadOnlyList<ActivityID>? GetAcIdListByAcType(ChinaActivityType type) => 
+    public IReadOnlyList<ActivityID>? GetAcIdListByAcType(ChinaActivityType type) =>
         chinaActivityTypeContainers.FirstOrDefault(kind => kind.Type == type).Activities;
 
     /// <summary>How many heartbeats of the game make one for the operator.</summary>

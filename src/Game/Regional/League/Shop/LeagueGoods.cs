@@ -9,14 +9,16 @@ public static class LeagueGoods
 {
     /// <summary>In words for the player; null when they can have it.</summary>
     /// <param name="limits">The goods' requirements, piece by piece.</param>
-    public static string? Refuse(IEnumerable<OvRequirementSet> limits, string? requirement, IEnumerable<OvResourceGroup> goods) =>
-        limits.ReachedLimits().ToArray() is { Length: > 0 } reached
-            ? "该礼包内的物品 {0}已经拥有，不能再次购买".Translate(string.Concat(reached.Select(static limit => "{0}(限{1}) ".Translate(limit.Name, limit.Most))))
+    public static string? Refuse(IEnumerable<OvRequirementSet> limits, string? requirement, IEnumerable<OvResourceGroup> goods)
+    {
+        string reached = string.Concat(limits.ReachedLimits().Select(static limit => "{0}(限{1}) ".Translate(limit.Name, limit.Most)));
+        if (reached != "") return "该礼包内的物品 {0}已经拥有，不能再次购买".Translate(reached);
         // What is bought in the league goes aboard the player's own ship, which isn't at hand there.
-        : UserManager.leagueLogin ? null
-        : !ExpressionHelper.EvaluateForPlayer(requirement ?? "") ? "You don't meet the requirements for this yet.".Translate()
-        : !goods.All(static entry => StoreRooms.HasPlaceFor(My.Ship, entry))
-            ? "Your ship has no place for this. Please make some first.".Translate() : null;
+        if (UserManager.leagueLogin) return null;
+        if (!ExpressionHelper.EvaluateForPlayer(requirement ?? "")) return "You don't meet the requirements for this yet.".Translate();
+        return goods.All(static entry => StoreRooms.HasPlaceFor(My.Ship, entry))
+            ? null : "Your ship has no place for this. Please make some first.".Translate();
+    }
 
     /// <summary>Items of which the player has as many already as anybody can, with that number.</summary>
     public static IEnumerable<(string Name, int Most)> ReachedLimits(this IEnumerable<OvRequirementSet> requirements) => requirements
