@@ -119,22 +119,21 @@ public sealed class BattleOrderTests
 
     private static bool? SetsPower(BattleFrameController fight, ActionTypeDesign action)
     {
-        ShipBattleEntity ship = fight.attackingShipEntity!;
-        if (Rooms(ship)
-            .FirstOrDefault(static room =>
-                room.RoomDesign is { RoomType: RoomType.Laser or RoomType.Missile, ServerMaxSystemPower: > 1 })
-            is not { } room) return null;
         const int FullPower = 1, NoPower = 2;
+        ShipBattleEntity ship = fight.attackingShipEntity!;
+        if (Rooms(ship).FirstOrDefault(static room =>
+            room.RoomDesign is { RoomType: RoomType.Laser or RoomType.Missile, ServerMaxSystemPower: > 1 }) is not { } room) return null;
         int most = room.AvailableSystemPower, value = action.ActionTypeParameterValue;
         bool isSkip = action.ActionTypeKey == "SkipSetPower";
         Order(room, isSkip ? [action.ActionTypeId, .. Enumerable.Repeat(NoPower, value), FullPower] : [action.ActionTypeId, FullPower]);
         int before = room.AssignedPower;
         foreach (RoomBattleEntity other in Rooms(ship).Where(other => other != room)) Order(other, [NoPower]);
         fight.RunTo(fight.currentFrame + (SecondsEach * Frames));
-        return room.AssignedPower
-            == (isSkip ? most : action.ActionTypeKey == "KeepCurrentPower" ? before
-                : action.ActionTypeParameterRelativity == ActionTypeParameterRelativity.Relative
-            ? value > 0 ? most : 0 : Math.Min(value, most));
+        int wanted = isSkip ? most
+            : action.ActionTypeKey == "KeepCurrentPower" ? before
+            : action.ActionTypeParameterRelativity != ActionTypeParameterRelativity.Relative ? Math.Min(value, most)
+            : value > 0 ? most : 0;
+        return room.AssignedPower == wanted;
     }
 
     private static bool? Loads(BattleFrameController fight, ActionTypeDesign action)

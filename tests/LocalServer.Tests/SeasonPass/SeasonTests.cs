@@ -226,6 +226,6 @@ public sealed class SeasonTests
                 .Where(task =>
                     own.World.Tables.Find<TaskDesign>(task.TaskDesignId)!.TaskCategory is TaskCategory.BattlePassDaily
                     or TaskCategory.BattlePassDailyReroll)
-            .Select(static task => task.TaskDesignId).ToArray());
+                .Select(static task => task.TaskDesignId).ToArray());
     }
 }

@@ -127,7 +127,7 @@ public static class Hits
             if (reach > 1)
                 new Shape(40, 40).Disc(20, 28, reach, reach * 0.32)
                     .Without(new Shape(40, 40).Disc(20, 28, reach - 2, Math.Max(0.1, reach * 0.32 - 1.4)))
-                .Paint(canvas, new((wave == 0 ? Palette.Snow : Palette.Silver).Fade(1 - t)));
+                    .Paint(canvas, new((wave == 0 ? Palette.Snow : Palette.Silver).Fade(1 - t)));
         }
         for (int i = 0; i < 9; i++)
         {
@@ -158,7 +158,7 @@ public static class Hits
             new Shape(40, 40)
                 .Polygon((x + Math.Cos(turn) * 3, y + Math.Sin(turn) * 3), (x + Math.Cos(turn + 2) * 2.4, y + Math.Sin(turn + 2) * 2.4),
                     (x + Math.Cos(turn + 3.6) * 2.8, y + Math.Sin(turn + 3.6) * 2.8))
-                    .Paint(canvas, new((i % 3 == 0 ? Palette.Pearl : Palette.Snow).Fade(1.35 - t)));
+                .Paint(canvas, new((i % 3 == 0 ? Palette.Pearl : Palette.Snow).Fade(1.35 - t)));
         }
     }
 

@@ -36,11 +36,13 @@ public sealed partial class ItemManager
         SharedManager.Instance.RunActionAsync(() =>
         {
             List<ItemDesign> found = [.. all.Where(static design => design.IsTradable)
-                .Select(design => (Design: design, Name: new[] { design.ItemDesignName, design.ItemDesignNameEN }
-                    .FirstOrDefault(name => name.Contains(query, StringComparison.CurrentCultureIgnoreCase))))
-                    .Where(static match => match.Name != null)
+                .Select(design => (Design: design, Name: MatchOf(design)))
+                .Where(static match => match.Name != null)
                 .OrderBy(static match => match.Name!.Length).Take(max).Select(static match => match.Design)];
             SharedManager.Instance.SendTaskToMainThread(() => callback?.Invoke(found, searchId), overridePrefs: true);
         }, overridePrefs: true);
+
+        string? MatchOf(ItemDesign design) => new[] { design.ItemDesignName, design.ItemDesignNameEN }
+            .FirstOrDefault(name => name.Contains(query, StringComparison.CurrentCultureIgnoreCase));
     }
 }

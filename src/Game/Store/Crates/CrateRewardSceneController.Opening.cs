@@ -74,12 +74,11 @@ public sealed partial class CrateRewardSceneController
     private Tween Shake(float delay)
     {
         Vector2 home = rewardCrateIcon.Box.Offset;
-        return Stage.Tweens.Change(rewardCrateIcon.Object, LastShake, share =>
-            rewardCrateIcon.Box.Offset = share >= 1
-                ? home : home
-                    + new Vector2(Random.Shared.Next(-ShakeWidth, ShakeWidth + 1), Random.Shared.Next(-ShakeWidth, ShakeWidth + 1)))
-                    .After(delay)
-            .OrElse(() => rewardCrateIcon.Box.Offset = home);
+        return Stage.Tweens.Change(rewardCrateIcon.Object, LastShake,
+                share => rewardCrateIcon.Box.Offset = share >= 1 ? home : home + new Vector2(Aside(), Aside()))
+            .After(delay).OrElse(() => rewardCrateIcon.Box.Offset = home);
+
+        static int Aside() => Random.Shared.Next(-ShakeWidth, ShakeWidth + 1);
     }
 
     private static void Hide(SceneObject panel) => panel.Fade(0, FadeSeconds).Then(() => panel.Active = false);

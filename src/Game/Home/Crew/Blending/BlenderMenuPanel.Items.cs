@@ -102,7 +102,7 @@ public sealed partial class BlenderMenuPanel
     private static ItemDesign[] Made(Func<ItemDesign, bool> fits) =>
     [
         .. ItemManager.Instance.GetItemDesignsList()
-        .Where(design => DnaPoints.CanMake(design) && fits(design))
+            .Where(design => DnaPoints.CanMake(design) && fits(design))
             .OrderBy(static design => design.Rarity).ThenBy(static design => design.ItemSubType)
             .ThenBy(static design => design.EnhancementType).ThenBy(static design => design.Priority),
     ];

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -62,11 +63,12 @@ public sealed class RearmTests
     public void Broken_modules_are_mended_wherever_they_are()
     {
         const int Stack = 990_001;
-        (int broken, int whole,
-            int price) = visit.Ask(static () =>
-                ItemManager.Instance.GetItemDesignsList()
-                    .Find(static design => design is { IsDestroyed: true, ParentDesign.ItemSubType: ItemSubType.Module }) is { } design
-            ? (design.ItemDesignId, design.ParentItemDesignId, design.ManufactureCost[0].quantity) : default);
+        (int broken, int whole, int price) = visit.Ask(static () =>
+        {
+            ItemDesign design = ItemManager.Instance.GetItemDesignsList()
+                .Find(static design => design is { IsDestroyed: true, ParentDesign.ItemSubType: ItemSubType.Module })!;
+            return (design.ItemDesignId, design.ParentItemDesignId, design.ManufactureCost[0].quantity);
+        });
         OvMainRoom room = visit.Player.All<OvMainRoom>()[0];
         OvMainItem stack = visit.Player.Save(new OvMainItem { ItemId = Stack, ItemDesignId = broken, ShipId = room.ShipId, Quantity = 2 });
         room.ModuleItemIds = [stack.ItemId];

@@ -109,7 +109,7 @@ public sealed class FirstWeekTests : IDisposable
         Assert.True(visit.Ask(() =>
             Game.Stage.FindAll<NoviceSpecialOfferPackItemButton>()
                 .Single(static card => card.Record.Title == "Toolbox").Object.GetAllBelow<Button>()
-            .Single(static button => button.Object.Name == "priceButton").Interactable));
+                .Single(static button => button.Object.Name == "priceButton").Interactable));
     }
 
     [Fact]

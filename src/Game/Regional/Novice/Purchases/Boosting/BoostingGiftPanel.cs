@@ -37,7 +37,7 @@ public sealed class BoostingGiftPanel : Component
     private static BankOffer[] GiftsOf(BoostingGiftDesign set) =>
     [
         .. set.PromotionDesignIDs.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId).OfType<OvPromotionDesign>()
-        .Where(static offer => offer.PromotionType == PromotionType.BoostingGift)
+            .Where(static offer => offer.PromotionType == PromotionType.BoostingGift)
             .Select(offer => new BankOffer(offer.PackId, offer) { Requirement = set.RequirementString ?? "" }),
     ];
 }
