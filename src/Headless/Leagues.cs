@@ -81,28 +81,27 @@ public static class Leagues
     /// <summary>Attacks and defences of the last two days, in both games. The last one has won an arena.</summary>
     public static Player FightInLeague(this Player player)
     {
-        OvUser own = player.Get<OvUser>();
-        OvUser other = new() { Id = 7, Name = "Ada Thrum" };
-        int ship = player.Get<OvShip>().ShipId;
+        Side own = new(player.Get<OvUser>(), player.Get<OvShip>().ShipId, "Aurora");
+        Side other = new(new() { Id = 7, Name = "Ada Thrum" }, 0, "Thin Ice");
+        DateTime now = player.Clock.GetUtcNow().UtcDateTime;
         foreach ((BattleType type, string stakes) in new[] { (BattleType.NewLeague, "5,4,4,11"), (BattleType.NewLeagueBrawl, "300") })
         {
-            int hours = 0;
+            DateTime end = now;
             foreach (OutcomeType outcome in new[] { OutcomeType.AttackerWon, OutcomeType.DefenderWon, OutcomeType.Draw })
-                foreach (bool attacks in new[] { true, false })
+                foreach ((Side attacker, Side defender) in new[] { (own, other), (other, own) })
                 {
-                    DateTime end = player.Clock.GetUtcNow().UtcDateTime.AddHours(-3 * ++hours);
+                    end = end.AddHours(-3);
                     player.Save(new OvBattle
                     {
-                        BattleType = type, OutcomeType = outcome, ClientOutcomeType = outcome,
-                        ServerOutcomeType = outcome, AdventureXml = stakes, BattleDate = end, BattleEndDate = end, RandomSeed = 1,
-                        AttackingUserId = (attacks ? own : other).Id, AttackingUserXml = (attacks ? own : other).Serialize(),
-                        AttackingShipId = attacks ? ship : 0, DefendingUserId = (attacks ? other : own).Id,
-                        DefendingUserXml = (attacks ? other : own).Serialize(), DefendingShipId = attacks ? 0 : ship,
-                        AttackingShipName = attacks ? "Aurora" : "Thin Ice", DefendingShipName = attacks ? "Thin Ice" : "Aurora",
+                        BattleType = type, OutcomeType = outcome, ClientOutcomeType = outcome, ServerOutcomeType = outcome,
+                        AdventureXml = stakes, BattleDate = end, BattleEndDate = end, RandomSeed = 1,
+                        AttackingUserId = attacker.User.Id, AttackingUserXml = attacker.User.Serialize(),
+                        AttackingShipId = attacker.Ship, AttackingShipName = attacker.Name,
+                        DefendingUserId = defender.User.Id, DefendingUserXml = defender.User.Serialize(),
+                        DefendingShipId = defender.Ship, DefendingShipName = defender.Name,
                     });
                 }
         }
-        DateTime now = player.Clock.GetUtcNow().UtcDateTime;
         player.Save(new ArenaStay
         {
             Season = now.Year * 100 + now.Month,
@@ -122,4 +121,7 @@ public static class Leagues
             game.Run(0.1f);
         }
     }
+
+    /// <summary>One of the two in a battle.</summary>
+    private sealed record Side(OvUser User, int Ship, string Name);
 }

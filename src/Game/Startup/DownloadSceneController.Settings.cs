@@ -33,23 +33,26 @@ public sealed partial class DownloadSceneController
             ShowMaintenanceMessage();
             return;
         }
-        // A server that names no versions takes all.
-        if (Version.TryParse(BuildInfo.Version, out Version? own) && Version.TryParse(Settings.MinimumVersion, out Version? oldest)
-            && Version.TryParse(Settings.RecommendedVersion, out Version? newest))
+        if (IsNewEnough()) DownloadLiveOps();
+        else AlertController.ShowAlert("New Version".Translate(),
+            "A new version of Orvane is available. Please update to version {0} or above when available.".Translate(Settings.MinimumVersion),
+            closeAction: GoToAppStore);
+    }
+
+    /// <summary>A server that names no versions takes all.</summary>
+    private bool IsNewEnough()
+    {
+        if (!Version.TryParse(BuildInfo.Version, out Version? own) || !Version.TryParse(Settings.MinimumVersion, out Version? oldest)
+            || !Version.TryParse(Settings.RecommendedVersion, out Version? newest))
         {
-            if (own < newest || own < oldest) Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.MajorUpdate);
-            if (own < oldest)
-            {
-                AlertController.ShowAlert("New Version".Translate(),
-                    "A new version of Orvane is available. Please update to version {0} or above when available.".Translate(Settings.MinimumVersion),
-                    closeAction: GoToAppStore);
-                return;
-            }
-            if (own < newest) newVersionButton.Active = true;
+            OvsDebug.Log($"Current version: {BuildInfo.Version} Min version: {Settings.MinimumVersion} "
+                + $"Recommended version: {Settings.RecommendedVersion}");
+            return true;
         }
-        else OvsDebug.Log($"Current version: {BuildInfo.Version} Min version: {Settings.MinimumVersion} "
-            + $"Recommended version: {Settings.RecommendedVersion}");
-        DownloadLiveOps();
+        if (own < newest || own < oldest) Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.MajorUpdate);
+        if (own < oldest) return false;
+        if (own < newest) newVersionButton.Active = true;
+        return true;
     }
 
     /// <summary>The player can look again later, and keeps what they have.</summary>

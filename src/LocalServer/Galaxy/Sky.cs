@@ -33,24 +33,34 @@ internal static class Sky
         List<SkyTurn> turns = player.All<SkyTurn>();
         foreach (StarSystemMarkerGenerator generator in player.World.Tables.All<StarSystemMarkerGenerator>())
         {
-            if (generator.GenerationInterval < 1 || player.Now < generator.StartDate || player.Now > generator.EndDate
-                || !player.Meets(generator.RequirementString)) continue;
-            int now = (int)((player.Now - generator.StartDate).TotalSeconds / generator.GenerationInterval);
-            int oldest = now - generator.MaxActiveMarkers;
-            SkyTurn turn = turns.Find(turn => turn.GeneratorId == generator.StarSystemMarkerGeneratorId)
-                ?? new() { GeneratorId = generator.StarSystemMarkerGeneratorId, Number = oldest };
-            if (turn.Number >= now) continue;
-            for (int number = Math.Max(turn.Number, oldest) + 1; number <= now; number++)
-                for (int i = 0; i < generator.NumberOfMarkers; i++)
-                    if (Create(player, generator, number, i) is { } marker)
-                    {
-                        player.Save(marker);
-                        hasChanged = true;
-                    }
-            turn.Number = now;
-            player.Save(turn);
+            bool isAtWork = generator.GenerationInterval > 0 && player.Now >= generator.StartDate && player.Now <= generator.EndDate
+                && player.Meets(generator.RequirementString);
+            if (isAtWork) hasChanged |= Generate(player, generator, turns);
         }
         if (hasChanged) player.World.Surprise(player);
+    }
+
+    /// <summary>
+    /// Makes the markers of all turns since the last one, without those that newer ones would have replaced. True when there are any.
+    /// </summary>
+    private static bool Generate(Player player, StarSystemMarkerGenerator generator, List<SkyTurn> turns)
+    {
+        int now = (int)((player.Now - generator.StartDate).TotalSeconds / generator.GenerationInterval);
+        int oldest = now - generator.MaxActiveMarkers;
+        SkyTurn turn = turns.Find(turn => turn.GeneratorId == generator.StarSystemMarkerGeneratorId)
+            ?? new() { GeneratorId = generator.StarSystemMarkerGeneratorId, Number = oldest };
+        if (turn.Number >= now) return false;
+        bool hasNew = false;
+        for (int number = Math.Max(turn.Number, oldest) + 1; number <= now; number++)
+            for (int i = 0; i < generator.NumberOfMarkers; i++)
+            {
+                if (Create(player, generator, number, i) is not { } marker) continue;
+                player.Save(marker);
+                hasNew = true;
+            }
+        turn.Number = now;
+        player.Save(turn);
+        return hasNew;
     }
 
     /// <summary>The player has chosen another language.</summary>

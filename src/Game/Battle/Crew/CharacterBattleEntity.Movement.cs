@@ -18,14 +18,14 @@ public sealed partial class CharacterBattleEntity
         if (room == null || room == TargetRoom || currentShip is not { } ship) return;
         Grid? cell = ship.GetGridForRoomEntry(room, this);
         ship.CheckRetrieveToOriginalShip(this, room, cell);
-        GoToPoint(cell, goToRoom: true, room);
+        GoToPoint(cell, room);
     }
 
     public void GoToGrid(Grid cell)
     {
         if (cell == targetGrid || currentShip is not { } ship) return;
         SetPath(ship.FindingPathFromStart(currentGrid, cell));
-        GoToPoint(cell, goToRoom: false, null);
+        GoToPoint(cell, null);
     }
 
     /// <summary>The lift that it called is here.</summary>
@@ -49,39 +49,41 @@ public sealed partial class CharacterBattleEntity
         }
     }
 
-    private void GoToPoint(Grid? cell, bool goToRoom, RoomBattleEntity? room)
+    private void GoToPoint(Grid? cell, RoomBattleEntity? room)
     {
-        if (currentShip is not { } ship) return;
-        if (cell != null)
-        {
-            ReadOnlySpan<Grid> way = FindPathToGrid(cell);
-            if (!way.IsEmpty && CheckIfNeedToDropFirstGrid()) way = way[1..];
-            if (way.IsEmpty && TargetRoom != null && (room == null || !room.CanTriggerRecallModule(this)))
-            {
-                Battle.View.Say(this, CrewFigure.NO_PATH);
-                controlMode = CharacterControlMode.None;
-                preferredTargetRoom = room;
-                return;
-            }
-            if (!isTargetingAnotherShip) ship.CharacterReleaseTeleportRoom(this);
-            SetPath(way);
-            if (Path.Count == 0 && currentGrid != null && currentGrid.LocalPosition != Position) Path.Add(currentGrid);
-            if (Path.Count == 0) preferredTargetRoom = room;
-            else
-            {
-                targetGrid = cell;
-                if (goToRoom && room != null)
-                {
-                    ship.CharacterChangeTargetRoom(room, this);
-                    preferredTargetRoom = IsPaused ? room : null;
-                    if (!IsPaused) TargetRoom = room;
-                }
-            }
-        }
+        if (currentShip is not { } ship || (cell != null && !ChooseWay(ship, cell, room))) return;
         if (CheckIfNeedToDropFirstGrid()) Path.RemoveAt(0);
-        if (Path.Count > 0) CallLift(ship, goToRoom);
+        if (Path.Count > 0) CallLift(ship, goToRoom: room != null);
         if (!isTargetingAnotherShip) room?.CanTriggerRecallModule(this);
         StepNone();
+    }
+
+    /// <summary>False when no way leads there.</summary>
+    private bool ChooseWay(ShipBattleEntity ship, Grid cell, RoomBattleEntity? room)
+    {
+        ReadOnlySpan<Grid> way = FindPathToGrid(cell);
+        if (!way.IsEmpty && CheckIfNeedToDropFirstGrid()) way = way[1..];
+        if (way.IsEmpty && TargetRoom != null && (room == null || !room.CanTriggerRecallModule(this)))
+        {
+            Battle.View.Say(this, CrewFigure.NO_PATH);
+            controlMode = CharacterControlMode.None;
+            preferredTargetRoom = room;
+            return false;
+        }
+        if (!isTargetingAnotherShip) ship.CharacterReleaseTeleportRoom(this);
+        SetPath(way);
+        if (Path.Count == 0 && currentGrid != null && currentGrid.LocalPosition != Position) Path.Add(currentGrid);
+        if (Path.Count == 0)
+        {
+            preferredTargetRoom = room;
+            return true;
+        }
+        targetGrid = cell;
+        if (room == null) return true;
+        ship.CharacterChangeTargetRoom(room, this);
+        preferredTargetRoom = IsPaused ? room : null;
+        if (!IsPaused) TargetRoom = room;
+        return true;
     }
 
     /// <summary>0 is no lift, and the member's own id one that it is in.</summary>
