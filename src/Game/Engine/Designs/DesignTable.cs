@@ -8,7 +8,7 @@ namespace Orvane.Game.Engine.Designs;
 /// <code>
 /// public ShipManager() =>
 ///     ships = Table("ShipDesigns", ShipDesignContainer.LoadFromText, all => all.ShipDesignContainer, ship => ship.ShipDesignId);
-/// public void LoadShipDesigns(Action<Outcome>? handler) => ships.Load(handler);
+/// public void LoadShipDesigns(Action&lt;Outcome&gt;? handler) => ships.Load(handler);
 /// </code>
 /// Texts may be read on a worker; rows change on the main thread alone, and only when all of them could be read.
 /// </summary>

@@ -8,7 +8,7 @@ namespace Orvane.Game.Regional.Channel.SignIn;
 /// What the operator's services want to see beside the values of a request:
 /// when it was made, by which device, and that nobody has changed it.
 /// </summary>
-/// <param name="word">That of the request, see <see cref="Model.Rules.OperatorWords"/>.</param>
+/// <param name="word">That of the request, see <see cref="OperatorWords"/>.</param>
 /// <param name="account">A phone number.</param>
 /// <param name="values">What else the request says.</param>
 internal sealed class OperatorSign(string word, string account, params string[] values)
