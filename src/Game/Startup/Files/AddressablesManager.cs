@@ -37,23 +37,11 @@ public sealed class AddressablesManager : Singleton<AddressablesManager>
 
     private IEnumerator InitAddressables()
     {
-        Task<IReadOnlyList<string>> finding = Service.FindUpdates();
-        yield return Wait(finding);
-        if (!finding.IsCompletedSuccessfully)
-            OvsDebug.LogError($"CheckForCatalogUpdates Error\n{finding.Exception?.GetBaseException().Message}");
-        long size = 0;
-        if (finding is { IsCompletedSuccessfully: true, Result: { Count: > 0 } catalogues })
-        {
-            Task<IReadOnlyList<string>> updating = Service.Update(catalogues);
-            yield return Wait(updating);
-            if (updating.IsCompletedSuccessfully)
-            {
-                _downloadKeys = updating.Result;
-                Task<long> measuring = Service.SizeOf(_downloadKeys);
-                yield return Wait(measuring);
-                if (measuring.IsCompletedSuccessfully) size = measuring.Result;
-            }
-        }
+        Task<long> measuring = FindDownload();
+        yield return Wait(measuring);
+        if (!measuring.IsCompletedSuccessfully)
+            OvsDebug.LogError($"The packages can't be renewed: {measuring.Exception?.GetBaseException().Message}");
+        long size = measuring.IsCompletedSuccessfully ? measuring.Result : 0;
         if (size < 1)
         {
             DownloadComplete();
@@ -64,6 +52,15 @@ public sealed class AddressablesManager : Singleton<AddressablesManager>
             : "检测到服务器有最新资源 {0}Byte 需要下载。".Translate(size);
         AlertController.ShowAlert(new("Additional Game Content".Translate(), message, CloseAction: StartDownloadAA,
             OkString: "Continue".Translate()));
+    }
+
+    /// <summary>How many bytes are new; 0 when all is up to date.</summary>
+    private async Task<long> FindDownload()
+    {
+        IReadOnlyList<string> catalogues = await Service.FindUpdates();
+        if (catalogues.Count == 0) return 0;
+        _downloadKeys = await Service.Update(catalogues);
+        return await Service.SizeOf(_downloadKeys);
     }
 
     private IEnumerator DownloadAA()
