@@ -1,4 +1,3 @@
-
 namespace Orvane.Game.Competition.Ladder;
 
 /// <summary>Where the player stands among all, and who stands at the top.</summary>

@@ -1,4 +1,3 @@
-
 namespace Orvane.Game.Net.Account;
 
 /// <summary>What only the regional edition asks: captains and their names.</summary>
@@ -12,8 +11,7 @@ public sealed partial class UserManager
     /// <summary>Makes the captain and the first ship.</summary>
     public void CreateRoleRequest(Action<Outcome>? del, int genderType, int raceType, string starshipName, int shipDesignId) =>
         Send(Request.Get("/WebApi/CreateUserAndAI/SetUserInfoAndCreateShip").With("genderType", genderType).With("raceType", raceType)
-                .With("starshipName", starshipName).With("shipDesignId", shipDesignId).Signed(),
-            del);
+            .With("starshipName", starshipName).With("shipDesignId", shipDesignId).Signed(), del);
 
     public void RenameRequest(string newName, Action<Outcome>? handler) =>
         Send(Request.Json("/WebApi/UserService/ChangeUserName").With("userName", newName).Signed(), handler,

@@ -90,7 +90,6 @@ public sealed partial class ShopMenuPanel
         base.Awake();
         SettingsManager.Instance.AskForNewDay();
         Follow(static () => Sale.LimitedCatalogExpiryDate, _ => AskForQuantity());
-        Follow(static () => PaymentHelper.Instance.CurrencyLackAmount(Price) == 0, canPay => saleBuyCostText.Color = PriceColor.Of(canPay));
         if (!(saleIsOn = IsOnSale)) return;
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Catalog);
         MessageManager.Instance.SafeRegisterNewMessageDelegate(SaleMessageReceived);
@@ -113,6 +112,7 @@ public sealed partial class ShopMenuPanel
         int left = (int)(Sale.LimitedCatalogExpiryDate - My.Now).TotalSeconds;
         if (left == shownSeconds) return;
         shownSeconds = left;
+        saleBuyCostText.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(Price) == 0);
         if (left <= 0)
         {
             UpdateSalePanel();

@@ -18,7 +18,8 @@ internal static class Diary
         if (today.DeedDayId == 0)
             foreach (DeedDay old in days.Where(day => day.Date < today.Date - memory)) player.Delete(old);
         while (today.Counts.Count <= (int)deed) today.Counts.Add(0);
-        today.Counts[(int)deed] += amount;
+        // What is called off may have been counted on another day.
+        today.Counts[(int)deed] = Math.Max(0, today.Counts[(int)deed] + amount);
         player.Save(today);
     }
 

@@ -51,6 +51,14 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
+    public void What_is_called_off_a_day_later_takes_nothing_from_that_day() => captain.Do(static player =>
+    {
+        TaskBook.Count(player, ObjectiveType.UpgradeRooms, -1);
+        TaskBook.Count(player, ObjectiveType.UpgradeRooms);
+        Assert.Equal(1, Diary.Count(player, ObjectiveType.UpgradeRooms, player.Now.Date, player.Now));
+    });
+
+    [Fact]
     public void The_shop_sells_as_much_as_it_has_and_has_something_else_the_next_day()
     {
         Dictionary<string, string> before = Remains();

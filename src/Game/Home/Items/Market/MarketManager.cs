@@ -18,7 +18,8 @@ public sealed class MarketManager : SingletonManager<MarketManager>
     /// </summary>
     public void PurchaseItem(int saleId, Action<Outcome>? endAction, bool allowConversion) =>
         Send(Request.Post("/MarketService/Purchase4").With("saleId", saleId).With("allowConversion", allowConversion)
-            .Signed("accessToken saleId clientDateTime key"), Checked(endAction), static reply => reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item)));
+            .Signed("accessToken saleId clientDateTime key"), Checked(endAction),
+            static reply => reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item)));
 
     public void ListSaleItemsFromServer(int itemDesignId, SaleStatus saleStatus, int skip, int take,
         Action<Outcome>? handler) =>

@@ -105,8 +105,11 @@ internal static class ChangedRecords
         if (My.Ship.OvMainCharacters.FirstOrDefault(member => member.CharacterId == told.CharacterId) is not { } held)
         {
             told.InitializeCharacter();
-            AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(told.CharacterDesign),
-                endAction: _ => CharacterManager.Instance.AddCharacter(told));
+            AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(told.CharacterDesign), endAction: _ =>
+            {
+                // Another reply may have brought them meanwhile.
+                if (My.Ship.GetCharacterbyCharacterId(told.CharacterId) == null) CharacterManager.Instance.AddCharacter(told);
+            }, showBlackOverlay: false);
             return false;
         }
         bool hasMoved = held.RoomId != told.RoomId;
