@@ -73,6 +73,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         Stage.Tweens.Value(Object, mainSceneInitialZ, FarAway, FlightSeconds, depth => camera.Depth = depth);
         Home.uiCanvas.Object.Fade(0, CoverSeconds);
         yield return FadeCover(0, 1, CoverDelay);
+        LeaveMenus();
         Home.TransitionedToGalaxyScene();
         ShowMenusOfHome(false);
         Map.TransitionedFromMainScene();
@@ -91,6 +92,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         FadeCover(0, 1, CoverDelay);
         yield return Zoom(galaxyMapInitialFOV, Nearest);
         Map.gameCamera.FieldOfView = galaxyMapInitialFOV;
+        LeaveMenus();
         uiLayerGalaxyMap.Active = false;
         ShowMenusOfHome(true);
         Home.TransitionedFromGalaxyScene();
@@ -102,6 +104,9 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         transitionBlocker.Active = false;
         End();
     }
+
+    /// <summary>One that has opened on the way would leave its grey over a display that nobody is in charge of any more.</summary>
+    private static void LeaveMenus() => MenuPanelController.CloseAllMenuPanels();
 
     private IEnumerator OnceHome(Action act)
     {

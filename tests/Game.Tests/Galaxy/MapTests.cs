@@ -10,6 +10,7 @@ using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Settings.Options;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Rooms;
@@ -427,6 +428,19 @@ public sealed class MapTests
         game.Settle(8);
         Assert.True(game.IsShown("returnToShipButton"));
         Assert.Equal(LadderMenuTab.TopCaptains, game.Ask(static () => LadderMenuPanel.Shown?.currentTab));
+    }
+
+    [Fact]
+    public void A_menu_that_opens_on_the_way_home_stays_behind()
+    {
+        Bench game = player.OpenMap();
+        game.Do(static () => Map.view.ReturnToShipClicked());
+        game.Run(0.1f);
+        // Some come a little after the click, when another has gone.
+        game.Do(static () => OptionsMenuPanel.Open());
+        game.Run(5);
+        game.ClickThrough("shopButton");
+        Assert.True(game.IsShown("ShopMenuPanel(Clone)"));
     }
 
     private static GalaxySceneController Map => GalaxySceneController.Instance!;
