@@ -260,7 +260,9 @@ internal sealed partial class Roamer
             standstill = 0;
             wayThere = Way;
         }
-        else if (++standstill == LongestStandstill)
+        // It leads out of what goes on until the player chooses, such as a place for a new room.
+        else if (++standstill == LongestStandstill / 2) game.Press(Key.Escape);
+        else if (standstill == LongestStandstill)
             ReportFault($"There is no way on from {string.Join(" and ", offers)}\n  since\n    {wayThere}");
         lastOffers = offers;
     }
