@@ -54,7 +54,8 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
             (fleetContributionScoreText, "Fleet Contribution Score", user.TotalSupplyDonation),
             (totalCrewsDonatedText, "Total Crews Donated", user.CrewDonated),
             (totalCrewsBorrowedText, "Total Crews Borrowed", user.CrewReceived),
-            (rewardPointsText, "Reward Points Collected", user.TotalRewardPoints),
+            // Not every server adds them up.
+            (rewardPointsText, "Reward Points Collected", Math.Max(user.TotalRewardPoints, user.TotalPoints)),
             (highestTrophyText, "Highest Trophy", user.HighestTrophy),
             (totalShipsUnlockedText, "Total Ships Unlocked", user.UnlockedShipDesigns.Count),
             (totalCrewsUnlockedText, "Total Crews Unlocked", user.UnlockedCharacterDesigns.Count),
