@@ -51,9 +51,9 @@ internal static class ShipAnswers
             ? player.World.Player(id) : throw new Refusal(Members.Denied);
     }
 
-    /// <summary>Costs nothing once a day, for members twice. After that each missing point costs a ridudiv.</summary>
+    /// <summary>Free once a day, for members twice. After that, or to keep that for later, each missing point costs a ridudiv.</summary>
     [Serves("/ShipService/SpeedUpShipHp", League = true)]
-    private static Reply Repair(Player player)
+    private static Reply Repair(Player player, bool isPaid = false)
     {
         OvShip ship = player.Get<OvShip>();
         OvMainShip whole = player.Ship;
@@ -62,7 +62,7 @@ internal static class ShipAnswers
         // The last scratch may have mended itself while the player decided.
         if (price > 0)
         {
-            DailyRewardStatus free = player.League > 0 ? 0 : HullRepair.FreeOnes(user).FirstOrDefault();
+            DailyRewardStatus free = isPaid || player.League > 0 ? 0 : HullRepair.FreeOnes(user).FirstOrDefault();
             if (free == 0) player.Pay(new(CurrencyType.Ridudiv, price));
             user.ServerDailyRewardStatus |= (int)free;
         }

@@ -23,10 +23,10 @@ public sealed partial class ShipManager
         {
             if (!ended.Succeeded) UserManager.Ridudiv += ridudivCost.quantity;
             endAction?.Invoke(ended);
-        });
+        }, isPaid: true);
     }
 
-    public void RepairShipConfirmed(Action<Outcome>? endAction)
+    public void RepairShipConfirmed(Action<Outcome>? endAction, bool isPaid = false)
     {
         NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
         SoundManager.Instance.PlaySound("SpeedUp.ogg");
@@ -40,6 +40,6 @@ public sealed partial class ShipManager
         {
             if (!ended.Succeeded) (ship.Hp, ship.ConvertedHp, ship.InitialHP) = before;
             endAction?.Invoke(ended);
-        });
+        }, isPaid);
     }
 }

@@ -39,9 +39,12 @@ public sealed partial class ShipManager
                 return HullWorks.TimeLeft(My.User, ship) <= 0;
             });
 
-    public void RushShipRepair(Action<Outcome>? endAction) =>
-        Send(Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip(), endAction,
-            reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
+    /// <param name="isPaid">Free repairs are left for another time.</param>
+    public void RushShipRepair(Action<Outcome>? endAction, bool isPaid = false)
+    {
+        Request repair = Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip();
+        Send(isPaid ? repair.With("isPaid", true) : repair, endAction, reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
+    }
 
     public void UpdateShipPaint(int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue,
         Action<Outcome>? endAction) =>

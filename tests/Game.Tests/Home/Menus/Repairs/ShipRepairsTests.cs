@@ -26,6 +26,15 @@ public sealed class ShipRepairsTests
         Assert.Equal(ridudiv - price, visit.Ask(() => UserManager.Ridudiv));
     }
 
+    [Fact]
+    public void Whoever_pays_for_a_repair_keeps_the_free_one()
+    {
+        int ridudiv = visit.Player.Get<OvUser>().Credits;
+        Repair("ridudivRepairButton");
+        Assert.InRange(visit.Player.Get<OvUser>().Credits, 0, ridudiv - 1);
+        Repair("freeRepairButton");
+    }
+
     private void Repair(string button)
     {
         Open();
