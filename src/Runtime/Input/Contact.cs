@@ -86,8 +86,12 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         dragged = null;
     }
 
-    /// <summary>What has moved away under a pointer that stood still is meant all the same: somebody in a ship that shakes.</summary>
-    private bool HasSlippedAway => !hasMoved && pressed is { IsShown: true } && !IsBelow(pressed);
+    /// <summary>
+    /// What has moved away under a pointer that stood still is meant all the same: somebody in a ship that shakes, but no row of a list
+    /// that glides on.
+    /// </summary>
+    private bool HasSlippedAway =>
+        !hasMoved && pressed is { IsShown: true } && !IsBelow(pressed) && pressed.GetAbove<ScrollArea>() == null;
 
     private void Click(SceneObject clicked)
     {

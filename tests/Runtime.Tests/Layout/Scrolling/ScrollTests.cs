@@ -63,6 +63,26 @@ public sealed class ScrollTests
     }
 
     [Fact]
+    public void A_row_that_glides_away_from_under_the_pointer_is_not_clicked()
+    {
+        bench.Open("List");
+        int clicks = 0;
+        List.Show(9, (row, _) => row.Get<Button>()!.Click = () => clicks++);
+        bench.Run(0.02f);
+        Vector2 row = Vector2.Transform(default, List.Content.Children[2].Box.ToScreen);
+        foreach (float glide in new[] { 0f, 25 })
+        {
+            bench.Stage.Pointer.Set(row, isDown: true);
+            bench.Run(0.02f);
+            List.Scroll += new Vector2(0, glide);
+            bench.Run(0.02f);
+            bench.Stage.Pointer.Set(row, isDown: false);
+            bench.Run(0.02f);
+            Assert.Equal(1, clicks);
+        }
+    }
+
+    [Fact]
     public void A_list_has_only_rows_in_view_and_uses_them_again()
     {
         bench.Open("List");
