@@ -91,17 +91,16 @@ public sealed partial class BattleSceneUIManager
         else if (below?.GetAbove<WeaponUI>()?.Room != weapon) Aim(RoomAt(pixel));
     }
 
-    /// <summary>
-    /// Nothing can hit a room that is torn open, for the rest of the battle: a weapon that was told to aim at it would be silent until then.
-    /// </summary>
-    private void FreeWeapons() => Follow(() => MayCommand && Frames.battleRunning ? uiShipEntity.battleRooms.Find(AimsInVain) : null, weapon =>
+    /// <summary>Nothing can hit a room again that is torn open: a weapon that was told to aim at it would fall silent for good.</summary>
+    private void FreeWeapons() => Follow(FindWeaponInVain, weapon =>
     {
         if (weapon == null) return;
         Command(weapon, null, BattleCommandType.SetTarget);
         Explain("The target is torn open. The weapon chooses another one by itself.");
     });
 
-    private static bool AimsInVain(RoomBattleEntity weapon) => weapon is { IsManualTargeting: true, TargetRoom.IsDisabled: true };
+    private RoomBattleEntity? FindWeaponInVain() => !MayCommand || !Frames.battleRunning ? null
+        : uiShipEntity.battleRooms.Find(static weapon => weapon is { IsManualTargeting: true, TargetRoom.IsDisabled: true });
 
     /// <summary>Shards of hull and what can't be hurt now are no targets.</summary>
     private static bool CanBeTarget(RoomBattleEntity room) =>

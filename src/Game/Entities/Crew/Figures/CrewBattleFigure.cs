@@ -95,7 +95,7 @@ public sealed class CrewBattleFigure : CrewFigure
     public void PressSign()
     {
         BattleSceneUIManager? display = Stage.Find<BattleSceneUIManager>();
-        bool isOrder = display is { SelectedMember: { } other } ? other != Member : display is { Aiming: not null } && Fighter.IsOnAnotherShip;
+        bool isOrder = display?.SelectedMember is { } other ? other != Member : display?.Aiming != null && Fighter.IsOnAnotherShip;
         if (isOrder && Fighter.CurrentRoom is { } room) display!.RoomMouseEvent(room);
         else PressPower();
     }
