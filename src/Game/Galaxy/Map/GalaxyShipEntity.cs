@@ -140,26 +140,29 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     public void UpdatePosition()
     {
         if (isWarping) return;
-        if (IsTravelling && currentPath is { Path.Count: > 0 } && Traveller is { } traveller && Map is { } map)
+        if (IsTravelling && currentPath is { Path.Count: > 0 } && Traveller is { } traveller && Map is { } map) Fly(traveller, map);
+        else if (RestNode is { } node)
         {
-            (double elapsed, float share) = Progress();
-            int before = traveller.FromStarSystemId;
-            if (map.systemNodeEntitiesDictionary.GetValueOrDefault(before) is not { } from
-                || map.systemNodeEntitiesDictionary.GetValueOrDefault(traveller.NextStarSystemId) is not { } to) return;
-            ShipTravelPassStarSystem(from);
-            double seconds = Math.Max(1,
-                share * (GalaxyManager.Instance.GetStarSystemLinkDesignByNodes(before, traveller.NextStarSystemId)?.TravelTime ?? 1));
-            Box.Position = Vector2.Lerp(from.systemNode.Position, to.systemNode.Position, Math.Clamp((float)(elapsed / seconds), 0, 1));
-            // The pictures look to the right.
-            bool isReturning = to.Box.Position.X < Box.Position.X;
-            UpdateSpriteFacing(isReturning);
-            exhaust.Box.Rotation = isReturning ? 180 : 0;
-            notificationText.Object.Active = !IsOverName(from) && !IsOverName(to);
-            return;
+            Box.Position = node.Box.Position;
+            if (Figure is { } figure) node.AttachObject(figure);
         }
-        if (RestNode is not { } node) return;
-        Box.Position = node.Box.Position;
-        if (Figure is { } figure) node.AttachObject(figure);
+    }
+
+    private void Fly(IStarTraveller traveller, GalaxySceneController map)
+    {
+        (double elapsed, float share) = Progress();
+        int before = traveller.FromStarSystemId;
+        if (map.systemNodeEntitiesDictionary.GetValueOrDefault(before) is not { } from
+            || map.systemNodeEntitiesDictionary.GetValueOrDefault(traveller.NextStarSystemId) is not { } to) return;
+        ShipTravelPassStarSystem(from);
+        double seconds = Math.Max(1,
+            share * (GalaxyManager.Instance.GetStarSystemLinkDesignByNodes(before, traveller.NextStarSystemId)?.TravelTime ?? 1));
+        Box.Position = Vector2.Lerp(from.systemNode.Position, to.systemNode.Position, Math.Clamp((float)(elapsed / seconds), 0, 1));
+        // The pictures look to the right.
+        bool isReturning = to.Box.Position.X < Box.Position.X;
+        UpdateSpriteFacing(isReturning);
+        exhaust.Box.Rotation = isReturning ? 180 : 0;
+        notificationText.Object.Active = !IsOverName(from) && !IsOverName(to);
     }
 
     /// <summary>Counts down to the arrival.</summary>
