@@ -382,18 +382,20 @@ internal sealed partial class Roamer
         diligence = LongestWork;
     }
 
-    /// <summary>The way that players know. What doesn't go by it is a fault.</summary>
+    /// <summary>The way that players know. What neither goes by it nor asks first is a fault.</summary>
     private void CloseMenus()
     {
         for (int i = 0; i < ManyThings && game.Ask(MenuPanelController.GetVisibleMenuPanel) is { } top; i++)
         {
+            bool hasAsked = false;
             for (int j = 0; j < 5 && top.isShown; j++)
             {
                 game.Press(Key.Escape);
                 game.Run(LongPause);
+                hasAsked |= game.Ask(static () => AlertController.IsAnyAlertOpen);
             }
             if (!top.isShown) continue;
-            ReportFault($"{top.Object} doesn't go by Escape.");
+            if (!hasAsked) ReportFault($"{top.Object} doesn't go by Escape.");
             break;
         }
         game.Do(static () =>
