@@ -292,7 +292,15 @@ internal sealed partial class Roamer
         if (league == 0 || !IsHome || dice.Next(50) != 0 || game.Ask(static () => UserManager.leagueLogin)) return;
         way.Enqueue("(to the league)");
         CloseMenus();
-        if (IsHome) game.GoToLeague(league);
+        if (!IsHome) return;
+        try
+        {
+            game.GoToLeague(league);
+        }
+        catch (TimeoutException)
+        {
+            way.Enqueue("(not let in)");
+        }
     }
 
     /// <summary>All that a click would reach, each with one place on it.</summary>
