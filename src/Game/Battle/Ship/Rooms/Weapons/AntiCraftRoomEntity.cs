@@ -22,7 +22,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
     {
         get
         {
-            if (targetCraft == null) SelectTargetCraft(ignoreTargetCraft: true, ignoreFrameCheck: false);
+            if (targetCraft == null) SelectTargetCraft(ignoreFrameCheck: false);
             // The rest of a volley is spent, with or without a target.
             if (targetCraft == null) return volley < maxVolley && MissileDesign != null;
             return targetCraft.HostEntity is { InUse: true } craft && craft.firingRoom?.OwnerId != OwnerId && MissileDesign != null;
@@ -52,7 +52,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         if (damageModForVolley < 0) damageModForVolley = NextDamageMod();
         for (int shots = volleyDelay > 0 ? 1 : volley; shots > 0; shots--)
         {
-            if (targetCraft == null || volley == maxVolley) SelectTargetCraft(ignoreTargetCraft: true, ignoreFrameCheck: true);
+            if (targetCraft == null || volley == maxVolley) SelectTargetCraft(ignoreFrameCheck: true);
             if (targetCraft is { HostEntity.InUse: true } && !Shoot(MissileDesign!)) return;
             volley--;
             targetCraftArray.Clear();
@@ -67,7 +67,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         if (shotsInVolley == 1 && maxVolley != 1) targetedEntities.Clear();
         else if (missile.ExplosionType is ExplosionType.RandomUnique or ExplosionType.RandomOnce)
         {
-            if (targetCraftArray.Count == 0) SelectTargetCraft(ignoreTargetCraft: true, ignoreFrameCheck: true);
+            if (targetCraftArray.Count == 0) SelectTargetCraft(ignoreFrameCheck: true);
             if (targetedEntities.Count >= targetCraftArray.Count)
             {
                 if (missile.ExplosionType == ExplosionType.RandomOnce) return false;
@@ -77,7 +77,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         }
         else if (missile.ExplosionType == ExplosionType.Random)
         {
-            if (targetCraftArray.Count == 0) SelectTargetCraft(ignoreTargetCraft: true, ignoreFrameCheck: true);
+            if (targetCraftArray.Count == 0) SelectTargetCraft(ignoreFrameCheck: true);
             if (targetCraftArray.Count > 0)
                 target = targetCraftArray[BattleRandom.Place(Battle.GetRandomNumberWithCurrentFrame(targetCraftArray.Count, shotsInVolley,
                     shotsInVolley), targetCraftArray.Count)];
@@ -109,12 +109,11 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         return null;
     }
 
-    private void SelectTargetCraft(bool ignoreTargetCraft, bool ignoreFrameCheck)
+    private void SelectTargetCraft(bool ignoreFrameCheck)
     {
         if (!ignoreFrameCheck && Battle.currentFrame - lastTargetCheckFrame <= TARGET_CHECK_COOLDOWN) return;
         lastTargetCheckFrame = Battle.currentFrame;
         if (targetCraft?.HostEntity is { } aimed && !IsInReach(DistanceTo(aimed))) targetCraft = null;
-        if (targetCraft != null && !ignoreTargetCraft) return;
 
         targetCraftArray.Clear();
         CraftInterface? nearest = null;
