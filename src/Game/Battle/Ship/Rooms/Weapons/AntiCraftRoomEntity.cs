@@ -113,8 +113,6 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
     {
         if (!ignoreFrameCheck && Battle.currentFrame - lastTargetCheckFrame <= TARGET_CHECK_COOLDOWN) return;
         lastTargetCheckFrame = Battle.currentFrame;
-        if (targetCraft?.HostEntity is { } aimed && !IsInReach(DistanceTo(aimed))) targetCraft = null;
-
         targetCraftArray.Clear();
         CraftInterface? nearest = null;
         double best = RoomDesign!.Range;
