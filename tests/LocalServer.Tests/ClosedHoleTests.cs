@@ -9,6 +9,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
@@ -158,7 +159,8 @@ public sealed class ClosedHoleTests
         OvSale[] offers = player.See(static own => new Market(own.World).All(60)
             .Where(static sale => Traders.IsTraders(sale.SaleId) && sale.CurrencyType == CurrencyType.Gas).ToArray());
         Assert.NotEmpty(offers);
-        Assert.All(offers, offer => Assert.InRange(offer.RidudivValue * 0.85 - offer.CurrencyValue / rate, double.MinValue, Trifle));
+        Assert.All(offers, offer => Assert.True(
+            MarketRules.AfterTax(offer.RidudivValue, MarketRules.LeastTax) - offer.CurrencyValue / rate <= Trifle, $"{offer.SaleId}"));
     }
 
     [Fact]

@@ -91,8 +91,7 @@ internal sealed class Traders(World world)
             ItemDesignId = design.ItemDesignId,
             Quantity = quantity,
             CurrencyType = currency,
-            CurrencyValue = currency == CurrencyType.Ridudiv
-                ? price : InResources(price),
+            CurrencyValue = currency == CurrencyType.Ridudiv ? price : InResources(price),
             RidudivValue = price,
             SellerShipId = seller.CaptainId,
             SellerShipName = seller.CaptainName,
