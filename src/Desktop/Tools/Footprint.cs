@@ -48,7 +48,7 @@ internal static class Footprint
         Measure($"after {Restarts} restarts", seen * Growth);
     }
 
-    /// <summary>An hour of clicks on everything meets nearly all that there is. What was seen once stays ready, and no more than that.</summary>
+    /// <summary>An hour of clicks on everything. What the player meets for the first time is read and compiled, and stays.</summary>
     private static void MeasureClicks(Roamer roamer, Bench game, Window window)
     {
         double start = game.Stage.Clock.RealNow;
