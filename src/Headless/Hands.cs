@@ -15,7 +15,8 @@ namespace Orvane.Headless;
 public class Hands(Bench game)
 {
     public Bench Game => game;
-    public ShipMainEntity Ship => game.Stage.Find<MainSceneController>()!.playerShipEntity!;
+    public ShipMainEntity Ship =>
+        game.Stage.Find<MainSceneController>()?.playerShipEntity ?? throw new BenchException("The player isn't at home.");
 
     public RoomMainEntity Room(Func<OvRoom, bool> isIt) => Ship.roomEntities.OfType<RoomMainEntity>().First(room => isIt(room.Room!));
 

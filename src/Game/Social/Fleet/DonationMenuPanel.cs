@@ -16,20 +16,18 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
     private int donationAmount => (int)donationSlider.Value;
     private Donation Gift => new(Subject);
 
-    public override void ShowMenu()
+    protected override void Start()
     {
-        base.ShowMenu();
         itemIcon.SetPicture(Subject is { } item
             ? SpriteManager.Instance.GetSpriteById(item.ItemDesign?.ImageSpriteId ?? 0) : SpriteManager.GetSpriteByKey("iconCash"));
         descriptionText.Value = "Donate {0} to your Fleet.".Translate((Subject == null ? "Ridudiv" : "Items").Translate());
-        donationSlider.Max = Gift.Available;
-        UpdateAmount();
-    }
-
-    private void UpdateAmount()
-    {
-        donationAmountText.Value = $"{"Quantity".Translate()}: {donationAmount.ToWholeString()}/{Gift.Available.ToWholeString()}";
-        confirmButton.Interactable = donationAmount > 0;
+        Follow(() => Gift.Available, most => donationSlider.Max = most);
+        Follow(() => (Amount: donationAmount, Gift.Available), chosen =>
+        {
+            donationAmountText.Value =
+                $"{"Quantity".Translate()}: {chosen.Amount.ToWholeString()}/{chosen.Available.ToWholeString()}";
+            confirmButton.Interactable = chosen.Amount > 0;
+        });
     }
 
     private void AddAmount(int mod) => donationSlider.Value += mod;
