@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using System.Globalization;
 using System.Text.Json;
 
 namespace Orvane.Runtime;
@@ -17,8 +18,15 @@ internal static class ArtIndex
         Utf8JsonReader json = new(text);
         json.Read();
         while (NextName(ref json)) sprites.Add(ReadSprite(ref json, json.GetString()!, pages));
+        foreach (IGrouping<string, Sprite> sizes in sprites.Where(NamesItsSize).GroupBy(static sprite => Path.GetDirectoryName(sprite.Name)!))
+            Sprite.JoinSizes([.. sizes.OrderByDescending(static sprite => sprite.Source.Width)]);
         return sprites;
     }
+
+    /// <summary>"item/tool/coffee/16" is the small picture of what "item/tool/coffee/32" shows.</summary>
+    private static bool NamesItsSize(Sprite sprite) =>
+        int.TryParse(sprite.Name.AsSpan(sprite.Name.LastIndexOf('/') + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int size)
+        && size == (int)sprite.Source.Width;
 
     private static Sprite ReadSprite(ref Utf8JsonReader json, string name, Dictionary<string, Texture> pages)
     {
