@@ -41,7 +41,7 @@ public static partial class Stories
         int Cord(int x) => 80 + (int)(Math.Sin(x * 0.02 - 0.4) * 14);
         for (int x = 0; x < Width; x++) stage.Canvas.Dot(x, Cord(x) - 3, Palette.Umber);
         for (int x = 20; x < Width; x += 40) stage.Lamp(x, Cord(x), 26);
-        return stage.Person("tax-collector", -6, 272, 3).Person("hob-marrow", 574, 276, 3, mirror: true);
+        return stage.Person("tax-collector", -6, 238, 3).Person("hob-marrow", 574, 242, 3, mirror: true);
     }
 
     private static Stage Street()
@@ -64,7 +64,7 @@ public static partial class Stories
                 }
         }
         return stage.Do(c => Washing(c, 128, 130, 384)).Put("module/turret", 90, 100, 48).Put("module/turret", 500, 100, 48)
-            .Person("nia-corrigan", 574, 272, 3, mirror: true);
+            .Person("nia-corrigan", 574, 238, 3, mirror: true);
     }
 
     private static void Washing(Canvas canvas, int x, int y, int length)
