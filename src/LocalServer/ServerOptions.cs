@@ -58,7 +58,8 @@ public sealed record ServerOptions(string Data, string Content)
     public Action<string, string> OnMail { get; init; } = static (_, _) => { };
 
     /// <summary>
-    /// Hears the path of each request, and may turn it down by a <see cref="Refusal"/>. It is called from any thread, as are the next three.
+    /// Hears the path of each request, and may turn it down by a <see cref="Refusal"/>. It is called from any thread, as are the
+    /// next three.
     /// </summary>
     public Action<string> OnRequest { get; init; } = static _ => { };
 

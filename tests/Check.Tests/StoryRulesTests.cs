@@ -6,7 +6,8 @@ namespace Orvane.Check.Tests;
 public sealed class StoryRulesTests
 {
     private const string Sound = """
-        <MissionDesigns><MissionDesign MissionDesignId="601" MissionDesignType="Single" StoryDescription="[face/ann]Ann: Good morning, [username].|[userprofile][username]: Is it?">
+        <MissionDesigns><MissionDesign MissionDesignId="601" MissionDesignType="Single"
+            StoryDescription="[face/ann]Ann: Good morning, [username].|[userprofile][username]: Is it?">
           <InstantMissionEvents>
             <MissionEvent MissionEventId="60101" MissionEventType="Story" StartDescription="[face/ann]Ann: Tea?"/>
             <MissionEvent MissionEventId="60102" ParentMissionEventId="60101" MissionEventType="Story" Title="Yes" CostString="gas:1"/>
@@ -37,7 +38,11 @@ public sealed class StoryRulesTests
     {
         string folder = Directory.CreateTempSubdirectory("orvane-").FullName;
         File.WriteAllText($"{folder}/MissionDesigns.xml", Sound.Replace(right, wrong));
-        File.WriteAllText($"{folder}/CharacterDesigns.xml", """<CharacterDesigns><CharacterDesign CharacterDesignId="101" CharacterDesignName="Ann" ProfileSpriteId="face/ann"/></CharacterDesigns>""");
+        File.WriteAllText($"{folder}/CharacterDesigns.xml", """
+            <CharacterDesigns>
+              <CharacterDesign CharacterDesignId="101" CharacterDesignName="Ann" ProfileSpriteId="face/ann"/>
+            </CharacterDesigns>
+            """);
         Report report = new([]);
         StoryRules.Check(new(Schema.Load(Path.Combine(AppContext.BaseDirectory, "tables.txt")), report, folder), report);
         Directory.Delete(folder, true);

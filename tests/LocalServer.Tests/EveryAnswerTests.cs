@@ -79,8 +79,8 @@ public sealed class EveryAnswerTests
         {
             try
             {
-                Learn(await server.Running.Do(world => answer.Give(new(question.Split(' ')[0], new QueryCollection(values), ""), world).Text,
-                    player.Clock));
+                Request request = new(question.Split(' ')[0], new QueryCollection(values), "");
+                Learn(await server.Running.Do(world => answer.Give(request, world).Text, player.Clock));
                 return;
             }
             catch (MisfitException misfit)

@@ -9,7 +9,8 @@ public sealed class ServerProgram
     [Fact(Explicit = true)]
     public async Task Serve()
     {
-        await using GameServer server = await GameServer.Start(OwnServer.OptionsFor(Environment.GetEnvironmentVariable(ServerProcess.Folder)!));
+        string folder = Environment.GetEnvironmentVariable(ServerProcess.Folder)!;
+        await using GameServer server = await GameServer.Start(OwnServer.OptionsFor(folder));
         string token = await server.Do(world => world.Welcome(new OvUser()).SignIn());
         Console.WriteLine($"{server.Address} {token}");
         // Ends with the test's program, should that be stopped.

@@ -86,8 +86,12 @@ internal static partial class Translations
         Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories).Where(static file => !left.Any(file.Contains))
             .Order(StringComparer.Ordinal);
 
+    private const string Part = """
+        "(?<part>(?:[^"\\\n]|\\.)*)"
+        """;
+
     /// <summary>A text that is translated on the spot; long ones are written in several parts.</summary>
-    [GeneratedRegex("""\("(?<part>(?:[^"\\\n]|\\.)*)"(?:\s*\+\s*"(?<part>(?:[^"\\\n]|\\.)*)")+\)\s*\.Translate\(|(?<!\$)"(?<part>(?:[^"\\\n]|\\.)*)"\s*\.Translate\(""")]
+    [GeneratedRegex($@"\({Part}(?:\s*\+\s*{Part})+\)\s*\.Translate\(|(?<!\$){Part}\s*\.Translate\(")]
     private static partial Regex Translated();
 
     /// <summary>One of two texts that is translated on the spot.</summary>

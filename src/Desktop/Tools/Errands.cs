@@ -208,9 +208,9 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
     private void Travel()
     {
         Press("mapButton");
-        if (game.Stage.Find<GalaxySceneController>() is not { } map
-            || map.systemNodeEntitiesDictionary.Values.Where(star => game.IsWithinReach(star.Object)).ToArray() is not { Length: > 0 } stars)
-            return;
+        if (game.Stage.Find<GalaxySceneController>() is not { } map) return;
+        SystemNodeEntity[] stars = [.. map.systemNodeEntitiesDictionary.Values.Where(star => game.IsWithinReach(star.Object))];
+        if (stars.Length == 0) return;
         note("(a star)");
         hands.ClickAt(Hands.MiddleOf(Any(stars).Object));
         game.Run(Pause);

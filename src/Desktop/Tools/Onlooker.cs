@@ -27,7 +27,9 @@ internal sealed partial class Onlooker
 
     private static IEnumerable<string> FindMisplaced(Stage stage, MenuPanel menu)
     {
-        if (stage.FindAll<MenuPanel>().Any(static panel => !panel.isShown || panel.Object.Get<Animator>() is { IsPlaying: true })) yield break;
+        bool isMoving = stage.FindAll<MenuPanel>()
+            .Any(static panel => !panel.isShown || panel.Object.Get<Animator>() is { IsPlaying: true });
+        if (isMoving) yield break;
         DrawList list = stage.DrawList;
         List<Line> lines = LinesOf(list);
         foreach (Line line in lines)
@@ -66,7 +68,8 @@ internal sealed partial class Onlooker
     private static Vector2? LieOver(Line one, Line other)
     {
         Rect shared = one.Area.Intersect(other.Area).Intersect(one.Clip).Intersect(other.Clip);
-        return shared.Width > Slack && shared.Height > Math.Min(one.Area.Height, other.Area.Height) * SharedHeight ? MiddleOf(shared) : null;
+        float lower = Math.Min(one.Area.Height, other.Area.Height);
+        return shared.Width > Slack && shared.Height > lower * SharedHeight ? MiddleOf(shared) : null;
     }
 
     /// <summary>Something between the two places of the draw list hides that pixel.</summary>

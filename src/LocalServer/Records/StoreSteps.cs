@@ -25,11 +25,14 @@ internal static class StoreSteps
             """),
         // Who has played before there was a tutorial needs none, and no tips.
         store => store.Run("""
-            update records set text = replace(replace(text, ' TutorialStatus="0"', ' TutorialStatus="71"'), ' TipStatus="0"', ' TipStatus="9223372036854775807"')
+            update records set text = replace(replace(text,
+                ' TutorialStatus="0"', ' TutorialStatus="71"'),
+                ' TipStatus="0"', ' TipStatus="9223372036854775807"')
             where kind = 'User';
             """),
         store => store.Run("""
-            create table changes (player integer, kind text, id integer, number integer, lost integer, primary key (player, kind, id)) without rowid;
+            create table changes (player integer, kind text, id integer, number integer, lost integer,
+                primary key (player, kind, id)) without rowid;
             create index numbered on changes (player, number);
             """),
         // Founded starbases flew the hull that only stands for the price.

@@ -156,7 +156,8 @@ public sealed partial class World : Lookups
     /// <summary>Runs over the screen of everybody who plays the regional edition now, in their own language.</summary>
     public void Announce(string news, params object?[] values)
     {
-        foreach (int reader in Hub.Readers) Push(Hub.Notices, new() { ToUserId = reader, MessageString = Player(reader).Say(news, values) });
+        foreach (int reader in Hub.Readers)
+            Push(Hub.Notices, new() { ToUserId = reader, MessageString = Player(reader).Say(news, values) });
     }
 
     /// <summary>Whose record it is.</summary>

@@ -17,7 +17,9 @@ public sealed class GalaxyManagerTests
         galaxy.ParseSystemMarkers("""<StarSystemMarkers><StarSystemMarker StarSystemMarkerId="1" Title="old" /></StarSystemMarkers>""");
 
         List<OvSystemMarker> found = galaxy.ParseSystemMarkers("""
-            <StarSystemMarkers><StarSystemMarker StarSystemMarkerId="1" Title="new" /><StarSystemMarker StarSystemMarkerId="2" /></StarSystemMarkers>
+            <StarSystemMarkers>
+              <StarSystemMarker StarSystemMarkerId="1" Title="new" /><StarSystemMarker StarSystemMarkerId="2" />
+            </StarSystemMarkers>
             """, returnOnlyNew: true);
 
         Assert.Equal(2, Assert.Single(found).StarSystemMarkerId);

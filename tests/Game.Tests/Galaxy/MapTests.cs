@@ -109,7 +109,10 @@ public sealed class MapTests
         {
             own.Save(new OvResearch
             {
-                ResearchDesignId = LongLook, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Researching, ResearchStartDate = own.Now,
+                ResearchDesignId = LongLook,
+                ShipId = own.Ship.ShipId,
+                ResearchState = ResearchState.Researching,
+                ResearchStartDate = own.Now,
             });
             own.Save(new OvResearch
             {

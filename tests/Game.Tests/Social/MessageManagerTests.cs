@@ -31,7 +31,8 @@ public sealed class MessageManagerTests
     [Fact]
     public void What_a_fleet_has_said_is_not_kept_once_the_player_has_left() => game.Do(() =>
     {
-        MessageManager.Instance.AddNewMessage(new() { MessageId = 7, MessageType = MessageType.Alliance, AllianceId = 4711 }, isPusher: true);
+        OvMessage late = new() { MessageId = 7, MessageType = MessageType.Alliance, AllianceId = 4711 };
+        MessageManager.Instance.AddNewMessage(late, isPusher: true);
         Assert.Empty(MessageManager.Instance.allianceMessageDict);
     });
 

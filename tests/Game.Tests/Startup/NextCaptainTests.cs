@@ -29,7 +29,8 @@ public sealed class NextCaptainTests
         Bench game = captain.Start();
         game.Do(() =>
         {
-            MessageManager.Instance.importantMessageDict[7] = new() { MessageId = 7, ToUserId = last, MessageType = MessageType.Tournament };
+            MessageManager.Instance.importantMessageDict[7] =
+                new() { MessageId = 7, ToUserId = last, MessageType = MessageType.Tournament };
             FriendManager.Instance.SearchUsers(My.User.Name, null);
             ActivityManager.Instance.isShowMonthCard = false;
         });

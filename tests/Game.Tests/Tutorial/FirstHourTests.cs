@@ -74,7 +74,10 @@ public sealed class FirstHourTests
     /// <summary>Whoever lets go of what they have chosen, or drops it in space, is asked to choose again.</summary>
     private static void ChangeMind(Bench game, Pupil pupil)
     {
-        Action[] slips = [static () => MainSceneUIManager.Instance!.DeselectDelegate(), static () => DropInSpace(MainSceneUIManager.Instance!)];
+        Action[] slips =
+        [
+            static () => MainSceneUIManager.Instance!.DeselectDelegate(), static () => DropInSpace(MainSceneUIManager.Instance!),
+        ];
         foreach (Action slip in slips)
         {
             game.Do(slip);

@@ -8,6 +8,7 @@ using Orvane.Game.Store.Shop;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
@@ -78,7 +79,8 @@ public sealed class TutorialTests
         Player player = Pupil(4, Over, user => user.LanguageKey = language);
         if (isBuilding) player.Do(static aboard =>
         {
-            OvMainRoom center = aboard.All<OvMainRoom>().First(static room => room.RoomDesign!.RootRoomDesignId == RoomMainEntity.CommandCenter);
+            OvMainRoom center = aboard.All<OvMainRoom>()
+                .First(static room => room.RoomDesign!.RootRoomDesignId == RoomMainEntity.CommandCenter);
             center.ServerRoomStatus = RoomStatus.Building;
             center.ConstructionStartDate = aboard.Now.AddSeconds(5 - center.RoomDesign!.ConstructionTime);
             aboard.Save(center);
@@ -126,8 +128,9 @@ public sealed class TutorialTests
 
         TutorialStep StepWith(RoomType chosen)
         {
-            game.Do(() => MainSceneController.Instance!.uiManager.RoomSelected(
-                MainSceneController.Instance.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.RoomDesign!.RoomType == chosen)));
+            MainSceneController home = game.Stage.Find<MainSceneController>()!;
+            game.Do(() => home.uiManager.RoomSelected(home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+                .First(room => room.RoomDesign!.RoomType == chosen)));
             game.Run(2);
             return pupil.Step;
         }
@@ -137,7 +140,8 @@ public sealed class TutorialTests
     public void The_new_friend_is_whoever_was_hired_wherever_they_stand()
     {
         Player player = Pupil(1, (int)TutorialStep.CloseAchievementPanel, static user => user.CompletedMissionDesignIds = [BootCamp]);
-        player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = player.Get<OvShip>().ShipId, RoomStatus = RoomStatus.Normal, Column = 3 });
+        int ship = player.Get<OvShip>().ShipId;
+        player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = ship, RoomStatus = RoomStatus.Normal, Column = 3 });
         OvMainCharacter recruit = player.All<OvMainCharacter>()[^1];
         recruit.CharacterDesignId = Recruit;
         player.Save(recruit);
@@ -221,8 +225,7 @@ public sealed class TutorialTests
         }
         Bench game = player.PlayAboard();
         game.Show("MainScene");
-        game.Do(() =>
-            GuideController.Instance.StartGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(achievement)!.AchievementDesign!));
+        game.Do(() => GuideController.Instance.StartGuide(Goal(achievement)));
         List<string> taken = [];
         for (game.Run(1); game.IsShown("arrow"); game.Run(2)) taken.Add(PressBelowArrow(game));
         Assert.Equal(way, string.Join(' ', taken));
@@ -237,7 +240,7 @@ public sealed class TutorialTests
         {
             TutorialManager.tutorialing = true;
             TutorialManager.Instance.CurrentStep = TutorialStep.CollectMineral;
-            GuideController.Instance.StartGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(BiggerBoots)!.AchievementDesign!);
+            GuideController.Instance.StartGuide(Goal(BiggerBoots));
         });
         game.Run(1);
         Assert.True(game.IsShown("arrow"));
@@ -260,10 +263,11 @@ public sealed class TutorialTests
     public void Nobody_is_led_to_a_second_room_that_their_ship_may_not_have(int shipLevel, bool isLed)
     {
         Bench game = Player.AtHome(shipLevel).PlayAboard();
-        game.Do(() =>
-            Assert.Equal(isLed,
-                GuideController.Instance.CanAchieveGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(TwoCollectors)!.AchievementDesign!)));
+        game.Do(() => Assert.Equal(isLed, GuideController.Instance.CanAchieveGuide(Goal(TwoCollectors))));
     }
+
+    private static AchievementDesign Goal(int id) =>
+        AchievementManager.Instance.GetAchievementWithAchievementDesignId(id)!.AchievementDesign!;
 
     /// <summary>What has no name of its own is told by its kind.</summary>
     private static string PressBelowArrow(Bench game)

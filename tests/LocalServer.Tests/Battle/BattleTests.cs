@@ -430,7 +430,8 @@ public sealed class BattleTests
         captain.Clock.Move(TimeSpan.FromDays(1));
         captain.ComeBack();
         Assert.NotEqual(0, captain.Get<OvUser>().PVPDefenceLosses);
-        Assert.Equal(captain.See(static own => own.Ship.MineralCapacity / ShareOfStores), captain.See(static own => own.Ship.TotalMinerals));
+        (int capacity, int minerals) = captain.See(static own => (own.Ship.MineralCapacity, own.Ship.TotalMinerals));
+        Assert.Equal(capacity / ShareOfStores, minerals);
     }
 
     private void Change(Action<OvUser> change)

@@ -11,7 +11,8 @@ public sealed class GoalTests
     {
         Player player = Player.AtHome(4);
         player.Ask("/AchievementService/ListAchievementsOfAUser");
-        Dictionary<int, int> before = player.All<OvAchievement>().ToDictionary(static own => own.AchievementId, static own => own.ProgressValue);
+        Dictionary<int, int> before = player.All<OvAchievement>()
+            .ToDictionary(static own => own.AchievementId, static own => own.ProgressValue);
         player.Change<OvUser>(static user => (user.PVPAttackWins, user.PVPDefenceWins) = (user.PVPAttackWins + 1, user.PVPDefenceWins + 1));
         int[] told = [.. player.Ask("/AchievementService/CheckAchievement", ("achievementId", before.Keys.Min())).Descendants("Achievement")
             .Select(static own => (int)own.Attribute("AchievementId")!)];

@@ -23,10 +23,12 @@ public sealed class DesignRecordsTests
         CharacterDesign crew = Read<CharacterDesign>("<CharacterDesign Rarity=\"hero\" RaceType=\"Fish\"/>");
         Assert.Equal((Rarity.None, RaceType.Unknown), (crew.Rarity, crew.RaceType));
 
-        ConditionTypeDesign condition = Read<ConditionTypeDesign>("<ConditionType ConditionTypeCategory=\"Enemy Room\" RoomCategoryType=\"Any\"/>");
+        ConditionTypeDesign condition =
+            Read<ConditionTypeDesign>("""<ConditionType ConditionTypeCategory="Enemy Room" RoomCategoryType="Any"/>""");
         Assert.Equal((ConditionTypeCategory.EnemyRoom, CategoryType.None), (condition.ConditionTypeCategory, condition.RoomCategory));
 
-        ActionTypeDesign action = Read<ActionTypeDesign>("<ActionType ActionTypeCategory=\"Use Special Power\" ConditionTypeCategory=\"Enemy Room\"/>");
+        ActionTypeDesign action =
+            Read<ActionTypeDesign>("""<ActionType ActionTypeCategory="Use Special Power" ConditionTypeCategory="Enemy Room"/>""");
         Assert.Equal((ActionTypeCategory.SetPower, ConditionTypeCategory.EnemyRoom),
             (action.ActionTypeCategory, action.ConditionTypeCategory));
 

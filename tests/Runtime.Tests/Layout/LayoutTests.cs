@@ -51,7 +51,9 @@ public sealed class LayoutTests
     {
         Bench bench = Benches.With(("T", """
             <Column size="60 0" fits="true" padding="5">
-              <Row fits="true" stretches="true" gap="2"><Box size="10"/><Text name="text" font="10" grows="true" wraps="true" value="a"/></Row>
+              <Row fits="true" stretches="true" gap="2">
+                <Box size="10"/><Text name="text" font="10" grows="true" wraps="true" value="a"/>
+              </Row>
             </Column>
             """));
         SceneObject panel = bench.Open("T");

@@ -16,8 +16,9 @@ public static partial class Stories
             new Shape(canvas.Width, canvas.Height).Disc(x + 52, y + 54, radius, radius * 0.92).Paint(canvas, new(colour));
     }
 
-    private static Stage Yard(string hull, int faction, int x, int y) => Sky("gold").Planet("moon", 474, 16, 62).Floor(Night, 290).Hull(hull, faction, x, y)
-        .Ship("camel", 2, 420, 214, 3).Do(Stands).Put(Motifs.Spark, 236, 216, 40).Lamp(256, 236, 60);
+    private static Stage Yard(string hull, int faction, int x, int y) =>
+        Sky("gold").Planet("moon", 474, 16, 62).Floor(Night, 290).Hull(hull, faction, x, y)
+            .Ship("camel", 2, 420, 214, 3).Do(Stands).Put(Motifs.Spark, 236, 216, 40).Lamp(256, 236, 60);
 
     private static void Stands(Canvas canvas)
     {
@@ -35,7 +36,8 @@ public static partial class Stories
             int x = 16 + i * 158;
             Ramp cloth = Cloths[i];
             stage.Boards(x, 126, 136, 120, Cloths[(i + 3) % 6], 1, 17).Boards(x + 10, 196, 116, 50, Palette.Wood, 2, 23);
-            stage.Do(c => { for (int s = 0; s < 8; s++) c.Fill(x - 4 + s * 18, 132, 18, 22 + s % 2 * 5, s % 2 == 0 ? cloth[2] : Palette.Cream); });
+            for (int s = 0; s < 8; s++)
+                stage.Canvas.Fill(x - 4 + s * 18, 132, 18, 22 + s % 2 * 5, s % 2 == 0 ? cloth[2] : Palette.Cream);
             stage.Put(Goods[i], x + 16, 162, 36).Put(Goods[i + 4], x + 70, 162, 36);
         }
         int Cord(int x) => 80 + (int)(Math.Sin(x * 0.02 - 0.4) * 14);
@@ -88,7 +90,10 @@ public static partial class Stories
         var noise = new Noise(77);
         for (int y = 90; y < Height; y++)
             for (int x = 0; x < Width; x++)
-                if (noise.Cloud(x / 160.0, y / 40.0, 4) + (y - 200) / 500.0 > 0.5 + Pattern.Threshold(x, y) * 0.12) canvas.Dot(x, y, colour.Fade(0.35));
+            {
+                double density = noise.Cloud(x / 160.0, y / 40.0, 4) + (y - 200) / 500.0;
+                if (density > 0.5 + Pattern.Threshold(x, y) * 0.12) canvas.Dot(x, y, colour.Fade(0.35));
+            }
     }
 
     private static void IceRing(Canvas canvas)
@@ -101,7 +106,8 @@ public static partial class Stories
             double angle = i / 240.0 * Math.Tau;
             double reach = 1 + random.NextDouble() * 0.16;
             int size = random.Next(2, 8) + (Math.Sin(angle) > 0 ? 4 : 0);
-            new Prop(b => b.Polygon(new(Palette.Azure, Palette.Cyan, Palette.Ice, Palette.Snow), 0.6, (1, 6), (7, 1), (14, 5), (13, 12), (5, 15)),
+            Ramp ice = new(Palette.Azure, Palette.Cyan, Palette.Ice, Palette.Snow);
+            new Prop(b => b.Polygon(ice, 0.6, (1, 6), (7, 1), (14, 5), (13, 12), (5, 15)),
                 (int)(320 + Math.Cos(angle) * 270 * reach), (int)(170 + Math.Sin(angle) * 80 * reach), size + 4).Paint(canvas);
         }
     }
@@ -109,7 +115,8 @@ public static partial class Stories
     private static void Signpost(Canvas canvas, int x, int y)
     {
         canvas.Block(x + 22, y, 6, 90, Palette.Wood, 2);
-        new Shape(Width, Height).Polygon((x - 8, y + 4), (x + 56, y - 8), (x + 60, y + 20), (x - 4, y + 32)).Paint(canvas, Palette.Wood, 0.7, 2);
+        new Shape(Width, Height).Polygon((x - 8, y + 4), (x + 56, y - 8), (x + 60, y + 20), (x - 4, y + 32))
+            .Paint(canvas, Palette.Wood, 0.7, 2);
         canvas.Line(x + 4, y + 14, x + 48, y + 5, Palette.Umber);
         canvas.Line(x + 6, y + 22, x + 34, y + 16, Palette.Umber);
     }
@@ -215,7 +222,7 @@ public static partial class Stories
     {
         for (int row = 0; row < 5; row++)
             for (int i = 0; i < 10 - row; i++)
-                new Prop(row % 2 == 0 ? Household.Suitcase : Household.LunchBox, 20 + i * (60 + row * 9) + row * 12, 20 + row * 58 + i % 2 * 8, 34 + row * 8)
-                    .Paint(canvas);
+                new Prop(row % 2 == 0 ? Household.Suitcase : Household.LunchBox,
+                    20 + i * (60 + row * 9) + row * 12, 20 + row * 58 + i % 2 * 8, 34 + row * 8).Paint(canvas);
     }
 }

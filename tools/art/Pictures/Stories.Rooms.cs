@@ -59,7 +59,8 @@ public static partial class Stories
         new Shape(Width, Height).Disc(110, 250, 90, 110).Where((_, y) => y > 300, false).Paint(canvas, Warm, 0.6, 8, 0.4);
         canvas.Block(92, 60, 36, 90, Warm, 2);
         canvas.Ball(110, 250, 36, new(Palette.Ink), 0);
-        canvas.Ball(110, 256, 30, new(Palette.Crimson, Palette.Scarlet, Palette.Orange, Palette.Amber, Palette.Flare), 0.8, outlined: false);
+        Ramp embers = new(Palette.Crimson, Palette.Scarlet, Palette.Orange, Palette.Amber, Palette.Flare);
+        canvas.Ball(110, 256, 30, embers, 0.8, outlined: false);
     }
 
     private static void Heap(Canvas canvas, int middle, int bottom, int rows, int size)
@@ -67,7 +68,8 @@ public static partial class Stories
         var random = new Random(rows);
         for (int row = 0; row < rows; row++)
             for (int i = -(rows - row) / 2 - 3; i <= (rows - row) / 2 + 3; i++)
-                new Prop(Household.Letter, middle + 60 + i * 17 + random.Next(-6, 7), bottom - row * 8 + random.Next(-3, 4), size).Paint(canvas);
+                new Prop(Household.Letter,
+                    middle + 60 + i * 17 + random.Next(-6, 7), bottom - row * 8 + random.Next(-3, 4), size).Paint(canvas);
     }
 
     private static Stage SortingRoom()
@@ -97,9 +99,11 @@ public static partial class Stories
         Stage stage = Room(Night);
         foreach (int side in new[] { 0, 1 }) stage.Do(c => Curtain(c, side * (Width - 86), 86, Podium));
         foreach (int x in new[] { 190, 320, 450 }) stage.HangingLamp(x, 116, 60, Podium - 6);
-        stage.Do(c => Bulbs(c, 120, 24, 400, 76)).Block(0, Podium, Width, 10, Palette.Red, 3).Boards(0, Podium + 11, Width, 64, Palette.Red, 1, 32);
+        stage.Do(c => Bulbs(c, 120, 24, 400, 76));
+        stage.Block(0, Podium, Width, 10, Palette.Red, 3).Boards(0, Podium + 11, Width, 64, Palette.Red, 1, 32);
         for (int x = 20; x < Width; x += 40) stage.Do(c => c.Ball(x, Podium + 18, 3, Motifs.Light, 0));
-        return stage.Person("tax-collector", 108, Podium - 66, 3).Person("hatstand", 178, Podium - 66, 3).Put(Household.Armchair, 290, Podium - 58, 60)
+        return stage.Person("tax-collector", 108, Podium - 66, 3).Person("hatstand", 178, Podium - 66, 3)
+            .Put(Household.Armchair, 290, Podium - 58, 60)
             .Person("sorting-clerk", 396, Podium - 66, 3, mirror: true).Person("hob-marrow", 470, Podium - 66, 3, mirror: true);
     }
 
@@ -113,8 +117,13 @@ public static partial class Stories
             c.Ball(Lock, 132, 112, Palette.Metal, 0.3);
             c.Ball(Lock, 132, 100, Palette.DarkMetal, 0.3);
             Window(c, Lock, 132, 92, "violet");
-            for (int bolt = 0; bolt < 16; bolt++) c.Ball(Lock + Math.Cos(bolt * Math.Tau / 16) * 106, 132 + Math.Sin(bolt * Math.Tau / 16) * 106, 2.5, Palette.Gold, 0);
-            new Shape(Width, Height).Polygon((Lock - 62, Floor), (Lock + 62, Floor), (Lock + 100, Height), (Lock - 100, Height)).Paint(c, Palette.Red, 0.3, 6);
+            for (int bolt = 0; bolt < 16; bolt++)
+            {
+                double angle = bolt * Math.Tau / 16;
+                c.Ball(Lock + Math.Cos(angle) * 106, 132 + Math.Sin(angle) * 106, 2.5, Palette.Gold, 0);
+            }
+            new Shape(Width, Height).Polygon((Lock - 62, Floor), (Lock + 62, Floor), (Lock + 100, Height), (Lock - 100, Height))
+                .Paint(c, Palette.Red, 0.3, 6);
             for (int line = 0; line < 5; line++) c.Fill(Lock - 58 - line * 7, Floor + 10 + line * 23, 116 + line * 14, 2, Palette.Wine);
         });
         foreach (int x in new[] { 332, 470, 608 }) stage.HangingLamp(x, 40, 60, Floor);
@@ -133,15 +142,21 @@ public static partial class Stories
                 int x = side * 452 + 16;
                 int y = 90 + shelf * 62;
                 for (int i = 0; i < 4; i++)
-                    if ((i + shelf * 3 + side) % 5 != 0) stage.Put(parcels[(i + shelf * 2 + side * 3) % parcels.Length], x + 6 + i * 36, y - 34, 34);
+                    if ((i + shelf * 3 + side) % 5 != 0)
+                        stage.Put(parcels[(i + shelf * 2 + side * 3) % parcels.Length], x + 6 + i * 36, y - 34, 34);
                 stage.Block(x, y, 156, 6, Palette.Wood, 2);
             }
-        return stage.HangingLamp(320, 16, 130, Top).Boards(216, Top + 8, 208, 116, Palette.Wood, 1).Block(204, Top, 232, 9, Palette.Wood, 3);
+        return stage.HangingLamp(320, 16, 130, Top)
+            .Boards(216, Top + 8, 208, 116, Palette.Wood, 1).Block(204, Top, 232, 9, Palette.Wood, 3);
     }
 
     private static void Curtain(Canvas canvas, int x, int width, int bottom)
     {
-        for (int i = 0; i < width; i++) canvas.Fill(x + i, 0, 1, bottom, Palette.Red.Lit(0.28 + 0.24 * Math.Sin(i * 0.52) + 0.08 * Math.Sin(i * 0.17), 0, 0));
+        for (int i = 0; i < width; i++)
+        {
+            double fold = 0.28 + 0.24 * Math.Sin(i * 0.52) + 0.08 * Math.Sin(i * 0.17);
+            canvas.Fill(x + i, 0, 1, bottom, Palette.Red.Lit(fold, 0, 0));
+        }
         canvas.Fill(x, bottom - 5, width, 3, Palette.Amber);
         canvas.Fill(x - 1, 0, 1, bottom, Palette.Ink);
         canvas.Fill(x + width, 0, 1, bottom, Palette.Ink);
@@ -171,6 +186,7 @@ public static partial class Stories
             c.Glow(320, 190, 110, Palette.Cyan, 0.3);
         });
         return stage.Person("the-postmistress", 262, 165, 5, shadow: true).Do(c => c.Block(372, 250, 44, 34, new(Palette.Ink), 0))
-            .Do(c => new Shape(Width, Height).Polygon((240, 300), (400, 300), (430, 330), (210, 330)).Paint(c, Warm, 0.55, 3)).HangingLamp(120, 70, 60);
+            .Do(c => new Shape(Width, Height).Polygon((240, 300), (400, 300), (430, 330), (210, 330)).Paint(c, Warm, 0.55, 3))
+            .HangingLamp(120, 70, 60);
     }
 }

@@ -39,7 +39,11 @@ public sealed partial class AllianceMenuPanel
             ? "You are the last member of this Fleet. The Fleet will disband after you leave.".Translate()
             : "Are you sure you want to leave your Fleet?".Translate();
         if (fleet.NumberOfMembers > 1 && TournamentManager.Instance.IsLastTournamentPhase)
-            question += $"\n<color=red>{"Your tournament score will remain with the Fleet but you will lose all potential rewards for the current tournament! You will also not be able to rejoin this fleet for the rest of tournament finals.".Translate()}</color>";
+        {
+            string loss = ("Your tournament score will remain with the Fleet but you will lose all potential rewards for the current "
+                + "tournament! You will also not be able to rejoin this fleet for the rest of tournament finals.").Translate();
+            question += $"\n<color=red>{loss}</color>";
+        }
         AlertController.ShowOptionPanel("Fleet".Translate(), question, () => Fleets.LeaveAlliance(this.WaitThen(HandleClose)),
             countdownTime: SecondsToThink);
     }

@@ -185,7 +185,8 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
     {
         AddSprites(look.SpriteId);
         AddAnimations(look.AnimationId);
-        if (look.Metadata is { } own) AddSprites(own.CustomShieldActiveSpriteId, own.CustomShieldHitSpriteId, own.CustomEngineTrailSpriteId);
+        if (look.Metadata is { } own)
+            AddSprites(own.CustomShieldActiveSpriteId, own.CustomShieldHitSpriteId, own.CustomEngineTrailSpriteId);
     }
 
     private void AddGroup(CollectionDesign group)

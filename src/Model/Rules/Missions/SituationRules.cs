@@ -20,7 +20,8 @@ public static class SituationRules
     {
         int sum = 0;
         foreach (Situation situation in situations)
-            if (situation.SituationDesign is { } design && design.ChangeType == change && situation.Holds(date)) sum += design.ChangePercent;
+            if (situation.SituationDesign is { } design && design.ChangeType == change && situation.Holds(date))
+                sum += design.ChangePercent;
         return sum;
     }
 }

@@ -85,8 +85,12 @@ public sealed class LadderTests
     public void News_of_a_task_are_taken_while_the_game_runs_and_damaged_ones_left()
     {
         HomeVisit visit = new();
-        foreach (string text in new[] { """<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"7\"/>""", """<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"5\"/>""", """<TaskDesign TaskDesignId=\"9998""", """\q""" })
-            visit.Do(() => TaskManager.Instance.ParseTaskDesignAsync(text));
+        string[] news =
+        [
+            """<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"7\"/>""", """<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"5\"/>""",
+            """<TaskDesign TaskDesignId=\"9998""", """\q""",
+        ];
+        foreach (string text in news) visit.Do(() => TaskManager.Instance.ParseTaskDesignAsync(text));
         Assert.Equal(7, visit.Ask(static () => TaskManager.Instance.GetTaskDesignById(9999)!.GlobalProgress));
     }
 

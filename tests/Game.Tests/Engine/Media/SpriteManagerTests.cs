@@ -30,7 +30,8 @@ public sealed class SpriteManagerTests
     {
         const string sprites = """
             <Sprites version="7"><Sprite SpriteId="5" SpriteKey="hat"/><Sprite SpriteId="6" SpriteKey="hat"/>
-            <Sprite SpriteId="5" SpriteKey="shoe"/><Sprite SpriteId="9" SpriteKey="room/reactor/on"/><Sprite SpriteId="0" SpriteKey="none"/></Sprites>
+            <Sprite SpriteId="5" SpriteKey="shoe"/><Sprite SpriteId="9" SpriteKey="room/reactor/on"/>
+            <Sprite SpriteId="0" SpriteKey="none"/></Sprites>
             """;
         Manager.ParseSprites(sprites);
         Manager.ParseSprites(sprites);
@@ -109,7 +110,9 @@ public sealed class SpriteManagerTests
     [MemberData(nameof(Releases))]
     public void What_a_screen_releases_is_cut_again_when_it_is_shown_again(Action release, int[] released)
     {
-        Manager.ParseSprites("""<Sprites><Sprite SpriteId="1"/><Sprite SpriteId="2"/><Sprite SpriteId="3"/><Sprite SpriteId="4"/></Sprites>""");
+        Manager.ParseSprites("""
+            <Sprites><Sprite SpriteId="1"/><Sprite SpriteId="2"/><Sprite SpriteId="3"/><Sprite SpriteId="4"/></Sprites>
+            """);
         ShowAll();
         release();
         Manager.TrackingEngineSprites = true;

@@ -30,7 +30,9 @@ public sealed class MenuPanelTests
         ("ShelfPanel", """<Window component="Locker" back="BackButtonPressed">Shelf</Window>"""),
         ("Jammed", """<Window component="Jammed">Jammed</Window>"""),
         ("FormPanel", """<Window component="Locker">Form<TextField id="nameField?" name="nameField" size="100 20"/></Window>"""),
-        ("NotePanel", """<Window component="Locker" animationMode="Instant" allowCameraInput="true" shouldHideInventory="false">Note</Window>"""));
+        ("NotePanel", """
+            <Window component="Locker" animationMode="Instant" allowCameraInput="true" shouldHideInventory="false">Note</Window>
+            """));
 
     private Deck Deck => Deck.Of(bench);
 

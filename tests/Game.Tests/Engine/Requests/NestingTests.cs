@@ -8,7 +8,9 @@ public sealed class NestingTests
     [Fact]
     public void A_reply_that_is_nested_without_end_is_refused_at_once()
     {
-        string text = $"<Reply>{string.Concat(Enumerable.Repeat("<Tasks a='1'>", 40_000))}{string.Concat(Enumerable.Repeat("</Tasks>", 40_000))}</Reply>";
+        const int Depth = 40_000;
+        string text = string.Concat(
+            ["<Reply>", .. Enumerable.Repeat("<Tasks a='1'>", Depth), .. Enumerable.Repeat("</Tasks>", Depth), "</Reply>"]);
         Assert.Contains("nested", Assert.Throws<XmlException>(() => new ReplyScanner().On("Tasks", static _ => { }).Scan(text)).Message);
     }
 

@@ -52,7 +52,8 @@ public sealed class ChangeTests
         }
         string[] said = [.. players[0].Ask("/MessageService/ListMessagesForChannelKey",
             ("channelKey", ChannelNames.OfFleet(players[0].Get<OvUser>().AllianceId))).Descendants("Message")
-            .Select(static line => (string)line.Attribute("Message")!).Where(static line => line.EndsWith("of air", StringComparison.Ordinal))];
+            .Select(static line => (string)line.Attribute("Message")!)
+            .Where(static line => line.EndsWith("of air", StringComparison.Ordinal))];
         foreach ((Player player, Bench game) in players.Zip(games))
         {
             AssertEqual(game, player);

@@ -11,7 +11,8 @@ public sealed class LeagueRecordTests
     {
         LeagueShipList ships = OvObject.Deserialize<LeagueShipList>("""
             <ShipService><UseSaveIndex curSaveIndex="2"/><DefendSaveIndex defendSaveIndex="3"/><LayoutShips>
-              <LayoutShip SpriteId="7" AttackCount="4" SaveIndex="2" UpdateDate="2026-01-05T06:07:08"/><LayoutShip SaveIndex="3" UpdateDate=""/>
+              <LayoutShip SpriteId="7" AttackCount="4" SaveIndex="2" UpdateDate="2026-01-05T06:07:08"/>
+              <LayoutShip SaveIndex="3" UpdateDate=""/>
             </LayoutShips></ShipService>
             """)!;
 
@@ -24,9 +25,11 @@ public sealed class LeagueRecordTests
     public void A_days_supplies_bring_crew_rooms_and_items()
     {
         DailySuppliesSetting day = OvObject.Deserialize<DailySuppliesSetting>("""
-            <DailySuppliesSetting><DailySuppliesSettingId>12</DailySuppliesSettingId><ReissueCurrencyItemAmount>30</ReissueCurrencyItemAmount>
+            <DailySuppliesSetting>
+              <DailySuppliesSettingId>12</DailySuppliesSettingId><ReissueCurrencyItemAmount>30</ReissueCurrencyItemAmount>
               <StartTime>2026-01-05T00:00:00</StartTime><EndTime>2026-01-06T00:00:00</EndTime><State>3</State>
-              <Characters><Character CharacterId="5"/></Characters><Rooms><Room RoomId="6"/></Rooms><Items><Item ItemId="7" Quantity="2"/></Items>
+              <Characters><Character CharacterId="5"/></Characters><Rooms><Room RoomId="6"/></Rooms>
+              <Items><Item ItemId="7" Quantity="2"/></Items>
             </DailySuppliesSetting>
             """)!;
 

@@ -10,7 +10,10 @@ namespace Orvane.Game.Tests.Visuals.Widgets;
 public sealed class WidgetTests
 {
     private readonly Bench bench = Benches.ShippedWith(
-        ("Bar", """<Image component="OvsProgressBar" block="Block" size="100 20" marginLeft="2" marginRight="2" spacing="4" value="4" percent="0.5" lossColor="#ff0000"/>"""),
+        ("Bar", """
+            <Image component="OvsProgressBar" block="Block" size="100 20" marginLeft="2" marginRight="2" spacing="4" value="4" percent="0.5"
+              lossColor="#ff0000"/>
+            """),
         ("Block", "<Image/>"),
         ("Inventory", """
             <Box component="FullInventoryController">

@@ -23,7 +23,9 @@ public sealed class MessageTests
     [Fact]
     public void A_pushed_message_is_read_and_written_under_the_names_of_its_record()
     {
-        OvMessage message = JsonSerializer.Deserialize<OvMessage>("""{"MessageType":"Alliance","ActivityType":"Nonsense","Message":"Hi%0ayou","UserId":"7","UserName":null}""", GameJson.Options)!;
+        OvMessage message = JsonSerializer.Deserialize<OvMessage>("""
+            {"MessageType":"Alliance","ActivityType":"Nonsense","Message":"Hi%0ayou","UserId":"7","UserName":null}
+            """, GameJson.Options)!;
         Assert.Equal((MessageType.Alliance, ActivityType.None, "Hi\nyou", 7, -1),
             (message.MessageType, message.ActivityType, message.MessageString, message.UserId, message.Credits));
 

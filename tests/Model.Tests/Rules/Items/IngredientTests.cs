@@ -12,7 +12,8 @@ public sealed class IngredientTests
     [Fact]
     public void Ingredients_can_be_enhanced_and_named_twice()
     {
-        List<(ItemDesign? Design, int Quantity, EnhancementType Enhancement, double Value)> list = IngredientHelper.ItemDesignXQuantityListFromString("item:12x3|45(Attack,1.5)x2|12");
+        List<(ItemDesign? Design, int Quantity, EnhancementType Enhancement, double Value)> list =
+            IngredientHelper.ItemDesignXQuantityListFromString("item:12x3|45(Attack,1.5)x2|12");
         Assert.Equal([(12, 3, EnhancementType.None, 0), (45, 2, EnhancementType.Attack, 1.5), (12, 1, EnhancementType.None, 0)],
             list.Select(entry => (entry.Design!.ItemDesignId, entry.Quantity, entry.Enhancement, entry.Value)));
 

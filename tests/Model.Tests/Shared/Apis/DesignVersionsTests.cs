@@ -11,7 +11,8 @@ public sealed class DesignVersionsTests
         Assert.Equal("?LanguageKey=fr%26x%3D1&ListItemDesignVersion=3&ListAllPromotionDesignVersion=0&ListAllTaskDesignVersion=7",
             versions.ToQueryString());
         Assert.Equal(10, versions.GetVersionTotal());
-        Assert.StartsWith("""{"ListItemDesignVersion":3,"ListAllPromotionDesignVersion":0,"ListAllTaskDesignVersion":7,"LanguageKey":""", versions.ToJson());
+        Assert.StartsWith("""{"ListItemDesignVersion":3,"ListAllPromotionDesignVersion":0,"ListAllTaskDesignVersion":7,"LanguageKey":""",
+            versions.ToJson());
     }
 
     [Fact]

@@ -30,7 +30,9 @@ public sealed class JsonableTests
     [Fact]
     public void Reads_what_others_write()
     {
-        Answer answer = Jsonable.FromJson<Answer>("""{"COUNT":"12","done":"True","errorCode":"Warning","Kind":"New","Draws":{"5":2},"Note":7.50,"Unknown":{}}""");
+        Answer answer = Jsonable.FromJson<Answer>("""
+            {"COUNT":"12","done":"True","errorCode":"Warning","Kind":"New","Draws":{"5":2},"Note":7.50,"Unknown":{}}
+            """);
 
         Assert.Equal((12, true, ErrorCode.Warning, MessageType.Public, 2, "7.50"),
             (answer.count, answer.Done, answer.ErrorCode, answer.Kind, answer.Draws[5], answer.Note));

@@ -18,20 +18,24 @@ public sealed class WireRulesTests
 {
     [Theory]
     // Lists: root and items by their own names, with and without a version.
-    [InlineData(typeof(SkinDesignContainer), """<Skins version="4"><Skin SkinId="7"/></Skins>""", """<Skins version="4"><Skin SkinId="7" """)]
+    [InlineData(typeof(SkinDesignContainer),
+        """<Skins version="4"><Skin SkinId="7"/></Skins>""", """<Skins version="4"><Skin SkinId="7" """)]
     [InlineData(typeof(VoteContainer), """<Votes version="4"/>""", "<Votes />")]
     [InlineData(typeof(MarkerGeneratorDesignContainer), "<StarSystemMarkerGenerators/>", """<StarSystemMarkerGenerators version="0" />""")]
     // Unknown things are skipped, even with something known inside.
-    [InlineData(typeof(VoteContainer), """<Votes><New><Vote VoteId="1"/></New><Vote VoteId="2" New="x"><New/></Vote></Votes>""", """<Votes><Vote VoteId="2" """)]
+    [InlineData(typeof(VoteContainer),
+        """<Votes><New><Vote VoteId="1"/></New><Vote VoteId="2" New="x"><New/></Vote></Votes>""", """<Votes><Vote VoteId="2" """)]
     // Enumerations by exact name; what else is read depends on the property.
     [InlineData(typeof(OvShip), """<Ship ShipStatus="Attacking"/>""", "ShipStatus=\"Attacking\"")]
     [InlineData(typeof(OvShip), """<Ship ShipStatus="attacking"/>""", "ShipStatus=\"Online\"")]
     [InlineData(typeof(OvShip), """<Ship ShipStatus="2"/>""", "ShipStatus=\"Online\"")]
     [InlineData(typeof(CharacterDesign), """<CharacterDesign Rarity="Shiny"/>""", "Rarity=\"None\"")]
     [InlineData(typeof(CharacterDesign), "<CharacterDesign/>", "Rarity=\"Common\"")]
-    [InlineData(typeof(StarSystemMarkerGenerator), """<StarSystemMarkerGenerator CompletionValueType="Won"/>""", "CompletionValueType=\"None\"")]
+    [InlineData(typeof(StarSystemMarkerGenerator),
+        """<StarSystemMarkerGenerator CompletionValueType="Won"/>""", "CompletionValueType=\"None\"")]
     [InlineData(typeof(StarSystemMarkerGenerator), "<StarSystemMarkerGenerator/>", "CompletionValueType=\"Wins\"")]
-    [InlineData(typeof(RoomDesignSprite), """<RoomDesignSprite RoomSpriteType="Interior Destroyed"/>""", "RoomSpriteType=\"InteriorDestroyed\"")]
+    [InlineData(typeof(RoomDesignSprite),
+        """<RoomDesignSprite RoomSpriteType="Interior Destroyed"/>""", "RoomSpriteType=\"InteriorDestroyed\"")]
     [InlineData(typeof(UserChallengeLadder), """<UserChallengeLadder OutcomeType="Attacker Won"/>""", "OutcomeType=\"Attacker Won\"")]
     // Dates: sortable, origin, XML.
     [InlineData(typeof(SeasonDesign), """<SeasonDesign FromDate="2021-05-06T09:08:09.75+02:00"/>""", "FromDate=\"2021-05-06T07:08:09\"")]
@@ -62,7 +66,8 @@ public sealed class WireRulesTests
     [Fact]
     public void A_bad_record_fails_its_list_with_its_own_name()
     {
-        WireException fault = Assert.Throws<WireException>(() => SkinDesignContainer.LoadFromText("""<Skins><Skin SkinId="1"/><Skin SkinId="2" SkinType="Hat"/></Skins>"""));
+        const string list = """<Skins><Skin SkinId="1"/><Skin SkinId="2" SkinType="Hat"/></Skins>""";
+        WireException fault = Assert.Throws<WireException>(() => SkinDesignContainer.LoadFromText(list));
         Assert.Contains("Skin 2: SkinType=\"Hat\"", fault.Message, StringComparison.Ordinal);
         Assert.Contains("RoomSkin", fault.Message, StringComparison.Ordinal);
     }

@@ -6,14 +6,18 @@ namespace Orvane.Runtime.Tests;
 public sealed class ScrollTests
 {
     private readonly Bench bench = Benches.With(
-        ("Area", "<Box name=\"area\" component=\"ScrollArea\" size=\"50 100\"><Column><Box name=\"top\" size=\"50 150\"/><Box size=\"50 150\"/></Column></Box>"),
-        ("List", "<Box name=\"list\" component=\"ScrollList\" size=\"100\" row=\"Row\" rowHeight=\"20\" gap=\"5\"/>"),
-        ("Free", "<Box name=\"list\" component=\"ScrollList\" size=\"100\" row=\"Row\" rowHeight=\"0\"/>"),
-        ("Wide", "<Box name=\"list\" component=\"ScrollList\" size=\"100\" row=\"Row\" rowHeight=\"20\" vertical=\"false\" horizontal=\"true\"/>"),
-        ("Row", "<Button><Text font=\"10\" at=\"fill\" wraps=\"true\"/></Button>"),
-        ("Tall", "<Button size=\"0 20\"><Text font=\"10\" at=\"fill\"/></Button>"),
-        ("Note", "<Column stretches=\"true\"><Text font=\"10\" wraps=\"true\"/></Column>"),
-        ("Header", "<Box size=\"0 12\"><Text font=\"10\" at=\"fill\"/></Box>"));
+        ("Area", """
+            <Box name="area" component="ScrollArea" size="50 100">
+              <Column><Box name="top" size="50 150"/><Box size="50 150"/></Column>
+            </Box>
+            """),
+        ("List", """<Box name="list" component="ScrollList" size="100" row="Row" rowHeight="20" gap="5"/>"""),
+        ("Free", """<Box name="list" component="ScrollList" size="100" row="Row" rowHeight="0"/>"""),
+        ("Wide", """<Box name="list" component="ScrollList" size="100" row="Row" rowHeight="20" vertical="false" horizontal="true"/>"""),
+        ("Row", """<Button><Text font="10" at="fill" wraps="true"/></Button>"""),
+        ("Tall", """<Button size="0 20"><Text font="10" at="fill"/></Button>"""),
+        ("Note", """<Column stretches="true"><Text font="10" wraps="true"/></Column>"""),
+        ("Header", """<Box size="0 12"><Text font="10" at="fill"/></Box>"""));
 
     private ScrollList List => bench.Named("list").Get<ScrollList>()!;
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Crew;
@@ -24,8 +25,7 @@ public sealed partial class CrewDisplaySceneController
         if (displayedCharacterEntity == null) return;
         OvMainCharacter newcomer = Subject.Character;
         OvResourceGroup refund = CrewGrowth.Refund(newcomer.CharacterDesign!.Rarity);
-        AlertController.ShowOptionPanel("Fire Crew".Translate(),
-            $"<color=orange>{"Would you like to fire \"{0}\" and get {1} {2} back?".Translate(newcomer.CharacterName, refund.quantity, refund.GetRewardName())}</color>",
+        AlertController.ShowOptionPanel("Fire Crew".Translate(), CrewQuarters.QuestionBeforeFiring(newcomer, refund),
             () => SendAway(newcomer, refund));
     }
 

@@ -53,9 +53,15 @@ public sealed partial class CrewQuarters
         }
         OvResourceGroup refund = CrewGrowth.Refund(record.CharacterDesign?.Rarity ?? Rarity.None);
         SoundManager.Instance.PlaySound("error.ogg");
-        AlertController.ShowOptionPanel($"<color=#ff2b2b>{"Fire Crew".Translate()}</color>",
-            $"<color=orange>{"Would you like to fire \"{0}\" and get {1} {2} back?".Translate(record.CharacterName, refund.quantity, refund.GetRewardName())}</color>",
+        AlertController.ShowOptionPanel($"<color=#ff2b2b>{"Fire Crew".Translate()}</color>", QuestionBeforeFiring(record, refund),
             () => FireCrew(member, record, refund, left), countdownTime: Countdown);
+    }
+
+    public static string QuestionBeforeFiring(OvCharacter member, OvResourceGroup refund)
+    {
+        string question = "Would you like to fire \"{0}\" and get {1} {2} back?"
+            .Translate(member.CharacterName, refund.quantity, refund.GetRewardName());
+        return $"<color=orange>{question}</color>";
     }
 
     /// <summary>Takes somebody out of the crew. Their figure is left to the caller.</summary>

@@ -3,7 +3,8 @@ using Orvane.Game.Regional.LiveOps.Tables;
 namespace Orvane.Game.Regional.Events.Wheel;
 
 /// <summary>Prizes that wait until the player takes them aboard.</summary>
-public sealed class StarrySkyTreasureLotteryTemporaryWarehouse : ActivityReply<StarrySkyTreasureList<StarrySkyTreasureLotteryTemporaryWarehouseDesign>>;
+public sealed class StarrySkyTreasureLotteryTemporaryWarehouse
+    : ActivityReply<StarrySkyTreasureList<StarrySkyTreasureLotteryTemporaryWarehouseDesign>>;
 
 public sealed class StarrySkyTreasureLotteryTemporaryWarehouseDesign : RewardRecord
 {
@@ -11,4 +12,5 @@ public sealed class StarrySkyTreasureLotteryTemporaryWarehouseDesign : RewardRec
 }
 
 /// <summary>The prizes are aboard. Which ones, their list tells when it is asked for again.</summary>
-public sealed class StarrySkyTreasureLotteryTemporaryWarehouseReward : ActivityReply<StarrySkyTreasureList<StarrySkyTreasureLotteryTemporaryWarehouseDesign>>;
+public sealed class StarrySkyTreasureLotteryTemporaryWarehouseReward
+    : ActivityReply<StarrySkyTreasureList<StarrySkyTreasureLotteryTemporaryWarehouseDesign>>;

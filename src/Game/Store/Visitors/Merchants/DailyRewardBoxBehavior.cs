@@ -42,8 +42,9 @@ public sealed class DailyRewardBoxBehavior : Component
         SoundManager.Click();
         if (My.Ship.CheckRewardSpace(Offers.DailyItemRewards)) Collect();
         else AlertController.ShowOptionPanel("Not enough storage".Translate(),
-            $"{"You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. Are you sure you want to continue?".Translate()}\n"
-                + $"({"Any Subscription rewards will still be sent to your Inbox".Translate()})",
+            ("You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. "
+                + "Are you sure you want to continue?").Translate()
+                + $"\n({"Any Subscription rewards will still be sent to your Inbox".Translate()})",
             Collect, () => isOpening = false, countdownTime: 3);
     }
 

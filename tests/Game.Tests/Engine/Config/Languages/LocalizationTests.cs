@@ -44,7 +44,9 @@ public sealed class LocalizationTests
     [Fact]
     public void A_translation_with_wrong_braces_gives_way_to_its_key()
     {
-        Languages.ParseTranslations("""<Translations><Translation SentenceKey="Lv.{0} {1}" TranslatedValue="Stufe {0 {1}"/></Translations>""");
+        Languages.ParseTranslations("""
+            <Translations><Translation SentenceKey="Lv.{0} {1}" TranslatedValue="Stufe {0 {1}"/></Translations>
+            """);
         Assert.Equal("Lv.3 Mule", "Lv.{0} {1}".Translate(3, "Mule"));
     }
 

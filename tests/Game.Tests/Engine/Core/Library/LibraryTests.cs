@@ -50,9 +50,16 @@ public sealed class LibraryTests
     [Fact]
     public void A_record_becomes_the_fields_of_a_form_without_what_is_missing()
     {
-        var crew = new { name = "Una", skills = new object?[] { new { level = 3 }, null }, home = (string?)null, since = DateTime.UnixEpoch };
+        var crew = new
+        {
+            name = "Una",
+            skills = new object?[] { new { level = 3 }, null },
+            home = (string?)null,
+            since = DateTime.UnixEpoch,
+        };
         Assert.Equal(new() { ["name"] = "Una", ["skills[0].level"] = "3", ["since"] = "1970-01-01T00:00:00.0000000Z" }, crew.ToKeyValue());
-        Assert.Equal("""{"platformUserName":"Una","signInProvider":"mail"}""", new OAuthFriendUserInfo { platformUserName = "Una", signInProvider = "mail" }.ToJson());
+        Assert.Equal("""{"platformUserName":"Una","signInProvider":"mail"}""",
+            new OAuthFriendUserInfo { platformUserName = "Una", signInProvider = "mail" }.ToJson());
     }
 
     [Fact]

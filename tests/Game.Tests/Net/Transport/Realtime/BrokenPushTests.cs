@@ -20,7 +20,9 @@ public sealed class BrokenPushTests
             """{"op":"connected","socketId":"1"}""", "null", "{", """{"op":"subscribed","channel":null}""",
             """{"op":"event","channel":"system","event":null,"data":null}""",
             """{"op":"event","channel":"system","event":"message","data":"{\"event\":null,\"data\":null}"}""",
-            """{"op":"event","channel":"system","event":"message","data":"{\"pusherMessage\":{\"Message\":\"here\",\"UserName\":null}}"}""");
+            """
+            {"op":"event","channel":"system","event":"message","data":"{\"pusherMessage\":{\"Message\":\"here\",\"UserName\":null}}"}
+            """);
 
         List<string> heard = [];
         Bench game = Benches.Shipped();

@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
@@ -49,7 +50,8 @@ public sealed class FleetChatTests
 
         Player other = Player.AtHome();
         Join(other, AllianceMembership.Ensign);
-        OvMessage seen = OvObject.Deserialize<OvMessage>($"{other.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Element("Message")}")!;
+        XElement reply = other.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId));
+        OvMessage seen = OvObject.Deserialize<OvMessage>($"{reply.Element("Message")}")!;
         Assert.Equal((left - 2, left), (seen.GetCurrentFleetGiftQuantity(), seen.GetMaxFleetGiftQuantity()));
     }
 
