@@ -43,13 +43,20 @@ internal sealed class TextMarkup(Stage stage, IReadOnlyDictionary<string, Sprite
 
     private bool ReadMark(char bracket, string mark)
     {
-        if (bracket == '[') return pictures.TryGetValue(mark, out Sprite? picture) && AddPicture(picture);
+        if (bracket == '[')
+        {
+            if (!pictures.TryGetValue(mark, out Sprite? picture)) return false;
+            AddPicture(picture);
+            return true;
+        }
         if (mark.StartsWith('/')) return Close(mark[1..]);
         int equals = mark.IndexOf('=');
         string name = equals < 0 ? mark : mark[..equals];
         string value = equals < 0 ? "" : mark[(equals + 1)..].Trim('"');
-        if (name == "sprite") return AddPicture(Find(value));
-        return ValueOf(name, value) is { } known && Open(name, known);
+        if (name == "sprite") AddPicture(Find(value));
+        else if (ValueOf(name, value) is { } known) Open(name, known);
+        else return false;
+        return true;
     }
 
     private Sprite Find(string name)
@@ -68,11 +75,10 @@ internal sealed class TextMarkup(Stage stage, IReadOnlyDictionary<string, Sprite
         _ => null,
     };
 
-    private bool Open(string name, object value)
+    private void Open(string name, object value)
     {
         EndPiece();
         open.Add((name, value));
-        return true;
     }
 
     private bool Close(string name)
@@ -84,12 +90,11 @@ internal sealed class TextMarkup(Stage stage, IReadOnlyDictionary<string, Sprite
         return true;
     }
 
-    private bool AddPicture(Sprite picture)
+    private void AddPicture(Sprite picture)
     {
         EndPiece();
         letters.Append(PicturePlace);
         EndPiece(picture);
-        return true;
     }
 
     private void EndPiece(Sprite? picture = null)

@@ -90,7 +90,8 @@ public sealed partial class CharacterBattleEntity
         else if (wantsEnemy) choice = rooms.Count > 0 && HasWayToTeleport() ? Battle.Choose(rooms, 0, 0) : null;
         else if (side == ConditionTypeCategory.YourShip || wantsOther) return ChooseOwnRoom(rooms);
         else choice = rooms.FirstOrDefault();
-        return choice != null && TargetRoomDecided(choice);
+        if (choice != null) TargetRoomDecided(choice);
+        return choice != null;
     }
 
     /// <summary>The rooms that the line means, and on which side they are.</summary>
@@ -129,21 +130,20 @@ public sealed partial class CharacterBattleEntity
         return true;
     }
 
-    private bool TargetRoomDecided(RoomBattleEntity room)
+    private void TargetRoomDecided(RoomBattleEntity room)
     {
         if (room.OwnerId != OwnerId && !CanTarget && EnemyShip is { } enemy)
         {
             // What hides the ship can always be found.
-            if (enemy.RoomsOfType(RoomType.Stealth) is not [var cloak, ..]) return true;
+            if (enemy.RoomsOfType(RoomType.Stealth) is not [var cloak, ..]) return;
             TargetRoom = cloak;
             if (CurrentRoom == cloak
                 && cloak.enemyCharactersInRoom.Exists(static member => member is { IsAlive: true, IsInvulnerable: false, Cloaking: false }))
                 cloak.TriggerModules(this);
-            return true;
+            return;
         }
         if (room.OwnerId == OwnerId && Path.Count > 0) room.CanTriggerRecallModule(this);
         GoToRoom(room);
-        return true;
     }
 
     /// <summary>The nearest room on the ship where the member is.</summary>
@@ -230,14 +230,21 @@ public sealed partial class CharacterBattleEntity
             isBeside = isShorter && adjoins;
             hasBeacon = calls && !isBeside;
         }
-        if (best != null) return TargetRoomDecided(best);
+        best ??= CalledBy(rooms);
+        if (best != null) TargetRoomDecided(best);
+        return best != null;
+    }
+
+    /// <summary>No way leads to any of the rooms, but one of their beacons may fetch the member.</summary>
+    private RoomBattleEntity? CalledBy(List<RoomBattleEntity> rooms)
+    {
         foreach (RoomBattleEntity room in rooms)
         {
             if (!room.CanTriggerRecallModule(this)) continue;
             previousTargets.Add(room);
-            return TargetRoomDecided(room);
+            return room;
         }
-        return false;
+        return null;
     }
 
     private void AddOthers(List<RoomBattleEntity> rooms, RoomBattleEntity target)

@@ -100,7 +100,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
             case RoomDamageBoostInstance when IsOwnRoom && room is WeaponRoomEntity:
                 room.AddDamageModToQueue(variant / 100.0, whole);
                 return Fire();
-            case DestroyModules when IsEnemyRoom && Wrecks(room!): return Fire();
+            case DestroyModules when IsEnemyRoom: return Wreck(room!);
             default: return false;
         }
     }
@@ -108,6 +108,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
     /// <summary>The crew of the room's owner, also when the member has boarded the ship. Battles that are stored count on it.</summary>
     private List<CharacterBattleEntity> Allies => room!.friendlyCharactersInRoom;
 
+    /// <summary>Counts one use and shows it. Like whatever else can't fail it answers true, so that a case ends with it.</summary>
     private bool Fire()
     {
         bonus.usesRemaining--;
@@ -281,13 +282,13 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
         return false;
     }
 
-    private bool Wrecks(RoomBattleEntity enemy)
+    private bool Wreck(RoomBattleEntity enemy)
     {
         foreach (ModuleEntity module in enemy.modules)
         {
             if (module is not ModuleBattleEntity { IsAlive: true } || (int)(module.Item?.ItemDesign?.ModuleType ?? 0) != variant) continue;
             enemy.DestroyRoomModules(whole, (ModuleType)variant);
-            return true;
+            return Fire();
         }
         return false;
     }

@@ -51,14 +51,7 @@ public sealed partial class BattleFrameController
             EnemyRoom => Rooms(enemy, withoutHp: false, condition, asker, ids),
             AllFriendlyRoom => Rooms(own, withoutHp: true, condition, asker, ids),
             AllEnemyRoom => Rooms(enemy, withoutHp: true, condition, asker, ids),
-            TargetRoom =>
-                Room(asker is CharacterBattleEntity member ? member.TargetRoom : (asker as RoomBattleEntity)?.TargetRoom, condition, asker,
-                    ids),
-            CurrentRoom =>
-                Room(asker is CharacterBattleEntity member ? member.CurrentRoom is { RoomDesign.IsSingleGrid: false } room ? room : null
-                    : asker as RoomBattleEntity, condition, asker, ids),
-            OriginRoom =>
-                Room(asker is CharacterBattleEntity member ? member.OriginRoom : asker as RoomBattleEntity, condition, asker, ids),
+            TargetRoom or CurrentRoom or OriginRoom => Room(RoomOf(asker, category), condition, asker, ids),
             YourCraft => Crafts(own, condition, asker, ids),
             EnemyCraft => Crafts(enemy, condition, asker, ids),
             YourMissiles => Missiles(own, condition, asker, ids),
@@ -66,6 +59,16 @@ public sealed partial class BattleFrameController
             _ => Counts(condition, 0, ids),
         };
     }
+
+    /// <summary>The one room that the condition looks at. Who stands in a lift or a corridor is in none.</summary>
+    private static RoomBattleEntity? RoomOf(GameEntity asker, ConditionTypeCategory category) => (category, asker) switch
+    {
+        (TargetRoom, CharacterBattleEntity member) => member.TargetRoom,
+        (TargetRoom, RoomBattleEntity room) => room.TargetRoom,
+        (OriginRoom, CharacterBattleEntity member) => member.OriginRoom,
+        (_, CharacterBattleEntity { CurrentRoom: { RoomDesign.IsSingleGrid: false } here }) => here,
+        _ => asker as RoomBattleEntity,
+    };
 
     private bool One(GameEntity candidate, ConditionTypeDesign condition, GameEntity asker, List<int>? ids) =>
         condition.ConditionTypeParameter == ConditionTypeParameter.Count
@@ -126,7 +129,7 @@ public sealed partial class BattleFrameController
 
     private static bool Matches(GameEntity candidate, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
     {
-        if (!TryRead(candidate, condition, asker, out int current, out int most) || !Compare(condition, current, most)) return false;
+        if (Read(candidate, condition, asker) is not var (current, most) || !Compare(condition, current, most)) return false;
         ids?.Add(candidate.Id);
         return true;
     }
@@ -153,89 +156,72 @@ public sealed partial class BattleFrameController
         }
     }
 
-    /// <summary>False when the entity has no such value.</summary>
-    private static bool TryRead(GameEntity of, ConditionTypeDesign condition, GameEntity asker, out int current, out int most)
-    {
-        most = 0;
-        int? value = condition.ConditionTypeParameter switch
+    /// <summary>The value, and the most that it could be where there is such a limit. Null when the entity has no such value.</summary>
+    private static (int Current, int Most)? Read(GameEntity of, ConditionTypeDesign condition, GameEntity asker) =>
+        condition.ConditionTypeParameter switch
         {
-            ConditionTypeParameter.Hp =>
-                With(BattleMath.Saturate(condition.ConditionTypeKey == ConditionTypeParameter.MaxHp ? of.MaxHp : of.StartingHp),
-                    out most, BattleMath.Saturate(of.Hp)),
-            ConditionTypeParameter.Shield => With(BattleMath.Saturate(of.MaxShield), out most, BattleMath.Saturate(of.AvailableShield)),
-            ConditionTypeParameter.FriendlyCount => of.FriendlyTargetingCountWithReference(asker, StopValue(condition)),
-            ConditionTypeParameter.EnemyCount => of.EnemyTargetingCountWithReference(asker, StopValue(condition)),
-            ConditionTypeParameter.CloakingDuration => of.CloakingFrame,
-            ConditionTypeParameter.EMPLength => of.PauseCount,
-            ConditionTypeParameter.FireLength => of.BurningCount,
-            ConditionTypeParameter.Speed => With(of.MaxSpeed, out most, of.CurrentSpeed),
-            ConditionTypeParameter.ReloadTime => With(Hundredfold(of.MaxReload), out most, Hundredfold(of.ReloadProgress)),
-            ConditionTypeParameter.CooldownTime => Cooldown(of, condition, out most),
-            ConditionTypeParameter.DeployCount => Deployed(of, condition.ConditionParameterArgument, out most),
-            ConditionTypeParameter.MaxHp => BattleMath.Saturate(of.MaxHp),
-            ConditionTypeParameter.ShipPower => With(of.MaxSystemPower, out most, of.AssignedPower),
-            ConditionTypeParameter.Stamina => With(of.MaxStamina, out most, of.Stamina),
-            ConditionTypeParameter.Invulnerability => of.IsInvulnerable ? 1 : 0,
-            ConditionTypeParameter.Special => of.SpecialUsed ? 1 : 0,
-            ConditionTypeParameter.Evasion =>
-                With(BattleMath.Saturate(of.MaxEvasion), out most,
-                    BattleMath.Saturate(of.AvailableEvasion > 99 ? Math.Floor(of.AvailableEvasion) : Math.Ceiling(of.AvailableEvasion))),
-            ConditionTypeParameter.Healing => of.IsHealing ? 1 : 0,
-            ConditionTypeParameter.Type => of.TypeInt,
-            ConditionTypeParameter.PowerProduced => With(of.MaxPowerGenerated, out most, of.TotalPowerGenerated),
-            ConditionTypeParameter.PowerReduced => With(of.MaxPowerGenerated, out most, of.PowerReduced),
-            ConditionTypeParameter.DamageResistance => With(100, out most, BattleMath.Saturate(Math.Ceiling(of.DamageReduction))),
-            ConditionTypeParameter.Category => of.CategoryInt,
+            ConditionTypeParameter.Hp => (BattleMath.Saturate(of.Hp),
+                BattleMath.Saturate(condition.ConditionTypeKey == ConditionTypeParameter.MaxHp ? of.MaxHp : of.StartingHp)),
+            ConditionTypeParameter.Shield => (BattleMath.Saturate(of.AvailableShield), BattleMath.Saturate(of.MaxShield)),
+            ConditionTypeParameter.FriendlyCount => (of.FriendlyTargetingCountWithReference(asker, StopValue(condition)), 0),
+            ConditionTypeParameter.EnemyCount => (of.EnemyTargetingCountWithReference(asker, StopValue(condition)), 0),
+            ConditionTypeParameter.CloakingDuration => (of.CloakingFrame, 0),
+            ConditionTypeParameter.EMPLength => (of.PauseCount, 0),
+            ConditionTypeParameter.FireLength => (of.BurningCount, 0),
+            ConditionTypeParameter.Speed => (of.CurrentSpeed, of.MaxSpeed),
+            ConditionTypeParameter.ReloadTime => (Hundredfold(of.ReloadProgress), Hundredfold(of.MaxReload)),
+            ConditionTypeParameter.CooldownTime => Cooldown(of, condition),
+            ConditionTypeParameter.DeployCount => Deployed(of, condition.ConditionParameterArgument),
+            ConditionTypeParameter.MaxHp => (BattleMath.Saturate(of.MaxHp), 0),
+            ConditionTypeParameter.ShipPower => (of.AssignedPower, of.MaxSystemPower),
+            ConditionTypeParameter.Stamina => (of.Stamina, of.MaxStamina),
+            ConditionTypeParameter.Invulnerability => (of.IsInvulnerable ? 1 : 0, 0),
+            ConditionTypeParameter.Special => (of.SpecialUsed ? 1 : 0, 0),
+            ConditionTypeParameter.Evasion => (WholeEvasion(of.AvailableEvasion), BattleMath.Saturate(of.MaxEvasion)),
+            ConditionTypeParameter.Healing => (of.IsHealing ? 1 : 0, 0),
+            ConditionTypeParameter.Type => (of.TypeInt, 0),
+            ConditionTypeParameter.PowerProduced => (of.TotalPowerGenerated, of.MaxPowerGenerated),
+            ConditionTypeParameter.PowerReduced => (of.PowerReduced, of.MaxPowerGenerated),
+            ConditionTypeParameter.DamageResistance => (BattleMath.Saturate(Math.Ceiling(of.DamageReduction)), 100),
+            ConditionTypeParameter.Category => (of.CategoryInt, 0),
             _ => null,
         };
-        current = value ?? 0;
-        return value != null;
 
-        static int With(int whole, out int most, int part)
-        {
-            most = whole;
-            return part;
-        }
+    private static int Hundredfold(double value) => double.IsPositiveInfinity(value) ? 0 : unchecked(BattleMath.Saturate(value) * 100);
 
-        static int Hundredfold(double value) => double.IsPositiveInfinity(value) ? 0 : unchecked(BattleMath.Saturate(value) * 100);
-    }
+    /// <summary>Rounded up, but never to a certain miss.</summary>
+    private static int WholeEvasion(double evasion) => BattleMath.Saturate(evasion > 99 ? Math.Floor(evasion) : Math.Ceiling(evasion));
 
     /// <summary>The number at which counting may end, since more would change nothing.</summary>
     private static int StopValue(ConditionTypeDesign condition) => condition.IsPercentageComparison ? CountAll
         : condition.ConditionTypeParameterValue + (condition.ConditionTypeComparison == ConditionTypeComparison.Lower ? 0 : 1);
 
     /// <summary>What doesn't cool down is never so far in it.</summary>
-    private static int? Cooldown(GameEntity of, ConditionTypeDesign condition, out int most)
-    {
-        most = Math.Max(0, of.CooldownTime);
-        return most > 0 && condition.ConditionTypeParameterValue != 0 && of.CooldownRemaining < 1 ? null : of.CooldownRemaining;
-    }
+    private static (int, int)? Cooldown(GameEntity of, ConditionTypeDesign condition) =>
+        of.CooldownTime > 0 && condition.ConditionTypeParameterValue != 0 && of.CooldownRemaining < 1
+            ? null : (of.CooldownRemaining, Math.Max(0, of.CooldownTime));
 
     /// <summary>All that a room has out, or what was made of one of the ship's items, counted from 1.</summary>
-    private static int Deployed(GameEntity of, int slot, out int most)
+    private static (int, int) Deployed(GameEntity of, int slot)
     {
-        most = of.MaxDeploy;
-        if (slot <= 0 || of is not RoomBattleEntity { RoomDesign: not null } room) return of.DeployCount;
-        OvItem? item = room.ItemOfSlot(slot);
+        if (slot <= 0 || of is not RoomBattleEntity { RoomDesign: not null } room) return (of.DeployCount, of.MaxDeploy);
+        if (room.ItemOfSlot(slot) is not { } item) return (0, 0);
         int count = 0;
         switch (room)
         {
-            case MissileRoomEntity launcher when item != null:
-                most = 0;
+            case MissileRoomEntity launcher:
                 foreach (MissileEntity missile in launcher.deployedMissiles)
                     if (missile.missileDesign?.MissileDesignId == item.ItemDesign?.MissileDesignId) count++;
-                return count;
-            case CarrierRoomEntity carrier when item != null:
+                return (count, 0);
+            case CarrierRoomEntity carrier:
                 foreach (CraftEntity craft in carrier.crafts)
                     if (craft.item?.ItemDesignId == item.ItemDesignId) count++;
-                return count;
-            case AndroidRoomEntity bay when item != null:
+                return (count, of.MaxDeploy);
+            case AndroidRoomEntity bay:
                 foreach (CharacterBattleEntity android in bay.activeAndroids)
                     if (android.OvBattleCharacter?.AndroidItem?.ItemDesignId == item.ItemDesignId) count++;
-                return count;
-            default:
-                most = 0;
-                return 0;
+                return (count, of.MaxDeploy);
+            default: return (0, 0);
         }
     }
 }
