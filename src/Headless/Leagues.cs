@@ -35,7 +35,7 @@ public static class Leagues
     {
         if (game.Stage.Find<MainSceneController>() == null) game.Show(nameof(GameSceneName.MainScene));
         game.Do(() => LeagueEntrance.Instance!.LoadShipList(type));
-        game.RunUntil(() => game.Stage.Find<LeagueMainSceneController>() is { gameReady: true });
+        game.RunUntil(() => game.Stage.Find<LeagueMainSceneController>() is { gameReady: true }, LongestWay);
         game.Run(1);
         // What the day has brought is shown by itself.
         game.Do(() => game.Stage.Find<ChinaLeagueDailyDeliveryPanel>()?.CloseMenu());
@@ -52,7 +52,7 @@ public static class Leagues
             game.ShowPanel(nameof(ChinaLeagueRankPanel));
             game.Do(() => game.Stage.Find<ChinaLeagueRankItem>()!.OnClickPvP());
         }
-        game.RunUntil(() => game.Stage.Scenes.Active.Name == nameof(GameSceneName.BattleScene));
+        game.RunUntil(() => game.Stage.Scenes.Active.Name == nameof(GameSceneName.BattleScene), LongestWay);
     }
 
     /// <summary>
@@ -111,15 +111,6 @@ public static class Leagues
             End = now.AddDays(1),
         });
         return player;
-    }
-
-    private static void RunUntil(this Bench game, Func<bool> hasArrived)
-    {
-        for (float left = LongestWay; !hasArrived(); left -= 0.1f)
-        {
-            if (left < 0) throw new TimeoutException("The player did not arrive.");
-            game.Run(0.1f);
-        }
     }
 
     /// <summary>One of the two in a battle.</summary>

@@ -116,7 +116,9 @@ public sealed class MapTests
             });
             own.Save(new OvResearch
             {
-                ResearchDesignId = TidyCaptain, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Completed,
+                ResearchDesignId = TidyCaptain,
+                ShipId = own.Ship.ShipId,
+                ResearchState = ResearchState.Completed,
             });
             OvMainRoom tank = own.All<OvMainRoom>()
                 .First(static room => room.RoomDesign is { RoomType: RoomType.Storage, ManufactureType: ItemType.Gas });
@@ -145,11 +147,7 @@ public sealed class MapTests
     [Fact]
     public void A_stray_ship_can_be_attacked_where_it_rests()
     {
-        player.Know(1, 2, 3, 4, 5, 6, 7);
-        OvSystemMarker stray = player.See(static own =>
-            own.All<OvSystemMarker>()
-                .First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
-        player.Rest(stray.NextStarSystemId);
+        OvSystemMarker stray = MeetStray();
         Bench game = player.OpenMap();
         game.Do(() => Map.view.InspectMarker(stray, null));
         game.Run(1);
@@ -167,11 +165,7 @@ public sealed class MapTests
     [Fact]
     public void A_stray_ship_that_has_left_meanwhile_costs_a_sentence_and_no_more()
     {
-        player.Know(1, 2, 3, 4, 5, 6, 7);
-        OvSystemMarker stray = player.See(static own =>
-            own.All<OvSystemMarker>()
-                .First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
-        player.Rest(stray.NextStarSystemId);
+        OvSystemMarker stray = MeetStray();
         Bench game = player.OpenMap();
         player.Do(own => own.Delete(own.Get<OvSystemMarker>(stray.StarSystemMarkerId)));
         game.Do(() => Map.view.InterceptMarker(stray));
@@ -459,6 +453,16 @@ public sealed class MapTests
 
     private static Vector2 PlaceOfShip() => Map.playerShipEntity!.Box.Position;
 
+    /// <summary>The player's ship rests beside one that strays on the map, and rests as well.</summary>
+    private OvSystemMarker MeetStray()
+    {
+        player.Know(1, 2, 3, 4, 5, 6, 7);
+        OvSystemMarker stray = player.See(static own => own.All<OvSystemMarker>()
+            .First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
+        player.Rest(stray.NextStarSystemId);
+        return stray;
+    }
+
     private static void Begin(Bench game, string mission)
     {
         SceneObject planet = Map.view.gsCanvas.FindShown(item => item.Get<GSMissionLayerCanvas>()?.title.Value == mission)!;
@@ -467,7 +471,7 @@ public sealed class MapTests
         game.Click("buttonStart");
         game.Run(1);
         if (game.IsShown("okButton")) game.Click("okButton"); // the hull isn't whole yet
-        for (int i = 0; i < 20 && game.Stage.Scenes.Active.Name != "StoryScene"; i++) game.Run(1);
+        game.RunUntil(() => game.Stage.Scenes.Active.Name == "StoryScene");
         game.Run(2);
         Assert.Equal("StoryScene", game.Stage.Scenes.Active.Name);
     }

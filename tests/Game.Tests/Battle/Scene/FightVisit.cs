@@ -71,7 +71,7 @@ internal sealed class FightVisit
 
     private void Begin()
     {
-        Wait(20, () => Game.Stage.Find<BattleSceneController>() is { allowInput: true });
+        Game.RunUntilFight();
         Battle = Ask(() => BattleManager.Instance.currentBattle!);
     }
 
@@ -90,7 +90,7 @@ internal sealed class FightVisit
     {
         BattleFrameController frames = Frames;
         double HullOf() => Math.Max(0, frames.attackingShipEntity!.Hp) / 100;
-        Wait(LongestFight, () => frames.Outcome != OutcomeType.Playing);
+        Game.RunUntil(() => frames.Outcome != OutcomeType.Playing, LongestFight);
         BattleVerdict verdict = Ask(() =>
         {
             OvBattle record = Battle.Copy();
@@ -99,7 +99,7 @@ internal sealed class FightVisit
         });
         if (!isShortened)
             Assert.Equal((frames.Outcome, frames.EndFrame, HullOf()), (verdict.Outcome, verdict.EndFrame, verdict.AttackingHp));
-        Wait(10, () => Game.IsShown("gameOverButton"));
+        Game.RunUntilShown("gameOverButton");
         Game.Run(2);
         return frames.Outcome;
     }
@@ -107,12 +107,6 @@ internal sealed class FightVisit
     public void GoHome()
     {
         Game.Click("gameOverButton");
-        Wait(20, () => Game.Stage.Find<MainSceneController>() is { gameReady: true });
-    }
-
-    private void Wait(int seconds, Func<bool> happened)
-    {
-        for (int i = 0; i < seconds && !happened(); i++) Game.Run(1);
-        Assert.True(happened());
+        Game.RunUntilHome();
     }
 }

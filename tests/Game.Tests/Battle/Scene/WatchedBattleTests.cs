@@ -66,7 +66,7 @@ public sealed class WatchedBattleTests
         Player checker = Player.AtHome(3, server);
         checker.Change<OvUser>(static account => account.UserType = UserType.SyncUser);
         Bench game = checker.Start();
-        for (int i = 0; i < 60 && !battles.All(IsChecked); i++) game.Run(1);
+        game.RunUntil(() => battles.All(IsChecked));
         Assert.All(battles, battle => Assert.True(checker.See(own => own.World.Find<Verification>(battle)) is { Agrees: true }));
 
         bool IsChecked(int battle) => checker.See(own => own.World.Find<Verification>(battle)) != null;

@@ -42,7 +42,7 @@ public sealed class LegendTests
             (visit.Player.Get<OvUser>().TournamentRewardPoints, visit.Ask(static () => My.User.TournamentRewardPoints)));
 
         Game.Click("matchButton");
-        for (int i = 0; i < 30 && Game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) Game.Run(1);
+        Game.RunUntilFight();
         Assert.Equal(LeagueType.Legendary, visit.Player.All<OvBattle>().Single().LeagueType);
         Assert.Equal(1, visit.Player.Get<OvUser>().ServerDailyPVPAttacks);
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);

@@ -79,7 +79,7 @@ public sealed class OpponentTests
         Assert.Equal(offer.DefendingShipName, Game.TextOf("targetNameText"));
         AssertSameBalances();
         Game.Click("matchmakingStartBattleButton");
-        for (int i = 0; i < 30 && Game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) Game.Run(1);
+        Game.RunUntilFight();
         Assert.Equal(OutcomeType.Playing, visit.Player.Get<OvBattle>(offer.BattleId).OutcomeType);
 
         Game.RunUntilShown("gameOverButton");

@@ -75,8 +75,7 @@ public sealed class PastBattleTests : IDisposable
 
     private void Wait(Func<bool> happened)
     {
-        for (int i = 0; i < 60 && !happened(); i++) game.Run(0.5f);
-        Assert.True(happened());
+        game.RunUntil(happened);
         game.Run(0.6f);
     }
 }

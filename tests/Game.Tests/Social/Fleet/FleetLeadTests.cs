@@ -130,7 +130,7 @@ public sealed class FleetLeadTests : IDisposable
             game.Run(2);
         }
         hands.Game.ClickThrough("characterInventoryButton");
-        WaitFor(game, _ => hands.StoredCrew != null);
+        game.RunUntil(() => hands.StoredCrew != null);
         OvCharacter guest = hands.StoredCrew!.Get<StoredCrewCell>()!.Record;
         RoomMainEntity embassy = hands.Room(static room => room.RoomType == RoomType.Council);
         hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
@@ -143,7 +143,7 @@ public sealed class FleetLeadTests : IDisposable
     private static Bench OpenFleet(Player player)
     {
         Bench game = player.Start();
-        WaitFor(game, static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
+        game.RunUntilHome();
         // What greets the captain is for another test.
         game.Run(3);
         game.Do(static () => MenuPanelController.CloseAllMenuPanels());
@@ -155,24 +155,18 @@ public sealed class FleetLeadTests : IDisposable
 
     private static void TakeHelm(Bench game, string starbase)
     {
-        WaitFor(game, static game => game.IsShown("editButton"));
+        game.RunUntilShown("editButton");
         game.Do(static () => AnnouncementsMenuPanel.alreadySeenThisSession = true);
         game.Click("editButton");
         game.Run(0.5f);
         game.Click("okButton");
-        WaitFor(game, static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
+        game.RunUntilHome();
         game.Do(() =>
             Assert.Equal((true, UserType.UserTypeAlliance, starbase),
                 (UserManager.stationLogin, My.User.UserType, My.User.Name)));
         // The account is another one, but not the player.
         Assert.True(game.Ask(static () => AnnouncementsMenuPanel.alreadySeenThisSession));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
-    }
-
-    private static void WaitFor(Bench game, Func<Bench, bool> happened)
-    {
-        for (int i = 0; i < 90 && !happened(game); i++) game.Run(0.5f);
-        Assert.True(happened(game), string.Join('\n', game.Log));
     }
 
     /// <summary>A week after the founding, when all have come.</summary>

@@ -92,7 +92,7 @@ public sealed class FleetTests
         Assert.Equal(BattleType.Raid, member.Player.All<OvBattle>().Single().BattleType);
         Assert.Equal("The Yarn Basket", game.TextOf("targetNameText"));
         game.Click("matchmakingStartBattleButton");
-        for (int i = 0; i < 30 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
+        game.RunUntilFight();
         Assert.Equal(OutcomeType.Playing, member.Player.All<OvBattle>().Single().OutcomeType);
         Assert.Contains("today",
             (string?)member.Player.Ask("/BattleService/CreateRaidBattle4", ("allianceId", 2)).Attribute("errorMessage"));

@@ -35,8 +35,7 @@ public sealed class HelmTests
     [
         "/AchievementService/C", "/BattleService/", "/ChallengeService/", "/DesignService/", "/GalaxyService/", "/HistoryService/",
         "/LeagueService/", "/LiveOpsService/GetCatalogQuantity", "/MarketService/", "/MissionService/", "/RewardService/",
-        "/SeasonService/",
-        "/SettingService/", "/StatsService/", "/TaskService/", "/TrainingService/", "/WebApi/",
+        "/SeasonService/", "/SettingService/", "/StatsService/", "/TaskService/", "/TrainingService/", "/WebApi/",
         "/AllianceService/ApproveApplicant", "/AllianceService/BorrowCharacter", "/AllianceService/Create", "/AllianceService/Donate",
         "/AllianceService/GetControllingStarbaseUser", "/AllianceService/GiveCharacter", "/AllianceService/InteractWithStarbaseRoom",
         "/AllianceService/JoinAlliance", "/AllianceService/LeaveAlliance", "/AllianceService/SetMembership",
@@ -44,20 +43,17 @@ public sealed class HelmTests
         // Guests are nobody's to change.
         "/CharacterService/BlendCharacter", "/CharacterService/ConsumeCharacter", "/CharacterService/CreateMissionCharacter",
         "/CharacterService/DeleteCharacter", "/CharacterService/Draw", "/CharacterService/PrestigeCharacters",
-        "/CharacterService/RedeemItem2",
-        "/CharacterService/SetFlags", "/CharacterService/SpeedUpEgg", "/CharacterService/UnequipItems",
-        "/CharacterService/UpgradeCharacter",
-        "/ItemService/ActivateRenameItem", "/ItemService/CombineItem4", "/ItemService/GiftItem",
-        "/MessageService/ActionMessage", "/MessageService/Collect", "/MessageService/ListActiveMarketplaceMessages", "/MessageService/Send",
-        "/MessageService/ShareReplayFriend",
-        "/ShipService/ChooseShip2", "/ShipService/ClearShip", "/ShipService/ScanShip4", "/ShipService/UseSaveIndex",
-        "/UserService/AddGamecenterFriends", "/UserService/AddRidudiv2", "/UserService/AuthorizeFirebaseToken", "/UserService/Collect",
-        "/UserService/ConfirmAccountDeletionCode", "/UserService/ConvertRidudivToItem", "/UserService/DeleteAccount",
-        "/UserService/DeviceLogin16", "/UserService/FindDeviceKey", "/UserService/GenerateKey", "/UserService/NewAccount",
-        "/UserService/OptOutLegendaryLeague",
-        "/UserService/PurchaseCatalog2", "/UserService/Re", "/UserService/SearchUsers", "/UserService/SetA", "/UserService/SetCreatorCode",
-        "/UserService/SetGenderType", "/UserService/SetRaceType", "/UserService/SetStarshipName2", "/UserService/SetT",
-        "/UserService/SubmitQuiz", "/UserService/Use", "/UserService/VIPBoost", "/UserService/VerifyEmail",
+        "/CharacterService/RedeemItem2", "/CharacterService/SetFlags", "/CharacterService/SpeedUpEgg", "/CharacterService/UnequipItems",
+        "/CharacterService/UpgradeCharacter", "/ItemService/ActivateRenameItem", "/ItemService/CombineItem4", "/ItemService/GiftItem",
+        "/MessageService/ActionMessage", "/MessageService/Collect", "/MessageService/ListActiveMarketplaceMessages",
+        "/MessageService/Send", "/MessageService/ShareReplayFriend", "/ShipService/ChooseShip2", "/ShipService/ClearShip",
+        "/ShipService/ScanShip4", "/ShipService/UseSaveIndex", "/UserService/AddGamecenterFriends", "/UserService/AddRidudiv2",
+        "/UserService/AuthorizeFirebaseToken", "/UserService/Collect", "/UserService/ConfirmAccountDeletionCode",
+        "/UserService/ConvertRidudivToItem", "/UserService/DeleteAccount", "/UserService/DeviceLogin16", "/UserService/FindDeviceKey",
+        "/UserService/GenerateKey", "/UserService/NewAccount", "/UserService/OptOutLegendaryLeague", "/UserService/PurchaseCatalog2",
+        "/UserService/Re", "/UserService/SearchUsers", "/UserService/SetA", "/UserService/SetCreatorCode", "/UserService/SetGenderType",
+        "/UserService/SetRaceType", "/UserService/SetStarshipName2", "/UserService/SetT", "/UserService/SubmitQuiz", "/UserService/Use",
+        "/UserService/VIPBoost", "/UserService/VerifyEmail",
     ];
 
     private static readonly HashSet<string> leadAway = ["missionButton", "forceRestartButton"];
@@ -155,10 +151,7 @@ public sealed class HelmTests
     public void Who_is_relieved_at_the_helm_reads_by_whom()
     {
         using RestartingServer server = new();
-        Player admiral = Player.AtHome(5, server), other = Player.AtHome(5, server);
-        admiral.FoundStarbase("Wet Paint");
-        other.Clock.Move(admiral.Now - other.Now);
-        other.Ask("/AllianceService/JoinAlliance", ("allianceId", admiral.Get<OvUser>().AllianceId));
+        (Player admiral, Player other) = FoundStarbase(server);
         Bench game = other.TakeHelm(other.Start(), AllianceMembership.Lieutenant);
         game.Await(() => game.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id))));
 
@@ -206,10 +199,7 @@ public sealed class HelmTests
     {
         const int Given = 500;
         using RestartingServer server = new();
-        Player admiral = Player.AtHome(5, server), other = Player.AtHome(5, server);
-        admiral.FoundStarbase("Wet Paint");
-        other.Clock.Move(admiral.Now - other.Now);
-        other.Ask("/AllianceService/JoinAlliance", ("allianceId", admiral.Get<OvUser>().AllianceId));
+        (Player admiral, Player other) = FoundStarbase(server);
         Bench game = admiral.TakeHelm(admiral.Start(), AllianceMembership.FleetAdmiral);
         game.Click("characterInventoryButton");
         game.Settle(1);
@@ -301,6 +291,16 @@ public sealed class HelmTests
         Assert.Empty(game.Log.Where(static line => line.Level == LogLevel.Error).Select(static line => line.Text).Distinct());
         Assert.True(game.Ask(static () => UserManager.stationLogin), "Somebody was thrown out.");
         Assert.Contains(rank >= AllianceMembership.Major ? "ammoBuildButton" : "ammoInfoButton", pressed);
+    }
+
+    /// <summary>One captain founds it, and the other joins the fleet.</summary>
+    private static (Player Admiral, Player Other) FoundStarbase(RestartingServer server)
+    {
+        Player admiral = Player.AtHome(5, server), other = Player.AtHome(5, server);
+        admiral.FoundStarbase("Wet Paint");
+        other.Clock.Move(admiral.Now - other.Now);
+        other.Ask("/AllianceService/JoinAlliance", ("allianceId", admiral.Get<OvUser>().AllianceId));
+        return (admiral, other);
     }
 
     private static LocalServer.Player StarbaseOf(LocalServer.Player member) =>

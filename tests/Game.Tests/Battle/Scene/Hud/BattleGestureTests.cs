@@ -27,7 +27,7 @@ public sealed class BattleGestureTests
     public BattleGestureTests()
     {
         game.GoToBattle();
-        for (int i = 0; i < 20 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
+        game.RunUntilFight();
         scene = game.Stage.Find<BattleSceneController>()!;
         display = game.Stage.Find<BattleSceneUIManager>()!;
         // The ship gives its weapons power first. While a storm holds them up, it can't be changed.
@@ -194,7 +194,7 @@ public sealed class BattleGestureTests
         Bench large = Player.AtHome(shipLevel: 5).PlayAboard();
         large.Stage.Screen = new(1920, 1080);
         large.GoToBattle();
-        for (int i = 0; i < 20 && large.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) large.Run(1);
+        large.RunUntilFight();
         BattleSceneController battle = large.Stage.Find<BattleSceneController>()!;
         float scale = battle.currentScale;
         foreach (ScreenSize screen in new ScreenSize[] { new(1024, 600), new(1920, 1080) })

@@ -21,7 +21,7 @@ public sealed class CrewPowerTests
     public void A_press_on_the_sign_over_somebody_uses_their_power()
     {
         game.GoToBattle();
-        for (int i = 0; i < 20 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
+        game.RunUntilFight();
         BattleSceneController scene = game.Stage.Find<BattleSceneController>()!;
         game.Click("viewPlayerShipButton");
         CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()];
