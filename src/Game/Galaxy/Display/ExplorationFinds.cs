@@ -38,7 +38,8 @@ public sealed class ExplorationFinds : MapPart
     /// <summary>One find after the other, while nothing else is on the screen.</summary>
     public IEnumerator ScheduleAutoCollectExplorationGift()
     {
-        for (_skipExplorationGiftScheduler = false; ; )
+        _skipExplorationGiftScheduler = false;
+        while (true)
         {
             if (!MenuPanelController.IsMenuPanelOpen && Object.Children.Count == 0 && !My.Ship.IsTraveling
                 && !_skipExplorationGiftScheduler)

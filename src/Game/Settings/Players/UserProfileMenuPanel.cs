@@ -109,7 +109,6 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         foreach (SceneObject part in new[] { subscriptionText.Object, clientTierText.Object, renameButton }) part.Active = IsOwn;
         playerRankText.Value = "";
         if (!IsOwn) return;
-        UserManager users = UserManager.Instance;
         playerRankText.Value = $"#{"Updating...".Translate()}";
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
         else LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ => UpdatePlayerRankings()));
@@ -123,6 +122,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         int rank = My.User.UserRanking;
         if (rank < 1) return;
         playerRankText.Value = $"#{rank}";
+        // The best captains of all wear the colours of a fleet's ranks.
         playerRankText.Color = ((AllianceMembership)rank).MembershipColor();
     }
 

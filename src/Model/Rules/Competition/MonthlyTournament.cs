@@ -25,7 +25,7 @@ public static class MonthlyTournament
     /// A fleet's place, from 1: the lowest division comes first, and in it the highest score. 0 for a fleet without a division.
     /// </summary>
     public static int PlaceOf(int allianceId, IEnumerable<OvAlliance> leaderboard) => 1 + leaderboard
-        .Where(fleet => fleet.DivisionDesignId != 0).OrderByDescending(fleet => fleet.Score).OrderBy(fleet => fleet.DivisionDesignId)
+        .Where(fleet => fleet.DivisionDesignId != 0).OrderBy(fleet => fleet.DivisionDesignId).ThenByDescending(fleet => fleet.Score)
         .ToList().FindIndex(fleet => fleet.AllianceId == allianceId);
 
     /// <summary>The fleet's place now; 0 outside the finals.</summary>

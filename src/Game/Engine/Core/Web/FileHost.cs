@@ -32,9 +32,13 @@ public static class FileHost
             return await content.ReadAsByteArrayAsync(patience.Token).ConfigureAwait(false);
         byte[] file = new byte[length];
         using Stream stream = await content.ReadAsStreamAsync(patience.Token).ConfigureAwait(false);
-        for (int read = 0, more; read < length; progressed((float)(read += more) / length))
-            if ((more = await stream.ReadAsync(file.AsMemory(read), patience.Token).ConfigureAwait(false)) == 0)
-                throw new EndOfStreamException();
+        for (int read = 0; read < length;)
+        {
+            int more = await stream.ReadAsync(file.AsMemory(read), patience.Token).ConfigureAwait(false);
+            if (more == 0) throw new EndOfStreamException();
+            read += more;
+            progressed((float)read / length);
+        }
         return file;
     }
 

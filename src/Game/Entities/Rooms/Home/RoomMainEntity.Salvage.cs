@@ -36,7 +36,7 @@ public partial class RoomMainEntity
     /// <summary>A print counts at once.</summary>
     public void CollectPrintedItems()
     {
-        if (shipEntity?.OvShip is not { } ship || My.ShipIfAny is not { } own) return;
+        if (shipEntity?.OvShip == null || My.ShipIfAny is not { } own) return;
         List<OvResourceGroup> print = AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id)?.Rewards ?? [];
         AllianceManager.Instance.InteractWithStarbaseRoom(Id, SimpleManager.ReloadAfter);
         TakePickup();

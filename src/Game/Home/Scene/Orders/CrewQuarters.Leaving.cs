@@ -82,7 +82,7 @@ public sealed partial class CrewQuarters
     /// <summary>The bar shows the member when their figure has flown there.</summary>
     private static void StoreCrew(CharacterEntity member)
     {
-        if (member.Character is not { } record || member.Object is not { } figure) return;
+        if (member is not { Character: not null, Object: { } figure }) return;
         RoomEntity? room = member.CurrentRoom;
         (member as CharacterMainEntity)?.StopWander();
         member.Figure!.RevertParent();

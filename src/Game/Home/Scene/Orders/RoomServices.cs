@@ -77,8 +77,8 @@ public sealed class RoomServices : HomePart<RoomServices>
     /// <summary>Mends the chosen module.</summary>
     public void RepairModule()
     {
-        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: { ItemDesign: { } design } item,
-            roomEntity: { } room } module) return;
+        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject)
+            is not { Item: { ItemDesign: { } design } item, roomEntity: { } room } module) return;
         OvResourceGroup? cost = design.ManufactureCost.FirstOrDefault();
         Display.Deselect();
         if (cost == null || UserManager.leagueLogin) Repair();

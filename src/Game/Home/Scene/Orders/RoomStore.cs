@@ -52,8 +52,8 @@ public sealed class RoomStore : HomePart<RoomStore>
     /// <summary>Out of its room and into the inventory.</summary>
     public void StoreModuleToInventory()
     {
-        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: OvMainItem item, roomEntity.Room: { } room,
-            Object: { } picture }) return;
+        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject)
+            is not { Item: OvMainItem item, roomEntity.Room: { } room, Object: { } picture }) return;
         if (!FleetRights.Allow(HelmDeed.DeployItems)) return;
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
         Display.Deselect();

@@ -43,7 +43,7 @@ public sealed class PurchaseActivityPanel : ActivityWindow
 
     /// <summary>Offers for which the server has no tables.</summary>
     private readonly OfferTab levelGifts = TabOf(ActivityID.LevelGift, "等级礼包"),
-    comments = TabOf(ActivityID.CommentInvitation, "社区分享", "ConstellationBadge"),
+        comments = TabOf(ActivityID.CommentInvitation, "社区分享", "ConstellationBadge"),
         benefits = TabOf(ActivityID.GameBenefits, "游戏福利", "ItemPIcon_ScratchTicket");
     private SceneObject maskImage = null!;
 
@@ -57,13 +57,10 @@ public sealed class PurchaseActivityPanel : ActivityWindow
             levelGifts.IconSpriteId = $"{offers.Find(static offer => offer.PromotionType == PromotionType.LevelGift)?.IconSpriteId}";
             IEnumerable<ActivityProfile> live = Activities.getActivityProfileDicByType((int)ChinaActivityType.PurchasePanel)?.Values
                 ?? Enumerable.Empty<ActivityProfile>();
-            return
-            [
-                .. live.Append(levelGifts).DistinctBy(static activity => activity.activityId)
-                .OrderBy(static activity => activity.orderIndex).Where(activity => IsOpen((ActivityID)activity.activityId, offers)),
-                .. FeatureManager.IsTapTapEnvironment ? Activities.commentInvitationInfo?.Msg?.isHide == true ? [benefits]
-                    : [comments, benefits] : (OfferTab[])[],
-            ];
+            IEnumerable<ActivityProfile> open = live.Append(levelGifts).DistinctBy(static activity => activity.activityId)
+                .Where(activity => IsOpen((ActivityID)activity.activityId, offers)).OrderBy(static activity => activity.orderIndex);
+            if (!FeatureManager.IsTapTapEnvironment) return [.. open];
+            return Activities.commentInvitationInfo?.Msg?.isHide == true ? [.. open, benefits] : [.. open, comments, benefits];
         }
     }
 
