@@ -18,6 +18,7 @@ public sealed partial class BattleSceneController
     private const TutorialStep KnowsOrders = TutorialStep.EndAITutorial;
 
     private float untilUpload, sinceUpload;
+    private bool hasNewCommands;
     private OutcomeType outcome = OutcomeType.Playing;
     private string? failure;
 
@@ -56,6 +57,8 @@ public sealed partial class BattleSceneController
         bool isQuiet = untilUpload > 0 && (untilUpload -= Stage.Clock.RealDelta) <= 0;
         bool isDue = Frames!.battleRunning && (sinceUpload += Stage.Clock.Delta) >= UploadInterval;
         if (isDue) sinceUpload = 0;
+        if (hasNewCommands && !IsReplay) KeptCommands.Keep(Battle!, Frames.ManualCommandsString);
+        hasNewCommands = false;
         if ((isQuiet || isDue) && !IsReplay && attackingShipEntity!.manualCommands.Count > 0)
             BattleManager.Instance.SendCommandsToServer(Battle!.BattleId, Frames.ManualCommandsString);
     }
@@ -68,6 +71,7 @@ public sealed partial class BattleSceneController
         public override void CommandGiven(OvCommand command)
         {
             scene.untilUpload = UploadSeconds;
+            scene.hasNewCommands = true;
             if (TutorialManager.Instance.CurrentStep >= KnowsOrders) TutorialManager.Instance.ShowTip(TutorialTip.ManualCommand);
         }
 

@@ -6,9 +6,6 @@ public sealed partial class BattleManager
     private static readonly PerRun<BattlePlan> plan = new(static () => new());
     private static readonly PerRun<OvBattle?> unfinalized = new();
 
-    /// <summary>The last battle that has ended here: when the connection was lost, the server lacks some of its commands.</summary>
-    private static readonly PerRun<(int BattleId, string Commands)> lastFought = new();
-
     /// <summary>The battle that is fought, watched or checked.</summary>
     public OvBattle? currentBattle;
 
@@ -24,7 +21,7 @@ public sealed partial class BattleManager
     public void TakeUp(string xml)
     {
         OvBattle battle = ParseBattle(xml);
-        if (lastFought.Value.BattleId == battle.BattleId) battle.Commands = lastFought.Value.Commands;
+        KeptCommands.Restore(battle);
         unfinalizedBattle = battle;
     }
 }

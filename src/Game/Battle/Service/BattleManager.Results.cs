@@ -33,7 +33,6 @@ public sealed partial class BattleManager
     public void FinaliseBattle(OvBattle psBattle, int attackingShipHp, string manualCommands, string? clientResultString,
         bool evaluateBattleReport, Action<Outcome>? endAction)
     {
-        lastFought.Value = (psBattle.BattleId, manualCommands);
         int endFrame = Math.Max(1, psBattle.BattleEndFrame);
         string checksum = FinaliseChecksumWithDesigns(psBattle, attackingShipHp, endFrame);
         BattleReport? report = evaluateBattleReport ? currentBattleReport : null;

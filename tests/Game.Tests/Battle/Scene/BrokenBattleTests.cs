@@ -56,10 +56,13 @@ public sealed class BrokenBattleTests : IDisposable
         Assert.Single(player.All<OvBattle>());
     }
 
-    [Fact]
-    public void What_was_commanded_while_nobody_heard_it_counts_all_the_same()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_commanded_while_nobody_heard_it_counts_all_the_same(bool closesGame)
     {
         Player player = Player.AtHome(3, server);
+        player.Data = new MemoryFiles();
         Bench game = player.PlayAboard();
         game.GoToBattle();
         game.Run(10);
@@ -71,7 +74,8 @@ public sealed class BrokenBattleTests : IDisposable
         OutcomeType seen = frames.Outcome;
         server.Restart();
 
-        game.Click("AlertPanel(Clone)/button");
+        if (closesGame) game = player.Start();
+        else game.Click("AlertPanel(Clone)/button");
         game.RunUntilShown("gameOverButton");
         game.Run(1);
         OvBattle ended = player.All<OvBattle>().Single();
