@@ -63,8 +63,8 @@ public sealed partial class TutorialManager
             return;
         }
         CurrentStep = (TutorialStep)My.User.TutorialStatus;
-        tutorialSkipped |= My.User.UserHasStatus(UserStatus.SkippedTutorial);
-        tipsSkipped |= My.User.UserHasStatus(UserStatus.SkippedTips);
+        tutorialSkipped |= HasSkipped(UserStatus.SkippedTutorial);
+        if (HasSkipped(UserStatus.SkippedTips)) LeaveTips();
         if (tutorialSkipped || My.ShipLevel > LastTaughtLevel)
         {
             LeaveTutorial();

@@ -8,11 +8,12 @@ public sealed partial class TutorialManager
     /// <summary>The player wants no more of what the overlay shows, now or ever.</summary>
     public void SkipTutorial()
     {
+        Stage.Platform.Prefs.Set($"{(showingTip ? UserStatus.SkippedTips : UserStatus.SkippedTutorial)}", 1);
+        PlayerPrefsHelper.Save();
         if (showingTip)
         {
-            tipsSkipped = true;
             EndTip();
-            UserManager.Instance.SetUserStatusState(UserStatus.SkippedTips, true, null);
+            LeaveTips();
         }
         else LeaveTutorial();
     }
@@ -47,6 +48,16 @@ public sealed partial class TutorialManager
     {
         tutorialing = true;
         BroadcastDoTutorial();
+    }
+
+    /// <summary>The device knows it too: the server may have been away when the player said so.</summary>
+    private bool HasSkipped(UserStatus what) => My.User.UserHasStatus(what) || Stage.Platform.Prefs.GetInt($"{what}") == 1;
+
+    private static void LeaveTips()
+    {
+        tipsSkipped = true;
+        if (!My.User.UserHasStatus(UserStatus.SkippedTips))
+            UserManager.Instance.SetUserStatusState(UserStatus.SkippedTips, true, null);
     }
 
     private void LeaveTutorial()

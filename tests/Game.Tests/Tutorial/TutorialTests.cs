@@ -155,22 +155,28 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void Who_skips_the_tutorial_never_sees_it_again()
+    public void Who_skips_the_tutorial_never_sees_it_again_even_if_the_server_is_away_just_then()
     {
-        Player player = Pupil(1, 0);
+        using RestartingServer server = new();
+        Player player = Player.AtHome(1, server);
+        OvUser user = player.Get<OvUser>();
+        user.TutorialStatus = 0;
+        player.Save(user);
+        player.Data = new MemoryFiles();
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         game.Run(2);
         game.Click("tutorialSkipButton");
         game.Run(1);
+        server.Stop();
         game.Click("okButton");
         game.Run(1);
-        game.Click("shopButton");
-        Assert.Equal((Over, true), (player.Get<OvUser>().TutorialStatus, player.Get<OvUser>().UserHasStatus(UserStatus.SkippedTutorial)));
+        server.Restart();
 
         Bench next = player.PlayAboard();
         next.Show("MainScene");
         next.Run(20);
+        Assert.Equal((Over, true), (player.Get<OvUser>().TutorialStatus, player.Get<OvUser>().UserHasStatus(UserStatus.SkippedTutorial)));
         next.Click("shopButton");
         next.Do(() => Assert.True(TutorialManager.TutorialCompleted));
     }
