@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
@@ -92,16 +93,22 @@ internal static class TaskBook
     {
         foreach (OvTask task in Of(player))
         {
-            if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || design.ObjectiveType != deed
-                || !IsOpen(design, player)) continue;
-            if (design.IsDone(task.ProgressValue)) continue;
-            int progress = Math.Clamp(change(design, task.ProgressValue), 0, design.ObjectiveAmount);
+            if (player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || design.ObjectiveType != deed
+                || !IsOpen(design, player) || task.Collected && !design.IsBattlePassTask) continue;
+            // Upgrades count on beyond the goal: one of them may yet be called off.
+            int most = deed == ObjectiveType.UpgradeRooms ? int.MaxValue : design.ObjectiveAmount;
+            if (task.ProgressValue >= most) continue;
+            int progress = Math.Clamp(change(design, task.ProgressValue), 0, most);
             if (progress == task.ProgressValue) continue;
             task.ProgressValue = progress;
-            // Season points wait for nobody to collect them.
-            task.Collected = design.IsBattlePassTask && progress == design.ObjectiveAmount;
+            bool wasCollected = task.Collected;
+            // Season points wait for nobody to collect them, and go as they came.
+            task.Collected = design.IsBattlePassTask && design.IsDone(progress);
             player.Save(task);
-            if (task.Collected) design.RewardItems.ForEach(reward => player.Receive(reward, isPaid: true));
+            if (task.Collected == wasCollected) continue;
+            foreach (OvResourceGroup reward in design.RewardItems)
+                if (task.Collected) player.Receive(reward, isPaid: true);
+                else if (reward.resourceType == CurrencyType.PassPoints) SeasonBook.GivePoints(player, -reward.quantity);
         }
     }
 

@@ -70,12 +70,24 @@ public sealed class SeasonTests
             .Where(way => way.Goal is { ConstructionTime: > 60, IsSingleGrid: false } && RoomWorks.IsReached(way.Goal, own.Ship))
             .OrderBy(static way => way.Goal.MineralCost + way.Goal.GasCost)
             .Select(static way => (way.RoomId, way.Goal.RoomDesignId)).First());
-        Assert.Null(player.Ask("/RoomService/UpgradeRoom2", ("roomId", room), ("upgradeRoomDesignId", goal)).Refusal());
-        Assert.Equal(1, Done());
-        Assert.Null(player.Ask("/RoomService/CancelRoomUpgrade", ("roomId", room)).Refusal());
-        Assert.Equal(0, Done());
+        Upgrade();
+        Assert.Equal((1, false, 0), State());
+        CallOff();
+        Assert.Equal((0, false, 0), State());
 
-        int Done() => player.All<OvTask>().Single(static task => task.TaskDesignId == MoreShelves).ProgressValue;
+        // The last one of the task brings its points at once.
+        OvTask task = Task();
+        task.ProgressValue = 11;
+        player.Save(task);
+        Upgrade();
+        Assert.Equal((12, true, 20), State());
+        CallOff();
+        Assert.Equal((11, false, 0), State());
+
+        void Upgrade() => Assert.Null(player.Ask("/RoomService/UpgradeRoom2", ("roomId", room), ("upgradeRoomDesignId", goal)).Refusal());
+        void CallOff() => Assert.Null(player.Ask("/RoomService/CancelRoomUpgrade", ("roomId", room)).Refusal());
+        OvTask Task() => player.All<OvTask>().Single(static task => task.TaskDesignId == MoreShelves);
+        (int, bool, int) State() => (Task().ProgressValue, Task().Collected, Page.Points);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Competition;
+
 namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>All tasks of the game, and how far the player and their fleet are with them.</summary>
@@ -67,7 +69,7 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
         NoteIfCompleted(task, design, isSame && task.Collected && !known!.Collected);
         if (known != null) known.MapFrom(task);
         else tasks[task.TaskId] = task;
-        if (CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false } && last < task.ProgressValue)
+        if (CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false } && last < task.ProgressValue && !design.IsDone(last))
             ThreadHelper.SendToMainThread(() =>
                 AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last }));
     }
