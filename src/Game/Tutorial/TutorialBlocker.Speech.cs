@@ -5,7 +5,11 @@ namespace Orvane.Game.Tutorial;
 /// <summary>Somebody of the crew speaks, on the side of the screen where they cover nothing.</summary>
 public sealed partial class TutorialBlocker
 {
-    private const float SlideSeconds = 0.25f, Aside = 6, Below = 62;
+    private const float SlideSeconds = 0.25f, Aside = 6, Below = 62, Wide = 300, Narrow = 244;
+
+    /// <summary>Fewer need less of the screen.</summary>
+    private const int ManyLetters = 85;
+
     private const string VolumeKey = "TutorialVolume";
 
     public SceneObject tutorialStoryPanel = null!, tutorialSkipButton = null!, tutorialMuteButton = null!, tapSign = null!;
@@ -13,7 +17,7 @@ public sealed partial class TutorialBlocker
     public Text tutorialDialogText = null!, tutorialSkipButtonText = null!;
 
     private Routine? typing;
-    private (float X, float Y)? corner;
+    private Rect? restsAt;
     private bool textIsAnimating, leadsOn;
 
     private static bool CanSpeak =>
@@ -43,6 +47,7 @@ public sealed partial class TutorialBlocker
         ShowVolume();
         if (CanSpeak && Volume > 0) SoundManager.Instance.PlaySoundForText(words);
         tutorialStoryPanel.Alpha = 1;
+        tutorialStoryPanel.Box.Size = tutorialStoryPanel.Box.Size with { X = words.Length < ManyLetters ? Narrow : Wide };
         typing = Run(Type(words));
     }
 
@@ -71,11 +76,11 @@ public sealed partial class TutorialBlocker
         bool isLeft = hole.IsEmpty || hole.X + hole.Width / 2 >= screen.X + screen.Width / 2;
         Rect place = new(isLeft ? screen.X + Aside : screen.Right - Aside - size.X, screen.Y + Below, size.X, size.Y);
         bool isHigh = !place.Intersect(hole).IsEmpty || Shown?.Goal is { } goal && goal.Exists() && !place.Intersect(PlaceOf(goal)).IsEmpty;
-        (float X, float Y) next = (place.X, isHigh ? screen.Top - Aside - size.Y : place.Y);
-        if (next == corner) return;
-        bool isNew = corner == null;
-        corner = next;
-        Vector2 middle = new Vector2(next.X, next.Y) + size / 2;
+        if (isHigh) place = place with { Y = screen.Top - Aside - size.Y };
+        if (place == restsAt) return;
+        bool isNew = restsAt == null;
+        restsAt = place;
+        Vector2 middle = new Vector2(place.X, place.Y) + size / 2;
         if (isNew) tutorialStoryPanel.Box.Position = middle with { Y = screen.Y - size.Y };
         tutorialStoryPanel.Move(middle, SlideSeconds);
     }
