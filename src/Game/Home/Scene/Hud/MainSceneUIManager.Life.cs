@@ -4,6 +4,7 @@ using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Notices;
+using Orvane.Game.Settings.News;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Hud;
@@ -71,13 +72,14 @@ public partial class MainSceneUIManager
 
     private int[] FindInsets()
     {
-        Box frame = resourcePanel.frame.Box;
+        // The lowest of what goes along the upper edge.
+        Box news = uiLayer.GetBelow<MessageReceivedHelper>()!.Object.Box;
         Box stats = statsPanel.Box;
         Box shop = ShopButton.Instance!.Box;
         Box tabs = InventoryBar.Instance!.inventoryButtonsFrame.Box;
         return
         [
-            (int)(stats.Offset.X + stats.Size.X) + 25, (int)(Math.Abs(frame.Offset.Y) + frame.Size.Y) + 10,
+            (int)(stats.Offset.X + stats.Size.X) + 25, (int)(Math.Abs(news.Offset.Y) + news.Size.Y) + 2,
             (int)(shop.Offset.X + shop.Size.X) + 25, (int)(tabs.Offset.Y + tabs.Size.Y) + 10,
         ];
     }
