@@ -81,6 +81,10 @@ public sealed class GSMissionPanelCanvas : Component
 
     protected override void Awake() => gsExplorationCompleteText.Value = $"{"Exploration Completed".Translate()}!";
 
+    /// <summary>Beside it the ship counts down to the same moment.</summary>
+    protected override void Start() =>
+        Follow(static () => (int)Math.Ceiling(My.Ship.NextStarSystemTravelTimeRemaining), left => gsTravelTime.Value = FormatTime(left));
+
     /// <summary>The clock goes on while the player looks: what has ended makes room for what comes next.</summary>
     private IEnumerator ShowTimes()
     {
@@ -91,7 +95,6 @@ public sealed class GSMissionPanelCanvas : Component
             if (My.Ship.IsTraveling)
             {
                 double total = My.Ship.TotalTravelTime, left = My.Ship.NextStarSystemTravelTimeRemaining;
-                gsTravelTime.Value = FormatTime(left);
                 rushTravelProgressBar.FillAmount = gsShipTravelProgressBar.FillAmount = total > 0
                     ? Math.Clamp((float)(1 - left / total), 0, 1) : 1;
             }
