@@ -154,7 +154,7 @@ internal sealed class ViewerOptions
             case "--hold": Steps.Add((game, _) => Viewer.Click(game, value, isHeld: true)); break;
             case "--shot": Steps.Add((game, window) => Viewer.Draw(game, window, value)); break;
             case "--key":
-                if (!Enum.TryParse(value, ignoreCase: true, out Key key)) throw new FormatException(value);
+                Key key = KeyOf(value);
                 Steps.Add((game, _) => game.Press(key));
                 break;
             case "--resize":
@@ -168,6 +168,11 @@ internal sealed class ViewerOptions
             default: throw new FormatException(option);
         }
     }
+
+    /// <summary>A digit alone is its key, not the key with that number.</summary>
+    private static Key KeyOf(string value) => Array.Find(Enum.GetValues<Key>(), key =>
+        $"{key}".Equals(value, StringComparison.OrdinalIgnoreCase) || $"{key}" == $"Digit{value}") is var key and not 0
+        ? key : throw new LaunchException($"There is no key '{value}'. Keys are called A, 1, F1, Escape, Left or PageUp, for example.");
 
     private static int ParseNumber(string value) => int.Parse(value, CultureInfo.InvariantCulture);
     private static float Amount(string value) => float.Parse(value, CultureInfo.InvariantCulture);
