@@ -44,6 +44,9 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         Store = new Store(options);
         dispatcher = new Dispatcher(options, Store);
         KestrelServerOptions listening = new() { AddServerHeader = false, Limits = { MaxRequestBodySize = LargestRequest } };
+        // All clients are on this computer: when one is slow, so is the server, and a request that was cut off would only come again.
+        listening.Limits.MinRequestBodyDataRate = listening.Limits.MinResponseDataRate = null;
+        listening.Limits.RequestHeadersTimeout = listening.Limits.KeepAliveTimeout = TimeSpan.FromDays(1);
         listening.Listen(IPAddress.Loopback, options.Port);
         SocketTransportFactory transport = new(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
         // It opens the sockets that are asked for and leaves all else to the next.
