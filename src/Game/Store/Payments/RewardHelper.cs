@@ -16,7 +16,8 @@ public static class RewardHelper
     public static void ProcessResourceGroup(IEnumerable<OvResourceGroup> resourceGroups, bool acceptPartialLosses, out string errorString,
         out int errorCount, out HashSet<int> requiredFileIds)
     {
-        errorString = "";
+        // Two things for one full store are one warning.
+        List<string> warnings = [];
         errorCount = 0;
         requiredFileIds = [];
         foreach (OvResourceGroup entry in resourceGroups)
@@ -31,14 +32,15 @@ public static class RewardHelper
             string store = CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType);
             if (!StoreRooms.HasPlaceFor(My.Ship, entry))
             {
-                errorString += $"{"Your {0} storage is full".Translate(store)}. "
-                    + $"{"Please build or upgrade the required storage rooms to collect.".Translate()} ";
+                warnings.Add($"{"Your {0} storage is full".Translate(store)}. "
+                    + $"{"Please build or upgrade the required storage rooms to collect.".Translate()} ");
                 errorCount++;
             }
             else if (!acceptPartialLosses && StoreRooms.Lost(held, capacity, entry.quantity, space) is > 0 and var lost)
-                errorString += "Your {0} storage is almost full. You will lose {1} {2} if you continue.".Translate(entry.GetRewardName(),
-                    lost, store) + " ";
+                warnings.Add("Your {0} storage is almost full. You will lose {1} {2} if you continue.".Translate(entry.GetRewardName(),
+                    lost, store) + " ");
         }
+        errorString = string.Concat(warnings.Distinct());
     }
 
     /// <summary>-1 for what needs no store, as with <see cref="GetPlayerResourceCapacity"/>.</summary>
