@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Social;
@@ -83,7 +84,10 @@ public sealed partial class AllianceManager
         Send(Request.Get(Service + "GetControllingStarbaseUser").With("starbaseUserId", starbaseUserId).Authorised(), endAction,
             static reply => reply.Find<OvUser>() ?? new());
 
-    private static void Stow(OvMainItem item) => My.ShipIfAny?.AddItemToShip(item);
+    private static void Stow(OvMainItem item)
+    {
+        if (ShipManager.IsHere(item)) My.ShipIfAny?.AddItemToShip(item);
+    }
 
     /// <summary>What the player has given as a member, and since when they are one.</summary>
     private static void TakeDeeds(Reply reply) =>

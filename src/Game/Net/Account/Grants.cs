@@ -42,7 +42,7 @@ internal sealed class Grants
                 enhancementValue = item.BonusEnhancementValue,
                 OvItem = item,
             });
-            ship?.AddItemToShip(item);
+            if (ShipManager.IsHere(item)) ship?.AddItemToShip(item);
         });
         reply.Each<OvResearch>(research =>
         {

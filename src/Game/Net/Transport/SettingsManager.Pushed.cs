@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
@@ -103,8 +104,8 @@ public sealed partial class SettingsManager
     /// <summary>Takes up an item that somebody has sent, or that comes back from the market.</summary>
     internal static void Update(OvMainItem changed)
     {
-        // In the league, what lies in the stores at home is shown, too.
-        if (My.ShipIfAny is { } ship && (ship.ShipId == changed.ShipId || UserManager.leagueLogin)) ship.AddItemToShip(changed);
+        if (My.ShipIfAny is { } ship && (ship.ShipId == changed.ShipId || UserManager.leagueLogin && ShipManager.IsHere(changed)))
+            ship.AddItemToShip(changed);
     }
 
     /// <summary>A battle in which the player was attacked has ended; with it may come what that did to them.</summary>

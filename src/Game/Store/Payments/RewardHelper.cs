@@ -64,7 +64,7 @@ public static class RewardHelper
     /// <param name="realAdd">Equipment comes on top of the stack that the ship has, instead of as its new state.</param>
     public static void ProcessRewards(IEnumerable<OvItem> items, bool realAdd = false)
     {
-        foreach (OvMainItem item in items.Select(Own<OvMainItem>))
+        foreach (OvMainItem item in items.Select(Own<OvMainItem>).Where(ShipManager.IsHere))
         {
             switch (item.ItemDesign?.ItemType)
             {

@@ -1,6 +1,8 @@
 using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
@@ -67,6 +69,23 @@ public sealed class RewardTests
             new OvItem { ItemId = 5, ShipId = 1, ItemDesignId = 57, Quantity = 2 },
         ]));
         Assert.Equal((7000, 2), (ship.TotalGas, ship.GetItemCountByItemDesignId(57)));
+    }
+
+    [Fact]
+    public void What_arrives_at_home_while_its_owner_is_in_the_league_stays_there_but_for_gas()
+    {
+        OvMainItem[] told =
+        [
+            new() { ItemId = 8, ShipId = 7, ItemDesignId = 57, Quantity = 2 },
+            new() { ItemId = 9, ShipId = 7, ItemDesignId = 2, Quantity = 7000 },
+        ];
+        bench.Do(() =>
+        {
+            UserManager.leagueLogin = true;
+            SettingsManager.ParseMessageXML($"<Changes>{string.Concat(told.Select(static item => item.Serialize()))}</Changes>");
+            RewardHelper.ProcessRewards(told);
+        });
+        Assert.Equal((7000, 1), (ship.TotalGas, ship.Items.Length));
     }
 
     private (string, int) Check(bool acceptsLosses, params OvResourceGroup[] reward)

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>Buys and sells on the market of all players.</summary>
@@ -19,7 +21,10 @@ public sealed class MarketManager : SingletonManager<MarketManager>
     public void PurchaseItem(int saleId, Action<Outcome>? endAction, bool allowConversion) =>
         Send(Request.Post("/MarketService/Purchase4").With("saleId", saleId).With("allowConversion", allowConversion)
             .Signed("accessToken saleId clientDateTime key"), Checked(endAction),
-            static reply => reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item)));
+            static reply => reply.Each<OvMainItem>(static item =>
+            {
+                if (ShipManager.IsHere(item)) My.Ship.AddItemToShip(item);
+            }));
 
     public void ListSaleItemsFromServer(int itemDesignId, SaleStatus saleStatus, int skip, int take,
         Action<Outcome>? handler) =>

@@ -31,6 +31,9 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
     /// <summary>What players of the league are given waits aboard their ship at home.</summary>
     public static bool IsHere(int shipId) => !UserManager.leagueLogin || shipId == Instance.PlayerShip.ShipId;
 
+    /// <summary>Gas and minerals are everywhere the same.</summary>
+    public static bool IsHere(OvItem item) => IsHere(item.ShipId) || item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral;
+
     public void ResetPlayerShip(OvMainShip? ship) => playerOvShip = ship;
 
     public List<ShipDesign> GetShipDesignList() => [.. designs.Rows];
