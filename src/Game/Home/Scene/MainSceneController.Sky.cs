@@ -118,6 +118,10 @@ public partial class MainSceneController
         new(SharedManager.Instance.GetConvertedPosXFromCameraZ(focusCamera, 100, layer, FarthestCamera),
             SharedManager.Instance.GetConvertedPosYFromCameraZ(focusCamera, 100, layer, FarthestCamera));
 
+    /// <summary>From the middle of a layer to the upper end of what is seen where the camera usually stands.</summary>
+    internal float UsualHeightOf(SceneObject layer) =>
+        focusCamera.Port.Height / 2 / PixelsAt(zoomDefault, layer.Box.WorldDepth);
+
     /// <summary>
     /// A size on a layer at which the art has whole pixels where the camera usually stands: its patterns would shimmer otherwise. 1 is
     /// the size of the ship's pixels.

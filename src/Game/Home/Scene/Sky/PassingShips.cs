@@ -114,10 +114,12 @@ public sealed class PassingShips : Component
         item.Active = true;
         item.Name = userId == 0 ? names[layer] : $"{(BackgroundLayer)layer}BackgroundShip-{userName}-{userId}";
         item.SetImageSprite(ship.sprite);
-        // Words stand above their ship. Further up they would lie behind the player's own, or below the display.
-        float highest = userId == 0 ? edge.Y : -edge.Y / 2;
+        // Words stand above their ship. Further up they would lie behind the player's own, or below the display; further down only
+        // those would read them who look from afar.
+        float lowest = userId == 0 ? -edge.Y : -0.9f * Home.UsualHeightOf(plane);
+        float highest = userId == 0 ? edge.Y : lowest * 0.6f;
         item.Box.WorldPosition = Home.playerShipEntity!.Object!.Box.WorldPosition
-            + new Vector2(side * edge.X, float.Lerp(-edge.Y, highest, Random.Shared.NextSingle()));
+            + new Vector2(side * edge.X, float.Lerp(lowest, highest, Random.Shared.NextSingle()));
 
         float size = EvenShipSize((shipScale + 1.5f) * ((layers.Length - drawn) / 15f + 1), plane);
         item.Box.Scale = new(size * side, size);

@@ -11,7 +11,9 @@ public sealed class TrafficTests
 
     private readonly HomeVisit visit = new();
 
-    private List<BackgroundShip> Speakers =>
+    private List<BackgroundShip> Speakers => SpeakersOf(visit);
+
+    private static List<BackgroundShip> SpeakersOf(HomeVisit visit) =>
         [.. visit.Home.Object.GetAllBelow<BackgroundShip>().Where(static ship => ship is { inUse: true, userId: not 0 })];
 
     [Fact]
@@ -45,7 +47,20 @@ public sealed class TrafficTests
         Assert.Contains(Speakers, static ship => ship.userId == Somebody + MostShips + 6);
     }
 
-    private void Say(int user, string words, Action<OvMessage>? change = null) => visit.Do(() =>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(9)]
+    public void Captains_who_speak_pass_by_in_sight(int shipLevel)
+    {
+        HomeVisit small = new(shipLevel);
+        for (int i = 0; i < MostShips; i++) Say(small, Somebody + i, "Hello");
+        Assert.All(SpeakersOf(small), ship =>
+            Assert.InRange(small.Home.focusCamera.ToScreen(ship.Box.WorldPosition, ship.Box.WorldDepth).Y, 0, small.Game.Stage.Screen.Height));
+    }
+
+    private void Say(int user, string words, Action<OvMessage>? change = null) => Say(visit, user, words, change);
+
+    private static void Say(HomeVisit visit, int user, string words, Action<OvMessage>? change = null) => visit.Do(() =>
     {
         OvMessage message = new()
         {
