@@ -24,6 +24,7 @@ internal sealed class SubjectHooks : GameHooks
     public override Setting Settings => SettingsManager.Instance.settings;
     public override bool IsAtStarbase => UserManager.stationLogin;
     public override bool AreShortcutsDisabled => TutorialManager.Instance.ShortcutsDisabled;
+    public override bool EndTip() => TutorialManager.Instance.EndTip();
 
     public override ReplyScanner ReplyTakers() => new ReplyScanner()
         .On("Achievements", AchievementManager.Instance.ParseAchievements)

@@ -28,9 +28,12 @@ public sealed partial class TutorialManager
         UserManager.Instance.UpdateTutorialTipStatus(My.User.TipStatus);
     }
 
-    private void EndTip()
+    /// <summary>False when there is none.</summary>
+    public bool EndTip()
     {
+        if (!showingTip) return false;
         showingTip = false;
         FadeOutTutorial();
+        return true;
     }
 }

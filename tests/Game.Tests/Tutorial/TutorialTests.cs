@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
@@ -201,18 +202,38 @@ public sealed class TutorialTests
     [Fact]
     public void A_tip_about_a_button_is_over_when_the_button_is_pressed()
     {
+        Bench game = SeeTipOfBank();
+        game.Click("rewardStoreButton");
+        game.Run(2);
+        Assert.False(game.IsShown("tutorialDialogText"));
+        game.Do(static () => Assert.False(TutorialManager.showingTip));
+    }
+
+    [Fact]
+    public void Escape_ends_a_tip_before_the_menu_below_it()
+    {
+        Bench game = SeeTipOfBank();
+        game.Press(Key.Escape);
+        game.Run(2);
+        Assert.False(game.IsShown("tutorialDialogText"));
+        Assert.True(game.IsShown("rewardStoreButton"));
+        game.Press(Key.Escape);
+        game.Run(2);
+        Assert.False(game.IsShown("rewardStoreButton"));
+    }
+
+    private static Bench SeeTipOfBank()
+    {
         Bench game = Pupil(2, Over, static user =>
         {
             user.TipStatus = 0;
             user.PurchaseRewardPoints = 10;
         }).PlayAboard();
+        game.Do(static () => _ = OvsInputManager.Instance);
         game.ShowPanel("BankMenuPanel");
         game.Run(2);
         Assert.StartsWith("You can purchase unique rewards", game.TextOf("tutorialDialogText"));
-        game.Click("rewardStoreButton");
-        game.Run(2);
-        Assert.False(game.IsShown("tutorialDialogText"));
-        game.Do(static () => Assert.False(TutorialManager.showingTip));
+        return game;
     }
 
     [Theory]

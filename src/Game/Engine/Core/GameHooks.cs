@@ -31,6 +31,9 @@ public abstract class GameHooks
     /// <summary>Keys would lead away from what the player is being shown.</summary>
     public abstract bool AreShortcutsDisabled { get; }
 
+    /// <summary>Ends a tip, which lies over all else. False when there is none.</summary>
+    public abstract bool EndTip();
+
     /// <summary>Takes what the server sends along with any reply, whoever has asked.</summary>
     public abstract ReplyScanner ReplyTakers();
 

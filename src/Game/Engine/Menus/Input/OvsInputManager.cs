@@ -37,6 +37,7 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
         if (Stage.Selection.TakesLetters) return;
         if (AlertController.IsOptionalAlertOpen()) AlertController.CloseOptionalAlert();
         else if (AlertController.IsEnforcedAlertOpen() || AlertController.CloseUnaskedAlert()) return;
+        else if (GameHooks.Current.EndTip()) return;
         else if (GameHooks.Current.AreShortcutsDisabled) Scene?.HandleEscapeButtonPress();
         else if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GoBack();
         else if (UIHierarchyController.NumberOfElementsInHierarchy() > 0) UIHierarchyController.RemoveTopHierarchyElement();
