@@ -33,9 +33,13 @@ public static class RidudivSale
 
     public static string Describe()
     {
-        if (Purchases.IsWelcome(My.User, My.Now))
-            return $" {"48 Hour Sale:".Translate()} {"10% Free Ridudiv on first purchase!".Translate()}";
         LiveOps offer = Today;
+        if (Purchases.IsWelcome(My.User, My.Now))
+        {
+            int percent = Purchases.WelcomeWith(offer, My.Now);
+            string gift = percent == Purchases.WelcomePercent ? "10% Free Ridudiv on first purchase!".Translate() : FreeRidudiv(percent);
+            return $"{"48 Hour Sale:".Translate()} {gift}";
+        }
         return offer.SaleType switch
         {
             SaleType.None => "",
@@ -44,10 +48,11 @@ public static class RidudivSale
             SaleType.Item => Free(ItemManager.Instance.GetItemDesignByID(offer.SaleArgument)?.ItemDesignName),
             SaleType.FleetGift => My.Fleet == null ? "" : DescribeGift(offer),
             _ when offer.SaleArgument < 1 => "",
-            _ => $"{"On Sale:".Translate()} {"{0}% Free {1} on purchase".Translate(offer.SaleArgument, "Ridudiv".Translate())}",
+            _ => $"{"On Sale:".Translate()} {FreeRidudiv(offer.SaleArgument)}",
         };
     }
 
+    private static string FreeRidudiv(int percent) => "{0}% Free {1} on purchase".Translate(percent, "Ridudiv".Translate());
     private static string Free(string? thing) => "On Sale:".Translate() + " " + "Free {0} on purchase".Translate(thing);
 
     private static string DescribeGift(LiveOps offer)

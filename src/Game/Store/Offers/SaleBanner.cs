@@ -27,7 +27,8 @@ public sealed class SaleBanner : Component
     private static (SpriteDesign? Icon, string? Text) Describe(LiveOps sale)
     {
         if (Purchases.IsWelcome(My.User, My.Now))
-            return (RewardExtensions.RidudivSign, FillSentence("{0} on first purchase of any valid pack!", "10% Free Ridudiv".Translate()));
+            return (RewardExtensions.RidudivSign,
+                FillSentence("{0} on first purchase of any valid pack!", FreeRidudiv(Purchases.WelcomeWith(sale, My.Now))));
         ItemDesign? item = ItemManager.Instance.GetItemDesignByID(sale.SaleArgument);
         return sale.SaleType switch
         {
@@ -41,12 +42,12 @@ public sealed class SaleBanner : Component
             SaleType.FleetGift when item != null =>
                 (item.ImageSprite, FillSentence(ForFleet, "{0} Free {1}".Translate(sale.SaleQuantity, item.ItemDesignName))),
             SaleType.Bonus when sale.SaleArgument > 0 =>
-                (RewardExtensions.RidudivSign,
-                    FillSentence(WithAnyPack, "{0}% Free {1}".Translate(sale.SaleArgument, "Ridudiv".Translate()))),
+                (RewardExtensions.RidudivSign, FillSentence(WithAnyPack, FreeRidudiv(sale.SaleArgument))),
             _ => default,
         };
     }
 
+    private static string FreeRidudiv(int percent) => "{0}% Free {1}".Translate(percent, "Ridudiv".Translate());
     private static string Free(string thing) => "Free {0}".Translate(thing);
     private static string FillSentence(string sentence, string gift) => sentence.Translate($"<color=yellow>{gift}</color>");
 }

@@ -15,10 +15,17 @@ public static class Purchases
     /// <summary>How long captains are new. With their first purchase they get more ridudiv then.</summary>
     public const double WelcomeSeconds = 172800;
 
-    private const int WelcomePercent = 10, PointsShare = 10000;
+    /// <summary>How much more ridudiv the first purchase brings to those who are welcome.</summary>
+    public const int WelcomePercent = 10;
+
+    private const int PointsShare = 10000;
 
     public static bool IsWelcome(OvUser buyer, DateTime now) =>
         buyer.UserType != UserType.UserTypePaying && (now - buyer.CreationDate).TotalSeconds < WelcomeSeconds;
+
+    /// <summary>What newcomers get on top, with what a sale gives to all.</summary>
+    public static int WelcomeWith(LiveOps sale, DateTime now) =>
+        WelcomePercent + (sale.SaleType == SaleType.Bonus && now < sale.SaleEndDate ? sale.SaleArgument : 0);
 
     /// <summary>Ridudiv on top of a pack, for regular guests, newcomers and in a sale.</summary>
     public static int Bonus(string productId, OvUser buyer, OvPromotionDesign? level, LiveOps sale, DateTime now)

@@ -17,18 +17,32 @@ public sealed class PurchaseTests
     [InlineData(0, 30, 0, 30)]
     public void A_sale_adds_its_share_to_that_of_regular_guests(int share, int amount, int own, int bonus)
     {
-        LiveOps sale = new()
-        {
-            SaleType = SaleType.Bonus,
-            SaleArgument = share,
-            SaleQuantity = amount,
-            SaleItemMask = 31,
-            SaleStartDate = now.AddDays(-1),
-            SaleEndDate = now.AddDays(1),
-        };
+        LiveOps sale = SaleOf(share, amount);
         OvUser buyer = new() { UserType = UserType.UserTypePaying };
         Assert.Equal(bonus, Purchases.Bonus("1200ridudiv", buyer, new OvPromotionDesign { RidudivBonusPercentage = own }, sale, now));
         Assert.Equal(1200 * own / 100,
             Purchases.Bonus("1200ridudiv", buyer, new OvPromotionDesign { RidudivBonusPercentage = own }, sale, now.AddDays(2)));
     }
+
+    [Theory]
+    [InlineData(0, 30)]
+    [InlineData(3, 10)]
+    public void Newcomers_get_as_much_as_they_are_told(int daysLater, int percent)
+    {
+        LiveOps sale = SaleOf(20, 0);
+        DateTime then = now.AddDays(daysLater);
+        OvUser newcomer = new() { CreationDate = then.AddHours(-1) };
+        Assert.Equal(percent, Purchases.WelcomeWith(sale, then));
+        Assert.Equal(1200 * percent / 100, Purchases.Bonus("1200ridudiv", newcomer, null, sale, then));
+    }
+
+    private static LiveOps SaleOf(int share, int amount) => new()
+    {
+        SaleType = SaleType.Bonus,
+        SaleArgument = share,
+        SaleQuantity = amount,
+        SaleItemMask = 31,
+        SaleStartDate = now.AddDays(-1),
+        SaleEndDate = now.AddDays(1),
+    };
 }
