@@ -19,7 +19,7 @@ internal static class LayoutAnswers
         if (player.League == 0) throw new Refusal("There is only one ship at home.");
         List<Layout> layouts = player.LayoutsIn(player.League);
         int used = layouts.Find(static layout => layout.IsInUse)?.SaveIndex ?? 0;
-        int defence = layouts.Find(static layout => layout.IsDefence)?.SaveIndex ?? 0;
+        int defence = layouts.Find(static layout => layout.IsDefence)?.SaveIndex ?? used;
         int attacks = Campaigns.Find(player, (ChinaLeagueGameType)player.League, LeagueSeason.Now(player.World))?.AttackCount ?? 0;
         return new Reply(new UseSaveIndex { CurSaveIndex = used }, new DefendSaveIndex { CurDefendSaveIndex = defence })
             .With("LayoutShips",

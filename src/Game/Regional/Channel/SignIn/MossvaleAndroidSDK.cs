@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Payments;
+using Orvane.Game.Startup;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
@@ -55,6 +56,8 @@ public class MossvaleAndroidSDK : BaseChannelSDK
         SetToken(token);
         StoredData.ClearPlayerPrefVersionNumbers();
         MvPhoneLoginPanel.Shown?.CloseMenu(null);
+        // The question who they are may have been about another account, and put away.
+        DownloadSceneController.Instance?.ShowAuthenticationButton(false, null);
         SaveAccount();
         SaveToken(token);
         InvokeLoginCallBack(success: true, null);

@@ -9,8 +9,12 @@ public sealed class MvAuthenticationPanel : SignInPanel<MossvaleAndroidSDK>
 {
     private TextField authenticationNameTextField = null!, authenticationIDTextField = null!;
 
-    /// <summary>Only hides the panel: the loading scene brings it back.</summary>
-    public override void HandleClose() => Object.Active = false;
+    /// <summary>Only hides the panel: the loading scene brings it back. Nobody waits for it meanwhile.</summary>
+    public override void HandleClose()
+    {
+        Object.Active = false;
+        isShown = false;
+    }
 
     public override void CloseMenu() => HandleClose();
 
@@ -35,7 +39,12 @@ public sealed class MvAuthenticationPanel : SignInPanel<MossvaleAndroidSDK>
         UserManager.Instance.RealNameAuthentication(phone, sign.Time, name, id, sign.Sign, this.WhileHere<string>(AuthenticationResult));
     }
 
-    protected override void OnEnable() => DownloadSceneController.Instance?.ShowAuthenticationButton(false, Object);
+    protected override void OnEnable()
+    {
+        isShown = true;
+        DownloadSceneController.Instance?.ShowAuthenticationButton(false, Object);
+    }
+
     protected override void OnDisable() => DownloadSceneController.Instance?.ShowAuthenticationButton(isShown, Object);
 
     private void AuthenticationResult(Outcome<string> ended)

@@ -24,8 +24,7 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
     public static string InUse(ChinaLeagueManager league) => NameOfLayout("当前操作布局：存档", league.GetCurUseShipLayoutIndex(), "推荐布局");
 
     /// <summary>Names the layout that attackers meet.</summary>
-    public static string Defence(ChinaLeagueManager league) => NameOfLayout("防守：存档",
-        league.GetDefendShipLayoutIndex() is not 0 and int chosen ? chosen : league.GetCurUseShipLayoutIndex(), "防守：推荐布局");
+    public static string Defence(ChinaLeagueManager league) => NameOfLayout("防守：存档", league.GetDefendShipLayoutIndex(), "防守：推荐布局");
 
     /// <summary>The recommended one comes last.</summary>
     public static ShipLayout[] All(ChinaLeagueManager league)

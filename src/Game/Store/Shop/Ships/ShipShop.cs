@@ -119,7 +119,7 @@ public abstract partial class ShipShop : Component
     /// <summary>What keeps the player from the hull, and whether the button works all the same.</summary>
     protected virtual (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design)
     {
-        if (design == Hull) return ("This is your hull now. Those that you have at home can be had here for nothing.".Translate(), false);
+        if (design == Hull) return ("This is your hull now. Those from home are free here.".Translate(), false);
         if (!HasResearch(design))
             return (Need($"{ResearchManager.Instance.GetResearchDesignById(design.RequiredResearchDesignId)?.ResearchName} "
                 + "Research".Translate()), false);

@@ -102,11 +102,7 @@ public sealed class OperatorSignInTests : Starts
         int first = Name(game);
 
         Leave(game);
-        Type(game, "loginPhoneNumberTextField", Other);
-        game.Click("loginGetCodeButton");
-        game.Settle();
-        Type(game, "loginVerificationCodeTextField", Code);
-        Confirm(game, SignIn);
+        SignInByCode(game, Other);
         Assert.NotEqual(first, Name(game));
 
         Leave(game);
@@ -132,21 +128,18 @@ public sealed class OperatorSignInTests : Starts
         Leave(game);
         SignInByCode(game);
         Assert.NotEqual(first, Name(game));
-
-        void SignInByCode(Bench game)
-        {
-            Type(game, "loginPhoneNumberTextField", Phone);
-            game.Click("loginGetCodeButton");
-            game.Settle();
-            Type(game, "loginVerificationCodeTextField", Code);
-            Confirm(game, SignIn);
-        }
     }
 
     [Fact]
     public async Task The_stores_players_can_come_without_a_phone()
     {
         Bench game = await Start(SignIn, PlatformType.TapTap);
+        // Somebody who would rather not tell their phone's operator who they are.
+        SignInByCode(game);
+        Await(game, NameCheck);
+        game.Run(0.6f);
+        game.Click($"{NameCheck}/closeButton");
+        game.Run(0.6f);
         game.Click("tapLoginButton");
         game.Settle();
         Await(game, FirstScene);
@@ -209,6 +202,15 @@ public sealed class OperatorSignInTests : Starts
         Bench game = Begin(hasMessages ? site : site with { OperatorMessages = "" });
         Await(game, until);
         return game;
+    }
+
+    private void SignInByCode(Bench game, string phone = Phone)
+    {
+        Type(game, "loginPhoneNumberTextField", phone);
+        game.Click("loginGetCodeButton");
+        game.Settle();
+        Type(game, "loginVerificationCodeTextField", Code);
+        Confirm(game, SignIn);
     }
 
     /// <summary>Says who plays, and gives the player's id.</summary>
