@@ -3,7 +3,8 @@ namespace Orvane.Game.Competition.Starlog;
 /// <summary>What a battle has brought the player or cost them.</summary>
 internal sealed record StarlogLoot(bool IsGain, int Minerals, int Gas, int Supplies, int Trophies, int Score)
 {
-    public string Title => (IsGain ? "YOU WON" : "YOU LOST").Translate() + ":";
+    /// <summary>Empty when the player has won some and lost some: in the highest league, a defeat can bring goods and cost trophies.</summary>
+    public string Title => Trophies < 0 ? "" : (IsGain ? "YOU WON" : "YOU LOST").Translate() + ":";
 
     public static StarlogLoot OfAttackerWon(OvBattle battle) =>
         new(IsGain: true, battle.AttackerWinMineralsResult, battle.AttackerWinGasResult,
@@ -21,7 +22,7 @@ internal sealed record StarlogLoot(bool IsGain, int Minerals, int Gas, int Suppl
         new(IsGain: false, battle.DefenderLoseMineralsResult, battle.DefenderLoseGasResult,
             battle.DefenderLoseSupplyResult, battle.WinTrophyResult, 0);
 
-    /// <summary>What the player sees of an amount; null for nothing. Of a loss every unit counts.</summary>
-    public string? Show(int amount) =>
-        amount < 1 ? null : IsGain ? amount.ToAmountString() : $"<color=red>{amount.ToAmountString()}</color>";
+    /// <summary>What the player sees of an amount; null for nothing.</summary>
+    public string? Show(int amount) => amount == 0 || amount < 0 && !IsGain ? null
+        : IsGain && amount > 0 ? amount.ToAmountString() : $"<color=red>{amount.ToAmountString()}</color>";
 }

@@ -26,22 +26,21 @@ public static class AccountPopups
             bool isCodeVerification = true) =>
             AlertController.ShowFeatureLockedPanel(title, desc, buttonTitle, action, isCodeVerification,
                 UserManager.Instance.VerifyEmailVerificationCode,
-                static isForced =>
-                {
-                    if (!isForced)
-                        AlertController.ShowAlert("Account Verification".Translate(),
-                            "Your account has been successfully verified!".Translate());
-                });
+                OnCode(isCodeVerification, static () =>
+                    AlertController.ShowAlert("Account Verification".Translate(), "Your account has been successfully verified!".Translate())));
 
         public static void ShowDeleteAccountCodeVerificationPanel(string title, string desc, string buttonTitle, Action? action,
             bool isCodeVerification = true) =>
             AlertController.ShowFeatureLockedPanel(title, desc, buttonTitle, action, isCodeVerification,
                 UserManager.Instance.ConfirmAccountDeletionCode,
-                static isForced =>
-                {
-                    if (!isForced)
-                        AlertController.ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
-                            closeAction: static () => GameController.ReloadGame(true));
-                });
+                OnCode(isCodeVerification, static () =>
+                    AlertController.ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
+                        closeAction: static () => GameController.ReloadGame(true))));
     }
+
+    /// <summary>Where no code was asked for, the panel only closes because its button was pressed.</summary>
+    private static Action<bool> OnCode(bool asksForCode, Action wasRight) => isForced =>
+    {
+        if (asksForCode && !isForced) wasRight();
+    };
 }

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Tests.Home.Scene;
@@ -46,5 +47,21 @@ public sealed class LegendTests
         Assert.Equal(LeagueType.Legendary, visit.Player.All<OvBattle>().Single().LeagueType);
         Assert.Equal(1, visit.Player.Get<OvUser>().ServerDailyPVPAttacks);
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_defeat_tells_the_trophies_that_it_has_cost()
+    {
+        visit.Do(static () =>
+        {
+            BattleManager.Instance.pvpBattles.Add(new OvBattle
+            {
+                LeagueType = LeagueType.Legendary, OutcomeType = OutcomeType.DefenderWon, WinTrophyResult = -2, BattleDate = My.Now,
+                AttackingUserId = My.User.Id, AttackingShipId = My.Ship.ShipId,
+            });
+            LegendaryPvPMenuPanel.Open();
+        });
+        Game.Run(1);
+        Assert.Contains("-2", Game.TextOf("attackStarlogContainer/trophyText"));
     }
 }

@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -119,6 +120,20 @@ public sealed class AccountTests
     }
 
     [Fact]
+    public void The_panel_takes_the_whole_code()
+    {
+        string own = $"third-{email}";
+        HomeVisit visit = new(shipLevel: 1);
+        Do(visit.Game, user => user.RegisterAccount(own, Password, emailNotificationEnabled: false, Hear));
+        visit.Do(SupportDesk.RequestVerificationEmail);
+        visit.Game.Settle(1);
+        foreach (char digit in Regex.Match(TestServer.MailTo(own), "[0-9]{6}").Value) visit.Game.Press(Key.Digit0 + (digit - '0'));
+        visit.Game.Press(Key.Enter);
+        visit.Game.Settle(1);
+        Assert.Equal(EmailVerificationStatus.IsEmailVerified, visit.Player.Get<OvUser>().EmailStatus);
+    }
+
+    [Fact]
     public void The_address_in_the_letter_deletes_the_account_and_the_game_hears_of_it()
     {
         string own = $"second-{email}";
@@ -131,7 +146,14 @@ public sealed class AccountTests
             PusherManager.Instance.SetupPusher();
         });
         home.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
-        Do(home, static user => user.DeleteAccount(null));
+        home.ShowPanel("SettingsMenuPanel");
+        home.Run(1);
+        home.Click("deleteAccountButton");
+        home.Settle(1);
+        // Another letter is not a deleted account.
+        home.Click("FeatureLockedPanel(Clone)/actionButton");
+        home.Settle(1);
+        Assert.False(home.IsShown("AlertPanel(Clone)"));
         // Under the player's own address, the server goes by their clock.
         string letter = TestServer.MailTo(own).Replace(TestServer.Instance.Address, visit.Player.Address, StringComparison.Ordinal);
         string page = letter[letter.IndexOf("http", StringComparison.Ordinal)..];

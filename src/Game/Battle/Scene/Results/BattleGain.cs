@@ -73,8 +73,9 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     private static int BonusStars => SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges)
         ? 0 : My.User.TournamentBonusScore;
 
+    /// <summary>In the highest league, a defeat can bring something and cost trophies.</summary>
     private static IEnumerable<BattleGain> Some(params BattleGain[] all) =>
-        all.Where(static gain => gain.Quantity + gain.Bonus + (gain.Missed?.quantity ?? 0) > 0);
+        all.Where(static gain => gain.Quantity + gain.Bonus + (gain.Missed?.quantity ?? 0) != 0);
     private static BattleGain Trophies(int quantity) => new(SpriteManager.GetSpriteByKey("trophyIcon"), quantity);
 
     private static BattleGain Of(OvResourceGroup entry) => new(entry.GetSpriteForReward(), entry.quantity,

@@ -62,7 +62,7 @@ public sealed class VictoryRewardsGenericItem : Component
 
     private void ShowValue(int value)
     {
-        string text = $"+{value.ToWholeString()}";
+        string text = value < 0 ? $"<color=red>{value.ToWholeString()}</color>" : $"+{value.ToWholeString()}";
         if (quantityText.Value == text) return;
         quantityText.Value = text;
         if (value > 0) LaunchIcon();

@@ -31,7 +31,8 @@ public sealed class LayoutTests
         player.JoinLeague(game);
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         Open();
-        Assert.Equal((false, true), (game.IsShown("useBtn"), game.IsShown("defendBtn")));
+        // Until another one is chosen, the ship in use defends.
+        Assert.Equal((false, false), (game.IsShown("useBtn"), game.IsShown("defendBtn")));
         game.Do(() =>
             game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>()
                 .Single(static card => card.Record.Index == 2).Pick());
