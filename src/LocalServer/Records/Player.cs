@@ -196,6 +196,7 @@ public sealed partial class Player
     {
         string token = NewToken();
         device.RefreshId = World.IdOf(token);
+        device.TrustDate = Now;
         World.Give(device, this);
         return token;
     }

@@ -10,4 +10,7 @@ public sealed class Device : OvObject
     /// Made from the refresh token that it was given: without that, a careful player's device has to ask for the password.
     /// </summary>
     [Wire] public long RefreshId { get; set; }
+
+    /// <summary>When it was given the token.</summary>
+    [Wire] public DateTime TrustDate { get; set; }
 }

@@ -17,6 +17,9 @@ internal static class SignInAnswers
     private const string PlaysElsewhere = "You are playing on another device.";
     private const string LoginChecksum = "deviceKey clientDateTime deviceType key";
 
+    /// <summary>How long careful players can be away before their device has to ask for the password.</summary>
+    private static readonly TimeSpan longestTrust = TimeSpan.FromDays(30);
+
     [Serves("/UserService/DeviceLogin16", Root = "UserLogin", Anonymous = true, Checksum = LoginChecksum)]
     private static Reply SignInByDevice(World world, AndroidDeviceLoginRequestApi login) => SignIn(world, login);
 
@@ -48,8 +51,11 @@ internal static class SignInAnswers
         OvUser user = player.Today;
         if (user.UserType == UserType.Banned) throw new Refusal("Your account has been banned.", ErrorCode.UserAccountBanned);
 
+        DateTime lastLogin = user.LastLoginDate;
+        DateTime lastSeen = lastLogin > user.LastHeartBeatDate ? lastLogin : user.LastHeartBeatDate;
         bool isTrusted = device.RefreshId == World.IdOf(login.RefreshToken);
-        if (!isTrusted && user.AuthenticationType == AuthenticationType.JWT)
+        if (user.AuthenticationType == AuthenticationType.JWT
+            && (!isTrusted || player.Now > lastSeen + longestTrust && player.Now > device.TrustDate + longestTrust))
             throw new Refusal(user.Email, ErrorCode.AuthenticationJWTFailed);
         if (login.Signal)
         {
@@ -57,8 +63,6 @@ internal static class SignInAnswers
             return Helm.Take(player, id, Checksums.Md5Sum(login.DeviceKey));
         }
         Helm.Leave(player);
-        DateTime lastLogin = user.LastLoginDate;
-        DateTime lastSeen = lastLogin > user.LastHeartBeatDate ? lastLogin : user.LastHeartBeatDate;
         user.LastHeartBeatDate = player.Now;
         // Each day greets them once, whatever the clock does.
         if (lastLogin < player.Now) user.LastLoginDate = player.Now;

@@ -75,6 +75,13 @@ public sealed class AccountTests
         Do(user => user.UserKeyPasswordAuthorize(user.deviceKey, Password, Hear));
         Do(user => user.DownloadUserLogin(Hear));
         Assert.Equal(["", "", $"{email} AuthenticationJWTFailed", "", ""], heard);
+
+        // The same after a long time away.
+        game.Skip(TimeSpan.FromDays(40));
+        Do(user => user.DownloadUserLogin(ended => heard.Add($"{ended.Error?.ErrorCode}")));
+        Do(user => user.UserKeyPasswordAuthorize(user.deviceKey, Password, Hear));
+        Do(user => user.DownloadUserLogin(Hear));
+        Assert.Equal(["AuthenticationJWTFailed", "", ""], heard[5..]);
     }
 
     [Fact]
