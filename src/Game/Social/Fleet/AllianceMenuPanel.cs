@@ -166,6 +166,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     {
         memberOptions.OpenMembersOptionsPanel(row.User, fleet);
         MarkSelected();
+        // What the player can do with them takes room from the list.
+        membersList.Reveal(row.Place - 1);
     }
 
     /// <summary>A member with another rank has another row.</summary>

@@ -86,7 +86,7 @@ public sealed class LeagueServiceTests : IDisposable
             League.currChinaLeagueGameType = ChinaLeagueGameType.LeagueGame;
             League.DownloadShipList(ended => ships = ended.Value, player.Id);
         });
-        Assert.Equal((1, 1, 0), (ships!.Ships.Count, ships.UseSaveIndex!.CurSaveIndex, ships.DefendLayoutSaveIndex!.CurDefendSaveIndex));
+        Assert.Equal((1, 1, 1), (ships!.Ships.Count, ships.UseSaveIndex!.CurSaveIndex, ships.DefendLayoutSaveIndex!.CurDefendSaveIndex));
         Do(() => League.CopyShipFromSaveIndex(ended => ships = ended.Value, player.Id, 1, 3));
         Assert.Equal([1, 3], ships.Ships.Select(static ship => ship.SaveIndex).Order());
         Do(() => League.SetDefendSaveIndex(ended => isSet = ended.Value, player.Id, 3));

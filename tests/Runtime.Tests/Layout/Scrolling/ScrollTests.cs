@@ -113,6 +113,12 @@ public sealed class ScrollTests
         bench.Click("any");
         Assert.Equal(third.GetBelow<Text>()!.Value, $"{Assert.Single(clicked)}");
         Assert.InRange(List.Content.Children.Count, 5, 6);
+        foreach ((int index, string first, string last) in new[] { (997, "995", "999"), (10, "10", "14"), (20, "16", "20") })
+        {
+            List.Reveal(index);
+            bench.Run(0.02f);
+            Assert.Equal((first, last), (Shown.Split(' ')[0], Shown.Split(' ')[^1]));
+        }
         List.Show(2, (row, index) => row.GetBelow<Text>()!.Value = $"{index}");
         bench.Run(0.02f);
         Assert.Equal("0 1", Shown);

@@ -21,6 +21,9 @@ public sealed class WearPage : ItemOptionsPage
             !member.IsBorrowedCrew && member.ShipId == My.Ship.ShipId && member.CharacterDesign?.CanWear(Design.ItemSubType) == true)];
         validEquipCharacters = fitting.FindAll(member => member.RoomId != 0 || member.IsWearingItem(Item.ItemId));
         if (validEquipCharacters.Count == 0) validEquipCharacters = fitting;
+        // With nothing left to put on, it begins with whoever can take it off.
+        if (Item.QuantityAvailable == 0)
+            validEquipCharacters = [.. validEquipCharacters.OrderByDescending(member => member.IsWearingItem(Item.ItemId))];
         Panel.ShowPage(Object);
         wearButton.Interactable = false;
         wearButton.Object.Active = validEquipCharacters.Count > 0;
