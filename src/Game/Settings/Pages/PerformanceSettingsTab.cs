@@ -28,6 +28,14 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
         }
     }
 
+    /// <summary>What fills the screen has its size, whatever the window had before.</summary>
+    private (int Width, int Height) ShownSize => ChosenMode switch
+    {
+        WindowMode.Borderless => (Stage.Platform.Display.Resolution.Width, Stage.Platform.Display.Resolution.Height),
+        WindowMode.Maximised => (Stage.Screen.Width, Stage.Screen.Height),
+        _ => ChosenSize,
+    };
+
     public void ToggleBattleOptimizer() => ChangeNow(Optimizer, !Settings.BattleOptimizerEnabled);
     public void ToggleBattleShake() => ChangeNow(Shake, !Settings.BattleShakeEnabled);
 
@@ -119,10 +127,11 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
     {
         OnHashMapInitialize();
         // The player can also pull at the window itself, and it takes its size a little later than it is told.
-        Follow(() => (ChosenMode, ChosenSize), window =>
+        Follow(() => (ChosenMode, ShownSize), window =>
         {
             windowText.Value = $"{"Window Mode".Translate()}: {NameOf(window.ChosenMode).Translate()}";
-            sizeText.Value = $"{"Resolution".Translate()}: {window.ChosenSize.Width} x {window.ChosenSize.Height}";
+            sizeText.Value = $"{"Resolution".Translate()}: {window.ShownSize.Width} x {window.ShownSize.Height}";
+            sizeText.Object.GetAbove<Button>()!.Interactable = window.ChosenMode is WindowMode.Windowed or WindowMode.FullScreen;
         });
     }
 

@@ -83,6 +83,8 @@ public sealed class SettingsMenuPanelTests
         bench.Run(16);
         Assert.Equal((WindowMode.Borderless, 1), (Display.Mode, bench.Stage.Platform.Prefs.GetInt("WindowMode", -1)));
         Assert.False(bench.IsShown("applyButton"));
+        Assert.Equal("Resolution: 1920 x 1080", bench.TextOf("sizeTextButton"));
+        Assert.False(bench.Named("sizeTextButton").Get<Button>()!.Interactable);
     }
 
     [Fact]
