@@ -7,7 +7,7 @@ public sealed class CountingText : Component
 
     private Func<int, string> write = static _ => "";
     private int? goal;
-    private float shown, speed;
+    private double shown, speed;
 
     public void Show(int amount, Func<int, string> format)
     {
