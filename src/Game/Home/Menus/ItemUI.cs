@@ -16,7 +16,7 @@ public sealed class ItemUI : EquipmentInventoryItem
         equipmentText.Value = design.ItemSubType is ItemSubType.Module or ItemSubType.Sticker or ItemSubType.ShipSkin
             ? mainItem.QuantityDisplayString : $"{mainItem.Quantity}";
         equipmentText.Color = design.Rarity.RarityColor();
-        equipmentButton.Object.SetImageSprite(design.ImageSprite, nativeSize: true);
+        equipmentButton.SetPicture(design.ImageSprite);
         newMarker?.Active = false;
     }
 

@@ -23,7 +23,7 @@ public class EquipmentInventoryItem : Component
     {
         item = record;
         ShowQuantity();
-        equipmentButton.SetImageSprite(record.ItemDesign?.ImageSprite);
+        equipmentButton.SetPicture(record.ItemDesign?.ImageSprite);
         newMarker?.Active = record.IsNewThisSession;
         ImmunityCooldownCheck();
     }
@@ -61,7 +61,7 @@ public class EquipmentInventoryItem : Component
         while (true)
         {
             double left = (My.User.CooldownExpiryDate - My.Now).TotalSeconds;
-            equipmentButton.SetImageSprite(left > 0 ? locked : design.ImageSprite);
+            equipmentButton.SetPicture(left > 0 ? locked : design.ImageSprite);
             notification?.Active = left > 0;
             notificationText?.Value = SharedManager.Instance.ConvertTimeToString((int)left);
             yield return Yielders.Get(1);
