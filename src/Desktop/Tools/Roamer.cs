@@ -489,7 +489,7 @@ internal sealed partial class Roamer
     private static partial Regex Closers();
 
     /// <summary>What only asks or signs in, and what the game does before it is told and puts right at its next start.</summary>
-    [GeneratedRegex("/(assets/|List|Get|Search|Check|Query|PriceHistory)|Login|Auth|[Hh]eart[Bb]eat|GenerateKey|[.]php|CollectResources|NotNew")]
+    [GeneratedRegex("/(assets/|List|Get|Search|Check|Query|PriceHistory)|Login|Auth|[Hh]eart[Bb]eat|GenerateKey|[.]php|CollectResources|NotNew|ActionMessage")]
     private static partial Regex Harmless();
 
     [GeneratedRegex(@"\d+")]
