@@ -150,6 +150,8 @@ internal static class FriendAnswers
     {
         OvFriend entry = EntryOf(player, other) ?? new OvFriend { FriendUserId = other };
         entry.FriendType = type;
+        // A request waits to be seen like a letter.
+        entry.UnreadMessages = type == FriendType.Approval ? 1 : 0;
         entry.DateUpdated = player.Now;
         return Current(player, player.Save(entry));
     }

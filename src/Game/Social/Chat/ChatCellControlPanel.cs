@@ -41,15 +41,17 @@ public sealed class ChatCellControlPanel : Component
         if (Object.Active) SharedManager.Instance.DoFadePanel(Object, 0, FadeSeconds);
     }
 
+    /// <summary>Also answers a request of theirs.</summary>
     public void FriendButtonPressed()
     {
         SoundManager.Click();
         string name = SenderName;
+        bool answers = FriendManager.Instance.BondWith(Sender) == FriendType.Approval;
         friendButton.Interactable = false;
         friendButtonText.Value = "Added".Translate();
         FriendManager.Instance.AddFriend(Sender, this.WhileHere(ended =>
         {
-            if (ended.Succeeded)
+            if (ended.Succeeded && !answers)
                 AlertController.ShowAlert("Friend Request Sent".Translate(), "A friend request has been sent to {0}".Translate(name));
             else UpdatePanelUI();
         }));
@@ -89,13 +91,19 @@ public sealed class ChatCellControlPanel : Component
 
     private void UpdatePanelUI()
     {
-        bool isBlocked = FriendManager.Instance.IsUserBlocked(Sender);
-        bool isFriend = FriendManager.Instance.IsCurrentUserFriendsWithUser(Sender);
+        FriendType? bond = FriendManager.Instance.BondWith(Sender);
         bool hasFleet = _currentSelectedOvMessage.AllianceId != 0;
         senderText.Value = SenderName;
-        friendButton.Interactable = !isBlocked && !isFriend;
-        friendButtonText.Value = (isBlocked ? "User Blocked" : isFriend ? "Already Friends" : "Add Friend").Translate();
-        blockButtonText.Value = (isBlocked ? "UnBlock" : "Block").Translate();
+        friendButton.Interactable = bond is null or FriendType.Approval;
+        friendButtonText.Value = (bond switch
+        {
+            null => "Add Friend",
+            FriendType.Ignore => "User Blocked",
+            FriendType.Approval => "Accept",
+            FriendType.Invited => "Pending Approval...",
+            _ => "Already Friends",
+        }).Translate();
+        blockButtonText.Value = (bond == FriendType.Ignore ? "UnBlock" : "Block").Translate();
         fleetButton.Interactable = hasFleet;
         fleetButtonText.Value = (hasFleet ? "View Fleet" : "No Fleet").Translate();
     }

@@ -6,15 +6,17 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
     public Text usernameText = null!, trophyText = null!, addButtonText = null!;
     public Button addButton = null!;
 
+    private FriendType? Bond => FriendManager.Instance.BondWith(Record.Id);
+
+    /// <summary>Also answers a request of theirs.</summary>
     public void AddButtonPressed()
     {
         SoundManager.Click();
-        ShowAdded(true);
-        FriendManager.Instance.AddFriend(Record.Id,
-            this.WhileHere(_ => ShowAdded(FriendManager.Instance.IsCurrentUserFriendsWithUser(Record.Id))));
+        ShowBond(FriendType.Invited);
+        FriendManager.Instance.AddFriend(Record.Id, this.WhileHere(_ => ShowBond(Bond)));
     }
 
-    protected override void Start() => Follow(() => FriendManager.Instance.IsCurrentUserFriendsWithUser(Record.Id), ShowAdded);
+    protected override void Start() => Follow(() => Bond, ShowBond);
 
     protected override void Fill(OvUser record)
     {
@@ -22,12 +24,12 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
         usernameText.Color = record.NameColor();
         trophyText.Value = record.Trophy.ToWholeString();
         addButton.Object.Active = record.Id != My.User.Id;
-        ShowAdded(FriendManager.Instance.IsCurrentUserFriendsWithUser(record.Id));
+        ShowBond(Bond);
     }
 
-    private void ShowAdded(bool isAdded)
+    private void ShowBond(FriendType? bond)
     {
-        addButton.Interactable = !isAdded;
-        addButtonText.Value = (isAdded ? "Added" : "+Add").Translate();
+        addButton.Interactable = bond is null or FriendType.Ignore or FriendType.Approval;
+        addButtonText.Value = (bond == FriendType.Approval ? "Accept" : addButton.Interactable ? "+Add" : "Added").Translate();
     }
 }

@@ -18,6 +18,9 @@ public sealed class FriendManager : SingletonManager<FriendManager>
 
     public bool IsUserBlocked(int friendUserId) => BlockedFriends.Any(friend => friend.FriendUserId == friendUserId);
 
+    /// <summary>How somebody stands to the player; null when neither has asked the other.</summary>
+    public FriendType? BondWith(int friendUserId) => userFriends.Find(friend => friend.FriendUserId == friendUserId)?.FriendType;
+
     public bool IsCurrentUserFriendsWithUser(int friendUserId) =>
         userFriends.Any(friend => friend.FriendUserId == friendUserId && friend.FriendType != FriendType.Ignore);
 

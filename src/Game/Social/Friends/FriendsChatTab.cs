@@ -121,11 +121,12 @@ public sealed class FriendsChatTab : ChatTab
     {
         currentSelectedFriendUserId = friend;
         farewell = "";
-        friendList.Chosen = Selected;
     }
 
     private void ReloadChat()
     {
+        // The server's record may have taken the place of the one that was clicked.
+        friendList.Chosen = Selected;
         if (currentSelectedFriendUserId == 0) return;
         if (Selected is not { } friend)
         {
@@ -156,7 +157,8 @@ public sealed class FriendsChatTab : ChatTab
     {
         if (friend.UnreadMessages > 0) Messages.CheckUnreadPrivateMessage(friend.FriendUserId);
         OvMessage[] talk = [.. Messages.privateMessageDict.Values.Where(message =>
-            message.ActivityType is not (ActivityType.Unfriended or ActivityType.Invited)
+            message.ActivityType is not (ActivityType.Unfriended or ActivityType.Invited
+                or ActivityType.FriendRequestDecline or ActivityType.FriendRequestCancel)
             && (message.UserId == friend.FriendUserId || message.ToUserId == friend.FriendUserId))
             .OrderBy(static message => message.MessageId)];
         Show([.. WithTimes(talk)]);

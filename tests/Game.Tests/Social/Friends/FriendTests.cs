@@ -1,3 +1,4 @@
+using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -25,7 +26,9 @@ public sealed class FriendTests
         Do(game, friends => friends.AddFriend(pam.Id));
         Assert.Equal([(pam.Id, FriendType.Invited)], FriendsOf(game));
         Assert.Equal([(pim.Id, FriendType.Approval)], FriendsOf(other));
+        Assert.Equal(1, other.Ask(static () => MessageManager.Instance.GetPrivateMessages()));
         Do(other, friends => friends.AcceptFriend(pim.Id));
+        Assert.Equal(0, other.Ask(static () => MessageManager.Instance.GetPrivateMessages()));
         Assert.Equal([(pam.Id, FriendType.Friend)], FriendsOf(game));
         Assert.Equal([(pim.Id, FriendType.Friend)], FriendsOf(other));
         Do(game, friends => friends.RemoveFriend(pam.Id));
