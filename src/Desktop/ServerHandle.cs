@@ -4,6 +4,7 @@ using System.Net.Sockets;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Shared;
 using Orvane.LocalServer;
 using Orvane.Runtime;
 
@@ -13,6 +14,7 @@ namespace Orvane.Desktop;
 internal sealed class ServerHandle : IDisposable
 {
     private const string PortKey = "ServerPort";
+    private const float SecondsOnItsWay = 1;
 
     private readonly Uri? other;
     private readonly Prefs prefs;
@@ -67,8 +69,20 @@ internal sealed class ServerHandle : IDisposable
         while (letters.TryDequeue(out (string Address, string Text) letter))
         {
             Console.WriteLine($"Mail to {letter.Address}: {letter.Text}");
-            game.Do(() => AlertController.ShowAlert("A letter for {0}".Translate(letter.Address), letter.Text));
+            // What the player has asked for tells first that it is on its way.
+            game.Do(() => SharedManager.Instance.DelayAction(() => Show(letter.Address, letter.Text), SecondsOnItsWay));
         }
+    }
+
+    private static void Show(string address, string text)
+    {
+        string title = "A letter for {0}".Translate(address);
+        if (text.Split(' ').FirstOrDefault(static word => word.StartsWith("http", StringComparison.Ordinal)) is { } page)
+            AlertController.ShowOptionPanel(title, text, open =>
+            {
+                if (open) WebPages.Open(page);
+            }, "Open".Translate(), "Close".Translate());
+        else AlertController.ShowAlert(title, text);
     }
 
     public void Dispose()
