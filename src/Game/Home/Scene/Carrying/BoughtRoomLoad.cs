@@ -57,15 +57,33 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
         lesson.references = [CreateGhostRoom(place)];
     }
 
-    /// <summary>Beside the bridge where the room can stand there, or the first place that will do.</summary>
+    /// <summary>Beside the bridge where the room can stand there, or else where its crew can walk in.</summary>
     private Grid? FindPlace()
     {
         const int FromBridge = 3;
         Grid[] free = [.. Ship.gridMap!.grid.Cast<Grid>()
             .Where(cell => cell.IsActive && !cell.IsAreaInvalid(null, Design, Ship, out bool isSwap, out _) && !isSwap)];
-        return Ship.GetFirstRoomEntityOfType(RoomType.Bridge)?.Room is { } bridge
-            && Array.Find(free, cell => (cell.column, cell.row) == (bridge.Column + FromBridge, bridge.Row)) is { } beside
-            ? beside : free.FirstOrDefault();
+        if (Ship.GetFirstRoomEntityOfType(RoomType.Bridge)?.Room is not { } bridge) return free.FirstOrDefault();
+        Grid door = Ship.gridMap.grid[bridge.Column, bridge.Cells.FloorRow];
+        return Array.Find(free, cell => (cell.column, cell.row) == (bridge.Column + FromBridge, bridge.Row))
+            ?? Array.Find(free, cell => IsBesideWay(cell, door)) ?? free.FirstOrDefault();
+    }
+
+    /// <summary>With its first cell here the room can be entered by whoever comes from there. A lift goes on where another one ends.</summary>
+    private bool IsBesideWay(Grid cell, Grid from)
+    {
+        GridMap map = Ship.gridMap!;
+        bool isLift = Design.RoomType == RoomType.Lift;
+        int floor = cell.row + Design.Rows - 1;
+        return isLift ? Leads(cell.column, cell.row - 1) || Leads(cell.column, cell.row + 1)
+            : Leads(cell.column - 1, floor) || Leads(cell.column + Design.Columns, floor);
+
+        bool Leads(int column, int row)
+        {
+            if (!Ship.OvShip!.Geometry.Contains(column, row)) return false;
+            Grid next = map.grid[column, row];
+            return (!isLift || next.DoesContainsLift) && map.FindPathFromStart(from, next).Length > 0;
+        }
     }
 
     /// <summary>Where the room could stand.</summary>

@@ -242,6 +242,31 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void A_bought_room_waits_where_the_crew_can_walk_in()
+    {
+        HomeVisit visit = new(shipLevel: 1, prepare: static player => player.Do(static own =>
+        {
+            OvMainRoom top = own.All<OvMainRoom>().Where(static room => room.RoomType == RoomType.Lift).MinBy(static room => room.Row)!;
+            top.RoomStatus = RoomStatus.Inventory;
+            own.Save(top);
+        }));
+        ShipHands hands = new(visit);
+        RoomDesign design = hands.Design(MiningLaser);
+        RoomMainEntity bridge = hands.Room(static room => room.RoomType == RoomType.Bridge);
+        Assert.False(HasWay(hands.Place(design).Cell));
+
+        hands.Buy("weaponsMenuButton", design);
+        hands.PutDown(hands.Game.Stage.Pointer.Pixel);
+        OvRoom gun = hands.Room(static room => room.RoomDesignId == MiningLaser).Room!;
+        Assert.True(HasWay(hands.Ship.gridMap!.grid[gun.Column, gun.Row]));
+
+        // Not to the cell itself, which is no floor yet, but to what lies beside the room.
+        bool HasWay(Grid cell) => visit.Ask(() => new[] { cell.column - 1, cell.column + design.Columns }.Any(column =>
+            hands.Ship.gridMap!.ImproveFromStart(hands.Ship.gridMap.grid[bridge.Room!.Column, bridge.Room.Cells.FloorRow],
+                hands.Ship.gridMap.grid[column, cell.row]).Count > 0));
+    }
+
+    [Fact]
     public void A_bought_room_for_which_no_place_is_left_says_so()
     {
         HomeVisit visit = new(shipLevel: 1);
