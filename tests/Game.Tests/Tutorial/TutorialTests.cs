@@ -21,7 +21,8 @@ namespace Orvane.Game.Tests.Tutorial;
 public sealed class TutorialTests
 {
     private const int Laser = 6, BootCamp = 1, FullBunks = 7, FirstShot = 1, BiggerBoots = 4, DeepPockets = 5, SmallHold = 10,
-        LargerHold = 1002, TwoCollectors = 24, GasTank = 22, Recruit = 101, Always = 1, OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
+        LargerHold = 1002, TwoCollectors = 24, GasTank = 22, FourBunks = 13, FiveBunks = 1302, Recruit = 101, Always = 1,
+        OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
 
     /// <summary>After a restart, what is stored and what the ship shows say together where the player goes on.</summary>
     [Theory]
@@ -239,12 +240,19 @@ public sealed class TutorialTests
     [Theory]
     [InlineData(FirstShot, 1, "mapButton pvpButton")]
     [InlineData(BiggerBoots, 1, "shopButton shipsMenuButton shipsSubMenuBuyButton")]
-    [InlineData(FullBunks, 1, "shopButton crewMenuButton buyButton")]
+    [InlineData(FullBunks, 1, "RoomMainEntity roomUpgradeButton roomMenuUpgradeRoomButton roomsSubMenuBuyButton")]
+    [InlineData(FullBunks, 1, "shopButton crewMenuButton buyButton", true)]
     [InlineData(TwoCollectors, 3, "shopButton resourcesMenuButton ShopRoomCell roomsSubMenuBuyButton")]
     [InlineData(DeepPockets, 3, "RoomMainEntity roomUpgradeButton roomMenuUpgradeRoomButton roomsSubMenuBuyButton")]
-    public void The_arrow_leads_all_the_way_to_an_achievement(int achievement, int shipLevel, string way)
+    public void The_arrow_leads_all_the_way_to_an_achievement(int achievement, int shipLevel, string way, bool hasFreeBunk = false)
     {
         Player player = Player.AtHome(shipLevel);
+        if (hasFreeBunk)
+        {
+            OvMainRoom bunks = player.All<OvMainRoom>().Single(static room => room.RoomDesignId == FourBunks);
+            bunks.RoomDesignId = FiveBunks;
+            player.Save(bunks);
+        }
         foreach (OvMainRoom hold in player.All<OvMainRoom>().Where(static room => room.RoomDesignId == LargerHold))
         {
             hold.RoomDesignId = SmallHold;

@@ -44,11 +44,13 @@ public sealed class GuideController : Singleton<GuideController>
     /// <summary>True while the arrow is to be seen there, so that whatever lies around can give way to it.</summary>
     public bool IsPointingAt(GuideEvent step) => currentGuideEvent == step && canvas is { arrow.Active: true };
 
-    /// <summary>Begins with the first step that the achievement asks for.</summary>
+    /// <summary>
+    /// Begins with the first step that the achievement asks for. Who has no bunk for somebody new is led to the bunks first.
+    /// </summary>
     public void StartGuide(AchievementDesign design)
     {
-        currentAchievementGuide = design;
-        StartGuide(design.GuideType);
+        currentAchievementGuide = design.GuideType == GuideType.BuyCharacter ? WayToBunks() ?? design : design;
+        StartGuide(currentAchievementGuide.GuideType);
     }
 
     public void StartGuide(GuideType type)
@@ -109,6 +111,13 @@ public sealed class GuideController : Singleton<GuideController>
             _ => true,
         };
     }
+
+    /// <summary>Null when a bunk is free, or when there is no first one to be upgraded.</summary>
+    private static AchievementDesign? WayToBunks() =>
+        My.Ship.TotalOwnedCrewOnShip >= My.Ship.CrewCapacity
+        && My.Ship.Rooms.FirstOrDefault(static room => room is { RoomType: RoomType.Bedroom, RoomDesign.Level: 1 })?.RoomDesign is { } bunks
+        && RoomManager.Instance.IsRoomUpgradableToLevel(bunks, bunks.Level + 1)
+            ? new() { GuideType = GuideType.UpgradeRoom, GuideArgument = bunks.RoomDesignId, AchievementGoal = bunks.Level + 1 } : null;
 
     /// <summary>A ship may be too small for as many rooms as are asked for.</summary>
     private static bool MayHaveEnough(RoomDesign room, AchievementDesign goal) => goal.AchievementType != AchievementType.Economy
