@@ -31,19 +31,22 @@ public sealed class DamageBalance : BattleView
 
     /// <summary>In points.</summary>
     public double Given =>
-        (given + Reports.Sum(static report => report.roomReports.Values.Sum(static room => room.repairedHp)
-            + report.characterReports.Values.Sum(static member => member.healedHp))
-            - ships.Sum(ship => Whole(ship) + hulls[ship])) / 100;
+        (given + Sum(static report =>
+        [
+            .. report.roomReports.Values.Select(static room => room.repairedHp),
+            .. report.characterReports.Values.Select(static member => member.healedHp),
+        ]) - ships.Sum(ship => Whole(ship) + hulls[ship])) / 100;
 
-    public double Received => Reports.Sum(static report => report.hullDamage + report.shieldDamage
-        + report.roomReports.Values.Sum(static room => room.damageHp)
-        + report.characterReports.Values.Sum(static member => member.damageHp)
-        + report.moduleReports.Values.Sum(static module => module.damageHp)
-        + report.craftReports.Values.Sum(static craft => craft.damageHp)) / 100;
+    public double Received => Sum(static report =>
+    [
+        report.hullDamage, report.shieldDamage,
+        .. report.roomReports.Values.Select(static room => room.damageHp),
+        .. report.characterReports.Values.Select(static member => member.damageHp),
+        .. report.moduleReports.Values.Select(static module => module.damageHp),
+        .. report.craftReports.Values.Select(static craft => craft.damageHp),
+    ]) / 100;
 
     public bool IsEven => Math.Abs(Given - Received) < 0.01;
-
-    private IEnumerable<BattleReport.ShipReport> Reports => ships.Select(static ship => ship.OvBattleShip!.ShipReport!);
 
     public override void Damaged(GameEntity entity, double damage)
     {
@@ -62,6 +65,10 @@ public sealed class DamageBalance : BattleView
     public override void ShieldHit(ShipBattleEntity ship, double lost) => given += lost;
     public override void Joined(CharacterBattleEntity member) => given += member.Hp;
     public override void Revived(CharacterBattleEntity member) => given += member.Hp;
+
+    /// <summary>What the reports of both ships hold of it.</summary>
+    private double Sum(Func<BattleReport.ShipReport, double[]> counted) =>
+        ships.SelectMany(ship => counted(ship.OvBattleShip!.ShipReport!)).Sum();
 
     private static double Whole(ShipBattleEntity ship) =>
         ship.roomEntities.Sum(static room => ((RoomBattleEntity)room).Hp) + ship.characterEntities.Sum(static member => member.Hp);

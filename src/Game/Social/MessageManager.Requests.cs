@@ -98,10 +98,7 @@ public sealed partial class MessageManager
     {
         if (FriendManager.Instance.userFriends.Find(friend => friend.FriendUserId == friendId) is not { } friend) return;
         friend.UnreadMessages = 0;
-        Send(Request.Post("/MessageService/UpdateUnreadMessages").With("toUserId", friendId).Authorised(), static ended =>
-        {
-            if (!ended.Succeeded) AlertController.ShowAlert("Error".Translate(), ended.Message, isError: true);
-        });
+        Send(Request.Post("/MessageService/UpdateUnreadMessages").With("toUserId", friendId).Authorised(), AlertController.ShowFailure);
     }
 
     public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) =>

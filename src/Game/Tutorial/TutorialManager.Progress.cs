@@ -121,7 +121,7 @@ public sealed partial class TutorialManager
         if (IsEndPhaseSatisfied)
         {
             SwitchOffTutorial();
-            CurrentStep = CurrentStep < BasicsOver ? BasicsOver : CurrentStep;
+            if (CurrentStep < BasicsOver) CurrentStep = BasicsOver;
             return;
         }
         // A laser that is stored can't be bought again either.

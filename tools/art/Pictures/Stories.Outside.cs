@@ -62,7 +62,7 @@ public static partial class Stories
                     int y = top + 14 + row * 42;
                     bool lit = (i * 7 + row * 3 + column * 5) % 4 != 0;
                     if (lit) stage.Do(c => c.Glow(left + 9, y + 10, 22, Palette.Orange, 0.3));
-                    stage.Block(left, y, 18, 20, lit ? Motifs.Light : Night, lit ? 1 : 1);
+                    stage.Block(left, y, 18, 20, lit ? Motifs.Light : Night, 1);
                 }
         }
         return stage.Do(c => Washing(c, 128, 130, 384)).Put("module/turret", 90, 100, 48).Put("module/turret", 500, 100, 48)

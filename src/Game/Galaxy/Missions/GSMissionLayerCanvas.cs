@@ -30,7 +30,6 @@ public sealed class GSMissionLayerCanvas : Component
     public SceneObject taskLockedForeground = null!;
 
     private Image gsMissionImageComp = null!;
-    private (string Closed, string Open, string Close) looks = ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
     private MissionDesign? mission;
     private string curLockReason = "";
     private bool _meetMissionRequirement, validating;
@@ -39,6 +38,12 @@ public sealed class GSMissionLayerCanvas : Component
     public bool IsOpen => currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND;
     public int CurrentDirection { get; private set; } = GSMISSION_DIRECTION_RIGHT;
 
+    /// <summary>The frame of the closed and of the opened panel, and the button that closes it.</summary>
+    private (string Closed, string Open, string Close) Looks =>
+        mission is { IsForMembers: true } ? ("SpecialMissionFrame", "SpecialMissionFrameExtend", "CancelButton_special")
+        : mission is { IsSinglePlay: true } ? ("pveMissionFrame", "pveMissionFrameExtend", "CancelButton_pve")
+        : ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
+
     private bool FitsShip => mission is { } wanted && MissionOffers.Fits(wanted, My.ShipLevel);
 
     public void StartWith(MissionDesign missionDesign, bool alignRight)
@@ -46,10 +51,7 @@ public sealed class GSMissionLayerCanvas : Component
         mission = missionDesign;
         validating = false;
         _meetMissionRequirement = ExpressionHelper.EvaluateForPlayer(missionDesign.Condition);
-        looks = missionDesign.IsForMembers ? ("SpecialMissionFrame", "SpecialMissionFrameExtend", "CancelButton_special")
-            : missionDesign.IsSinglePlay
-                ? ("pveMissionFrame", "pveMissionFrameExtend", "CancelButton_pve")
-                : ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
+        SharedManager.Instance.SetSpriteKey(buttonClose.Object, Looks.Close, nativeSize: false, ImageMode.Sliced);
         title.Value = missionDesign.MissionTitle.Translate();
         ShowAttempts();
         curLockReason = "";
@@ -161,8 +163,8 @@ public sealed class GSMissionLayerCanvas : Component
         currentState = state;
         bool isOpen = state == GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND;
         bool isLocked = state == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK;
-        gsMissionImageComp.SetImageSprite(SpriteManager.GetSpriteByKey(isLocked ? "LockedMissionFrame" : isOpen ? looks.Open
-            : looks.Closed), nativeSize: false, ImageMode.Sliced);
+        string frame = isLocked ? "LockedMissionFrame" : isOpen ? Looks.Open : Looks.Closed;
+        gsMissionImageComp.SetImageSprite(SpriteManager.GetSpriteByKey(frame), nativeSize: false, ImageMode.Sliced);
         bool isHidden = isLocked && _meetMissionRequirement && FitsShip;
         title.Value = isHidden ? "????".Translate() : mission?.MissionTitle.Translate() ?? "";
         description.Value = isLocked ? curLockReason : mission?.MissionDescription.Translate() ?? "";

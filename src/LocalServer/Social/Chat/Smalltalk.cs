@@ -43,7 +43,7 @@ internal static class Smalltalk
             return new Talk(world, channel, [.. captains.Select(static captain => captain.CaptainId)],
                 [.. LinesFor(world, ChatPlace.Public),
                     .. captains.Select(static captain => new ChatLine { Text = captain.Line, CaptainId = captain.CaptainId })],
-                    PublicTalk.TypeIn(channel), MinutesInPublic).Since(since);
+                PublicTalk.TypeIn(channel), MinutesInPublic).Since(since);
         }
         if (ChannelNames.FleetIn(channel) is not { } fleet) return [];
         int[] members = [.. Members.Of(world, fleet)

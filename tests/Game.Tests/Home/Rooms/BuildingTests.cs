@@ -119,8 +119,8 @@ public sealed class BuildingTests
     {
         RoomDesign design = RoomManager.Instance.GetRoomDesignById(roomDesignId)!;
         Grid cell = FreePlace(ship, design);
-        ship.Record.TotalMinerals = ship.Record.TotalMinerals - design.MineralCost;
-        ship.Record.TotalGas = ship.Record.TotalGas - design.GasCost;
+        ship.Record.TotalMinerals -= design.MineralCost;
+        ship.Record.TotalGas -= design.GasCost;
         return RoomManager.Instance.BuildNewRoom(ship.Entity, roomDesignId, cell.row, cell.column, null, ship.Hear)!;
     });
 

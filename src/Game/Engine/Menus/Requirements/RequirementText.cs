@@ -49,8 +49,7 @@ internal static class RequirementText
             Kind.AllCharactersOfRarity => After(Fill("{0} Crews", ((Rarity)id).ToString().Translate())),
 
             Kind.Faction => $"{((Faction)goal).ToString().Translate()} {"Faction".Translate()}",
-            Kind.Division => With("{0} ", Find<DivisionDesign>(goal)?.DivisionName
-                ?? "Unknown".Translate(), "Qualifications"),
+            Kind.Division => With("{0} ", Find<DivisionDesign>(goal)?.DivisionName ?? "Unknown".Translate(), "Qualifications"),
             Kind.Membership => "Membership Subscription".Translate(),
             Kind.ShipLevel => $"{"Ship Level".Translate()} {(isExact ? goal : amount)}",
             Kind.Capacity => $"{amount} {ResourceOf(id).Translate()} {"Capacity".Translate()}",

@@ -6,8 +6,8 @@ namespace Orvane.Game.Tests.Battle.Scene.Report;
 
 public sealed class BattleReportTests
 {
-    // Its words are the game's.
-    private readonly Bench bench = Benches.Shipped();
+    /// <summary>Its words are the game's.</summary>
+    public BattleReportTests() => _ = Benches.Shipped();
 
     [Fact]
     public void A_section_unfolds_into_its_sums_and_its_things_and_those_into_their_values()

@@ -83,7 +83,7 @@ public sealed class HullTests
         foreach (int price in new[] { 0, 10 })
         {
             OvShip hull = player.Get<OvShip>();
-            hull.Hp = hull.Hp - 10;
+            hull.Hp -= 10;
             hull.UpdateDate = player.Now;
             player.Save(hull);
             ship.Do(() => ShipManager.Instance.RushShipRepair(ship.Hear));
