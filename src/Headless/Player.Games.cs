@@ -43,10 +43,7 @@ public sealed partial class Player
     {
         Bench bench = SwitchOn();
         string outcome = "";
-        bench.Do(() =>
-        {
-            UserManager.Instance.DownloadUserLogin(ended => outcome = ended.Message);
-        });
+        bench.Do(() => UserManager.Instance.DownloadUserLogin(ended => outcome = ended.Message));
         bench.Settle();
         bench.Do(() =>
         {

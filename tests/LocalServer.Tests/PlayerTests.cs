@@ -39,10 +39,7 @@ public sealed class PlayerTests
             throw new Refusal("No.");
         }));
         Assert.Equal(5, Trophies());
-        player.Do(owner =>
-        {
-            owner.World.Forget(owner);
-        });
+        player.Do(owner => owner.World.Forget(owner));
         Assert.Null(Trophies());
 
         void Set(int trophies) => player.See(owner => owner.Change(user => user.Trophy = trophies));

@@ -15,7 +15,7 @@ internal sealed class StoreCopies(string path)
 
     public bool Exist => File.Exists(last) || File.Exists(before);
 
-    public bool AreDue(DateTime now) => !(now - Date < age);
+    public bool AreDue(DateTime now) => Date is not { } made || now - made >= age;
 
     /// <summary>Makes a new one of the open store.</summary>
     public void Make(Store store, DateTime now)

@@ -53,10 +53,7 @@ internal static class SeasonBook
         Running(player.World) is { } season && player.Today.UserSeason is { } page && page.SeasonDesignId == season.SeasonDesignId
             ? page : throw new Refusal(NoSeason, ErrorCode.Warning);
 
-    public static OvUser GivePoints(Player player, int points) => player.Change(user =>
-    {
-        user.UserSeason?.Points += points;
-    });
+    public static OvUser GivePoints(Player player, int points) => player.Change(user => user.UserSeason?.Points += points);
 
     /// <summary>How many points are missing to the next reward of the track, whichever lane it is in.</summary>
     public static int ToNextTier(Player player)

@@ -74,7 +74,7 @@ public sealed class MapMissionWalkTests : IDisposable
             Bench game = player.PlayAboard();
             game.Show("MainScene");
             // Nobody takes it for the player while something else lies on the map.
-            SceneObject other = game.Ask(() => game.Stage.Create("other", GalaxySceneController.Instance!.view.flashPanelLayer));
+            game.Do(() => game.Stage.Create("other", GalaxySceneController.Instance!.view.flashPanelLayer));
             game.GoToMap();
             game.Run(2);
             game.Do(() =>

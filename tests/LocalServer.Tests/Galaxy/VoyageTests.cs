@@ -98,7 +98,7 @@ public sealed class VoyageTests
     {
         Know(1, 2, 3, 4, 5, 6, 7, 8);
         OvSystemMarker rock = player.All<OvSystemMarker>().First(marker => marker.MarkerType == MarkerType.Mining);
-        if (!(rock.CompletionDate <= player.Now)) Pass((int)(rock.CompletionDate - player.Now).TotalSeconds + 1);
+        if (rock.CompletionDate > player.Now) Pass((int)(rock.CompletionDate - player.Now).TotalSeconds + 1);
         if (rock.DestinationStarSystemId != 1) Go(rock.DestinationStarSystemId);
         player.Ask("/GalaxyService/SpeedUpTravelling");
         player.Change<OvSystemMarker>(static found => found.RewardString = "item:3711x2|ridudiv:3", rock.StarSystemMarkerId);
@@ -116,7 +116,7 @@ public sealed class VoyageTests
         Know(1, 2, 3, 4, 5, 6, 7, 8);
         OvSystemMarker rock = player.All<OvSystemMarker>().First(marker => marker.MarkerType == MarkerType.Mining);
         XElement Collect() => player.Ask("/GalaxyService/CollectMarker2", ("starSystemMarkerId", rock.StarSystemMarkerId));
-        if (!(rock.CompletionDate <= player.Now)) Pass((int)(rock.CompletionDate - player.Now).TotalSeconds + 1);
+        if (rock.CompletionDate > player.Now) Pass((int)(rock.CompletionDate - player.Now).TotalSeconds + 1);
         if (rock.DestinationStarSystemId != 1)
         {
             Assert.Equal("Your ship has to be there.", Collect().Refusal());

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Items;
@@ -78,7 +77,7 @@ public sealed class JourneyTests
         Ask("/ShipService/SpeedUpShipUpgradeUsingCredits2", ("shipId", Ship.ShipId));
     }
 
-    private XElement Ask(string path, params IEnumerable<(string, object)> values) => player.Ask(path, values);
+    private void Ask(string path, params IEnumerable<(string, object)> values) => player.Ask(path, values);
 
     private static string Date(DateTime time) => time.ToString("yyyy-MM-ddTHH:mm:ss", CultureInfo.InvariantCulture);
 }

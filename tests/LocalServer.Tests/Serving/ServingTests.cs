@@ -167,7 +167,7 @@ public sealed class ServingTests : IAsyncDisposable
         {
             ($"Buy?quantity=1&checksum={number}", true),
             ($"Buy?quantity=1&checksum={number + MoreThanASecond}", false),
-            ($"Buy?quantity=1&checksum=none", false),
+            ("Buy?quantity=1&checksum=none", false),
             ($"Rename?name=Pim&checksum={text}", true),
             ($"Rename?name=Pam&checksum={text}", false),
             ("Rename?name=Pim", false),

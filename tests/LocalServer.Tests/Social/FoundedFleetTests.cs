@@ -147,7 +147,7 @@ public sealed class FoundedFleetTests : IDisposable
     {
         int id = Starbase;
         int fleet = admiral.Get<OvUser>().AllianceId;
-        int shield = 5;
+        const int Shield = 5;
         XElement crew = admiral.Ask("/AllianceService/ListCharactersGivenInAlliance", ("accessToken", helm), ("allianceId", fleet),
             ("skip", 0), ("take", 0)).Element("Characters")!.Elements().First();
         int embassy = admiral.See(own => own.World.Player(id).Ship.GetRoomsByType(RoomType.Council)[0].RoomId);
@@ -161,7 +161,7 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Null(Steer("/UserService/ConvertRidudivToSupply", helm, ("itemQuantity", 5000)));
         Assert.Null(Build());
 
-        string? Build() => Steer("/RoomService/BuyRoom2", helm, ("roomDesignId", shield), ("column", 12), ("row", 4));
+        string? Build() => Steer("/RoomService/BuyRoom2", helm, ("roomDesignId", Shield), ("column", 12), ("row", 4));
     }
 
     [Fact]

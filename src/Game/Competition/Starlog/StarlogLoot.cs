@@ -3,7 +3,7 @@ namespace Orvane.Game.Competition.Starlog;
 /// <summary>What a battle has brought the player or cost them.</summary>
 internal sealed record StarlogLoot(bool IsGain, int Minerals, int Gas, int Supplies, int Trophies, int Score)
 {
-    /// <summary>Empty when the player has won some and lost some: in the highest league, a defeat can bring goods and cost trophies.</summary>
+    /// <summary>Empty for a gain and a loss at once: in the highest league, a defeat can bring goods and cost trophies.</summary>
     public string Title => Trophies < 0 ? "" : (IsGain ? "YOU WON" : "YOU LOST").Translate() + ":";
 
     public static StarlogLoot OfAttackerWon(OvBattle battle) =>

@@ -69,7 +69,8 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
         NoteIfCompleted(task, design, isSame && task.Collected && !known!.Collected);
         if (known != null) known.MapFrom(task);
         else tasks[task.TaskId] = task;
-        if (CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false } && last < task.ProgressValue && !design.IsDone(last))
+        if (CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false }
+            && last < task.ProgressValue && !design.IsDone(last))
             ThreadHelper.SendToMainThread(() =>
                 AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last }));
     }

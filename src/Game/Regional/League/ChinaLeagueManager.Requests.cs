@@ -74,9 +74,7 @@ public sealed partial class ChinaLeagueManager
         ChinaLeagueDataType.RequestChinaLeagueMainInfo => Hold<ChinaLeagueMainInfo>(text, info => ChinaLeagueMainInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueRankInfo => Hold<ChinaLeagueRankInfo>(text, info => ChinaLeagueRankInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueBuyChallengePoint => Apply<ChinaLeagueMainUserInfo>(text, user =>
-        {
-            ChinaLeagueMainInfo?.UserInfo = user;
-        }),
+            ChinaLeagueMainInfo?.UserInfo = user),
         ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame when GameOf(argument) == ChinaLeagueGameType.BrawlGame =>
             Apply<ChinaLeagueBrawlJoinGameRelust>(text, JoinBrawl),
         ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame => Apply<ChinaLeagueBuyElectricArc>(text, JoinLeague),

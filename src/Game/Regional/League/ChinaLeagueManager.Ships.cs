@@ -26,7 +26,7 @@ public sealed partial class ChinaLeagueManager
     /// <summary>The ship that the player changes now; 0 before the list was fetched.</summary>
     public int GetCurUseShipLayoutIndex() => leagueShipList?.UseSaveIndex?.CurSaveIndex ?? 0;
 
-    /// <summary>The ship that others attack; 0 before the list was fetched. Until the player chooses one, it is whichever is in use.</summary>
+    /// <summary>The ship that others attack; 0 before the list was fetched. Until the player chooses one, it is that in use.</summary>
     public int GetDefendShipLayoutIndex() => leagueShipList?.DefendLayoutSaveIndex?.CurDefendSaveIndex ?? 0;
 
     private Request AboutShips(string what, int userId) =>

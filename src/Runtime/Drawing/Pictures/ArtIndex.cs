@@ -18,7 +18,9 @@ internal static class ArtIndex
         Utf8JsonReader json = new(text);
         json.Read();
         while (NextName(ref json)) sprites.Add(ReadSprite(ref json, json.GetString()!, pages));
-        foreach (IGrouping<string, Sprite> sizes in sprites.Where(NamesItsSize).GroupBy(static sprite => Path.GetDirectoryName(sprite.Name)!))
+        IEnumerable<IGrouping<string, Sprite>> things = sprites.Where(NamesItsSize)
+            .GroupBy(static sprite => Path.GetDirectoryName(sprite.Name)!);
+        foreach (IGrouping<string, Sprite> sizes in things)
             Sprite.JoinSizes([.. sizes.OrderByDescending(static sprite => sprite.Source.Width)]);
         return sprites;
     }

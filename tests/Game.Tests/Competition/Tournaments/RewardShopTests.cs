@@ -13,9 +13,7 @@ public sealed class RewardShopTests
     private const int Parcel = 3711;
 
     private readonly HomeVisit visit = new(prepare: static player =>
-    {
-        player.Change<OvUser>(static user => user.TournamentRewardPoints = 30);
-    });
+        player.Change<OvUser>(static user => user.TournamentRewardPoints = 30));
 
     private Bench Game => visit.Game;
 

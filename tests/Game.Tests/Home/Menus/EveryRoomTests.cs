@@ -93,10 +93,7 @@ public sealed class EveryRoomTests
 
     private static void Close(HomeVisit visit)
     {
-        visit.Do(static () =>
-        {
-            MenuPanelController.CloseAllMenuPanels();
-        });
+        visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
         visit.Game.Run(0.6f);
         Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen));
     }

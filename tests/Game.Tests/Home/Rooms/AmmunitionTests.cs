@@ -84,7 +84,7 @@ public sealed class AmmunitionTests
         ship.Do(() => ResearchManager.Instance.CompleteResearch(research, restartIfNew: false));
         Assert.Equal((0, rockets + 3), (Aboard(Nutcracker), Aboard(Better)));
         Assert.Equal(rockets + 3,
-            ship.Player.All<OvMainItem>().Where(static item => item.ItemDesignId is Nutcracker or Better).Single().Quantity);
+            ship.Player.All<OvMainItem>().Single(static item => item.ItemDesignId is Nutcracker or Better).Quantity);
 
         int Aboard(int design) => ship.Record.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
     }

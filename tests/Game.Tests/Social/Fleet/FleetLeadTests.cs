@@ -32,9 +32,7 @@ public sealed class FleetLeadTests : IDisposable
     public void A_captain_founds_a_fleet_in_the_embassy()
     {
         HomeVisit visit = new(shipLevel: 5, server: server, prepare: static player =>
-        {
-            player.Change<OvUser>(static user => user.Credits = 1501);
-        });
+            player.Change<OvUser>(static user => user.Credits = 1501));
         Bench game = visit.Game;
         visit.Do(static () => AllianceCouncilMenuPanel.Open());
         game.Run(1);

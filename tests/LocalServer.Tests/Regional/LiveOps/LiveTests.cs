@@ -251,9 +251,8 @@ public sealed class LiveTests : IDisposable
 
         // Prizes may be ridudiv, too.
         int Spent() => captain.Get<OvUser>().Credits - won.GetProperty("RewardedTotal").EnumerateArray()
-            .Sum(static total =>
-                OvResourceGroup.ParseRewardStrings(total.GetProperty("RewardString").GetString()!)
-                    .Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity));
+            .SelectMany(static total => OvResourceGroup.ParseRewardStrings(total.GetProperty("RewardString").GetString()))
+            .Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity);
 
         string Renew()
         {

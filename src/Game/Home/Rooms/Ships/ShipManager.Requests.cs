@@ -104,10 +104,7 @@ public sealed partial class ShipManager
         Send(request, del, reply =>
         {
             InspectData data = new();
-            reply.Each("Ship", xml =>
-            {
-                data.ship = ParseShip<T>(xml);
-            });
+            reply.Each("Ship", xml => data.ship = ParseShip<T>(xml));
             reply.Each<OvUser>(user => data.user = user);
             reply.Each("UserFleetCollections", AllianceManager.Instance.ParseUserFleetCollections);
             if (data is { ship: { } ship, user: { } captain })

@@ -90,10 +90,7 @@ public sealed class AmmoMenuTests
             ResearchStartDate = visit.Player.Now.AddDays(-1),
         };
         visit.Player.Save(research);
-        visit.Do(() =>
-        {
-            ResearchManager.Instance.UpdateAffectedItems(research, restartIfNew: false);
-        });
+        visit.Do(() => ResearchManager.Instance.UpdateAffectedItems(research, restartIfNew: false));
         Press("AmmoCraftingQueue0");
         visit.Game.Run(1);
         Assert.Equal((gas, gas), (Stored(Gas).Quantity, visit.Ask(() => My.Ship.TotalGas)));

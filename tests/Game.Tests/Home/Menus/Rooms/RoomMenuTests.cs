@@ -109,10 +109,7 @@ public sealed class RoomMenuTests
     {
         RoomDesign rockets = visit.Ask(() =>
             RoomManager.Instance.roomDesignList.Find(design => design is { RoomType: RoomType.Missile, Level: 1 })!);
-        visit.Do(() =>
-        {
-            RoomManager.Instance.ShowRoomInfoPopupPanel(rockets);
-        });
+        visit.Do(() => RoomManager.Instance.ShowRoomInfoPopupPanel(rockets));
         Game.Run(0.6f);
         Assert.Equal(rockets.RoomName, Game.TextOf("roomNameText"));
         Assert.DoesNotContain("System Dmg", Titles());

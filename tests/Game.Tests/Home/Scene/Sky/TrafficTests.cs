@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Game.Home.Scene.Sky;
 using Orvane.Game.Visuals.Background;
 using Orvane.Model.Records.Social;
@@ -55,7 +56,10 @@ public sealed class TrafficTests
         HomeVisit small = new(shipLevel);
         for (int i = 0; i < MostShips; i++) Say(small, Somebody + i, "Hello");
         Assert.All(SpeakersOf(small), ship =>
-            Assert.InRange(small.Home.focusCamera.ToScreen(ship.Box.WorldPosition, ship.Box.WorldDepth).Y, 0, small.Game.Stage.Screen.Height));
+        {
+            Vector2 place = small.Home.focusCamera.ToScreen(ship.Box.WorldPosition, ship.Box.WorldDepth);
+            Assert.InRange(place.Y, 0, small.Game.Stage.Screen.Height);
+        });
     }
 
     private void Say(int user, string words, Action<OvMessage>? change = null) => Say(visit, user, words, change);

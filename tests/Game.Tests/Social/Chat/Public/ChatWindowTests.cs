@@ -15,10 +15,7 @@ public sealed class ChatWindowTests
     private const int SmallestHull = 101;
 
     /// <summary>Other tests talk in the English channel at the same time.</summary>
-    private readonly HomeVisit visit = new(prepare: static player =>
-    {
-        player.Change<OvUser>(static user => user.LanguageKey = "vi");
-    });
+    private readonly HomeVisit visit = new(prepare: static player => player.Change<OvUser>(static user => user.LanguageKey = "vi"));
 
     private Bench Game => visit.Game;
 
