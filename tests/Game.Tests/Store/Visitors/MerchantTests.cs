@@ -37,6 +37,14 @@ public sealed class MerchantTests
     }
 
     [Fact]
+    public void A_click_into_the_hold_does_not_close_it()
+    {
+        CallCloser();
+        Press("interior");
+        Assert.True(Game.IsShown("boxButton"));
+    }
+
+    [Fact]
     public void A_box_that_was_opened_on_another_device_brings_a_sentence_and_nothing_else()
     {
         CallCloser();
