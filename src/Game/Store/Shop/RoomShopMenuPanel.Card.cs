@@ -26,14 +26,12 @@ public sealed partial class RoomShopMenuPanel
     public void UpdateRoomSelectionBuild(RoomDesign design)
     {
         currentSelectedRoomDesign = design;
-        canBuy = IsDeveloper || chosen?.Offer is { } offer && PurchaseLimits.AllowRoom(My.Ship, design, offer.TotalQuantity);
         ShowRoom(new(design, design), null, design.ConstructionTime);
     }
 
     /// <summary>Shows what a room would become, beside what it is.</summary>
     public void UpdateRoomSelectionUpgrade(RoomDesign current, RoomDesign goal, Skin? skin)
     {
-        canBuy = true;
         currentSelectedRoomDesign = current;
         currentUpgradeRoomDesign = goal;
         ShowRoom(new(current, goal), skin,

@@ -2,6 +2,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Shop;
 
@@ -22,11 +23,12 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     private ShopRoom? chosen;
     private Action list = static () => { };
 
-    /// <summary>The player could have one more.</summary>
-    private bool canBuy;
-
     private static bool IsDeveloper => Configuration.Instance.DeveloperMode;
     private bool upgrading => chosen?.From != null;
+
+    /// <summary>The player could have one more.</summary>
+    private bool CanBuy => IsDeveloper || upgrading || chosen?.Offer is { } offer && currentSelectedRoomDesign is { } design
+        && PurchaseLimits.AllowRoom(My.Ship, design, offer.TotalQuantity);
 
     /// <summary>What the player would have afterwards.</summary>
     private RoomDesign? Goal => upgrading ? currentUpgradeRoomDesign : currentSelectedRoomDesign;
@@ -59,7 +61,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     protected internal override void TakeSample() => Take(CategoryType.Weapon);
 
     protected override void Start() =>
-        Follow(() => (Goal, upgrading, canBuy, UserManager.Ridudiv, UserManager.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas),
+        Follow(() => (Goal, upgrading, CanBuy, UserManager.Ridudiv, UserManager.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas),
             shown => OfferPurchase(shown.Goal));
 
     private void OfferPurchase(RoomDesign? goal)
@@ -70,7 +72,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
         roomsSubMenuBuyButton.Interactable = true;
         if (IsDeveloper) LabelBuyButton(upgrading ? "Upgrade".Translate().ToUpperInvariant() : "ADD".Translate());
         else if (My.ShipLevel < requiredLevel) Refuse("Available at ship level {0}".Translate(requiredLevel).ToUpperInvariant());
-        else if (!canBuy) Refuse("MAX".Translate());
+        else if (!CanBuy) Refuse("MAX".Translate());
         // Who presses it hears what is missing.
         else if (!goal.RequirementsMet) LabelBuyButton("Requirements Not Met".Translate());
         else if (!upgrading || goal.Level != currentSelectedRoomDesign?.Level) ShowPrice(goal);

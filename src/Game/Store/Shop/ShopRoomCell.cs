@@ -20,16 +20,20 @@ public sealed class ShopRoomCell : ListRow<ShopRoom>
 
     public static Vector2 SizeOf(ShopRoom record) => Extent(record.Design) + new Vector2(0, NameHeight);
 
+    /// <summary>What can still be built catches the eye.</summary>
+    protected override void Start() =>
+        Follow(() => (Record, Owned: My.Ship.GetTotalRoomsWithRootRoomDesignId(Record.Design.RoomDesignId)), shown =>
+        {
+            bool isFull = shown.Record.Offer is { } limit && shown.Owned >= limit.TotalQuantity;
+            picture.Tint = !shown.Record.IsReached ? outOfReach : isFull ? had : Color.White;
+            countPanel.Tint = isFull ? had : Color.White;
+            countPanel.Active = shown.Record.Offer != null;
+            countText.Value = string.Create(CultureInfo.InvariantCulture, $"{shown.Owned}/{shown.Record.Offer?.TotalQuantity}");
+        });
+
     protected override void Fill(ShopRoom record)
     {
         Object.Name = $"Shop {record.Design.RoomName}";
-        int owned = My.Ship.GetTotalRoomsWithRootRoomDesignId(record.Design.RoomDesignId);
-        // What can still be built catches the eye.
-        bool isFull = record.Offer is { } limit && owned >= limit.TotalQuantity;
-        picture.Tint = !record.IsReached ? outOfReach : isFull ? had : Color.White;
-        countPanel.Tint = isFull ? had : Color.White;
-        countPanel.Active = record.Offer != null;
-        countText.Value = string.Create(CultureInfo.InvariantCulture, $"{owned}/{record.Offer?.TotalQuantity}");
         if (record.IsGuidedTo) Object.GetOrAdd<GuideObject>().GuideEvent = GuideEvent.ShopItemClicked;
         else Object.Get<GuideObject>()?.Destroy();
         if (shown == (record.Design, record.Skin)) return;

@@ -8,6 +8,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tests.Galaxy;
@@ -150,6 +151,24 @@ public sealed class ShopTests
             .Ask("/UserService/PurchaseCatalog2",
                 ("argument", visit.Ask(static () => SettingsManager.Instance.liveOps!.LimitedCatalogArgument)));
         visit.Game.Await(() => visit.Game.TextOf("saleItemRemainingText") != left);
+    }
+
+    [Theory]
+    [InlineData("CrewDrawShopMenuPanel", "drawCostText", CurrencyType.Character)]
+    [InlineData("RoomShopMenuPanel", "countText", CurrencyType.Room)]
+    public void What_comes_aboard_meanwhile_changes_prices_and_limits_in_the_open_shop(string shop, string text, CurrencyType kind)
+    {
+        HomeVisit visit = new(shipLevel: 5);
+        visit.Game.ShowPanel(shop);
+        string before = visit.Game.TextOf(text);
+        visit.Player.Do(own => own.Receive(new(kind, 1)
+        {
+            resourceId = kind == CurrencyType.Character ? own.All<OvMainCharacter>()[0].CharacterDesignId
+                : own.All<OvMainRoom>().Find(static room => room.RoomDesign!.CategoryType == CategoryType.Weapon)!.RoomDesignId,
+        }));
+        visit.Do(static () => ChangeManager.Instance.Doubt());
+        visit.Game.Run(10);
+        Assert.NotEqual(before, visit.Game.TextOf(text));
     }
 
     [Fact]

@@ -17,8 +17,7 @@ public sealed class CrewDrawShopTab : Component
 
     protected override void Start()
     {
-        Follow(static () => (Recruiting.DrawsLeft, CharacterManager.Instance.GetAllDrawDesigns().Count, Recruiting.Purse),
-            _ => UpdateCrewsSubMenu());
+        Follow(static () => (Recruiting.DrawsLeft, CharacterManager.Instance.GetAllDrawDesigns().Count), _ => UpdateCrewsSubMenu());
         // Here nothing is chosen before it is bought.
         if (GuideController.Instance.GetCurrentGuideType() == GuideType.BuyCharacter)
             GuideController.Instance.ToggleGuideEvent(GuideEvent.ShopItemClicked, forceToggle: true);

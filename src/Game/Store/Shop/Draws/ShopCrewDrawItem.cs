@@ -14,29 +14,42 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
     public SceneObject buyButton = null!;
     public Text nameText = null!, drawCostText = null!, drawBonusText = null!, drawDisableText = null!, drawDisableButtonText = null!;
 
+    private ResearchDesign? Needed => ResearchManager.Instance.GetResearchDesignById(Record.RequiredResearchDesignId);
+
+    private bool IsLocked => Needed is { } needed
+        && ResearchManager.Instance.GetResearch(needed.ResearchDesignId)?.ResearchState != ResearchState.Completed;
+
+    /// <summary>Whoever comes aboard or leaves changes the price.</summary>
+    protected override void Start()
+    {
+        Follow(() => (Record, IsLocked), shown => ShowLock(shown.IsLocked));
+        Follow(() => (Record, IsLocked, Recruiting.DrawsLeft, Recruiting.PriceOf(Record).quantity, Recruiting.Purse), shown =>
+        {
+            OvResourceGroup price = Recruiting.PriceOf(shown.Record);
+            drawCostText.Value = price.quantity < 1 ? "FREE".Translate() : price.quantity.ToAmountString();
+            drawCostText.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
+            buyButton.Interactable = !shown.IsLocked && shown.DrawsLeft > 0;
+            Recruiting.TellPromise(drawBonusText, shown.Record);
+            drawBonusText.Object.Active &= !shown.IsLocked;
+        });
+    }
+
     protected override void Fill(DrawDesign record)
     {
-        OvResourceGroup price = Recruiting.PriceOf(record);
-        ResearchDesign? needed = ResearchManager.Instance.GetResearchDesignById(record.RequiredResearchDesignId);
-        bool isLocked = needed != null
-            && ResearchManager.Instance.GetResearch(needed.ResearchDesignId)?.ResearchState != ResearchState.Completed;
         Object.Get<Image>()?.SetPicture(record.BackgroundSprite);
         drawImage.SetPicture(record.DrawSprite);
-        drawImage.Object.Alpha = isLocked ? LockedAlpha : 1;
         nameText.Value = record.DrawName.Translate();
-
-        costIcon.SetPicture(price.GetSpriteForReward());
-        drawCostText.Value = price.quantity < 1 ? "FREE".Translate() : price.quantity.ToAmountString();
-        drawCostText.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
-        costIcon.Object.Active = drawCostText.Object.Active = !isLocked;
-        buyButton.Interactable = !isLocked && Recruiting.DrawsLeft > 0;
+        costIcon.SetPicture(Recruiting.PriceOf(record).GetSpriteForReward());
         // The first one is for everybody.
         buyButton.GetOrAdd<GuideObject>().GuideEvent = record == CharacterManager.Instance.GetAllDrawDesigns()[0]
             ? GuideEvent.ShopItemBuyButtonClicked : GuideEvent.None;
+    }
 
-        Recruiting.TellPromise(drawBonusText, record);
-        drawBonusText.Object.Active &= !isLocked;
+    private void ShowLock(bool isLocked)
+    {
+        drawImage.Object.Alpha = isLocked ? LockedAlpha : 1;
+        costIcon.Object.Active = drawCostText.Object.Active = !isLocked;
         drawDisableText.Object.Active = drawDisableButtonText.Object.Active = isLocked;
-        if (isLocked) drawDisableText.Value = "{0} Research is required".Translate(needed!.ResearchName);
+        if (isLocked) drawDisableText.Value = "{0} Research is required".Translate(Needed!.ResearchName);
     }
 }
