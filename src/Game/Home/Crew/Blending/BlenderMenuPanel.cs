@@ -25,7 +25,12 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         My.Ship.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Recycling)
         ?? My.Ship.OvMainRooms[0];
 
-    private Rarity CurrentCrewRarity { get; set => field = value is < Rarity.Common or > Rarity.Legendary ? Rarity.Common : value; }
+    /// <summary>Whose turn it is; none until the first of them are known.</summary>
+    private Rarity CurrentCrewRarity
+    {
+        get;
+        set => field = value is < Rarity.Common or > Rarity.Legendary ? Rarity.Common : value;
+    } = Rarity.None;
 
     private int currentPoints => Subject.CapacityUsed;
     private int Capacity => Subject.RoomDesign?.Capacity ?? 0;
@@ -36,9 +41,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     {
         titleText!.Value = Subject.RoomName;
         ClosePurchasePanel();
-        InitializeAvailableCrews(true);
         RefreshPoints();
-        UpdateCurrentRarityCrews(0);
         base.ShowMenu();
     }
 
@@ -68,6 +71,10 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
             () => BlendCrewConfirmed(member), countdownTime: Math.Clamp((int)design.Rarity - 1, 0, LongestCountdown));
     }
 
+    /// <summary>Whoever is in no room and free to go can retire.</summary>
+    protected override void Start() => Follow(static () => My.Ship.CharactersInInventory
+        .Where(static member => member is { CanBeBlended: true, CharacterDesign: not null }).ToArray(), ShowCrew);
+
     private void BlendCrewConfirmed(OvCharacter member)
     {
         CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WaitThen(() =>
@@ -75,8 +82,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
             SoundManager.Instance.PlaySound("Blend.ogg");
             BlendCrewAnimation();
             RefreshPoints();
-            InitializeAvailableCrews(false);
-            UpdateCurrentRarityCrews(selectedCrewIndex - 1);
+            selectedCrewIndex--;
         }));
     }
 
@@ -88,13 +94,12 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         SoundManager.Instance.PlaySound("CharacterExplosion.ogg");
     }
 
-    /// <summary>Lists the crew who are in no room and free to go.</summary>
-    private void InitializeAvailableCrews(bool resetRarity)
+    private void ShowCrew(OvCharacter[] free)
     {
-        availableCrews = [.. My.Ship.CharactersInInventory.Where(static member =>
-            member is { CanBeBlended: true, CharacterDesign: not null })];
-        if (availableCrews.Length == 0) CurrentCrewRarity = Rarity.Common;
-        else if (resetRarity) CurrentCrewRarity = availableCrews.Min(static member => member.CharacterDesign!.Rarity);
+        availableCrews = free;
+        if (free.Length == 0) CurrentCrewRarity = Rarity.Common;
+        else if (CurrentCrewRarity == Rarity.None) CurrentCrewRarity = free.Min(static member => member.CharacterDesign!.Rarity);
+        UpdateCurrentRarityCrews(selectedCrewIndex);
     }
 
     private void UpdateCurrentRarityCrews(int index)

@@ -89,8 +89,11 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
 
         nameText.Value = record.CharacterName;
         descriptionText.Value = design.CharacterDesignDescription;
-        levelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
-        CrewCards.ShowExperience(xpText, xpBar, record);
+        Follow(() => (record.Level, record.Xp), now =>
+        {
+            levelText.Value = $"{"Level".Translate()}: {now.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
+            CrewCards.ShowExperience(xpText, xpBar, record);
+        });
         PopulateAbilities(design);
         CrewCards.ShowCollection(collectionPanel, collectionBanner, collectionIcon, collectionText, design.CollectionDesign);
         trainingStat.Object.Active = record.TotalTrainingCapacity > 0;
