@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Game;
 using Orvane.Game.Ai.Editor;
 using Orvane.Game.Entities;
@@ -28,7 +29,7 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
     private const float Pause = 2, Countdown = 4;
     private const int Patience = 20;
 
-    private static readonly TimeSpan look = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan look = TimeSpan.FromMinutes(10), longestTraining = TimeSpan.FromHours(9);
     private static readonly string[] shopCounters = ["weaponsMenuButton", "defenceMenuButton", "supportMenuButton", "resourcesMenuButton"];
 
     private static readonly string[] itemDeeds =
@@ -42,7 +43,7 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
 
     public void GoOnOne()
     {
-        Action[] all = [Fight, Avenge, ReadStory, ReadLetters, BuyFromOthers, MergeCrew, CancelTraining, TeachSomebody, VisitMerchant,
+        Action[] all = [Fight, Avenge, ReadStory, ReadLetters, BuyFromOthers, MergeCrew, Train, TeachSomebody, VisitMerchant,
             GiveOrders, MoveRoom, BuildRoom, UpgradeRoom, ImproveHull, Research, Travel, TakeItem, FireSomebody];
         all[dice.Next(all.Length)]();
     }
@@ -75,19 +76,23 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
         Confirm();
     }
 
-    private void CancelTraining()
+    /// <summary>Some give up, some can't wait, and others come back when it has ended.</summary>
+    private void Train()
     {
         if (FindRoom(RoomType.Training) is not { } gym) return;
         CharacterEntity? member = gym.friendlyCharactersInRoom.FirstOrDefault()
             ?? hands.Ship.characterEntities.Find(static other => other is { CurrentRoom: not null, Character.IsCaptain: false });
         if (member == null) return;
         if (member.CurrentRoom != gym) Lead(member, gym);
-        for (int i = 0; i < 2 && member.Figure != null; i++)
-        {
-            note("(somebody in the gym)");
-            hands.Choose(member);
-            Press("characterTrainButton", "confirmTrainingButton", "cancelTrainingButton");
-        }
+        note("(somebody in the gym)");
+        hands.Choose(member);
+        Press("characterTrainButton", "confirmTrainingButton");
+        Confirm();
+        if (dice.Next(3) == 0) game.Skip(longestTraining);
+        if (member.Figure == null) return;
+        hands.Choose(member);
+        if (dice.Next(2) == 0) Press("characterRushButton");
+        else Press("characterTrainButton", "cancelTrainingButton");
         Confirm();
     }
 
@@ -142,16 +147,16 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
         Press("copyButton", "nextEntity", "pasteButton", "deleteButton");
     }
 
-    /// <summary>On to another one of its size, if there is one: then they change places.</summary>
+    /// <summary>To a free place, or on to another one of its size: then they change places.</summary>
     private void MoveRoom()
     {
         // The league's ships can be cleared.
         if (Rooms is not { Length: > 0 } rooms) return;
         RoomMainEntity room = Any(rooms);
-        RoomMainEntity[] alike = [.. rooms.Where(other => other != room && other.RoomDesign is { } design
-            && (design.Columns, design.Rows) == (room.RoomDesign?.Columns, room.RoomDesign?.Rows))];
+        Vector2[] places = [.. hands.Places(room.RoomDesign!, isFree: true, room, isSwap: dice.Next(2) == 0)
+            .Select(static place => place.Pixel)];
         note("(a room is moved)");
-        hands.Move(room, Hands.MiddleOf(Any(alike.Length > 0 ? alike : rooms).Object!));
+        hands.Move(room, places.Length > 0 ? Any(places) : Hands.MiddleOf(Any(rooms).Object!));
     }
 
     private void BuildRoom()
@@ -204,17 +209,20 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
         if (Press("roomCancelResearchButton") || Press("roomResearchButton", "researchMenuBuyButton")) Confirm();
     }
 
-    /// <summary>To a star in view. Some can't wait to be there.</summary>
+    /// <summary>To a star in view, rather to one where something can be had. Some can't wait to be there, or to have it.</summary>
     private void Travel()
     {
         Press("mapButton");
         if (game.Stage.Find<GalaxySceneController>() is not { } map) return;
         SystemNodeEntity[] stars = [.. map.systemNodeEntitiesDictionary.Values.Where(star => game.IsWithinReach(star.Object))];
         if (stars.Length == 0) return;
+        SystemNodeEntity[] rich = [.. stars.Where(star => game.Ask(() => GalaxyManager.Instance
+            .GetAllSystemMarkersForStarSystem(star.systemNode.Id).Any(static marker => marker.MarkerType == MarkerType.Mining)))];
         note("(a star)");
-        hands.ClickAt(Hands.MiddleOf(Any(stars).Object));
+        hands.ClickAt(Hands.MiddleOf(Any(rich.Length > 0 ? rich : stars).Object));
         game.Run(Pause);
         if (Press("goButton", "rushTravelButton") || Press("rushExplorationButton")) Confirm();
+        for (int i = 0; i < 2 && Press("markerButton"); i++) Confirm();
     }
 
     /// <summary>Something out of the store is used, worn, sold or given away.</summary>

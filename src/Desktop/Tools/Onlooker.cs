@@ -34,9 +34,11 @@ internal sealed partial class Onlooker
         List<Line> lines = LinesOf(list);
         foreach (Line line in lines)
         {
-            if (list.Pick(line.Middle) is not { } ground || ground.GetAbove<MenuPanel>() != menu || !Owns(menu, line)
+            if (list.Pick(line.Middle) is not { } ground || !Owns(menu, line)
                 || IsCovered(list, line.Number, list.Count, line.Middle)) continue;
             string name = $"{menu.Object.Name}: \"{line.Words}\" at {line.Middle:0}";
+            if (ground.Get<GreyScreen>() != null && LiesOver(list, line, ground)) yield return $"{name} lets clicks through";
+            if (ground.GetAbove<MenuPanel>() != menu) continue;
             if ((line.Area.X < line.Clip.X - Slack || line.Area.Right > line.Clip.Right + Slack)
                 && ground.GetAbove<ScrollArea>() is not { Horizontal: true }) yield return $"{name} is cut off at its side";
             if (line.Ends.Any(end => IsBeyond(menu, end))) yield return $"{name} runs out of its menu";
@@ -70,6 +72,13 @@ internal sealed partial class Onlooker
         Rect shared = one.Area.Intersect(other.Area).Intersect(one.Clip).Intersect(other.Clip);
         float lower = Math.Min(one.Area.Height, other.Area.Height);
         return shared.Width > Slack && shared.Height > lower * SharedHeight ? MiddleOf(shared) : null;
+    }
+
+    private static bool LiesOver(DrawList list, Line line, SceneObject ground)
+    {
+        for (int i = 0; i < line.Number; i++)
+            if (list[i].Target == ground) return true;
+        return false;
     }
 
     /// <summary>Something between the two places of the draw list hides that pixel.</summary>

@@ -97,6 +97,7 @@ internal sealed partial class Roamer
     private readonly Onlooker onlooker = new();
     private Bench game;
     private Books books;
+    private PriceReader prices;
     private int read, diligence, standstill;
     private string[] lastOffers = [];
     private string wayThere = "";
@@ -119,6 +120,7 @@ internal sealed partial class Roamer
         this.helm = helm;
         this.league = league;
         books = new(game, player);
+        prices = new(game);
         server.OnComplaint = complaints.Enqueue;
         BadLine.Give(game, dice);
     }
@@ -227,7 +229,9 @@ internal sealed partial class Roamer
         try
         {
             if (dice.Next(20) == 0) RefuseNext();
+            prices.Look();
             Use(offers[name].Item, offers[name].Place);
+            foreach (string payment in prices.FindHidden()) ReportFault(payment);
             if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
             if (dice.Next(30) == 0) OpenPanel();
             if (dice.Next(40) == 0) GoOnErrand();
@@ -367,7 +371,8 @@ internal sealed partial class Roamer
         way.Enqueue($"({panel} opens)");
         try
         {
-            game.ShowPanel(panel);
+            if (dice.Next(3) != 0) game.ShowPanel(panel);
+            else if (new Reopener(game, player, dice).FindOld(panel) is { } old) ReportFault(old);
             diligence = dice.Next(LongestWork);
         }
         catch (NoSampleException) { }
@@ -463,6 +468,7 @@ internal sealed partial class Roamer
         player.Clock.Move(TimeSpan.FromHours(dice.Next(LongestAbsence)));
         game = player.Start(language);
         books = new(game, player);
+        prices = new(game);
         BadLine.Give(game, dice);
         read = 0;
         AwaitNotices();

@@ -1,0 +1,55 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Orvane.Game;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Runtime;
+
+namespace Orvane.Desktop.Tools;
+
+/// <summary>Whoever pays has read the price: what a click takes out of the purse stood on the screen shortly before.</summary>
+internal sealed partial class PriceReader(Bench game)
+{
+    private const int Remembered = 5;
+
+    /// <summary>
+    /// Something gets lost by itself, long prices are written short, and what a room has made comes in when work on it begins.
+    /// </summary>
+    private const double SmallChange = 20, Slack = 0.02, LargestIncome = 0.5;
+
+    private readonly Queue<double[]> read = new();
+    private double[] purse = [];
+
+    /// <summary>Before a click: the numbers that can be read, and what the player has.</summary>
+    public void Look()
+    {
+        purse = Purse();
+        read.Enqueue([.. game.Stage.FindAll<Text>().Where(static text => text.Object.IsShown)
+            .SelectMany(static text => Numbers().Matches(text.Value)).Select(static number => ValueOf(number))]);
+        if (read.Count > Remembered) read.Dequeue();
+    }
+
+    /// <summary>After it: what has been paid though no price said so.</summary>
+    public IEnumerable<string> FindHidden() => purse.Zip(Purse(), ["minerals", "gas", "ridudiv"])
+        .Select(static held => (Paid: held.First - held.Second, Name: held.Third))
+        .Where(price => price.Paid > SmallChange
+            && !read.Any(numbers => numbers.Any(number =>
+                number > price.Paid * (1 - Slack) - SmallChange && number < price.Paid * (1 + LargestIncome) + SmallChange)))
+        .Select(static price => $"{price.Paid} {price.Name} are paid, though no price said so");
+
+    /// <summary>In a fight one loses more than that.</summary>
+    private double[] Purse() => game.Stage.Find<MainSceneController>() is not { gameReady: true } ? [] : game.Ask(static () =>
+        new double[] { My.Ship.TotalMinerals, My.Ship.TotalGas, UserManager.Ridudiv });
+
+    private static double ValueOf(Match number)
+    {
+        string digits = number.Groups["digits"].Value;
+        double factor = number.Groups["short"].Value switch { "K" => 1e3, "M" => 1e6, _ => 1 };
+        return factor * double.Parse(factor > 1 ? digits.Replace(',', '.') : digits.Replace(",", "").Replace(".", ""),
+            CultureInfo.InvariantCulture);
+    }
+
+    [GeneratedRegex(@"(?<digits>\d(?:[\d.,]*\d)?) ?(?<short>[KM]\b)?")]
+    private static partial Regex Numbers();
+}
