@@ -129,6 +129,27 @@ public sealed class CollectingTests
     }
 
     [Fact]
+    public void What_is_left_of_ammunition_stays_at_its_room_when_the_server_does_not_hand_it_out()
+    {
+        const int Nutcracker = 2011;
+        using RestartingServer server = new();
+        Player player = Player.AtHome(shipLevel: 5, server);
+        player.Do(static own =>
+        {
+            OvMainRoom rack = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile);
+            rack.SalvageString = $"{Nutcracker}x1";
+            own.Save(rack);
+        });
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        server.Refuses = static path => path.EndsWith("/CollectSalvageItems", StringComparison.Ordinal);
+        game.Do(static () => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .First(static room => room.OvMainRoom is { SalvageString: not "" }).CollectSalvage(notifyServer: true));
+        game.Settle(1);
+        AssertAgreed(new(game, player));
+    }
+
+    [Fact]
     public void The_bridge_collects_everything_as_soon_as_the_captain_has_learned_how()
     {
         const int TidyCaptain = 12;

@@ -14,6 +14,7 @@ public partial class RoomMainEntity
     public List<OvResourceGroup> CollectSalvage(bool notifyServer)
     {
         if (OvMainRoom is not { } room || shipEntity?.OvShip is not { } ship) return [];
+        string waiting = room.SalvageString;
         List<OvResourceGroup> salvage = SalvageCrate.Take(room, ship);
         if (salvage.Count == 0)
         {
@@ -28,6 +29,11 @@ public partial class RoomMainEntity
         if (isOverfull) AlertController.ShowWaitPanel();
         RoomManager.Instance.CollectSalvage(room.RoomId, ended =>
         {
+            if (!ended.Succeeded)
+            {
+                room.SalvageString = waiting;
+                TakeOut(ship, salvage);
+            }
             if (!ended.Succeeded || isOverfull) ReloadItems(ship);
         });
         return salvage;
@@ -102,6 +108,12 @@ public partial class RoomMainEntity
                 Quantity = gain,
                 ShipId = ship.ShipId,
             });
+    }
+
+    private static void TakeOut(OvShip ship, List<OvResourceGroup> salvage)
+    {
+        foreach (OvResourceGroup entry in salvage)
+            if (ship.GetItemByItemDesignId(entry.resourceId) is { } stack) stack.Quantity = Math.Max(0, stack.Quantity - entry.quantity);
     }
 
     private static void ReloadItems(OvShip ship) =>
