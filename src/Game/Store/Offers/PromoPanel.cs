@@ -4,7 +4,7 @@ namespace Orvane.Game.Store.Offers;
 public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
 {
     private const string SeenKey = "LastSeenPromotionDesignId";
-    private const int LongestCountdown = 31 * 24 * 60 * 60, CellSize = 32;
+    private const int LongestCountdown = 31 * 24 * 60 * 60, CellSize = 38;
 
     private Text promoSubTitleText = null!, promoDescriptionText = null!, promoTimerText = null!, promoOkText = null!;
     private SceneObject promoTimerPanel = null!, promoBonuses = null!, background = null!, promoOkButton = null!;

@@ -5,7 +5,7 @@ namespace Orvane.Game.Store.Offers;
 /// <summary>Shows in the news what the bank has today, and leads there.</summary>
 public sealed class SalePanel : Component
 {
-    private const int CellSize = 30;
+    private const int CellSize = 36;
 
     private Text saleHeaderTitleText = null!, saleTitleText = null!, saleTimeText = null!, goodsText = null!;
     private Image goodsImage = null!;

@@ -47,6 +47,7 @@ public sealed class SpriteTests
     [InlineData("item/mug/32", 28, "item/mug/32", 32)]
     [InlineData("item/mug/32", 20, "item/mug/16", 16)]
     [InlineData("item/mug/16", 30, "item/mug/32", 32)]
+    [InlineData("item/mug/16", 38, "item/mug/32", 32)]
     [InlineData("item/mug/16", 68, "item/mug/32", 64)]
     [InlineData("item/mug/16", 8, "item/mug/16", 8)]
     [InlineData("offer/mug/2", 90, "offer/mug/2", 90)]
