@@ -46,7 +46,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         });
         Follow(() => Marker is { } marker ? (int)(marker.EndOfStay() - My.Now).TotalSeconds : -1, ShowEndOfStay);
         Follow(() => Subject.IsTravelling && Marker is { } marker
-            ? (int)(marker.OriginalStarSystemArrivalDate.AddSeconds(1) - My.Now).TotalSeconds : -1, ShowArrival);
+            ? (int)(marker.OriginalStarSystemArrivalDate - My.Now).TotalSeconds : -1, ShowArrival);
     }
 
     public override void CloseMenu() => CloseMenu(closeAction);

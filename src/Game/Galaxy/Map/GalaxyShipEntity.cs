@@ -281,10 +281,9 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
 
     private void CountDown(DateTime end)
     {
-        int left = (int)Math.Ceiling((end - My.Now).TotalSeconds) - 1;
-        if (left >= 0)
+        if (end > My.Now)
         {
-            notificationText.Value = SharedManager.Instance.ConvertTimeToString(left);
+            notificationText.Value = SharedManager.Instance.ConvertTimeToString((int)(end - My.Now).TotalSeconds - 1);
             return;
         }
         StopTravelTimer();

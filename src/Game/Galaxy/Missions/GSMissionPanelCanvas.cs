@@ -83,7 +83,7 @@ public sealed class GSMissionPanelCanvas : Component
 
     /// <summary>Beside it the ship counts down to the same moment.</summary>
     protected override void Start() =>
-        Follow(static () => (int)Math.Ceiling(My.Ship.NextStarSystemTravelTimeRemaining), left => gsTravelTime.Value = FormatTime(left));
+        Follow(static () => (int)My.Ship.NextStarSystemTravelTimeRemaining, left => gsTravelTime.Value = FormatTime(left));
 
     /// <summary>The clock goes on while the player looks: what has ended makes room for what comes next.</summary>
     private IEnumerator ShowTimes()
