@@ -42,8 +42,8 @@ internal static class RoomStats
     private static readonly RoomStat CooldownTime = Wait("Cooldown", static room => room.CooldownTime);
     private static readonly RoomStat ActivationDelay = Wait("Start Delay", static room => room.ActivationDelay);
 
-    private static readonly RoomStat Makes = Kind("Makes", static room => room.ManufactureType != ItemType.None,
-        static room => room.GetManufactureTypeText());
+    private static readonly RoomStat Makes = Kind("", static room => room.ManufactureType != ItemType.None,
+        static room => room.GetManufactureTypeText()) with { Title = static room => room.RoomType == Storage ? "Stores" : "Makes" };
 
     private static readonly RoomStat Enhancement = Kind("", static room => room.EnhancementType != EnhancementType.None,
         static room => room.EnhancementType.ToShortString()) with { Title = static room => room.GetEnhancementTypeTitleText() };
