@@ -21,7 +21,14 @@ internal static class KeptCommands
         last.Value = new() { BattleId = battle.BattleId, RandomSeed = battle.RandomSeed, Commands = commands };
         ThreadHelper.InvokeActionAsync(static () =>
         {
-            lock (disk.Value) DataHandler.SaveText(File, last.Value!.Serialize());
+            try
+            {
+                lock (disk.Value) DataHandler.SaveText(File, last.Value!.Serialize());
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                GameRun.Current.Log.Warning($"The commands of this battle could not be kept. {fault.Message}");
+            }
         });
     }
 
