@@ -94,7 +94,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         Follow(() => (IsArriving,
             // Some leave the map before they would arrive.
             Seconds: IsSailing && Marker is { } here && here.OriginalStarSystemArrivalDate < here.ExpiryDate
-                ? (int)(here.OriginalStarSystemArrivalDate - My.Now).TotalSeconds : 0), way =>
+                ? (int)Math.Ceiling((here.OriginalStarSystemArrivalDate - My.Now).TotalSeconds) : 0), way =>
                 {
                     if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
                     refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..."
