@@ -106,7 +106,8 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
 
     private void ShowCharges(RoomCharges? charges)
     {
-        roomMenuChargesPanel.Active = charges != null;
+        // A printer at the starbase hands its gifts out instead of keeping them.
+        roomMenuChargesPanel.Active = charges is { Capacity: > 0 };
         if (charges is { } held)
         {
             roomMenuChargesBar.FillAmount = held.Share;
