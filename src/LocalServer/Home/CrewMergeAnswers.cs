@@ -21,7 +21,7 @@ internal static class CrewMergeAnswers
         Rarity rarity = pair.Rarity;
         if (!player.All<OvResearch>().Fulfil(CrewGrowth.MergingResearch)) throw new Refusal("Your laboratory can't do this yet.");
         if (first.RoomId != second.RoomId || player.Find<OvMainRoom>(first.RoomId) is not { RoomType: RoomType.Bedroom })
-            throw new Refusal("Both must share a bedroom.");
+            throw new Refusal("Both must share a bunk room.");
         if (!pair.CanMerge) throw new Refusal("These two can't become one.");
         player.Pay(new(CurrencyType.Mineral, CrewGrowth.MergePrice(rarity)));
         CharacterDesign pupil = DrawAnswers.Draw(player.World.Tables.All<CharacterDesign>()
