@@ -12,8 +12,17 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// <summary>How the display comes up after the scene has started.</summary>
 public partial class MainSceneUIManager
 {
+    private Box? yardClock;
+
     /// <summary>How much of each side the display covers, for the arrows that point at visitors: left, top, right, bottom.</summary>
     internal int[] ScreenInsets { get; private set; } = new int[4];
+
+    /// <summary>While the yard works, its clock stands below the news.</summary>
+    internal void MakeRoomFor(Box? clock)
+    {
+        yardClock = clock;
+        if (ScreenInsets[1] > 0) ScreenInsets = FindInsets();
+    }
 
     /// <summary>Gives the display its pictures and words, as soon as the scene has its own.</summary>
     public virtual void InitializeUI()
@@ -73,13 +82,13 @@ public partial class MainSceneUIManager
     private int[] FindInsets()
     {
         // The lowest of what goes along the upper edge.
-        Box news = uiLayer.GetBelow<MessageReceivedHelper>()!.Object.Box;
+        Box lowest = yardClock ?? uiLayer.GetBelow<MessageReceivedHelper>()!.Box;
         Box stats = statsPanel.Box;
         Box shop = ShopButton.Instance!.Box;
         Box tabs = InventoryBar.Instance!.inventoryButtonsFrame.Box;
         return
         [
-            (int)(stats.Offset.X + stats.Size.X) + 25, (int)(Math.Abs(news.Offset.Y) + news.Size.Y) + 2,
+            (int)(stats.Offset.X + stats.Size.X) + 25, (int)(Math.Abs(lowest.Offset.Y) + lowest.Size.Y) + 2,
             (int)(shop.Offset.X + shop.Size.X) + 25, (int)(tabs.Offset.Y + tabs.Size.Y) + 10,
         ];
     }
