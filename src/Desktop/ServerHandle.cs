@@ -4,6 +4,7 @@ using System.Net.Sockets;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Popups.Panels;
 using Orvane.Game.Engine.Shared;
 using Orvane.LocalServer;
 using Orvane.Runtime;
@@ -69,10 +70,16 @@ internal sealed class ServerHandle : IDisposable
         while (letters.TryDequeue(out (string Address, string Text) letter))
         {
             Console.WriteLine($"Mail to {letter.Address}: {letter.Text}");
-            // What the player has asked for tells first that it is on its way.
-            game.Do(() => SharedManager.Instance.DelayAction(() => Show(letter.Address, letter.Text), SecondsOnItsWay));
+            game.Do(() => Deliver(letter.Address, letter.Text));
         }
     }
+
+    /// <summary>What the player has asked for tells first that it is on its way. No letter takes the place of an open question.</summary>
+    private static void Deliver(string address, string text) => SharedManager.Instance.DelayAction(() =>
+    {
+        if (GameRun.Current.Stage.Find<OptionPanel>() != null) Deliver(address, text);
+        else Show(address, text);
+    }, SecondsOnItsWay);
 
     private static void Show(string address, string text)
     {

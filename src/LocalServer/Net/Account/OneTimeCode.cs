@@ -22,11 +22,15 @@ public sealed class OneTimeCode : OvObject
     [Wire] public int Tries { get; set; }
     [Wire] public DateTime EndDate { get; set; }
 
-    /// <summary>Writes a new one to the player. The last one is worth nothing any more. A page of the server can take it as well.</summary>
+    /// <summary>
+    /// Writes a new one to the player, if they have an address. The last one is worth nothing any more. A page of the server can take
+    /// it as well.
+    /// </summary>
     public static string Send(Player player, string email, string purpose, string? page = null)
     {
         (OneTimeCode kept, string code) = Make(player.World, player.Id, purpose);
         player.Save(kept);
+        if (email.Length == 0) return code;
         string way = page == null ? "" : $" To {purpose} at once, open {ServerOptions.OwnAddress}{page}?userId={player.Id}&code={code}";
         player.World.Options.OnMail(email, TextOf(code, purpose) + way);
         return code;
