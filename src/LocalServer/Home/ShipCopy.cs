@@ -22,6 +22,10 @@ internal sealed class ShipCopy(Player from, Player to)
         foreach (OvMainRoom room in from.All<OvMainRoom>()) rooms[room.RoomId] = Build(room).RoomId;
         // Guests belong to somebody else.
         foreach (OvMainCharacter member in from.All<OvMainCharacter>().Where(static member => !member.IsBorrowedCrew)) Hire(member);
+        // It goes into each fight whole, whatever has happened to the other one.
+        OvShip ship = to.Get<OvShip>();
+        ship.Hp = to.Ship.MaxHp / 100;
+        to.Save(ship);
     }
 
     private OvMainItem Stow(OvMainItem item) => Again(item, copy =>

@@ -93,8 +93,10 @@ public sealed class LeagueServiceTests : IDisposable
         Do(() => League.DownloadShipList(null, player.Id));
         game.Do(() => Assert.Equal((true, 1, 3), (isSet, League.GetCurUseShipLayoutIndex(), League.GetDefendShipLayoutIndex())));
         OvShip? recommended = null;
+        player.Change<OvShip>(static damaged => damaged.Hp = 1);
         Do(() => ShipManager.Instance.UseSaveIndex(ended => recommended = ended.Value, player.Id, 101));
         Assert.NotEmpty(recommended!.Rooms);
+        game.Do(() => Assert.Equal(recommended.MaxHp / 100, recommended.ShipCurrentHP));
     }
 
     [Fact]
