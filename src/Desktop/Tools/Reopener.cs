@@ -18,11 +18,14 @@ internal sealed partial class Reopener(Bench game, Player player, Random dice)
     /// <summary>Of these piles others take as well, which only the server knows.</summary>
     private const string SharedPile = "saleItemRemainingText";
 
+    /// <summary>They list others as the server found them when it was asked.</summary>
+    private static readonly HashSet<string> searches = ["AllianceSearchMenuPanel", "SearchUsersMenuPanel"];
+
     /// <summary>What the menu still shows though it isn't true any more, or null.</summary>
     public string? FindOld(string panel)
     {
         // What differs though nothing has happened is of the moment.
-        if (Open(panel) is not { } first) return null;
+        if (searches.Contains(panel) || Open(panel) is not { } first) return null;
         string[] before = WordsOf(first);
         if (Open(panel) is not { } watched) return null;
         string[] shown = WordsOf(watched);

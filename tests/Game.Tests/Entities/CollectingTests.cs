@@ -13,6 +13,7 @@ using Orvane.Headless;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
@@ -139,6 +140,8 @@ public sealed class CollectingTests
             OvMainRoom rack = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile);
             rack.SalvageString = $"{Nutcracker}x1";
             own.Save(rack);
+            // There is room for it.
+            own.Delete(own.All<OvMainItem>().Find(static item => item.ItemDesignId == Nutcracker)!);
         });
         Bench game = player.PlayAboard();
         game.Show("MainScene");

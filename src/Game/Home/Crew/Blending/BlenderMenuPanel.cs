@@ -25,12 +25,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         My.Ship.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Recycling)
         ?? My.Ship.OvMainRooms[0];
 
-    /// <summary>Whose turn it is; none until the first of them are known.</summary>
-    private Rarity CurrentCrewRarity
-    {
-        get;
-        set => field = value is < Rarity.Common or > Rarity.Legendary ? Rarity.Common : value;
-    } = Rarity.None;
+    private Rarity CurrentCrewRarity { get; set => field = value is < Rarity.Common or > Rarity.Legendary ? Rarity.Common : value; }
 
     private int currentPoints => Subject.CapacityUsed;
     private int Capacity => Subject.RoomDesign?.Capacity ?? 0;
@@ -97,8 +92,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     private void ShowCrew(OvCharacter[] free)
     {
         availableCrews = free;
-        if (free.Length == 0) CurrentCrewRarity = Rarity.Common;
-        else if (CurrentCrewRarity == Rarity.None) CurrentCrewRarity = free.Min(static member => member.CharacterDesign!.Rarity);
+        if (!Array.Exists(free, member => member.CharacterDesign!.Rarity == CurrentCrewRarity))
+            CurrentCrewRarity = free.Length > 0 ? free.Min(static member => member.CharacterDesign!.Rarity) : Rarity.Common;
         UpdateCurrentRarityCrews(selectedCrewIndex);
     }
 
