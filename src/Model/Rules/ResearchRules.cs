@@ -7,11 +7,19 @@ namespace Orvane.Model.Rules;
 /// <summary>What a player's research is good for.</summary>
 public static class ResearchRules
 {
+    // By index: what stands above the rooms and in the bar asks so often that enumerators would count.
+
     public static OvResearch? Of(this IReadOnlyList<OvResearch> researches, int researchDesignId)
     {
-        // By index: the signs above the rooms ask so often that enumerators would count.
         for (int i = 0; i < researches.Count; i++)
             if (researches[i].ResearchDesignId == researchDesignId) return researches[i];
+        return null;
+    }
+
+    public static OvResearch? UnderWay(this IReadOnlyList<OvResearch> researches)
+    {
+        for (int i = 0; i < researches.Count; i++)
+            if (researches[i].ResearchState == ResearchState.Researching) return researches[i];
         return null;
     }
 
@@ -33,10 +41,10 @@ public static class ResearchRules
     public static OvResearch? HighestOfType(this IReadOnlyList<OvResearch> researches, ResearchDesignType type)
     {
         OvResearch? highest = null;
-        foreach (OvResearch research in researches)
-            if (research is { ResearchState: ResearchState.Completed, ResearchDesign: { } design } && design.ResearchDesignType == type
+        for (int i = 0; i < researches.Count; i++)
+            if (researches[i] is { ResearchState: ResearchState.Completed, ResearchDesign: { } design } && design.ResearchDesignType == type
                 && (highest == null || design.Level > highest.ResearchDesign!.Level))
-                highest = research;
+                highest = researches[i];
         return highest;
     }
 

@@ -6,11 +6,11 @@ namespace Orvane.Model.Records.Ship;
 /// <summary>Questions about the ship's rooms.</summary>
 public partial class OvShip
 {
-    public int TotalRoomsUnderConstruction => Rooms.Count(room => room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading);
-    public int TotalRoomsBuilding => Rooms.Count(room => room.RoomStatus == RoomStatus.Building);
-    public int TotalRoomsUpgrading => Rooms.Count(room => room.RoomStatus == RoomStatus.Upgrading);
-    public int TotalRoomsNormalOrUpgrading => Rooms.Count(room => room.IsWorking);
-    public int TotalFunctioningReactors => Rooms.Count(room => room.RoomType == RoomType.Reactor && room.IsWorking);
+    public int TotalRoomsUnderConstruction => CountRooms(room => room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading);
+    public int TotalRoomsBuilding => CountRooms(room => room.RoomStatus == RoomStatus.Building);
+    public int TotalRoomsUpgrading => CountRooms(room => room.RoomStatus == RoomStatus.Upgrading);
+    public int TotalRoomsNormalOrUpgrading => CountRooms(room => room.IsWorking);
+    public int TotalFunctioningReactors => CountRooms(room => room.RoomType == RoomType.Reactor && room.IsWorking);
 
     public OvRoom? GetRoomByRoomId(int roomId) => Array.Find(Rooms, room => room.RoomId == roomId);
     public bool HasRoom(int roomId) => GetRoomByRoomId(roomId) != null;
@@ -20,22 +20,22 @@ public partial class OvShip
 
     public List<OvRoom> GetRoomsByType(RoomType type) => [.. Rooms.Where(room => room.RoomType == type)];
 
-    public int CountRoomsByRoomDesign(int roomDesignId) => Rooms.Count(room => room.RoomDesignId == roomDesignId);
+    public int CountRoomsByRoomDesign(int roomDesignId) => CountRooms(room => room.RoomDesignId == roomDesignId);
 
     /// <summary>Counts the rooms of a line, from that level on.</summary>
-    public int CountRoomsByRootRoomDesignAndLevel(int rootRoomDesignId, int level, bool includeInventory) => Rooms.Count(room =>
+    public int CountRoomsByRootRoomDesignAndLevel(int rootRoomDesignId, int level, bool includeInventory) => CountRooms(room =>
         room.RoomDesign?.RootRoomDesignId == rootRoomDesignId && room.Level >= level
         && (includeInventory || room.RoomStatus != RoomStatus.Inventory));
 
     public int GetTotalRoomsOfRoomTypeAndStatus(RoomType type, RoomStatus status) =>
-        Rooms.Count(room => room.RoomType == type && room.RoomStatus == status);
+        CountRooms(room => room.RoomType == type && room.RoomStatus == status);
 
     public int GetTotalRoomsWithRootRoomDesignId(int rootRoomDesignId) =>
-        Rooms.Count(room => room.RoomDesign?.RootRoomDesignId == rootRoomDesignId);
+        CountRooms(room => room.RoomDesign?.RootRoomDesignId == rootRoomDesignId);
 
     /// <summary>Stored rooms that look the same are one pile.</summary>
     public int GetNumberOfRoomsOfSameDesignInInventory(int roomDesignId, int skinId) =>
-        Rooms.Count(room => room.RoomStatus == RoomStatus.Inventory && room.RoomDesignId == roomDesignId && room.CurrentSkinId == skinId);
+        CountRooms(room => room.RoomStatus == RoomStatus.Inventory && room.RoomDesignId == roomDesignId && room.CurrentSkinId == skinId);
 
     /// <summary>What the rooms that a question is about hold together.</summary>
     protected int CapacityOf(Func<OvRoom, RoomDesign, bool> counts)
@@ -44,5 +44,13 @@ public partial class OvShip
         foreach (OvRoom room in Rooms)
             if (room.RoomDesign is { } design && counts(room, design)) sum += design.Capacity;
         return sum;
+    }
+
+    /// <summary>Some are asked for in every other frame.</summary>
+    private int CountRooms(Predicate<OvRoom> isMeant)
+    {
+        int count = 0;
+        foreach (OvRoom room in Rooms) if (isMeant(room)) count++;
+        return count;
     }
 }

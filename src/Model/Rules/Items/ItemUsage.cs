@@ -31,7 +31,7 @@ public static class ItemUsage
             Immunity => HasCooledDown(game.CurrentUser!) && ship.ImmunityTimeRemaining < design.EnhancementValue,
             Revive => HullRepair.Price(ship) > 0,
             Rearm => ship.IsFullRearmAvailable(),
-            SpeedUpResearch => game.ListOf<OvResearch>().Any(static research => research.ResearchState == ResearchState.Researching),
+            SpeedUpResearch => game.ListOf<OvResearch>().UnderWay() != null,
             ItemSubType.Situation => game.ListOf<Situation>().LeavePlaceFor(design.SituationDesign, game.CurrentTime),
             Skin => !game.CurrentUser!.HasUnlockedSkin(design.ModuleArgument),
             // Somebody may step out of it.

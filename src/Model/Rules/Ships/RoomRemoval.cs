@@ -24,7 +24,7 @@ public static class RoomRemoval
                 return ship.Characters.Any(member =>
                     member.RoomId == room.RoomId && member.TrainingDesignId != 0 && member.TrainingEndDate > game.CurrentTime)
                     ? Error("You can't remove this room as there is a crew that is currently in training.") : null;
-            case RoomType.Research when game.ListOf<OvResearch>().Any(research => research.ResearchState == ResearchState.Researching):
+            case RoomType.Research when game.ListOf<OvResearch>().UnderWay() != null:
                 return Error("You can't remove the Laboratory while it is researching.");
             case RoomType.Storage:
                 return design.ManufactureType == ItemType.Equipment

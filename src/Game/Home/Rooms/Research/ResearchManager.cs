@@ -40,18 +40,14 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
 
     public IReadOnlyList<OvResearch> GetAllResearches() => researchDict.Values;
 
-    public OvResearch? GetResearch(int researchDesignId) =>
-        researchDict.Values.FirstOrDefault(research => research.ResearchDesignId == researchDesignId);
+    public OvResearch? GetResearch(int researchDesignId) => researchDict.Values.Of(researchDesignId);
 
     /// <summary>What the laboratory works on; if asked for, else the first that isn't completed.</summary>
     public OvResearch? GetCurrentResearch(bool getFirstResearchIfNull) =>
-        researchDict.Values.FirstOrDefault(research => research.ResearchState == ResearchState.Researching)
-        ?? (getFirstResearchIfNull
+        researchDict.Values.UnderWay() ?? (getFirstResearchIfNull
             ? researchDict.Values.FirstOrDefault(research => research.ResearchState != ResearchState.Completed) : null);
 
-    public bool HasCompletedResearch(int researchDesignId) =>
-        researchDict.Values.Any(research =>
-            research.ResearchDesignId == researchDesignId && research.ResearchState == ResearchState.Completed);
+    public bool HasCompletedResearch(int researchDesignId) => GetResearch(researchDesignId)?.ResearchState == ResearchState.Completed;
 
     public int GetTotalCompletedResearch() => researchDict.Values.Count(research => research.ResearchState == ResearchState.Completed);
 
