@@ -1,6 +1,8 @@
 # What the commands share. Files are named from where the player called, so nobody leaves that folder but within a function.
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+# All threads take native memory from one pool: of those that each would get, most lies empty and is never given back.
+export MALLOC_ARENA_MAX=1
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 bin() { echo "$root/$1/bin/Debug/net10.0"; }

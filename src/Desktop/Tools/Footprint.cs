@@ -48,19 +48,25 @@ internal static class Footprint
         Measure($"after {Restarts} restarts", seen * Growth);
     }
 
-    /// <summary>An hour of clicks on everything. What the player meets for the first time is read and compiled, and stays.</summary>
+    /// <summary>What the player meets for the first time is read and compiled, and stays. After an hour that is little.</summary>
     private static void MeasureClicks(Roamer roamer, Bench game, Window window)
     {
-        double start = game.Stage.Clock.RealNow;
-        foreach (int minutes in new[] { 15, 60 })
+        Click(15);
+        Measure("after 15 minutes of clicks", Most);
+        Click(45);
+        double seen = Measure("after an hour of clicks", Most);
+        Click(60);
+        Measure("after two hours of clicks", seen * Growth);
+
+        void Click(int minutes)
         {
-            while (game.Stage.Clock.RealNow - start < minutes * 60)
+            double end = game.Stage.Clock.RealNow + minutes * 60;
+            while (game.Stage.Clock.RealNow < end)
             {
                 roamer.Step();
                 Watch(game, window, 0.1f);
             }
             Restart(game, window);
-            Measure($"after {minutes} minutes of clicks", Most);
         }
     }
 
