@@ -83,10 +83,9 @@ public static class Leagues
     {
         Side own = new(player.Get<OvUser>(), player.Get<OvShip>().ShipId, "Aurora");
         Side other = new(new() { Id = 7, Name = "Ada Thrum" }, 0, "Thin Ice");
-        DateTime now = player.Clock.GetUtcNow().UtcDateTime;
         foreach ((BattleType type, string stakes) in new[] { (BattleType.NewLeague, "5,4,4,11"), (BattleType.NewLeagueBrawl, "300") })
         {
-            DateTime end = now;
+            DateTime end = player.Now;
             foreach (OutcomeType outcome in new[] { OutcomeType.AttackerWon, OutcomeType.DefenderWon, OutcomeType.Draw })
                 foreach ((Side attacker, Side defender) in new[] { (own, other), (other, own) })
                 {
@@ -102,14 +101,20 @@ public static class Leagues
                     });
                 }
         }
-        player.Save(new ArenaStay
+        return player.HoldArena(4, TimeSpan.FromHours(3));
+    }
+
+    /// <summary>An arena has been the player's for so long, and will be for another day.</summary>
+    public static Player HoldArena(this Player player, int arena, TimeSpan time)
+    {
+        player.Do(own => own.Save(new ArenaStay
         {
-            Season = now.Year * 100 + now.Month,
-            ArenaId = 4,
-            UserId = player.Id,
-            Begin = now.AddHours(-3),
-            End = now.AddDays(1),
-        });
+            Season = own.Now.Year * 100 + own.Now.Month,
+            ArenaId = arena,
+            UserId = own.Id,
+            Begin = own.Now - time,
+            End = own.Now.AddDays(1),
+        }));
         return player;
     }
 

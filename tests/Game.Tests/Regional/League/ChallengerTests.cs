@@ -19,14 +19,7 @@ public sealed class ChallengerTests
         Player holder = Player.AtHome(shipLevel, server);
         int season = holder.Now.Year * 100 + holder.Now.Month;
         holder.Save(new Campaign { GameType = ChinaLeagueGameType.LeagueGame, Season = season, JoinDate = holder.Now });
-        holder.Save(new ArenaStay
-        {
-            ArenaId = arena,
-            Season = season,
-            UserId = holder.Id,
-            Begin = holder.Now,
-            End = holder.Now.AddDays(1),
-        });
+        holder.HoldArena(arena, TimeSpan.Zero);
         holder.Play();
         holder.Clock.Move(TimeSpan.FromHours(20));
         holder.Play();

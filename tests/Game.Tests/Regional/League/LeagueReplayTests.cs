@@ -15,14 +15,7 @@ public sealed class LeagueReplayTests
         using RestartingServer server = new(judge: new BattleJudge(), isRegional: true);
         Player holder = Player.AtHome(4, server);
         holder.Change<OvUser>(user => user.LastHeartBeatDate = holder.Now);
-        holder.Save(new LocalServer.ArenaStay
-        {
-            Season = (holder.Now.Year * 100) + holder.Now.Month,
-            ArenaId = 5,
-            UserId = holder.Id,
-            Begin = holder.Now.AddHours(-1),
-            End = holder.Now.AddDays(1),
-        });
+        holder.HoldArena(5, TimeSpan.FromHours(1));
         holder.Clock.Move(TimeSpan.FromHours(23));
         Bench game = holder.Start();
         game.Run(20);

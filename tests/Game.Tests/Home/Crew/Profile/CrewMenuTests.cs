@@ -21,38 +21,20 @@ public sealed class CrewMenuTests
     [Fact]
     public void A_tap_on_somebody_opens_their_profile_where_they_rise_a_level()
     {
-        CharacterMainEntity figure = Engineer;
-        OvMainCharacter stored = Stored(figure);
-        stored.Level = 3;
-        stored.Xp = CrewLevels.ExperienceFor(4, Rarity.Common);
-        visit.Player.Save(stored);
-        visit.Do(() =>
-        {
-            figure.OvMainCharacter!.Level = 3;
-            figure.OvMainCharacter!.Xp = stored.Xp;
-        });
+        CharacterMainEntity figure = LearnedEngineer(level: 3, deserved: 4);
         figure.Figure!.container!.Name = "somebody";
         Game.ClickThrough("somebody");
         Game.ClickThrough("characterProfileButton");
-        Assert.Equal((stored.CharacterName, "50"), (Game.TextOf("nameText"), Game.TextOf("levelUpText")));
+        Assert.Equal((figure.OvMainCharacter!.CharacterName, "50"), (Game.TextOf("nameText"), Game.TextOf("levelUpText")));
         Game.ClickThrough("levelUpButton");
-        Assert.Equal((4, 4), (figure.OvMainCharacter!.Level, Stored(figure).Level));
+        Assert.Equal((4, 4), (figure.OvMainCharacter.Level, Stored(figure).Level));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 
     [Fact]
     public void The_next_level_is_offered_when_the_last_one_is_granted_and_paid()
     {
-        CharacterMainEntity figure = Engineer;
-        OvMainCharacter stored = Stored(figure);
-        stored.Level = 3;
-        stored.Xp = CrewLevels.ExperienceFor(5, Rarity.Common);
-        visit.Player.Save(stored);
-        visit.Do(() =>
-        {
-            figure.OvMainCharacter!.Level = 3;
-            figure.OvMainCharacter!.Xp = stored.Xp;
-        });
+        CharacterMainEntity figure = LearnedEngineer(level: 3, deserved: 5);
         CharacterMenuPanel profile = visit.Ask(() => CharacterMenuPanel.Open(figure)!);
         Game.Run(1);
         Assert.True(profile.levelUpButton.Interactable);
@@ -156,6 +138,20 @@ public sealed class CrewMenuTests
 
     private CharacterMainEntity Engineer => visit.Home.playerShipEntity!.characterEntities.OfType<CharacterMainEntity>()
         .First(member => member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Engine);
+
+    /// <summary>The engineer with that level, and the experience for another one.</summary>
+    private CharacterMainEntity LearnedEngineer(int level, int deserved)
+    {
+        CharacterMainEntity figure = Engineer;
+        OvMainCharacter stored = Stored(figure);
+        visit.Do(() =>
+        {
+            foreach (OvMainCharacter record in new[] { stored, figure.OvMainCharacter! })
+                (record.Level, record.Xp) = (level, CrewLevels.ExperienceFor(deserved, Rarity.Common));
+        });
+        visit.Player.Save(stored);
+        return figure;
+    }
 
     private OvMainCharacter Stored(CharacterMainEntity figure) => visit.Player.Get<OvMainCharacter>(figure.OvMainCharacter!.CharacterId);
 }

@@ -60,15 +60,7 @@ public sealed class ArenaTests : IDisposable
     [Fact]
     public void Whoever_holds_an_arena_gets_honor_at_the_full_hour_and_can_not_challenge_themselves()
     {
-        visit.Player.See(static owner =>
-            owner.Save(new LocalServer.ArenaStay
-            {
-                Season = (owner.Now.Year * 100) + owner.Now.Month,
-                ArenaId = 1,
-                UserId = owner.Id,
-                Begin = owner.Now.AddMinutes(-5),
-                End = owner.Now.AddDays(1),
-            }));
+        visit.Player.HoldArena(1, TimeSpan.FromMinutes(5));
         Open(LeagueMenus.OpenArenas);
         Assert.True(Home.IsShown("ownText"));
         Assert.Equal("Arena 1", Home.TextOf("theaterRankingText"));
