@@ -69,7 +69,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
             ?? Array.Find(free, cell => IsBesideWay(cell, door)) ?? free.FirstOrDefault();
     }
 
-    /// <summary>With its first cell here the room can be entered by whoever comes from there. A lift goes on where another one ends.</summary>
+    /// <summary>With its first cell here, whoever comes from there can enter the room. A lift goes on where another one ends.</summary>
     private bool IsBesideWay(Grid cell, Grid from)
     {
         GridMap map = Ship.gridMap!;
