@@ -7,7 +7,10 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// </summary>
 public sealed class SubscriptionRewardsPanel : Component
 {
-    private const float Width = 144, SlideSeconds = 0.2f;
+    private const float Width = 144, HandleWidth = 18, SlideSeconds = 0.2f;
+
+    /// <summary>From the object's own edge to that of the screen, where the drawer comes from.</summary>
+    private const float Margin = 20;
 
     public SceneObject results = null!, subscriptionRewardsPanel = null!;
     public ScrollList rewardsPanel = null!;
@@ -15,22 +18,26 @@ public sealed class SubscriptionRewardsPanel : Component
 
     private bool isExpandSubscriptionRewardsPanel;
 
+    /// <summary>How far the results have to move so that the open drawer doesn't cover them; on broad screens not at all.</summary>
+    private float MissingRoom => Math.Max(0, results.Box.Size.X / 2 + HandleWidth + Width - Margin - Box.Size.X / 2);
+
     protected override void Start()
     {
         rewardsPanel.Show(MemberBenefit.All);
-        if (!My.User.IsVIP) return;
-        subscriptionRewardsPanel.Box.Offset = new(-Width, 0);
-        results.Box.Offset = new(-Width / 2, 0);
-        Arrive(true);
+        if (My.User.IsVIP)
+        {
+            subscriptionRewardsPanel.Box.Offset = new(-Width, 0);
+            Arrive(true);
+        }
+        Follow(() => MissingRoom, room => results.Box.Offset = new(isExpandSubscriptionRewardsPanel ? -room : 0, 0));
     }
 
     /// <summary>A tap on the way turns the panel round from where it is.</summary>
     private void OnExpandSubscriptionRewardsPanel()
     {
         bool expands = !isExpandSubscriptionRewardsPanel;
-        float way = expands ? -Width : 0;
-        Move(results, way / 2);
-        Move(subscriptionRewardsPanel, way).Then(() => Arrive(expands));
+        Move(results, expands ? -MissingRoom : 0);
+        Move(subscriptionRewardsPanel, expands ? -Width : 0).Then(() => Arrive(expands));
     }
 
     private Tween Move(SceneObject part, float to)
