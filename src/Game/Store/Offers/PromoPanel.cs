@@ -44,7 +44,8 @@ public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
         });
         promoTimerPanel.Active = (Subject.ToDate - My.Now).TotalSeconds <= LongestCountdown;
         Follow(() => (int)(Subject.ToDate - My.Now).TotalSeconds, left =>
-            promoTimerText.Value = left > 0 ? $"{SharedManager.Instance.ConvertTimeToString(left)} left" : "Expired".Translate());
+            promoTimerText.Value =
+                left > 0 ? "{0} left".Translate(SharedManager.Instance.ConvertTimeToString(left)) : "Expired".Translate());
         Stage.Platform.Prefs.Set(SeenKey, Subject.PromotionDesignId);
         PlayerPrefsHelper.Save();
     }

@@ -13,22 +13,6 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
 
     private OvMainCharacter? chosen;
 
-    public override void ShowMenu()
-    {
-        base.ShowMenu();
-        UpdateCandidateCrews();
-    }
-
-    public void UpdateCandidateCrews()
-    {
-        OvMainCharacter[] candidates = [.. My.Ship.OvMainCharacters.Where(Suits)];
-        candidateCrewScroller.Show(candidates, SelectCrew);
-        nobodyText.Active = candidates.Length == 0;
-        consumeButton.Interactable = candidates.Length > 0;
-        chosen = null;
-        if (candidates is [var first, ..]) SelectCrew(first);
-    }
-
     /// <summary>A member who is chosen a second time shows their card.</summary>
     public void SelectCrew(OvMainCharacter selectedCrew)
     {
@@ -54,6 +38,16 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
             HandleClose();
         });
     }
+
+    protected override void Start() => Follow(() => My.Ship.OvMainCharacters.Where(Suits).ToArray(), candidates =>
+    {
+        candidateCrewScroller.Show(candidates, SelectCrew);
+        nobodyText.Active = candidates.Length == 0;
+        consumeButton.Interactable = candidates.Length > 0;
+        if (chosen != null && candidates.Contains(chosen)) return;
+        chosen = null;
+        if (candidates is [var first, ..]) SelectCrew(first);
+    });
 
     protected abstract bool Suits(OvMainCharacter member);
 
