@@ -9,7 +9,8 @@ namespace Orvane.Desktop.Tools;
 /// Sees what anybody would stumble over who looks at the screen: words that nobody has finished, and in the topmost menu also words that
 /// lie over others, are cut off or run out of their place.
 /// </summary>
-internal sealed partial class Onlooker
+/// <param name="language">What all but names is to be written in.</param>
+internal sealed partial class Onlooker(string language)
 {
     private const float Slack = 3, Faint = 0.3f, Opaque = 0.9f, SharedHeight = 0.4f;
 
@@ -21,7 +22,8 @@ internal sealed partial class Onlooker
         HashSet<string> now = menu == null ? [] : [.. FindMisplaced(stage, menu)];
         string[] lasting = [.. now.Intersect(last)];
         last = now;
-        return stage.FindAll<Text>().Where(static text => Unfinished().IsMatch(text.Value) && text.Object.IsShown)
+        return stage.FindAll<Text>().Where(text => text.Object.IsShown
+                && (Unfinished().IsMatch(text.Value) || language != "en" && English().IsMatch(text.Value)))
             .Select(static text => $"{text.Object} reads \"{text.Value}\"").Concat(lasting);
     }
 
@@ -103,6 +105,10 @@ internal sealed partial class Onlooker
     /// </summary>
     [GeneratedRegex(@"\{\d|\bNaN\b|∞|Infinity|\b(Orvane|System)\.[A-Z]|(?<![\w%.)])-\d+([smhd]\b|/)")]
     private static partial Regex Unfinished();
+
+    /// <summary>Words that hardly any name has.</summary>
+    [GeneratedRegex(@"\b([Yy]our?|left|have|been|with)\b")]
+    private static partial Regex English();
 
     /// <summary>A line of words on the screen.</summary>
     /// <param name="Number">Its place in the draw list.</param>

@@ -94,7 +94,7 @@ internal sealed partial class Roamer
     private readonly HashSet<string> told = [], opened = [];
     private readonly ConcurrentQueue<string> complaints = new(), refused = new();
     private readonly Queue<string> way = new();
-    private readonly Onlooker onlooker = new();
+    private readonly Onlooker onlooker;
     private Bench game;
     private Books books;
     private PriceReader prices;
@@ -117,6 +117,7 @@ internal sealed partial class Roamer
         this.player = player;
         this.server = server;
         this.language = language;
+        onlooker = new(language);
         this.helm = helm;
         this.league = league;
         books = new(game, player);
