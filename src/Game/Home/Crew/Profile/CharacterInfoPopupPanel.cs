@@ -89,13 +89,15 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
 
         nameText.Value = record.CharacterName;
         descriptionText.Value = design.CharacterDesignDescription;
-        Follow(() => (record.Level, record.Xp), now =>
-        {
-            levelText.Value = $"{"Level".Translate()}: {now.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
-            CrewCards.ShowExperience(xpText, xpBar, record);
-        });
         PopulateAbilities(design);
         CrewCards.ShowCollection(collectionPanel, collectionBanner, collectionIcon, collectionText, design.CollectionDesign);
+        Follow(() => (record.Level, record.Xp, record.TrainingUsed, record.Outfit), _ => ShowLearned(record));
+    }
+
+    private void ShowLearned(OvCharacter record)
+    {
+        levelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
+        CrewCards.ShowExperience(xpText, xpBar, record);
         trainingStat.Object.Active = record.TotalTrainingCapacity > 0;
         trainingStat.upgradeBar.FillAmount = 0;
         CrewCards.ShowTraining(trainingStat.barText, trainingStat.currentBar, record);

@@ -136,6 +136,18 @@ public sealed class CrewMenuTests
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 
+    [Fact]
+    public void A_card_tells_what_its_member_has_learned_meanwhile()
+    {
+        CharacterMainEntity figure = Engineer;
+        visit.Do(() => CharacterInfoPopupPanel.Open(figure.OvMainCharacter!));
+        Game.Run(1);
+        string health = Game.TextOf("hpStat/barText");
+        visit.Do(() => figure.OvMainCharacter!.Level += 5);
+        Game.Run(0.1f);
+        Assert.NotEqual(health, Game.TextOf("hpStat/barText"));
+    }
+
     private CharacterMainEntity Engineer => visit.Home.playerShipEntity!.characterEntities.OfType<CharacterMainEntity>()
         .First(member => member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Engine);
 
