@@ -6,6 +6,8 @@ namespace Orvane.Game.Store.Visitors;
 /// <summary>Leads to a visitor who is out of sight.</summary>
 public sealed class DropshipIndicator : EdgeSign
 {
+    private const float NewsHeight = 7;
+
     private Text hintText = null!;
     private SceneObject hint = null!;
     private SceneObject? visitor;
@@ -49,6 +51,8 @@ public sealed class DropshipIndicator : EdgeSign
         Vector2 edge = (canvas.Box.Size - Box.Size) / 2;
         Vector2 place = canvas.FromScreen(camera.ToScreen(visitor.Box.WorldPosition, visitor.Box.WorldDepth));
         Vector2 kept = Vector2.Clamp(place, new Vector2(free[0], free[3]) - edge, edge - new Vector2(free[2], free[1]));
+        // The line of news goes along the right half of the upper edge.
+        if (kept.X > 0) kept.Y = Math.Min(kept.Y, edge.Y - free[1] - NewsHeight);
         Stand(kept, place);
         PutHint(isRight: kept.X < 0);
         float height = visitor.Box.Size.Y * visitor.Box.Scale.Y * camera.ZoomAt(visitor.Box.WorldDepth) / canvas.Scale;

@@ -4,7 +4,6 @@ using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Notices;
-using Orvane.Game.Settings.News;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Hud;
@@ -81,14 +80,13 @@ public partial class MainSceneUIManager
 
     private int[] FindInsets()
     {
-        // The lowest of what goes along the upper edge.
-        Box lowest = yardClock ?? uiLayer.GetBelow<MessageReceivedHelper>()!.Box;
+        Box lowest = yardClock ?? resourcePanel.frame.Box;
         Box stats = statsPanel.Box;
         Box shop = ShopButton.Instance!.Box;
         Box tabs = InventoryBar.Instance!.inventoryButtonsFrame.Box;
         return
         [
-            (int)(stats.Offset.X + stats.Size.X) + 25, (int)(Math.Abs(lowest.Offset.Y) + lowest.Size.Y) + 2,
+            (int)(stats.Offset.X + stats.Size.X) + 25, (int)(Math.Abs(lowest.Offset.Y) + lowest.Size.Y) + 10,
             (int)(shop.Offset.X + shop.Size.X) + 25, (int)(tabs.Offset.Y + tabs.Size.Y) + 10,
         ];
     }
