@@ -59,9 +59,10 @@ public sealed class OneTimeCode : OvObject
         return isRight;
     }
 
+    /// <summary>The panel that asks for it has a box for each digit.</summary>
     private static (OneTimeCode Kept, string Code) Make(World world, long id, string purpose)
     {
-        string code = RandomNumberGenerator.GetInt32(1_000_000).ToString("000000", CultureInfo.InvariantCulture);
+        string code = RandomNumberGenerator.GetInt32(100_000).ToString("00000", CultureInfo.InvariantCulture);
         return (new() { OneTimeCodeId = id, Digest = World.IdOf(purpose + code), EndDate = world.CurrentTime + validity }, code);
     }
 

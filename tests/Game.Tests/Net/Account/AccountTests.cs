@@ -113,7 +113,7 @@ public sealed class AccountTests
     public void A_mailed_code_verifies_the_address_and_another_one_deletes_the_account()
     {
         Do(user => user.VerifyEmail(Hear));
-        string code = Regex.Match(TestServer.MailTo(email), "[0-9]{6}").Value;
+        string code = Regex.Match(TestServer.MailTo(email), "[0-9]{5}").Value;
         Do(user => user.VerifyEmailVerificationCode("none", Hear));
         Do(user => user.VerifyEmailVerificationCode(code, Hear));
         Assert.Equal(["", "This code is wrong or too old.", ""], heard);
@@ -134,7 +134,7 @@ public sealed class AccountTests
         Do(visit.Game, user => user.RegisterAccount(own, Password, emailNotificationEnabled: false, Hear));
         visit.Do(SupportDesk.RequestVerificationEmail);
         visit.Game.Settle(1);
-        foreach (char digit in Regex.Match(TestServer.MailTo(own), "[0-9]{6}").Value) visit.Game.Press(Key.Digit0 + (digit - '0'));
+        foreach (char digit in Regex.Match(TestServer.MailTo(own), "[0-9]{5}").Value) visit.Game.Press(Key.Digit0 + (digit - '0'));
         visit.Game.Press(Key.Enter);
         visit.Game.Settle(1);
         Assert.Equal(EmailVerificationStatus.IsEmailVerified, visit.Player.Get<OvUser>().EmailStatus);
@@ -172,7 +172,7 @@ public sealed class AccountTests
             return $"{(int)reply.StatusCode} {new StreamReader(reply.Content.ReadAsStream()).ReadToEnd()}";
         }
         Assert.StartsWith("403", Open(page, "cross-site"));
-        Assert.Contains("wrong or too old", Open(page[..^6] + "no", "none"));
+        Assert.Contains("wrong or too old", Open(page[..^5] + "no", "none"));
         Assert.Contains("deleted", Open(page, "none"));
         home.Await(() => home.IsShown("AlertPanel(Clone)"));
         Do(user => user.LoginExistingAccount(own, Password, Hear));

@@ -187,7 +187,8 @@ public sealed class OperatorSignInTests : Starts
         Assert.Equal(player, PlayerOf(game));
     }
 
-    private string Code => Server.LastMail.Split(' ').First(static word => word.Length == 7 && word.EndsWith('.'))[..6];
+    private string Code =>
+        Server.LastMail.Split(' ').Select(static word => word.TrimEnd('.')).First(static word => word.All(char.IsAsciiDigit));
 
     private async Task<Bench> Start(string until, PlatformType channel = PlatformType.ChinaGame_PC, bool hasMessages = true)
     {
