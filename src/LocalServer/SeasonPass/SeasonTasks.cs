@@ -1,7 +1,10 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -57,11 +60,20 @@ internal static class SeasonTasks
         player.Pay(new(CurrencyType.Ridudiv, price));
         HashSet<int> seen = [.. Places(player).Select(static place => place.TaskDesignId)];
         TaskDesign[] others = [.. Of(player.World, season, TaskCategory.BattlePassDailyReroll)
-            .Where(design => !seen.Contains(design.TaskDesignId))];
+            .Where(design => !seen.Contains(design.TaskDesignId) && IsWithinReach(player, design))];
         Random.Shared.Shuffle(others);
         foreach ((OvTask task, TaskDesign other) in tasks.Zip(others)) TaskBook.Begin(player, task, other);
         return new(player.Change(static user => user.ServerTaskRerollCount++));
     }
+
+    /// <summary>Nobody pays for a task that their ship can't do yet.</summary>
+    private static bool IsWithinReach(Player player, TaskDesign design) => design.ObjectiveType switch
+    {
+        ObjectiveType.Train => player.Ship.HasRoomOfType(RoomType.Training),
+        ObjectiveType.RecycleItemCount => player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch),
+        ObjectiveType.SuccessfulSales => MarketRules.Places(player.Get<OvUser>()) > 0,
+        _ => true,
+    };
 
     private static OvTask[] Places(Player player) =>
         [.. player.All<OvTask>()

@@ -183,6 +183,22 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void Nobody_gets_a_task_in_exchange_that_their_ship_cannot_do_yet()
+    {
+        const int Training = 827, Recycling = 828;
+        Daily();
+        HashSet<int> seen = [];
+        for (int i = 0; i < 8; i++)
+        {
+            Assert.Null(player.Ask("/TaskService/RerollDailyTasks").Refusal());
+            seen.UnionWith(Daily());
+            player.Change<OvUser>(static user => user.ServerTaskRerollCount = 0);
+        }
+        Assert.Contains(Training, seen);
+        Assert.DoesNotContain(Recycling, seen);
+    }
+
+    [Fact]
     public void Everybody_who_sees_a_new_season_gets_its_gift_once()
     {
         player.Play();
