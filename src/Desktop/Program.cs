@@ -13,13 +13,13 @@ try
         ["--help" or "-h"] => Explain(Options.Usage),
         ["view", "--help" or "-h"] => Explain(ViewerOptions.Usage),
         ["fight", "--help" or "-h"] => Explain(Fight.Usage),
-        ["roam", "--help" or "-h"] => Explain(Roamer.Usage),
+        ["roam", "--help" or "-h"] => Explain(Roaming.Usage),
         ["view", .. var wish] => Viewer.Run(wish),
         ["measure"] => Measurement.Run(),
         ["footprint"] => Footprint.Run(),
         ["crowd"] => Crowd.Run(),
         ["fight", .. var wish] => Fight.Run(wish),
-        ["roam", .. var wish] => Roamer.Run(wish),
+        ["roam", .. var wish] => Roaming.Run(wish),
         _ => Play(Options.Read(args)),
     };
 }

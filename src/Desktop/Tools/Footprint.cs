@@ -78,7 +78,7 @@ internal static class Footprint
 
     private static void LookAround(Bench game, Window window)
     {
-        foreach (string panel in Roamer.PanelNames.Where(game.Stage.Templates.Has))
+        foreach (string panel in PanelNames.Free.Where(game.Stage.Templates.Has))
         {
             game.ShowPanel(panel);
             Watch(game, window, 0.5f);

@@ -1,38 +1,17 @@
 using System.Collections.Concurrent;
 using System.Numerics;
-using System.Reflection;
 using System.Text.RegularExpressions;
 using Orvane.Game;
 using Orvane.Game.Battle.Scene;
-using Orvane.Game.Battle.Service;
-using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Engine.Menus.Lists;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Gallery;
-using Orvane.Game.Home.Crew.Merging;
-using Orvane.Game.Home.Crew.Training;
-using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Regional.League.Layouts;
-using Orvane.Game.Regional.League.Supplies;
 using Orvane.Headless;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Designs.Research;
-using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules.Crew;
-using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
 
@@ -45,44 +24,11 @@ namespace Orvane.Desktop.Tools;
 /// </summary>
 internal sealed partial class Roamer
 {
-    public const string Usage = """
-        tools/roam [--seed S] [--level L] [--clicks N] [--fleet 1] [--regional 1] [--league 1] [--helm R] [--german 1] [--rich 1]
-            [--unused 1]
-          levels go from 1 to 10, in a fleet from 3; 0 is somebody new; leagues are 1, the ladder, and 2, the brawl;
-          ranks at the helm of the fleet's starbase go from 3, the Lieutenant, to 7, the Fleet Admiral;
-          the rich have some of everything, most researches, a crew of veterans, and have been everywhere
-          unused lists the panels that never opened and the requests that were never sent
-        """;
     private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2, BattlePause = 30;
-    private const int Mesh = 16, Remembered = 6, Purse = 20_000, SomeItems = 5, LongestSleep = 9, LongestAbsence = 30, LongestWork = 40,
-        LongestStandstill = 20, ManyThings = 8, TrophiesOfLevel = 500;
+    private const int Mesh = 16, Remembered = 6, LongestSleep = 9, LongestAbsence = 30, LongestWork = 40,
+        LongestStandstill = 20, ManyThings = 8;
 
     private static readonly string[] words = ["12", "Zorblax", "a", ""];
-
-    private static readonly Type[] everyPanel = [.. typeof(Panels).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(MenuPanel)) && !type.IsAbstract && type.Namespace != typeof(KitGallery).Namespace)];
-
-    private static readonly Type[] panels = [.. everyPanel
-        .Where(static type => !type.GetInterfaces()
-            .Any(static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IAbout<>)))];
-
-    /// <summary>The templates of all that open without being told what they are about.</summary>
-    public static readonly string[] PanelNames = [.. panels.Select(TemplateOf).Order(StringComparer.Ordinal)];
-
-    private static readonly string[] ownPlaces = ["Home.", "Ai", "Store.Shop", "Social.Fleet"];
-
-    /// <summary>What a room or somebody of the crew can do: the way there is longer than a few clicks by chance.</summary>
-    private static readonly string[] panelsAboutOwn = [.. everyPanel.Except(panels)
-        .Where(static type => ownPlaces.Any(place => type.Namespace!.StartsWith($"Orvane.Game.{place}", StringComparison.Ordinal))
-            // As samples, these are about what the player doesn't have.
-            && type != typeof(CrewMergeTransition) && type != typeof(TrainingResultsMenuPanel)
-            && !type.IsAssignableTo(typeof(EjectionMenuPanel)))
-        .Select(TemplateOf)];
-
-    /// <summary>They change the ship that the player has in the league. At home that would be the wrong one.</summary>
-    private static readonly string[] panelsOfLeagueShip = [.. panels.Where(static type =>
-        type.Namespace == typeof(ChinaLeagueShipListPanel).Namespace || type.Namespace == typeof(ChinaLeagueDailyDeliveryPanel).Namespace)
-        .Select(TemplateOf)];
 
     private readonly Random dice;
     private readonly Player player;
@@ -105,6 +51,12 @@ internal sealed partial class Roamer
     /// <summary>Never starts the game anew, which only another process does.</summary>
     public bool StaysOn { private get; init; }
 
+    public int ThingsUsed => used.Count;
+    public int Faults => told.Count;
+
+    /// <summary>The panels that have been open.</summary>
+    public IReadOnlySet<string> Opened => opened;
+
     private bool IsHome => game.Stage.Find<MainSceneController>() is { gameReady: true };
     private bool IsAtHelm => game.Ask(static () => UserManager.stationLogin || My.User.UserType == UserType.UserTypeAlliance);
     private string Way => string.Join("\n    ", way);
@@ -124,92 +76,6 @@ internal sealed partial class Roamer
         prices = new(game);
         server.OnComplaint = complaints.Enqueue;
         BadLine.Give(game, dice);
-    }
-
-    public static int Run(string[] wish)
-    {
-        Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage, new()
-        {
-            ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--fleet"] = 0, ["--regional"] = 0, ["--league"] = 0, ["--helm"] = 0,
-            ["--german"] = 0, ["--rich"] = 0, ["--unused"] = 0,
-        });
-        using RestartingServer server = new(isRegional: numbers["--regional"] + numbers["--league"] != 0, new BattleJudge(),
-            battleLuck: new(numbers["--seed"]));
-        string language = numbers["--german"] != 0 ? "de" : "en";
-        int level = numbers["--level"];
-        // Fleets are founded in an embassy.
-        RoomType? embassy = numbers["--fleet"] + numbers["--helm"] != 0 ? RoomType.Council : null;
-        Player player = level == 0 ? Player.New(server) : Player.AtHome(level, server, embassy);
-        if (numbers["--rich"] != 0 && level != 0) Enrich(player);
-        AllianceMembership helm = (AllianceMembership)numbers["--helm"];
-        if (helm != 0) player.FoundStarbase("The Wet Paint");
-        Bench game = level == 0 ? player.Start(language)
-            : Begin(player, language, numbers["--fleet"] != 0, (ChinaLeagueGameType)numbers["--league"]);
-        Roamer roamer = new(numbers["--seed"], game, player, server, language, helm, (ChinaLeagueGameType)numbers["--league"]);
-        for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
-        if (numbers["--unused"] != 0)
-        {
-            foreach (string panel in everyPanel.Select(TemplateOf).Except(roamer.opened).Order(StringComparer.Ordinal))
-                Console.WriteLine($"Never opened: {panel}");
-            foreach (string path in server.Unasked.Order(StringComparer.Ordinal)) Console.WriteLine($"Never asked: {path}");
-        }
-        int battles = player.All<OvBattle>().Count(static battle => battle.ClientEndFrame > 0);
-        Console.WriteLine($"{roamer.used.Count} things used, {battles} battles ended, {roamer.told.Count} faults.");
-        return roamer.told.Count == 0 ? 0 : 1;
-    }
-
-    private static string TemplateOf(Type panel) => panel.GetCustomAttribute<TemplateAttribute>()?.Name ?? panel.Name;
-
-    private static void Enrich(Player player)
-    {
-        player.ExploreAll();
-        player.Do(Enrich);
-    }
-
-    private static void Enrich(LocalServer.Player own)
-    {
-        int ship = own.Ship.ShipId;
-        // Researches that make better ammunition change what is in store: those are left to the player.
-        IReadOnlyCollection<ItemDesign> items = [.. own.World.Tables.All<ItemDesign>()];
-        foreach (ResearchDesign design in own.World.Tables.All<ResearchDesign>()
-            .Where(design => !own.All<OvResearch>().Exists(held => held.ResearchDesignId == design.ResearchDesignId)
-                && items.All(item => item.RequiredResearchDesignId != design.ResearchDesignId)))
-            own.Save(new OvResearch { ResearchDesignId = design.ResearchDesignId, ShipId = ship, ResearchState = ResearchState.Completed });
-        foreach (ItemDesign design in items
-            .Where(design => design.RequiredResearchDesignId == 0
-                && !own.All<OvMainItem>().Exists(held => held.ItemDesignId == design.ItemDesignId)))
-            own.Save(new OvMainItem { ItemDesignId = design.ItemDesignId, Quantity = SomeItems, ShipId = ship });
-        foreach (OvMainCharacter member in own.All<OvMainCharacter>())
-        {
-            member.Level = CrewLevels.Highest;
-            own.Save(member);
-        }
-        // By them the server finds captains who can beat the player.
-        own.Change(user => user.Trophy = TrophiesOfLevel * own.Ship.ShipDesign!.ShipLevel);
-    }
-
-    private static Bench Begin(Player player, string language, bool isAdmiral, ChinaLeagueGameType league)
-    {
-        player.Change<OvUser>(user =>
-        {
-            user.Credits = Purse;
-            user.LanguageKey = language;
-        });
-        if (isAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal) throw new LaunchException(refusal.Value);
-        Bench game = player.PlayAboard();
-        game.Do(() =>
-        {
-            LocalizationManager.Instance.ChangeLanguage(language);
-            _ = OvsInputManager.Instance;
-            PusherManager.Instance.SetupPusher();
-        });
-        if (league != 0)
-        {
-            player.FightInLeague().JoinLeague(game);
-            return game.GoToLeague(league);
-        }
-        game.Show("MainScene");
-        return game;
     }
 
     public void Step()
@@ -254,7 +120,7 @@ internal sealed partial class Roamer
         while (complaints.TryDequeue(out string? complaint)) ReportFault($"The server complains: {complaint}");
         foreach (string sight in onlooker.Look(game.Stage, game.Ask(MenuPanelController.GetVisibleMenuPanel))) ReportFault(sight);
         opened.UnionWith(game.Stage.FindAll<MenuPanel>().Where(static panel => panel.isShown)
-            .Select(static panel => TemplateOf(panel.GetType())));
+            .Select(static panel => PanelNames.Of(panel.GetType())));
     }
 
     /// <summary>Where nothing but the same few things can be used for long, a player is stuck.</summary>
@@ -365,10 +231,10 @@ internal sealed partial class Roamer
     {
         // At the helm there is no way to most of them.
         if (!IsHome || IsAtHelm) return;
-        string[] choice = dice.Next(2) == 0 ? PanelNames : panelsAboutOwn;
+        string[] choice = dice.Next(2) == 0 ? PanelNames.Free : PanelNames.AboutOwn;
         string panel = choice[dice.Next(choice.Length)];
         if (!game.Stage.Templates.Has(panel)
-            || panelsOfLeagueShip.Contains(panel) && !game.Ask(static () => UserManager.leagueLogin)) return;
+            || PanelNames.OfLeagueShip.Contains(panel) && !game.Ask(static () => UserManager.leagueLogin)) return;
         way.Enqueue($"({panel} opens)");
         try
         {
@@ -420,71 +286,6 @@ internal sealed partial class Roamer
         game.Run(2 * LongPause);
     }
 
-    /// <summary>Something happens elsewhere.</summary>
-    private void Suffer()
-    {
-        if (player.All<OvShip>().Count == 0) return;
-        way.Enqueue("(fate strikes)");
-        player.Do(own => Fate.Strike(own, dice));
-    }
-
-    /// <summary>The server says no to the next thing that the player wants to change.</summary>
-    private void RefuseNext()
-    {
-        int wishes = 0;
-        server.Refuses = path =>
-        {
-            if (Harmless().IsMatch(path) || Interlocked.Increment(ref wishes) != 1) return false;
-            refused.Enqueue($"({path} is refused)");
-            return true;
-        };
-    }
-
-    /// <summary>It is back some clicks later, at the same address.</summary>
-    private void LoseServer()
-    {
-        way.Enqueue("(the server stops)");
-        server.Stop();
-        try
-        {
-            for (int i = dice.Next(1, 4); i > 0 && Look().Values.ToList() is { Count: > 0 } offers; i--)
-            {
-                (SceneObject item, Vector2 place) = offers[dice.Next(offers.Count)];
-                way.Enqueue($"{item}");
-                Use(item, place);
-            }
-        }
-        finally
-        {
-            server.Restart();
-        }
-        AwaitNotices();
-        way.Enqueue("(the server is back)");
-    }
-
-    /// <summary>Whoever was away for long has been attacked.</summary>
-    private void StartAnew()
-    {
-        way.Enqueue("(the game starts anew)");
-        player.Clock.Move(TimeSpan.FromHours(dice.Next(LongestAbsence)));
-        game = player.Start(language);
-        books = new(game, player);
-        prices = new(game);
-        BadLine.Give(game, dice);
-        read = 0;
-        AwaitNotices();
-    }
-
-    /// <summary>
-    /// Game time flies: without this, hours would pass before the game hears what the server tells by itself. A game that is loading
-    /// listens when it is done, for which it needs that time.
-    /// </summary>
-    private void AwaitNotices()
-    {
-        if (game.Stage.Scenes.Active.Name != "LoadingScene" && game.Ask(static () => PusherManager.Instance.IsPusherInitialized))
-            game.Await(() => game.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id))));
-    }
-
     /// <summary>Each fault once, with the way to it.</summary>
     private void ReportFault(string fault)
     {
@@ -494,10 +295,6 @@ internal sealed partial class Roamer
 
     [GeneratedRegex("(close|back|cancel)Button$|uiGreyScreen$|shield$")]
     private static partial Regex Closers();
-
-    /// <summary>What only asks or signs in, and what the game does before it is told and puts right at its next start.</summary>
-    [GeneratedRegex("/(assets/|List|Get|Search|Check|Query|PriceHistory)|Login|Auth|[Hh]eart[Bb]eat|GenerateKey|[.]php|CollectResources|NotNew|ActionMessage")]
-    private static partial Regex Harmless();
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Digits();

@@ -1,0 +1,83 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Orvane.Game;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Headless;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Requests;
+using Orvane.Runtime;
+
+namespace Orvane.Desktop.Tools;
+
+/// <summary>What the world does to the player.</summary>
+internal sealed partial class Roamer
+{
+    /// <summary>Something happens elsewhere.</summary>
+    private void Suffer()
+    {
+        if (player.All<OvShip>().Count == 0) return;
+        way.Enqueue("(fate strikes)");
+        player.Do(own => Fate.Strike(own, dice));
+    }
+
+    /// <summary>The server says no to the next thing that the player wants to change.</summary>
+    private void RefuseNext()
+    {
+        int wishes = 0;
+        server.Refuses = path =>
+        {
+            if (Harmless().IsMatch(path) || Interlocked.Increment(ref wishes) != 1) return false;
+            refused.Enqueue($"({path} is refused)");
+            return true;
+        };
+    }
+
+    /// <summary>It is back some clicks later, at the same address.</summary>
+    private void LoseServer()
+    {
+        way.Enqueue("(the server stops)");
+        server.Stop();
+        try
+        {
+            for (int i = dice.Next(1, 4); i > 0 && Look().Values.ToList() is { Count: > 0 } offers; i--)
+            {
+                (SceneObject item, Vector2 place) = offers[dice.Next(offers.Count)];
+                way.Enqueue($"{item}");
+                Use(item, place);
+            }
+        }
+        finally
+        {
+            server.Restart();
+        }
+        AwaitNotices();
+        way.Enqueue("(the server is back)");
+    }
+
+    /// <summary>Whoever was away for long has been attacked.</summary>
+    private void StartAnew()
+    {
+        way.Enqueue("(the game starts anew)");
+        player.Clock.Move(TimeSpan.FromHours(dice.Next(LongestAbsence)));
+        game = player.Start(language);
+        books = new(game, player);
+        prices = new(game);
+        BadLine.Give(game, dice);
+        read = 0;
+        AwaitNotices();
+    }
+
+    /// <summary>
+    /// Game time flies: without this, hours would pass before the game hears what the server tells by itself. A game that is loading
+    /// listens when it is done, for which it needs that time.
+    /// </summary>
+    private void AwaitNotices()
+    {
+        if (game.Stage.Scenes.Active.Name != "LoadingScene" && game.Ask(static () => PusherManager.Instance.IsPusherInitialized))
+            game.Await(() => game.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id))));
+    }
+
+    /// <summary>What only asks or signs in, and what the game does before it is told and puts right at its next start.</summary>
+    [GeneratedRegex("/(assets/|List|Get|Search|Check|Query|PriceHistory)|Login|Auth|[Hh]eart[Bb]eat|GenerateKey|[.]php|CollectResources|NotNew|ActionMessage")]
+    private static partial Regex Harmless();
+}
