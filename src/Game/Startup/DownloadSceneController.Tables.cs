@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Transport;
@@ -153,7 +154,7 @@ public sealed partial class DownloadSceneController
         else if (completedDownloadCount == DesignCount)
         {
             GalaxyManager.Instance.galaxyMap.InitializeMapData();
-            DownloadShip();
+            BattleManager.Instance.TellLastMission(Then(_ => DownloadShip()));
         }
         else if (!IsUnion && completedDownloadCount == secondaryStart) DownloadSecondaryDesignTables();
         else if (!IsUnion && completedDownloadCount == fileTables.Length)

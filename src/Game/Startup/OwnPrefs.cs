@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Regional.Guide;
 using Orvane.Game.Regional.League.Home;
@@ -21,6 +22,7 @@ public static class OwnPrefs
         "LastSeenPromotionDesignId", "FirstLegendLeague", "OvsLocalLevel", "ChinaGuideCurrentStep", ChinaGuideManager.CompleteKey,
         WebViewPanel.ClosedKey, LeagueLevelUpController.STORE_KEY, BPFirstTimeController.BP_FirstTime_Intro, BPIntroMenuPanel.LastSeen,
         nameof(UserStatus.SkippedTutorial), nameof(UserStatus.SkippedTips),
+        nameof(OvUser.TutorialStatus), nameof(OvUser.TipStatus), BattleManager.MissionEndKey,
     ];
 
     /// <summary>True when somebody else played here before.</summary>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
@@ -62,8 +63,9 @@ public sealed partial class TutorialManager
             SwitchOffTutorial();
             return;
         }
-        CurrentStep = (TutorialStep)My.User.TutorialStatus;
         tutorialSkipped |= HasSkipped(UserStatus.SkippedTutorial);
+        TellUnheard();
+        CurrentStep = (TutorialStep)My.User.TutorialStatus;
         if (HasSkipped(UserStatus.SkippedTips)) LeaveTips();
         if (tutorialSkipped || My.ShipLevel > LastTaughtLevel)
         {
@@ -99,6 +101,15 @@ public sealed partial class TutorialManager
             || My.ShipLevel is <= LevelOfBasics or > LastTaughtLevel) return;
         CurrentStep = BasicsOver;
         StartTutorial();
+    }
+
+    /// <summary>The server may have been away when the player learned something. On another device they may have learned more.</summary>
+    private void TellUnheard()
+    {
+        Prefs kept = Stage.Platform.Prefs;
+        // What a skipped tutorial leads to is stored with it.
+        if (!tutorialSkipped) Store((TutorialStep)Math.Max(My.User.TutorialStatus, kept.GetInt(nameof(OvUser.TutorialStatus))));
+        if (long.TryParse(kept.GetText(nameof(OvUser.TipStatus)), CultureInfo.InvariantCulture, out long tips)) StoreTips(tips);
     }
 
     private void FindStep()

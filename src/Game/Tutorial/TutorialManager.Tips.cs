@@ -24,7 +24,13 @@ public sealed partial class TutorialManager
         TutorialController.SetupTutorialCanvas();
         if (about is { Pans: true, Object: { } thing }) GameController.CurrentSceneController?.PanCameraToTarget(thing);
         Overlay!.RevealObject(text, about, isTip: true);
-        My.User.TipStatus |= 1L << (int)tip;
+        StoreTips(1L << (int)tip);
+    }
+
+    private static void StoreTips(long seen)
+    {
+        if ((My.User.TipStatus | seen) == My.User.TipStatus) return;
+        My.User.TipStatus |= seen;
         UserManager.Instance.UpdateTutorialTipStatus(My.User.TipStatus);
     }
 

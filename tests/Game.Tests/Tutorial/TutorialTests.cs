@@ -5,6 +5,7 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
@@ -181,6 +182,41 @@ public sealed class TutorialTests
         Assert.Equal((Over, true), (player.Get<OvUser>().TutorialStatus, player.Get<OvUser>().UserHasStatus(UserStatus.SkippedTutorial)));
         next.Click("shopButton");
         next.Do(() => Assert.True(TutorialManager.TutorialCompleted));
+    }
+
+    /// <summary>Both play on one computer.</summary>
+    [Fact]
+    public void What_was_learned_while_the_server_was_away_is_told_later_and_only_of_whoever_learned_it()
+    {
+        using RestartingServer server = new();
+        MemoryFiles computer = new();
+        (Player pupil, Player other) = (Newcomer(), Newcomer());
+        Bench game = pupil.Start();
+        game.RunUntilHome();
+        server.Stop();
+        game.Do(static () =>
+        {
+            TutorialManager.Instance.SwitchOffTutorial();
+            TutorialManager.Instance.ShowTip(TutorialTip.Gym);
+            UserManager.Instance.UpdateTutorialStep(TutorialStep.MidBreak);
+        });
+        game.Settle();
+        server.Restart();
+
+        other.Start().Settle();
+        Assert.Equal((0L, 0), Known(other));
+        pupil.Start().Settle();
+        Assert.Equal((1L << (int)TutorialTip.Gym, (int)TutorialStep.MidBreak), Known(pupil));
+
+        Player Newcomer()
+        {
+            Player player = Player.AtHome(1, server);
+            player.Change<OvUser>(static user => (user.TipStatus, user.TutorialStatus) = (0, 0));
+            player.Data = computer;
+            return player;
+        }
+
+        static (long, int) Known(Player player) => (player.Get<OvUser>().TipStatus, player.Get<OvUser>().TutorialStatus);
     }
 
     [Fact]

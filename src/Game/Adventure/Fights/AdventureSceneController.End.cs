@@ -67,15 +67,9 @@ public sealed partial class AdventureSceneController
         }.Show();
 
     private void Book(OvBattle battle, IEnumerable<OvCharacter> standing, EndPhase phase) =>
-        Battles.FinaliseBattle(battle, 0, commands, string.Join(',', standing.Select(static member => member.CharacterId)),
-            evaluateBattleReport: false, this.WhileHere(ended =>
+        Battles.FinaliseMission(battle, commands, string.Join(',', standing.Select(static member => member.CharacterId)),
+            this.WhileHere(_ =>
             {
-                if (!ended.Succeeded)
-                {
-                    AlertController.ToggleTransitionScreen(false);
-                    AlertController.ShowError(ended.Message, () => GoToScene(GameSceneName.LoadingScene));
-                    return;
-                }
                 My.Ship.InitializeShip();
                 phase.SyncEnd();
             }));

@@ -33,14 +33,9 @@ public sealed partial class StorySceneController
         };
         if (step.EndDescriptionTexts.Count > 0) StartMissionStory(step.EndDescriptionTexts);
         else FinishMissionStory();
-        BattleManager.Instance.FinaliseBattle(battle, 0, BattleCommands.None, null, evaluateBattleReport: false, this.WhileHere(ended =>
+        BattleManager.Instance.FinaliseMission(battle, BattleCommands.None, "", this.WhileHere(_ =>
         {
             syncText.Active = false;
-            if (!ended.Succeeded)
-            {
-                AlertController.ShowError(ended.Message, StartAnew);
-                return;
-            }
             My.Ship.InitializeShip();
             phase.SyncEnd();
         }));

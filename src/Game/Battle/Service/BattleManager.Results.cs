@@ -45,7 +45,9 @@ public sealed partial class BattleManager
             .With(new BattleReportRequestApi { battleReport = report, manualCommands = manualCommands, z = checksum });
         Send(request, ended =>
         {
-            if (Configuration.Instance.BattlePassProgressUIEnabled && !UserManager.leagueLogin) SeasonManager.Instance.ShowNewPoints();
+            bool hasBegun = My.ShipIfAny != null;
+            if (hasBegun && Configuration.Instance.BattlePassProgressUIEnabled && !UserManager.leagueLogin)
+                SeasonManager.Instance.ShowNewPoints();
             if (ended.Succeeded) OvsDebug.LogWarning($"Battle {psBattle.BattleId} successfully finalized!");
             else OvsDebug.LogError($"Battle {psBattle.BattleId} failed to finalize!");
             endAction?.Invoke(ended);
@@ -131,7 +133,8 @@ public sealed partial class BattleManager
                 own.AllianceName = flag.AllianceName;
                 own.AllianceSpriteId = flag.AllianceSpriteId;
             }
-            MarkLogAsSeen();
+            // Who only comes back has looked at nothing yet.
+            if (own != null) MarkLogAsSeen();
         }
     }
 

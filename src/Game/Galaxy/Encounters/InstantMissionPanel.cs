@@ -159,15 +159,10 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         MissionManager.Instance.CompleteMissionEvent(step);
         battle.OutcomeType = step.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon;
         string gains = string.Join('\n', GainsOf(battle));
-        BattleManager.Instance.FinaliseBattle(battle, 0, BattleCommands.None, null, evaluateBattleReport: false, this.WhileHere(ended =>
+        BattleManager.Instance.FinaliseMission(battle, BattleCommands.None, "", this.WhileHere(_ =>
         {
             isUnderWay = false;
             missionFinalized = true;
-            if (ended.Error is { } error)
-            {
-                AlertController.ShowError(error.Message, static () => GameController.ReloadGame());
-                return;
-            }
             My.Ship.InitializeShip();
             if (gains.Length == 0) CloseMenu();
             else AlertController.ShowAlert((battle.OutcomeType == OutcomeType.AttackerWon ? "You Gained:" : "You Lost:").Translate(), gains,

@@ -29,10 +29,13 @@ public sealed partial class UserManager
             reply => reply.Each<OvUser>(Replace));
 
     public void UpdateTutorialStep(TutorialStep step) =>
-        Send(Request.Post("/UserService/SetTutorialStatus").With("tutorialStatus", (int)step).Authorised());
+        Send(Request.Post("/UserService/SetTutorialStatus").With("tutorialStatus", (int)step).Authorised(),
+            Unheard.Keep(nameof(OvUser.TutorialStatus), $"{(int)step}"));
 
     /// <summary>All one-time tips that the player has seen, a bit each.</summary>
-    public void UpdateTutorialTipStatus(long tip) => Send(Request.Post("/UserService/SetTipStatus").With("tipStatus", tip).Authorised());
+    public void UpdateTutorialTipStatus(long tip) =>
+        Send(Request.Post("/UserService/SetTipStatus").With("tipStatus", tip).Authorised(),
+            Unheard.Keep(nameof(OvUser.TipStatus), $"{tip}"));
 
     /// <summary>The action gets an error when the server could not be asked or refused.</summary>
     public void SetUserStatusState(UserStatus status, bool active, Action<Outcome>? successAction) =>
