@@ -33,10 +33,8 @@ public sealed partial class AmmoCraftingMenuPanel
         SoundManager.Click();
         List<(ItemDesign Design, int Change)> changes = PlanRearm();
         RoomPrice price = PriceOf(changes);
-        string cost = string.Join(", ",
-            price.Resources.Select(static entry => $"{entry.quantity.ToAmountString()} {entry.GetRewardName()}"));
-        AlertController.ShowOptionPanel("Rearm".Translate(), cost == "" ? "Are you sure you want to rearm this room?".Translate()
-            : "Are you sure you want to rearm this room for {0}?".Translate(cost), () =>
+        AlertController.ShowOptionPanel("Rearm".Translate(), price == default ? "Are you sure you want to rearm this room?".Translate()
+            : "Are you sure you want to rearm this room for {0}?".Translate(price.Words), () =>
         {
             if (!price.IsAtHand)
             {

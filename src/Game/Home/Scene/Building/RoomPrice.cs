@@ -30,6 +30,10 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
         new[] { Supplies.ToSuppliesObject(), Minerals.ToMineralObject(), Gas.ToGasObject() }
             .Where(static entry => entry.quantity > 0);
 
+    /// <summary>As it stands in a sentence; empty for a gift.</summary>
+    public string Words => string.Join(", ", Resources.Append(Ridudiv.ToRidudivObject()).Where(static entry => entry.quantity > 0)
+        .Select(static entry => $"{entry.quantity.ToAmountString()} {entry.GetRewardName()}"));
+
     public static int Missing(OvResourceGroup entry) => PaymentHelper.Instance.CurrencyLackAmount(entry);
 
     /// <summary>Begins once the player has all that is to be paid, as the payment helper does.</summary>

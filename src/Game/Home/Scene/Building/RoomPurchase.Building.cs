@@ -11,9 +11,11 @@ public sealed partial class RoomPurchase
 {
     private static bool IsMission => My.User.UserType == UserType.Mission;
 
+    public static RoomPrice PriceOf(RoomDesign design) => IsMission ? default : RoomPrice.Of(design);
+
     public void ConfirmBuildRoom(RoomDesign roomDesign, Grid grid)
     {
-        RoomPrice price = IsMission ? default : RoomPrice.Of(roomDesign);
+        RoomPrice price = PriceOf(roomDesign);
         bool isAtHand = price.IsAtHand;
         price.Raise(this, () => BuildNewRoom(roomDesign, grid, price, offersNext: isAtHand));
     }

@@ -9,6 +9,10 @@ namespace Orvane.Game.Home.Scene.Carrying;
 /// <param name="isNext">One more of a kind that the player is just putting down: it comes where the pointer is.</param>
 public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, bool isNext) : RoomLoad(design, null)
 {
+    /// <summary>The shop, where the price stood, may be long closed.</summary>
+    private readonly string invitation = RoomPurchase.PriceOf(design).Words is { Length: > 0 } price
+        ? "Build it here for {0}".Translate(price) : "Build it here".Translate();
+
     private RoomTemplate? picture;
     private Grid? goodPlace;
 
@@ -37,7 +41,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     {
         Prospect prospect = base.Hover(place);
         return SelectedGrid == null ? Prospect.Bad("Right click or Escape: don't build it".Translate())
-            : prospect.Kind == ProspectKind.Good ? Prospect.Good("Build it here".Translate()) : prospect;
+            : prospect.Kind == ProspectKind.Good ? Prospect.Good(invitation) : prospect;
     }
 
     public override void Return() => TutorialManager.Instance.DropTutorialStep(TutorialStep.PlaceMiningRoom);

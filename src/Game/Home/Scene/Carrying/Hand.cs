@@ -82,6 +82,8 @@ public sealed class Hand : Component
             Follow(load);
             // The press that closes a popup is not for the ship.
             isCovered = AlertController.IsAnyAlertOpen;
+            // Nor are those in a menu, which may also have opened by itself.
+            isCancelled |= MenuPanelController.GetVisibleMenuPanel() is { disableUIBlocker: false };
             yield return null;
         }
         while (!isCancelled && (isCovered || !IsReleased() || Keeps(load)));

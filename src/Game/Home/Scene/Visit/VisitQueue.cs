@@ -9,7 +9,8 @@ public sealed class VisitQueue : HomePart<VisitQueue>
     private readonly Queue<Action> waiting = [];
 
     private bool IsShipInView => Home is { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default }
-        && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen && Stage.Find<LeagueLevelUp>() == null;
+        && !Display.mouseAttached && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen
+        && Stage.Find<LeagueLevelUp>() == null;
 
     public void Add(Action show) => waiting.Enqueue(show);
 

@@ -217,7 +217,7 @@ public sealed class HandTests
         RoomDesign design = hands.Design(MiningLaser);
         int rooms = hands.Ship.roomEntities.Count;
         hands.Buy("weaponsMenuButton", design);
-        Assert.Equal("Build it here", hands.Display.selectionMenu.noteText.Value);
+        Assert.Equal("Build it here for 180 Minerals", hands.Display.selectionMenu.noteText.Value);
         foreach (Vector2 wrong in new[] { hands.Place(design, isFree: false).Pixel, new(30, 400) })
         {
             hands.PutDown(wrong);
@@ -238,6 +238,21 @@ public sealed class HandTests
         Sprite? wrap = gun.Get<RoomExterior>()!.skin.Get<Image>()!.Sprite;
         Assert.NotNull(wrap);
         Assert.Equal(hands.Ship.Figure!.exteriorSkin!.Get<Image>()!.Sprite, wrap);
+        hands.Agree();
+    }
+
+    [Fact]
+    public void A_click_in_a_menu_that_has_opened_by_itself_builds_nothing()
+    {
+        HomeVisit visit = new(shipLevel: 1);
+        ShipHands hands = new(visit);
+        RoomDesign design = hands.Design(MiningLaser);
+        int minerals = hands.StoredMinerals;
+        hands.Buy("weaponsMenuButton", design);
+        hands.Game.ShowPanel("OptionsMenuPanel");
+        hands.PutDown(hands.Place(design).Pixel);
+        hands.CloseAll();
+        Assert.Equal(minerals, hands.StoredMinerals);
         hands.Agree();
     }
 
