@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure.Fights;
+using Orvane.Game.Adventure.Story;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Tests.Galaxy;
@@ -56,6 +57,28 @@ public sealed class LostEndTests : IDisposable
         Assert.Equal("Your last mission could not be counted. That isn't there any more.", game.TextOf("AlertPanel(Clone)/message"));
         game.Click("AlertPanel(Clone)/button");
         game.RunUntilHome();
+    }
+
+    /// <summary>Nobody could say what has become of the choice.</summary>
+    [Fact]
+    public void A_choice_that_was_not_heard_leads_to_a_new_start_and_costs_nothing()
+    {
+        Player player = Player.AtHome(10, server).ReadyFor(Stamp);
+        Bench game = player.PlayAboard();
+        game.GoToMission(Stamp);
+        server.Stop();
+        for (int taps = 0; taps < 80 && !game.IsShown("AlertPanel(Clone)"); taps++)
+        {
+            game.Click(game.Stage.Find<StorySelection>()?.Object.Name
+                ?? (game.IsShown("continueButton") ? "continueButton" : "storyTapButton"));
+            game.Run(1);
+        }
+        server.Restart();
+        game.Click("AlertPanel(Clone)/button");
+        game.Run(0.5f);
+        Assert.Equal("LoadingScene", game.Stage.Scenes.Active.Name);
+        game.RunUntilHome();
+        Assert.Empty(player.Get<OvUser>().DailyMissionsAttempted);
     }
 
     private Bench WinUnheard(Player player)

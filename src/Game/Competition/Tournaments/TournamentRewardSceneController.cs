@@ -116,7 +116,18 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     {
         if (current is not { } message) return;
         continueButton.Interactable = false;
-        if (message.MessageType == MessageType.Tournament) Messages.ActionMessage(message.MessageId, null);
+        if (message.MessageType != MessageType.Tournament) GoOn(message);
+        else Messages.ActionMessage(message.MessageId, this.WaitForAnswer(ended =>
+        {
+            AlertController.ShowFailure(ended);
+            // Prizes that the server hasn't handed out can be asked for again.
+            if (ended.Error is { IsRefusal: false }) continueButton.Interactable = true;
+            else GoOn(message);
+        }));
+    }
+
+    private void GoOn(OvMessage message)
+    {
         if (message.MessageType == MessageType.Mission) mission = message;
         Messages.importantMessageDict.Remove(message.MessageId);
         Messages.inboxMessageDict.Remove(message.MessageId);

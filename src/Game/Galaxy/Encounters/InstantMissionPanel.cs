@@ -117,7 +117,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         {
             missionFinalized = true;
             AlertController.ShowError(ended.Message,
-                ended.Error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame() : () => CloseMenu());
+                ended.Error.IsRefusal ? () => CloseMenu() : static () => GameController.ReloadGame());
             return;
         }
         bool hasAnswered = missionEvent!.StartDescriptionTexts.Count > 0;

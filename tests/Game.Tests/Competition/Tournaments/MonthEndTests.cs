@@ -37,7 +37,8 @@ public sealed class MonthEndTests
     [Fact]
     public void The_result_is_shown_before_the_captain_comes_home_to_a_new_month()
     {
-        Player player = Player.AtHome(shipLevel: 3);
+        using RestartingServer server = new();
+        Player player = Player.AtHome(3, server);
         player.Ask("/MessageService/ListImportantMessagesForUser");
         OvUser best = player.Get<OvUser>();
         best.Trophy = 3000;
@@ -47,6 +48,14 @@ public sealed class MonthEndTests
         Bench game = player.Start();
         game.Run(20);
         Assert.Equal("TournamentRewardScene", game.Stage.Scenes.Active.Name);
+
+        // Prizes that nobody hands out just now are still there.
+        server.Stop();
+        game.Press(Key.Enter);
+        game.RunUntilShown("AlertPanel(Clone)");
+        server.Restart();
+        game.Click("AlertPanel(Clone)/button");
+        game.Run(1);
 
         game.Press(Key.Enter);
         game.Run(20);
