@@ -32,7 +32,7 @@ public sealed class LostEndTests : IDisposable
         if (closesGame) game = player.Start();
         else game.Click("AlertPanel(Clone)/button");
         game.RunUntilShown("AlertPanel(Clone)");
-        Assert.Equal("The server has now heard how it ended.", game.TextOf("AlertPanel(Clone)/message"));
+        Assert.Equal("It counts now: the server has heard how it ended.", game.TextOf("AlertPanel(Clone)/message"));
         game.Click("AlertPanel(Clone)/button");
         game.RunUntilHome();
         Assert.Equal(OutcomeType.AttackerWon, player.All<OvBattle>().Single().OutcomeType);

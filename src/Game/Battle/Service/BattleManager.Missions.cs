@@ -27,9 +27,12 @@ public sealed partial class BattleManager
                 return;
             }
             AlertController.ToggleTransitionScreen(false);
-            ReloadAfter(ended.Error.IsRefusal ? ended : new OvServerMessage(
-                $"{ended.Message} {"What you have done isn't lost: it counts as soon as the server is back.".Translate()}"));
+            AlertController.ShowError(WhyUnbooked(ended), static () => GameController.ReloadGame());
         });
+
+    /// <summary>What the player reads when the server hasn't booked an end. After a refusal there is no use in telling it again.</summary>
+    public static string WhyUnbooked(Outcome ended) => ended.Error is { IsRefusal: true } ? ended.Message
+        : $"{ended.Message} {"What you have done isn't lost: it counts as soon as the server is back.".Translate()}";
 
     /// <summary>At a start: tells the server what it hasn't heard of the last mission, before anybody asks what the player has.</summary>
     public void TellLastMission(Action<Outcome> done)
@@ -56,7 +59,7 @@ public sealed partial class BattleManager
         Tell(end, ended =>
         {
             if (ended.Succeeded)
-                AlertController.ShowAlert("Your last mission".Translate(), "The server has now heard how it ended.".Translate());
+                AlertController.ShowAlert("Your last mission".Translate(), "It counts now: the server has heard how it ended.".Translate());
             else if (ended.Error.IsRefusal)
                 AlertController.ShowError($"{"Your last mission could not be counted.".Translate()} {ended.Message}");
             done(default);

@@ -16,7 +16,11 @@ public static class Unheard
         return ended =>
         {
             // Something newer may have taken its place.
-            if ((ended.Succeeded || ended.Error.IsRefusal) && Prefs.GetText(name) == value) Prefs.Remove(name);
+            if (ended.Error is null or { IsRefusal: true } && Prefs.GetText(name) == value)
+            {
+                Prefs.Remove(name);
+                PlayerPrefsHelper.Save();
+            }
             done?.Invoke(ended);
         };
     }
