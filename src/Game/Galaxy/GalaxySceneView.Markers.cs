@@ -117,8 +117,7 @@ public sealed partial class GalaxySceneView
             price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()), () =>
             {
                 selectionMenu.DeselectSelectionMenu();
-                GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId,
-                    this.WhileHere<List<OvSystemMarker>>(static ended => Failed(ended, isShown: true)));
+                GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId, static ended => SimpleManager.ReloadAfter(ended));
             }, cancelAction);
     }
 

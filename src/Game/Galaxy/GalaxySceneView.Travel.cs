@@ -116,7 +116,7 @@ public sealed partial class GalaxySceneView
             static price => "Speed up travel for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
             {
                 Sounds.PlaySound("warp_transition.ogg");
-                GalaxyManager.Instance.SpeedUpTravelling(this.WhileHere(static ended => Failed(ended, isShown: true)));
+                GalaxyManager.Instance.SpeedUpTravelling(SimpleManager.ReloadAfter);
                 Map.RushTravel();
                 OnShipFinishTravelling();
             });
@@ -193,12 +193,13 @@ public sealed partial class GalaxySceneView
             {
                 galaxyMapRushExplorationButton.Interactable = false;
                 Sounds.PlaySound("warp_cooldown.ogg");
-                GalaxyManager.Instance.SpeedUpExploring(system.UserStarSystemId, this.WhileHere(ended =>
+                GalaxyManager.Instance.SpeedUpExploring(system.UserStarSystemId, ended =>
                 {
+                    SimpleManager.ReloadAfter(ended);
+                    if (!Object.Exists()) return;
                     galaxyMapRushExplorationButton.Interactable = true;
-                    Failed(ended, isShown: true);
                     UpdateExplorationProgress(true);
-                }));
+                });
             });
     }
 
@@ -219,7 +220,10 @@ public sealed partial class GalaxySceneView
         GalaxyManager.Instance.GoToSystem(node.systemNode.Id,
             this.WaitForAnswer(ended => StartTravel(ended, node), $"{message.Translate()}..."));
 
-    /// <summary>Takes the price for the end of a wait. Whoever pays nothing hears of it.</summary>
+    /// <summary>
+    /// Takes the price for the end of a wait. Whoever pays nothing hears of it. When the server refuses, the game begins anew with what
+    /// is true, also for those who have left the map by then: otherwise they would miss what they haven't paid.
+    /// </summary>
     private static void Hurry(Func<double> left, string title, Func<OvResourceGroup, string> question, Action pay,
         Action? declined = null) =>
         new RushOffer(left, question).Ask(title, price =>
@@ -228,10 +232,10 @@ public sealed partial class GalaxySceneView
             pay();
         }, declined);
 
-    /// <summary>The player hears why. Where the map shows already what isn't so, the game then fetches everything anew.</summary>
-    private static bool Failed(Outcome ended, bool isShown = false)
+    /// <summary>The player hears why. Where nobody knows what has become of a wish, the game then fetches everything anew.</summary>
+    private static bool Failed(Outcome ended)
     {
-        if (ended.Error is { IsRefusal: true } && !isShown) AlertController.ShowFailure(ended);
+        if (ended.Error is { IsRefusal: true }) AlertController.ShowFailure(ended);
         else if (!ended.Succeeded)
             AlertController.ShowError(ended.Message,
                 static () => GalaxySceneController.Instance?.GoToScene(nameof(GameSceneName.LoadingScene)));

@@ -1,8 +1,11 @@
 using System.Numerics;
 using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Parts;
 using Orvane.Game.Galaxy;
@@ -10,6 +13,7 @@ using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Options;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
@@ -438,6 +442,36 @@ public sealed class MapTests
         game.Run(5);
         game.ClickThrough("shopButton");
         Assert.True(game.IsShown("ShopMenuPanel(Clone)"));
+    }
+
+    [Fact]
+    public void Whoever_was_refused_a_hurry_has_their_ridudiv_though_they_have_left_the_map()
+    {
+        player.Know(1, 2);
+        player.Change<OvShip>(ship =>
+        {
+            ship.FromStarSystemId = 1;
+            ship.NextStarSystemId = ship.DestinationStarSystemId = 2;
+            ship.OriginalStarSystemArrivalDate = player.Now.AddHours(1);
+        });
+        Bench game = player.OpenMap();
+        game.Do(static () => Map.view.RushTravelRequested());
+        game.Run(1);
+        // Spent elsewhere, of which the game hasn't heard.
+        player.Do(static own => own.Change(static user => user.Credits = 1));
+        using (player.HoldAnswers())
+        {
+            game.WaitsForAnswers = false;
+            game.Click("okPurchaseButton");
+            game.Do(static () => InspectSceneController.Enter(new BattlePlan()));
+            game.Run(3);
+            Assert.Null(game.Stage.Find<GalaxySceneController>());
+        }
+        game.WaitsForAnswers = true;
+        game.RunUntilShown("AlertPanel(Clone)");
+        game.Click("AlertPanel(Clone)/button");
+        game.RunUntilHome();
+        Assert.Equal(1, game.Ask(static () => UserManager.Ridudiv));
     }
 
     private static GalaxySceneController Map => GalaxySceneController.Instance!;
