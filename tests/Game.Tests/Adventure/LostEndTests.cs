@@ -81,7 +81,33 @@ public sealed class LostEndTests : IDisposable
         Assert.Empty(player.Get<OvUser>().DailyMissionsAttempted);
     }
 
+    [Fact]
+    public void What_the_server_has_heard_is_not_told_again_even_if_the_game_breaks_off_then()
+    {
+        Player player = Player.AtHome(10, server).ReadyFor(Stamp);
+        player.Data = new MemoryFiles();
+        Bench game = BeginFight(player);
+        game.Click("autoBattleButton");
+        game.RunUntil(() => player.All<OvBattle>().Single().OutcomeType == OutcomeType.AttackerWon);
+        game.Run(1);
+
+        game = player.Start();
+        game.RunUntilHome();
+        Assert.False(game.IsShown("AlertPanel(Clone)"));
+    }
+
     private Bench WinUnheard(Player player)
+    {
+        Bench game = BeginFight(player);
+        server.Stop();
+        game.Click("autoBattleButton");
+        game.RunUntilShown("AlertPanel(Clone)");
+        Assert.EndsWith("it counts as soon as the server is back.", game.TextOf("AlertPanel(Clone)/message"));
+        server.Restart();
+        return game;
+    }
+
+    private static Bench BeginFight(Player player)
     {
         Bench game = player.PlayAboard();
         game.GoToGroundBattle(Stamp, Queue);
@@ -95,11 +121,6 @@ public sealed class LostEndTests : IDisposable
         });
         game.Click("startAdventureButton");
         game.Run(2);
-        server.Stop();
-        game.Click("autoBattleButton");
-        game.RunUntilShown("AlertPanel(Clone)");
-        Assert.EndsWith("it counts as soon as the server is back.", game.TextOf("AlertPanel(Clone)/message"));
-        server.Restart();
         return game;
     }
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Offers;
@@ -48,7 +49,7 @@ public sealed class PraiseTests : IDisposable
         Assert.Contains("This code is wrong", Game.TextOf("message"));
         Game.Click("AlertPanel(Clone)/button");
         Game.Run(1);
-        Say("codeField", TestServer.MailTo(Phone).Split(' ').First(static word => word.Length == 7 && word.EndsWith('.'))[..6]);
+        Say("codeField", Regex.Match(TestServer.MailTo(Phone), "[0-9]{5}").Value);
         Confirm();
         Assert.False(Game.IsShown("codeField"));
         Assert.Equal("Taken", Game.TextOf("confirmButtonText"));
