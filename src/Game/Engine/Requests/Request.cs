@@ -34,7 +34,8 @@ namespace Orvane.Game.Engine.Requests;
 /// </code>
 /// WaitThen is for what the player waits for, WhileHere for screens that may be gone by then. Where the game waits
 /// for an answer before it changes anything, a request ends with <c>ReloadUnlessRefused</c>; what the player sees already ends with
-/// <c>ReloadAfter</c>, which starts the game anew after any error.</para>
+/// <c>ReloadAfter</c>, which starts the game anew after any error. What only the game knows, and the server has to hear even if it is
+/// away just now, is kept by <see cref="Unheard"/>.</para>
 /// <para><b>What the reply changes or brings.</b> The last argument runs before anybody hears of the end, also when the server
 /// refuses: then the records in its reply tell how things are. <see cref="Reply.Each{T}"/> does nothing for a record that isn't
 /// there. What it returns is the outcome's Value; a success that brings nothing is an error.</para>
