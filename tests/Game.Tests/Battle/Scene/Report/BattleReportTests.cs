@@ -21,7 +21,7 @@ public sealed class BattleReportTests
         ReportBlock ship = ShipReportBlocks.Of(report);
         Assert.Equal("Heron Report", ship.Title);
         Assert.Equal("Total Hull Damage received: 57", Shown(ship)[0]);
-        Assert.Equal(["Rooms", "Crew", "Modules", "Crafts", "Missiles", "Items"], Shown(ship)[5..]);
+        Assert.Equal(["Rooms", "Crew", "Modules", "Crafts", "Rockets", "Items"], Shown(ship)[5..]);
 
         ship.Parts[0].IsOpen = true;
         ship.Parts[0].Parts[0].IsOpen = true;
