@@ -8,8 +8,6 @@ public sealed partial class TutorialManager
     /// <summary>The player wants no more of what the overlay shows, now or ever.</summary>
     public void SkipTutorial()
     {
-        Stage.Platform.Prefs.Set($"{(showingTip ? UserStatus.SkippedTips : UserStatus.SkippedTutorial)}", 1);
-        PlayerPrefsHelper.Save();
         if (showingTip)
         {
             EndTip();
@@ -51,13 +49,15 @@ public sealed partial class TutorialManager
     }
 
     /// <summary>The device knows it too: the server may have been away when the player said so.</summary>
-    private bool HasSkipped(UserStatus what) => My.User.UserHasStatus(what) || Stage.Platform.Prefs.GetInt($"{what}") == 1;
+    private bool HasSkipped(UserStatus what) => My.User.UserHasStatus(what) || Stage.Platform.Prefs.Has($"{what}");
+
+    private static void TellSkipped(UserStatus what) =>
+        UserManager.Instance.SetUserStatusState(what, true, Unheard.Keep($"{what}", "1"));
 
     private static void LeaveTips()
     {
         tipsSkipped = true;
-        if (!My.User.UserHasStatus(UserStatus.SkippedTips))
-            UserManager.Instance.SetUserStatusState(UserStatus.SkippedTips, true, null);
+        if (!My.User.UserHasStatus(UserStatus.SkippedTips)) TellSkipped(UserStatus.SkippedTips);
     }
 
     private void LeaveTutorial()
@@ -68,6 +68,6 @@ public sealed partial class TutorialManager
         SwitchOffTutorial();
         if (My.User.UserHasStatus(UserStatus.SkippedTutorial)) return;
         Store(CurrentStep);
-        if (!hasBasics) UserManager.Instance.SetUserStatusState(UserStatus.SkippedTutorial, true, null);
+        if (!hasBasics) TellSkipped(UserStatus.SkippedTutorial);
     }
 }
