@@ -59,7 +59,7 @@ public sealed partial class AmmoCraftingMenuPanel
         selectedItem = item;
         quantityPanel.Active = true;
         quantityTitleText.Value = title.Translate();
-        quantityIcon.SetPicture(item.ItemDesign!.ImageSprite);
+        quantityIcon.SetPicture(item.Skin?.Sprite ?? item.ItemDesign!.ImageSprite);
         quantitySlider.Max = Math.Max(most, 0);
         quantitySlider.Value = now;
         UpdateQueueQuantity();

@@ -112,8 +112,8 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
 
     protected override void Start()
     {
-        Follow(() => (Subject, Room.ManufactureString, Room.TargetManufactureString, Stored: validItems.Sum(static item => item.Quantity)),
-            _ => UpdateAmmoCraftingMenu());
+        Follow(() => (Subject, Room.ManufactureString, Room.TargetManufactureString, Stored: validItems.Sum(static item => item.Quantity),
+            Skins: validItems.Sum(static item => item.SkinId)), _ => UpdateAmmoCraftingMenu());
         Follow(() => (IsWorking: RemainingSeconds > 0, Left: (int)RemainingSeconds, RushPrice), rush =>
         {
             rushPanel.Active = rush.IsWorking;

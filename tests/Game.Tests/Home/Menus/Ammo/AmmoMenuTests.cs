@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
@@ -110,6 +111,16 @@ public sealed class AmmoMenuTests
         visit.Game.Run(1);
         Assert.Equal(3, Stored(Nutcracker).Quantity);
         Assert.Equal("3", visit.Game.TextOf("storedText"));
+    }
+
+    [Fact]
+    public void Whoever_dresses_a_rocket_sees_it_so_among_what_is_always_in_stock()
+    {
+        const int WithRibbons = 301;
+        OvItem rocket = visit.Ask(static () => My.Ship.GetItemByItemDesignId(Nutcracker)!);
+        visit.Do(() => rocket.SkinId = WithRibbons);
+        visit.Game.Run(0.3f);
+        visit.Do(() => Assert.Equal(rocket.Skin!.Sprite!.EngineSprite, AmmoCraftingMenuPanel.Shown!.targetSlots[0].icon.Sprite));
     }
 
     private void AssertAgreed(int gasLeft, int rockets)
