@@ -34,7 +34,7 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
         isRecycled = design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch);
         titleText!.Value = (isRecycled ? "Item Recycling" : "Airlock").Translate();
         discardButtonText.Value = (isRecycled ? "Recycle" : "Discard").Translate();
-        itemIcon.SetPicture(design.ImageSprite);
+        itemIcon.SetPicture(Subject.Skin?.Sprite ?? design.ImageSprite);
         discardSlider.Max = Subject.QuantityAvailable;
         UpdateAmount();
     }
