@@ -9,6 +9,7 @@ namespace Orvane.Game.Home.Crew.Blending;
 public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 {
     private const int LongestCountdown = 3;
+    private const float LookInterval = 0.1f;
 
     public Text rarityFilterButtonText = null!, pointsContributionText = null!, selectedCrewNameText = null!, selectedCrewLevelText = null!,
         selectedCrewCollectionText = null!;
@@ -68,7 +69,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     /// <summary>Whoever is in no room and free to go can retire.</summary>
     protected override void Start() => Follow(static () => My.Ship.CharactersInInventory
-        .Where(static member => member is { CanBeBlended: true, CharacterDesign: not null }).ToArray(), ShowCrew);
+        .Where(static member => member is { CanBeBlended: true, CharacterDesign: not null }).ToArray(), ShowCrew, LookInterval);
 
     private void BlendCrewConfirmed(OvCharacter member)
     {

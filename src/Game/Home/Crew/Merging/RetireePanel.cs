@@ -5,6 +5,8 @@ namespace Orvane.Game.Home.Crew.Merging;
 /// <summary>Chooses who of the crew retires, so that somebody else gains by it. Favourites can be looked at, no more.</summary>
 public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
 {
+    private const float LookInterval = 0.1f;
+
     public Action<OvMainCharacter>? consumeAction;
 
     public ScrollList candidateCrewScroller = null!;
@@ -47,7 +49,7 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
         if (chosen != null && candidates.Contains(chosen)) return;
         chosen = null;
         if (candidates is [var first, ..]) SelectCrew(first);
-    });
+    }, LookInterval);
 
     protected abstract bool Suits(OvMainCharacter member);
 
