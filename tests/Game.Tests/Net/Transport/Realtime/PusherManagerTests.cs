@@ -38,7 +38,8 @@ public sealed class PusherManagerTests : IDisposable
         player.Tell("market", "for traders");
         player.Tell("system", "the end");
         game.Await(() => heard.Contains("the end"));
-        Assert.Equal(["for me", "for all \"here\"\n", "the end"], heard);
+        // Whoever else plays on the tests' server may talk to all, too.
+        Assert.Equal(["for me", "for all \"here\"\n", "the end"], heard.Where(static line => line.StartsWith("for ") || line == "the end"));
     }
 
     [Fact]

@@ -1,9 +1,9 @@
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Model.Rules.Items;
 
-namespace Orvane.Game.Social.Chat.Market;
+namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>
 /// What players and neighbors sell, the newest first. Filters ask the server; what is new or sold meanwhile shows by itself.

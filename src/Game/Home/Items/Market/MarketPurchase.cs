@@ -5,7 +5,7 @@ using Orvane.Game.Settings.Account;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Items;
 
-namespace Orvane.Game.Social.Chat.Market;
+namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>Buys what somebody offers, when the player is sure and can pay.</summary>
 /// <param name="ended">Hears whether the player has got it, while the screen is there.</param>

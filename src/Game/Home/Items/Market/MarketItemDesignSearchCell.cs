@@ -1,4 +1,4 @@
-namespace Orvane.Game.Social.Chat.Market;
+namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>Something that can be looked for on the market. What the player has typed stands out in its name.</summary>
 public sealed class MarketItemDesignSearchCell : ListRow<ItemDesign>

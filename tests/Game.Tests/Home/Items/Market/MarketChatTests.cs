@@ -1,8 +1,8 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Inbox;
-using Orvane.Game.Social.Chat.Market;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -12,7 +12,7 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Game.Tests.Social.Chat.Market;
+namespace Orvane.Game.Tests.Home.Items.Market;
 
 public sealed class MarketChatTests
 {

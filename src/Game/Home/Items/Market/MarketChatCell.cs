@@ -2,7 +2,7 @@ using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Items;
 
-namespace Orvane.Game.Social.Chat.Market;
+namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>One offer. The player's own tell how long they still stand.</summary>
 public sealed class MarketChatCell : ListRow<OvMessage>
