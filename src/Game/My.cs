@@ -1,10 +1,11 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Places;
 using Orvane.Game.Social;
 
 namespace Orvane.Game;
 
-/// <summary>What nearly every screen asks for: the player's own account, ship and fleet, and the time at the server.</summary>
+/// <summary>What nearly every screen asks for: the player's own account, ship and fleet, where they are, and the server's time.</summary>
 public static class My
 {
     /// <summary>Empty until the login.</summary>
@@ -20,6 +21,11 @@ public static class My
 
     /// <summary>None for somebody without a fleet.</summary>
     public static OvAlliance? Fleet => AllianceManager.Instance.PlayerOvAlliance;
+
+    /// <summary>Knows what is different at home, aboard the fleet's starbase and in the league.</summary>
+    public static Place Place => Place.Current;
+
+    public static Purse Purse => Place.Purse;
 
     public static DateTime Now => SharedManager.Instance.CurrentTime();
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store;
@@ -19,18 +18,18 @@ public static class Prices
 
     /// <summary>For gas, minerals or supplies.</summary>
     public static int GetRidudivRequiredToPurchaseResources(int resources) =>
-        RidudivPrices.OfResources(resources, UserManager.stationLogin, ResourceDiscount);
+        RidudivPrices.OfResources(resources, My.Purse.PaysFleetRates, ResourceDiscount);
 
     /// <summary>How much gas or minerals the amount is worth.</summary>
     public static int ConvertRidudivCostToResourceCost(int ridudiv) =>
-        RidudivPrices.ResourcesFor(ridudiv, UserManager.stationLogin, ResourceDiscount);
+        RidudivPrices.ResourcesFor(ridudiv, My.Purse.PaysFleetRates, ResourceDiscount);
 
     public static int GetFillCostWithBoostGaugeTime(double seconds) =>
-        RidudivPrices.OfTime(seconds, UserManager.stationLogin, Membership?.SpeedUpDiscountPercentage ?? 0);
+        RidudivPrices.OfTime(seconds, My.Purse.PaysFleetRates, Membership?.SpeedUpDiscountPercentage ?? 0);
 
-    /// <summary>To finish what takes so long; the last five minutes are free where freeTime says so, and all is in the league.</summary>
+    /// <summary>To finish what takes so long; the last five minutes are free where freeTime says so.</summary>
     public static int GetSpeedUpCostWithConstructionTime(double seconds, bool freeTime = true) =>
-        UserManager.leagueLogin ? 0 : OfWaitAtHome(seconds, freeTime);
+        My.Purse.PriceOfWait(seconds, freeTime);
 
     /// <summary>The price for what goes on at home, wherever the player is.</summary>
     public static int OfWaitAtHome(double seconds, bool freeTime = true) =>

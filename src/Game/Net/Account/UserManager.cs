@@ -38,26 +38,11 @@ public sealed partial class UserManager : SingletonManager<UserManager>, IOutliv
 
     public static string advertisingKey { get => session.Value.AdvertisingKey; set => session.Value.AdvertisingKey = value; }
 
-    /// <summary>The player's ridudiv; during a visit to the starbase, the fleet's.</summary>
-    public static int Ridudiv
-    {
-        get => stationLogin ? My.Fleet?.Credits ?? 0 : Instance.user.Credits;
-        set
-        {
-            if (!stationLogin) Instance.user.Credits = value;
-            else if (My.Fleet is { } fleet) fleet.Credits = value;
-        }
-    }
+    /// <summary>Those that are spent where the player is.</summary>
+    public static int Ridudiv { get => My.Purse.Ridudiv; set => My.Purse.Ridudiv = value; }
 
-    /// <summary>Supplies exist only during a visit to the starbase.</summary>
-    public static int Supplies
-    {
-        get => stationLogin ? Instance.user.Credits : 0;
-        set
-        {
-            if (stationLogin) Instance.user.Credits = value;
-        }
-    }
+    /// <summary>None but aboard the fleet's starbase.</summary>
+    public static int Supplies { get => My.Purse.Supplies; set => My.Purse.Supplies = value; }
 
     public OvUser ParseUser(string xml) => Read<OvUser>(xml);
 

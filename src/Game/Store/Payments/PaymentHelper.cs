@@ -1,16 +1,11 @@
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Store.Payments;
 
-/// <summary>
-/// Pays what things cost, from wherever the player has it, and offers to buy what is missing. At the fleet's starbase the fleet pays
-/// the ridudiv, and everything else is paid with the visitor's supplies.
-/// </summary>
+/// <summary>Pays what things cost, from wherever the player has it, and offers to buy what is missing.</summary>
 public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>, IOutlivesPlayer
 {
     /// <summary>What a cost comes to where the player is.</summary>
-    public static OvResourceGroup Here(OvResourceGroup cost) =>
-        UserManager.stationLogin && cost.resourceType != CurrencyType.Ridudiv ? cost.quantity.ToSuppliesObject() : cost;
+    public static OvResourceGroup Here(OvResourceGroup cost) => My.Purse.Takes(cost);
 
     /// <summary>How much of a cost the player lacks; 0 when it can be paid.</summary>
     public int CurrencyLackAmount(OvResourceGroup cost) => Math.Max(0, cost.quantity - AmountHeld(cost));
@@ -26,14 +21,15 @@ public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>, IOu
     /// <summary>Gives the player an amount. What can't be held is ignored.</summary>
     public void MakeADeposit(CurrencyType currencyType, int amount)
     {
-        if (UserManager.stationLogin || currencyType is CurrencyType.Ridudiv or CurrencyType.Gas or CurrencyType.Mineral)
-            Add(new(currencyType, amount), amount);
+        OvResourceGroup gift = Here(new(currencyType, amount));
+        if (gift.resourceType is CurrencyType.Ridudiv or CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply)
+            Add(gift, amount);
     }
 
-    public static int AmountHeld(OvResourceGroup cost) => cost.resourceType switch
+    public static int AmountHeld(OvResourceGroup cost) => Here(cost).resourceType switch
     {
-        CurrencyType.Ridudiv => UserManager.Ridudiv,
-        _ when UserManager.stationLogin => UserManager.Supplies,
+        CurrencyType.Ridudiv => My.Purse.Ridudiv,
+        CurrencyType.Supply => My.Purse.Supplies,
         CurrencyType.Gas => My.ShipIfAny?.TotalGas ?? 0,
         CurrencyType.Mineral => My.ShipIfAny?.TotalMinerals ?? 0,
         CurrencyType.Points or CurrencyType.PurchasePoints => My.User.Points,
@@ -46,10 +42,10 @@ public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>, IOu
 
     private static void Add(OvResourceGroup entry, int amount)
     {
-        switch (entry.resourceType)
+        switch (Here(entry).resourceType)
         {
-            case CurrencyType.Ridudiv: UserManager.Ridudiv += amount; break;
-            case var _ when UserManager.stationLogin: UserManager.Supplies += amount; break;
+            case CurrencyType.Ridudiv: My.Purse.Ridudiv += amount; break;
+            case CurrencyType.Supply: My.Purse.Supplies += amount; break;
             case CurrencyType.Gas: My.Ship.TotalGas += amount; break;
             case CurrencyType.Mineral: My.Ship.TotalMinerals += amount; break;
             case CurrencyType.Points or CurrencyType.PurchasePoints: My.User.UsedRewardPoints -= amount; break;

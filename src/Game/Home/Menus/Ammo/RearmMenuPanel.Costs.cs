@@ -1,5 +1,4 @@
-using Orvane.Game.Net.Account;
-using Orvane.Game.Store.Payments;
+using Orvane.Game.Home.Scene.Building;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -20,6 +19,8 @@ public sealed partial class RearmMenuPanel
     private Dictionary<AmmoCategory, RearmObject> rearmObjects = [];
     private int totalMineralCost, totalGasCost, totalSupplyCost;
 
+    private RoomPrice PriceOfAll => My.Purse.Upkeep(new(totalMineralCost, totalGasCost, totalSupplyCost, 0));
+
     private IEnumerable<(AmmoCategory Category, RearmObjectPanel Row)> Rows => order.Zip(rearmTypePanels);
 
     public void UpdateCosts()
@@ -30,14 +31,13 @@ public sealed partial class RearmMenuPanel
             UpdateUIState(ordered.Contains(category) || ordered.Contains(AmmoCategory.None)
                 ? null : rearmObjects.GetValueOrDefault(category), row);
 
-        bool isFree = UserManager.leagueLogin;
-        ShowTotal(rearmAllSupplyCostPanel, rearmAllSupplyCostText, UserManager.stationLogin ? totalSupplyCost : 0, UserManager.Supplies);
-        ShowTotal(rearmAllMineralCostPanel, rearmAllMineralCostText,
-            UserManager.stationLogin || isFree ? 0 : totalMineralCost, My.Ship.TotalMinerals);
-        ShowTotal(rearmAllGasCostPanel, rearmAllGasCostText, UserManager.stationLogin || isFree ? 0 : totalGasCost, My.Ship.TotalGas);
-        rearmAllFullText.Value = (isFree ? "填装" : "FULL").Translate();
-        rearmAllFullText.Object.Active = !rearmAllSupplyCostPanel.Active && !rearmAllMineralCostPanel.Active
-            && !rearmAllGasCostPanel.Active;
+        RoomPrice price = PriceOfAll;
+        ShowTotal(rearmAllSupplyCostPanel, rearmAllSupplyCostText, price.Supplies, My.Purse.Supplies);
+        ShowTotal(rearmAllMineralCostPanel, rearmAllMineralCostText, price.Minerals, My.Ship.TotalMinerals);
+        ShowTotal(rearmAllGasCostPanel, rearmAllGasCostText, price.Gas, My.Ship.TotalGas);
+        bool isFull = rearmObjects.Values.All(static category => category.rearmCost < 1);
+        rearmAllFullText.Value = (isFull ? "FULL" : "填装").Translate();
+        rearmAllFullText.Object.Active = price == default;
     }
 
     /// <summary>A row without anything to pay for is full.</summary>
@@ -46,21 +46,25 @@ public sealed partial class RearmMenuPanel
         int cost = rearmObject?.rearmCost ?? 0;
         row.rearmTypeRearmButton.Interactable = cost > 0;
         row.rearmTypeText.Color = cost > 0 ? Color.White : done;
-        row.rearmTypeCostIcon.Object.Active = cost > 0 && !UserManager.leagueLogin;
         if (cost < 1 || rearmObject == null)
         {
+            row.rearmTypeCostIcon.Object.Active = false;
             row.rearmTypeBar.FillAmount = 1;
             row.rearmTypeCostText.Value = "FULL".Translate();
             row.rearmTypeCostText.Color = faint;
             return;
         }
-        OvResourceGroup price = new(rearmObject.GetCurrencyType(), cost);
+        RoomPrice price = PriceOf(rearmObject);
         row.rearmTypeBar.FillAmount = rearmObject.maximumAvailableItems < 1
             ? 1 : Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1);
-        row.rearmTypeCostIcon.SetPicture(PaymentHelper.Here(price).resourceType.Sign);
-        row.rearmTypeCostText.Value = UserManager.leagueLogin ? "填装".Translate() : cost.ToWholeString();
-        row.rearmTypeCostText.Color = PriceColor.Of(UserManager.leagueLogin || PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
+        row.rearmTypeCostIcon.SetPicture(price.Main?.resourceType.Sign);
+        row.rearmTypeCostIcon.Object.Active = price.Main != null;
+        row.rearmTypeCostText.Value = price.Main?.quantity.ToWholeString() ?? "填装".Translate();
+        row.rearmTypeCostText.Color = PriceColor.Of(price.IsAtHand);
     }
+
+    private static RoomPrice PriceOf(RearmObject category) => category.GetCurrencyType() == CurrencyType.Mineral
+        ? RoomPrice.Here(category.rearmCost, 0) : RoomPrice.Here(0, category.rearmCost);
 
     private static void ShowTotal(SceneObject panel, Text text, int cost, int held)
     {

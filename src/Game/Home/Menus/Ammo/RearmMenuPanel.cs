@@ -1,5 +1,5 @@
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Ships;
 
@@ -15,18 +15,14 @@ public sealed partial class RearmMenuPanel : MenuPanel
     public void Rearm(AmmoCategory ammoCategory)
     {
         SoundManager.Click();
-        bool isAll = !rearmObjects.TryGetValue(ammoCategory, out RearmObject? chosen);
-        int cost = chosen?.rearmCost ?? 0;
-        if (UserManager.stationLogin && totalSupplyCost > 0) RearmForSupplies(ammoCategory, isAll ? totalSupplyCost : cost);
-        else if (UserManager.leagueLogin) ConfirmRearm(default, ammoCategory, 0, 0, 0);
-        else if (UserManager.stationLogin || totalMineralCost < 1 && totalGasCost < 1) HandleClose();
-        else if (isAll) RearmForResources(ammoCategory, totalMineralCost, totalGasCost);
-        else if (chosen!.GetCurrencyType() == CurrencyType.Mineral) RearmForResources(ammoCategory, cost, 0);
-        else RearmForResources(ammoCategory, 0, cost);
+        RoomPrice price = rearmObjects.TryGetValue(ammoCategory, out RearmObject? chosen) ? PriceOf(chosen) : PriceOfAll;
+        if (!rearmObjects.Values.Any(static category => category.rearmCost > 0)) HandleClose();
+        else if (price.Supplies > 0) RearmForSupplies(ammoCategory, price);
+        else RearmForResources(ammoCategory, price);
     }
 
     /// <summary>Sends the order and takes its price. Of a failure the player hears even if the menu has been closed.</summary>
-    public void ConfirmRearm(Outcome paid, AmmoCategory ammoCategory, int mineralCost, int gasCost, int supplyCost)
+    public void ConfirmRearm(Outcome paid, AmmoCategory ammoCategory, RoomPrice price)
     {
         if (!paid.Succeeded)
         {
@@ -36,9 +32,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         SoundManager.Instance.PlaySound("Arm.ogg");
         ordered.Add(ammoCategory);
         RoomManager.Instance.RebuildAmmo(ammoCategory, Answer);
-        UserManager.Supplies -= supplyCost;
-        My.Ship.TotalMinerals -= mineralCost;
-        My.Ship.TotalGas -= gasCost;
+        price.Take();
         InitialRearm(ammoCategory);
         if (!My.Ship.IsRearmAvailable()) HandleClose();
 
@@ -67,33 +61,33 @@ public sealed partial class RearmMenuPanel : MenuPanel
     }
 
     protected override void Start() =>
-        Follow(() => (ordered.Count, UserManager.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas), _ => UpdateCosts());
+        Follow(() => (ordered.Count, My.Purse.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas), _ => UpdateCosts());
 
-    private void RearmForSupplies(AmmoCategory ammoCategory, int price)
+    private void RearmForSupplies(AmmoCategory ammoCategory, RoomPrice price)
     {
-        OvResourceGroup supplies = price.ToSuppliesObject();
+        OvResourceGroup supplies = price.Supplies.ToSuppliesObject();
         OvResourceGroup ridudiv = Prices.GetRidudivRequiredToPurchaseResources(supplies).ToRidudivObject();
-        if (UserManager.Supplies >= price) ConfirmRearm(default, ammoCategory, 0, 0, price);
+        if (price.IsAtHand) ConfirmRearm(default, ammoCategory, price);
         else AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), supplies, ridudiv,
-            () => RidudivExchange.ConvertRidudivToSupplies(price, ridudiv,
-                this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, 0, 0, price))));
+            () => RidudivExchange.ConvertRidudivToSupplies(price.Supplies, ridudiv,
+                this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, price))));
     }
 
-    private void RearmForResources(AmmoCategory ammoCategory, int minerals, int gas)
+    private void RearmForResources(AmmoCategory ammoCategory, RoomPrice price)
     {
-        int mineralsShort = Math.Max(0, minerals - My.Ship.TotalMinerals);
-        int gasShort = Math.Max(0, gas - My.Ship.TotalGas);
-        if (mineralsShort == 0 && gasShort == 0)
+        if (price.IsAtHand)
         {
-            ConfirmRearm(default, ammoCategory, minerals, gas, 0);
+            ConfirmRearm(default, ammoCategory, price);
             return;
         }
+        int mineralsShort = Math.Max(0, price.Minerals - My.Ship.TotalMinerals);
+        int gasShort = Math.Max(0, price.Gas - My.Ship.TotalGas);
         OvResourceGroup ridudiv = (Prices.GetRidudivRequiredToPurchaseResources(mineralsShort)
             + Prices.GetRidudivRequiredToPurchaseResources(gasShort)).ToRidudivObject();
         AlertController.ShowOptionPanel("Not enough resources".Translate(),
             "Acquire {0} {1} using {2} {3}?".Translate((mineralsShort + gasShort).ToWholeString(), "Resources".Translate(),
                 ridudiv.quantity.ToWholeString(), ridudiv.GetRewardName()),
             () => RidudivExchange.ConvertRidudivToResources(My.Ship.MineralOvItem!, mineralsShort, My.Ship.GasOvItem!, gasShort, ridudiv,
-                this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, minerals, gas, 0))));
+                this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, price))));
     }
 }

@@ -1,24 +1,23 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
-using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Building;
 
 /// <summary>
-/// What a room costs, or what is made in one, where the player is: the fleet's starbase takes supplies for minerals and gas.
+/// What a room costs, or what is made in one, where the player is.
 /// </summary>
 public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int Ridudiv)
 {
-    public static RoomPrice Of(RoomDesign design) => !UserManager.stationLogin
-        ? new(design.MineralCost, design.GasCost, design.SupplyCost, design.RidudivCost)
-        : new(0, 0, RoomWorks.SuppliesFor(design), design.RidudivCost);
+    public static RoomPrice Of(RoomDesign design) => My.Purse.PriceOf(design);
+    public static RoomPrice Of(ResearchDesign design) => My.Purse.PriceOf(design);
 
-    public static RoomPrice Of(ResearchDesign design) => UserManager.stationLogin
-        ? new(0, 0, design.GasCost, design.RidudivCost) : new(0, design.GasCost, 0, design.RidudivCost);
+    /// <summary>The price here of something for the ship's upkeep that costs so much at home.</summary>
+    public static RoomPrice Here(int minerals, int gas) => My.Purse.Upkeep(new(minerals, gas, 0, 0));
 
-    /// <summary>The price here of something that costs so much at home. The league gives it away.</summary>
-    public static RoomPrice Here(int minerals, int gas) =>
-        UserManager.leagueLogin ? default : UserManager.stationLogin ? new(0, 0, minerals + gas, 0) : new(minerals, gas, 0, 0);
+    /// <summary>The price in the tables.</summary>
+    internal static RoomPrice Marked(RoomDesign design) => new(design.MineralCost, design.GasCost, design.SupplyCost, design.RidudivCost);
+
+    internal static RoomPrice Marked(ResearchDesign design) => new(0, design.GasCost, 0, design.RidudivCost);
 
     /// <summary>What the shop writes on its button; null for a gift.</summary>
     public OvResourceGroup? Main => Ridudiv > 0 ? Ridudiv.ToRidudivObject() : Resources.FirstOrDefault();

@@ -4,7 +4,6 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
@@ -34,7 +33,7 @@ internal static class RoomOptions
     {
         List<RoomDesign> next = design.UpgradedRoomDesigns.FindAll(step =>
             RoomWorks.IsUpgrade(design, step) && RoomWorks.IsReached(step, My.Ship) && step.RequirementsMet);
-        bool canUpgrade = !UserManager.leagueLogin && next.Count > 0;
+        bool canUpgrade = My.Place.Offers.Upgrades && next.Count > 0;
         return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Profile").Translate(), HomeMenus.Instance!.OpenRoomProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canUpgrade ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
@@ -59,10 +58,9 @@ internal static class RoomOptions
                 break;
             case RoomType.Council:
                 yield return new("roomAllianceButton", "ui/icon/fleet", "Fleet".Translate(), HomeMenus.Instance!.ShowAllianceCouncilMenu);
-                if (UserManager.stationLogin || My.User.AllianceId != 0)
-                    yield return new("roomRequestButton", "ui/icon/crew", (UserManager.stationLogin ? "Deploy" : "Request").Translate(),
-                        HomeMenus.Instance!.OpenAllianceRequestMenu);
-                if (My.User.IsMember() && !UserManager.stationLogin && !UserManager.leagueLogin)
+                if (My.Place.Offers.FleetCrew is { } crew)
+                    yield return new("roomRequestButton", "ui/icon/crew", crew.Translate(), HomeMenus.Instance!.OpenAllianceRequestMenu);
+                if (My.Place.Offers.Lending)
                     yield return new("roomDonateButton", "ui/icon/up", "Donate".Translate(), HomeMenus.Instance!.OpenLendingMenu);
                 break;
             case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch)
@@ -81,9 +79,13 @@ internal static class RoomOptions
         {
             RoomPrice price = RoomPrice.Here(0, RoomRefill.Price(room));
             bool isFull = room.CapacityUsed >= design.Capacity;
-            yield return new("roomRefillButton",
-                UserManager.stationLogin ? "item/currency/supplies/16"
-                    : UserManager.leagueLogin ? "item/ammo/shells/16" : "item/currency/gas/16",
+            string sign = price.Main?.resourceType switch
+            {
+                CurrencyType.Gas => "item/currency/gas/16",
+                CurrencyType.Supply => "item/currency/supplies/16",
+                _ => "item/ammo/shells/16",
+            };
+            yield return new("roomRefillButton", sign,
                 isFull ? "FULL".Translate() : price.Main is { } cost ? Format(cost.quantity) : "填装".Translate(),
                 RoomServices.Instance!.RefillRoomChargesClicked)
             {
@@ -95,7 +97,7 @@ internal static class RoomOptions
         {
             int price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false);
             yield return new("roomRefillRushButton", "item/currency/ridudiv/16", price > 0 ? Format(price) : "免费填装".Translate(),
-                RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = UserManager.Ridudiv < price };
+                RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = My.Purse.Ridudiv < price };
         }
     }
 
@@ -103,7 +105,7 @@ internal static class RoomOptions
     private static IEnumerable<SelectionOption> Store(OvRoom room, RoomDesign design)
     {
         if (TutorialManager.Instance.ScreenLock && My.User.TutorialStatus < StoreAfterStep
-            || UserManager.stationLogin && design.RoomType == RoomType.Council) yield break;
+            || !My.Place.Offers.Stores(design.RoomType)) yield break;
         yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreRoomToInventory)
             { Refusal = RoomRemoval.Refuse(My.Ship, room)?.Message ?? "" };
     }
@@ -119,7 +121,7 @@ internal static class RoomOptions
         else
         {
             yield return new("roomRushButton", "item/currency/ridudiv/16", Format(price),
-                () => RoomWorksite.Instance!.SelectionMenuRush(false)) { IsTooExpensive = UserManager.Ridudiv < price };
+                () => RoomWorksite.Instance!.SelectionMenuRush(false)) { IsTooExpensive = My.Purse.Ridudiv < price };
             if (!RoomWorksite.Instance!.adRushing && Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady)
                 yield return new("roomRushAdButton", "ui/icon/play",
                     SettingsManager.Instance.settings.RewardVideoTimeReduction / 60 + "minutesSymbol".Translate(),

@@ -2,7 +2,6 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Offers;
 
@@ -13,7 +12,7 @@ public sealed partial class ResourcePanel
 {
     private static readonly (string Title, string Icon)[] looks =
     [
-        ("Ridudiv", "iconCash"), ("Crew", "iconCrew"), ("Minerals", "iconMineral"), ("Gas", "iconFuel"), ("Items", "itemIcon"),
+        ("Ridudiv", ""), ("Crew", "iconCrew"), ("Minerals", "iconMineral"), ("Gas", "iconFuel"), ("Items", "itemIcon"),
         ("Supplies", "Supply_Icon"), ("建筑物", ""),
     ];
 
@@ -88,10 +87,11 @@ public sealed partial class ResourcePanel
         });
     }
 
-    /// <summary>The league's home has no such buttons.</summary>
-    public void SetResourceSubMenuButtonActive(bool active) => resourceSubMenuButton.Object.Active = active && !IsLeague;
+    public void SetResourceSubMenuButtonActive(bool active) =>
+        resourceSubMenuButton.Object.Active = active && place.Offers.Obtainable.Contains(resourcesSubMenuSelection);
 
-    public void SetResourceSubMenuCollectButtonActive(bool active) => resourceSubMenuCollectButton.Object.Active = active && !IsLeague;
+    public void SetResourceSubMenuCollectButtonActive(bool active) =>
+        resourceSubMenuCollectButton.Object.Active = active && place.Offers.Collectable.Contains(resourcesSubMenuSelection);
 
     /// <summary>What all entries have, and nothing of the last one.</summary>
     private void BeginSubMenu()
@@ -99,8 +99,8 @@ public sealed partial class ResourcePanel
         lines.Clear();
         (string title, string icon) = looks[(int)resourcesSubMenuSelection];
         resourceSubMenuTitleText.Value = title.Translate();
-        resourceSubMenuIcon.SetImageSprite(SpriteManager.GetSpriteByKey(icon == "iconCash" && UserManager.stationLogin
-            ? "iconCash2" : icon));
+        resourceSubMenuIcon.SetImageSprite(resourcesSubMenuSelection == ResourceEntry.Ridudiv
+            ? RewardExtensions.RidudivSign : SpriteManager.GetSpriteByKey(icon));
         resourceSubMenuInfoTitle.Value = "CAPACITY".Translate();
         resourceSubMenuInfoTitle.Color = Color.White;
         SetResourceSubMenuButtonActive(true);
@@ -130,11 +130,9 @@ public sealed partial class ResourcePanel
     private void ShowRidudivResourceSubMenu()
     {
         OfferAction("BANK", isPossible: true);
-        SetResourceSubMenuButtonActive(!UserManager.stationLogin);
-        ShowAmount(UserManager.Ridudiv.ToAmountString(), null);
-        if (!UserManager.leagueLogin && !UserManager.stationLogin)
-            OfferCollecting(room => room.Room?.RoomType == RoomType.Printer && room.RoomDesign?.ManufactureType == ItemType.Ridudiv);
-        bool isSale = Configuration.ShouldShowRidudivSale() && !UserManager.stationLogin;
+        ShowAmount(My.Purse.Ridudiv.ToAmountString(), null);
+        OfferCollecting(room => room.Room?.RoomType == RoomType.Printer && room.RoomDesign?.ManufactureType == ItemType.Ridudiv);
+        bool isSale = Configuration.ShouldShowRidudivSale() && place.Offers.Obtainable.Contains(ResourceEntry.Ridudiv);
         resourceSubMenuInfoTitle.Value = isSale ? RidudivSale.Describe() : "Currency accepted all over the galaxy.".Translate();
         if (isSale) resourceSubMenuInfoTitle.Color = ColorHelper.Yellow;
     }
@@ -142,12 +140,10 @@ public sealed partial class ResourcePanel
     private void ShowCrewResourceSubMenu()
     {
         OfferAction("RECRUIT", isPossible: true);
-        SetResourceSubMenuButtonActive(!UserManager.stationLogin);
         int crew = My.Ship.TotalOwnedCrewOnShip, capacity = My.Ship.CrewCapacity;
         ShowAmount($"{crew}/{capacity}", Ratio.Of(crew, capacity));
-        RoomType quarters = UserManager.stationLogin ? RoomType.Council : RoomType.Bedroom;
         foreach (RoomEntity room in Rooms)
-            if (room is { Room.IsPlaced: true, RoomDesign: { } design } && design.RoomType == quarters)
+            if (room is { Room.IsPlaced: true, RoomDesign: { } design } && design.RoomType == place.Offers.Quarters)
                 AddLine(design.RoomShortName, "lime", design.Capacity.ToAmountString());
     }
 
@@ -163,10 +159,9 @@ public sealed partial class ResourcePanel
 
     private void ShowItemsResourceSubMenu()
     {
-        bool hasMarket = !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat;
         OfferAction("MARKET", !FeatureManager.marketButtonDisabledNoResearch
             || ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.TradeCapacity) != null);
-        SetResourceSubMenuButtonActive(hasMarket);
+        SetResourceSubMenuButtonActive(!Configuration.Instance.ShouldHideChat);
         SetResourceSubMenuCollectButtonActive(true);
         int salvage = 0;
         foreach (RoomEntity room in Rooms)
@@ -190,8 +185,8 @@ public sealed partial class ResourcePanel
     private void ShowSuppliesResourceSubMenu()
     {
         OfferAction("FILL", isPossible: true);
-        SetResourceSubMenuButtonActive(UserManager.Supplies < (Hull?.SupplyCapacity ?? 0));
-        ShowAmount(UserManager.Supplies.ToAmountString(), null);
+        SetResourceSubMenuButtonActive(My.Purse.Supplies < (Hull?.SupplyCapacity ?? 0));
+        ShowAmount(My.Purse.Supplies.ToAmountString(), null);
         OfferCollecting(room => room.Room?.RoomType == RoomType.Supply);
         resourceSubMenuInfoTitle.Value = "";
     }

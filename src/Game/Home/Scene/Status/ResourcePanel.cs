@@ -2,9 +2,8 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Places;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Regional.League.Layouts;
 using Orvane.Game.Visuals.Widgets.Texts;
 
 namespace Orvane.Game.Home.Scene.Status;
@@ -31,15 +30,17 @@ public sealed partial class ResourcePanel : HomePart
     public Image mineralBar = null!, gasBar = null!, itemStorageBar = null!;
 
     /// <summary>The regional league's own entries.</summary>
-    public SceneObject? resetPanel, savePanel, starDrillPanel, electricArcPanel;
+    public SceneObject? starDrillPanel, electricArcPanel;
 
-    public Text? defendText, starDrillText, electricArcText;
+    public Text? starDrillText, electricArcText;
 
     private Amounts shown, read;
     private double nextReading;
 
+    /// <summary>The bar stays as it is while the player leaves.</summary>
+    private Place place = null!;
+
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
-    private static bool IsLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
     private static List<RoomEntity> Rooms => Home?.playerShipEntity?.roomEntities ?? [];
 
     /// <summary>Shows or hides how many rooms may be built at once.</summary>
@@ -55,16 +56,14 @@ public sealed partial class ResourcePanel : HomePart
 
     public void SetFrameSprite(SpriteDesign? sprite) => frame.SetImageSprite(sprite, nativeSize: false, ImageMode.Sliced);
 
+    protected override void Awake() => place = My.Place;
+
     protected override void Start()
     {
         ridudivIcon.SetImageSprite(RewardExtensions.RidudivSign);
         supplyIcon.SetImageSprite(SpriteManager.GetSpriteByKey("Supply_Icon"));
-        Follow(static () =>
-            (IsLeague, League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc, League.GetDefendShipLayoutIndex()),
-            now =>
-            {
-                if (now.IsLeague) ShowLeague();
-            });
+        Follow(static () => League.ChinaLeagueMainData?.StarDiamond ?? 0, held => Write(starDrillText, held.ToAmountString()));
+        Follow(static () => League.ChinaLeagueMainData?.ElectricArc ?? 0, held => Write(electricArcText, held.ToAmountString()));
         // What still flies to the bar isn't there yet.
         Follow(() => MainSceneUIManager.Instance is { animatingResources: > 0 } ? shown : Read(), Show);
         Follow(() => resourcesSubMenuSelection == ResourceEntry.None
@@ -92,12 +91,11 @@ public sealed partial class ResourcePanel : HomePart
         crewText.Value = $"{now.Crew}/{now.CrewCapacity}";
         Count(ridudivText, now.Ridudiv);
         buildText.Value = $"{now.Building}/{now.BuildingLimit}";
-        supplyPanel.Active = UserManager.stationLogin;
-        if (UserManager.stationLogin) Count(supplyText, now.Supplies);
-        ridudivPanel.Active = !IsLeague;
-        bool hasStores = !UserManager.stationLogin && !IsLeague;
-        ShowStore(mineralPanel, mineralText, mineralBar, now.Minerals, hasStores ? now.MineralCapacity : 0);
-        ShowStore(gasPanel, gasText, gasBar, now.Gas, hasStores ? now.GasCapacity : 0);
+        Count(supplyText, now.Supplies);
+        supplyPanel.Active = Counts(ResourceEntry.Supplies);
+        ridudivPanel.Active = Counts(ResourceEntry.Ridudiv);
+        ShowStore(mineralPanel, mineralText, mineralBar, now.Minerals, Counts(ResourceEntry.Minerals) ? now.MineralCapacity : 0);
+        ShowStore(gasPanel, gasText, gasBar, now.Gas, Counts(ResourceEntry.Gas) ? now.GasCapacity : 0);
         ShowStore(itemStoragePanel, itemStorageText, itemStorageBar, now.ItemSpace, now.ItemCapacity);
 
         Outline(mineralIcon, now.Minerals >= now.MineralCapacity);
@@ -108,14 +106,7 @@ public sealed partial class ResourcePanel : HomePart
         UpdateResourceSubMenu();
     }
 
-    private void ShowLeague()
-    {
-        foreach (SceneObject? panel in (ReadOnlySpan<SceneObject?>)[resetPanel, savePanel, starDrillPanel, electricArcPanel])
-            Show(panel, isShown: true);
-        Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToAmountString());
-        Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToAmountString());
-        Write(defendText, ShipLayout.Defence(League));
-    }
+    private bool Counts(ResourceEntry entry) => place.Offers.Counted.Contains(entry);
 
     /// <summary>Without any capacity there is nothing to show. What was paid for may lie on top of a full store.</summary>
     private static void ShowStore(SceneObject panel, Text text, Image bar, int amount, int capacity)
@@ -136,14 +127,14 @@ public sealed partial class ResourcePanel : HomePart
     {
         public Amounts WithMoney() => this with
         {
-            Ridudiv = UserManager.Ridudiv,
-            Supplies = UserManager.Supplies,
+            Ridudiv = My.Purse.Ridudiv,
+            Supplies = My.Purse.Supplies,
             Minerals = My.Ship.TotalMinerals,
             Gas = My.Ship.TotalGas,
         };
 
         public static Amounts Read() =>
-            new(UserManager.Ridudiv, UserManager.Supplies, My.Ship.TotalOwnedCrewOnShip, My.Ship.CrewCapacity,
+            new(My.Purse.Ridudiv, My.Purse.Supplies, My.Ship.TotalOwnedCrewOnShip, My.Ship.CrewCapacity,
                 My.Ship.TotalMinerals, My.Ship.MineralCapacity, My.Ship.TotalGas, My.Ship.GasCapacity, My.Ship.TotalItemSpaceUsed,
                 My.Ship.ItemCapacity, My.Ship.TotalRoomsUnderConstruction, ResearchManager.Instance.GetMaxConstructionLimit());
     }

@@ -1,0 +1,73 @@
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Store;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Places;
+
+/// <summary>What the player pays with where they are, and what things cost there.</summary>
+public abstract class Purse
+{
+    /// <summary>Those that are spent here: the player's own, or the fleet's.</summary>
+    public abstract int Ridudiv { get; set; }
+
+    /// <summary>They lie aboard the starbase, and are nowhere else.</summary>
+    public abstract int Supplies { get; set; }
+
+    /// <summary>Ridudiv buy less of everything where the fleet pays with them.</summary>
+    public abstract bool PaysFleetRates { get; }
+
+    /// <summary>What is taken here for something that has one price everywhere.</summary>
+    public abstract OvResourceGroup Takes(OvResourceGroup cost);
+
+    /// <summary>What it costs to keep a ship going: ammunition, charges, repairs, training.</summary>
+    /// <param name="atHome">What it costs at home.</param>
+    public abstract RoomPrice Upkeep(RoomPrice atHome);
+
+    public abstract RoomPrice PriceOf(RoomDesign design);
+    public abstract RoomPrice PriceOf(ResearchDesign design);
+
+    /// <summary>In ridudiv, to end a wait at once.</summary>
+    /// <param name="freeTime">The last minutes are free.</param>
+    public abstract int PriceOfWait(double seconds, bool freeTime);
+}
+
+internal sealed class HomePurse : Purse
+{
+    public override int Ridudiv { get => My.User.Credits; set => My.User.Credits = value; }
+    public override int Supplies { get => 0; set { } }
+    public override bool PaysFleetRates => false;
+    public override OvResourceGroup Takes(OvResourceGroup cost) => cost;
+    public override RoomPrice Upkeep(RoomPrice atHome) => atHome;
+    public override RoomPrice PriceOf(RoomDesign design) => RoomPrice.Marked(design);
+    public override RoomPrice PriceOf(ResearchDesign design) => RoomPrice.Marked(design);
+    public override int PriceOfWait(double seconds, bool freeTime) => Prices.OfWaitAtHome(seconds, freeTime);
+}
+
+/// <summary>The fleet pays the ridudiv. Everything else is paid with supplies, which the starbase's account has for credits.</summary>
+internal sealed class StarbasePurse : Purse
+{
+    public override int Ridudiv { get => My.Fleet?.Credits ?? 0; set => My.Fleet?.Credits = value; }
+    public override int Supplies { get => My.User.Credits; set => My.User.Credits = value; }
+    public override bool PaysFleetRates => true;
+
+    public override OvResourceGroup Takes(OvResourceGroup cost) =>
+        cost.resourceType == CurrencyType.Ridudiv ? cost : cost.quantity.ToSuppliesObject();
+
+    public override RoomPrice Upkeep(RoomPrice atHome) => new(0, 0, atHome.Minerals + atHome.Gas + atHome.Supplies, atHome.Ridudiv);
+    public override RoomPrice PriceOf(RoomDesign design) => new(0, 0, RoomWorks.SuppliesFor(design), design.RidudivCost);
+    public override RoomPrice PriceOf(ResearchDesign design) => new(0, 0, design.GasCost, design.RidudivCost);
+    public override int PriceOfWait(double seconds, bool freeTime) => Prices.OfWaitAtHome(seconds, freeTime);
+}
+
+/// <summary>The league gives away what its ships need, and nobody waits there.</summary>
+internal sealed class LeaguePurse : Purse
+{
+    public override int Ridudiv { get => My.User.Credits; set => My.User.Credits = value; }
+    public override int Supplies { get => 0; set { } }
+    public override bool PaysFleetRates => false;
+    public override OvResourceGroup Takes(OvResourceGroup cost) => cost;
+    public override RoomPrice Upkeep(RoomPrice atHome) => default;
+    public override RoomPrice PriceOf(RoomDesign design) => RoomPrice.Marked(design);
+    public override RoomPrice PriceOf(ResearchDesign design) => RoomPrice.Marked(design);
+    public override int PriceOfWait(double seconds, bool freeTime) => 0;
+}
