@@ -119,7 +119,7 @@ public sealed class StartTests : Starts
         {
             AssertHome(game);
             game.Do(static () =>
-                Assert.Equal("Labor St. 1",
+                Assert.Equal("Labor Stufe 1",
                     RoomManager.Instance.roomDesignList.First(static room => room.RoomType == RoomType.Research).RoomName));
         }
     }
