@@ -15,9 +15,10 @@ internal static class PrizeAnswers
         if (!design.IsAvailable || !design.EvaluateRequirementStringExpression()) throw new Refusal("You can't have this at the moment.");
         if (design.HasClaimed) throw new Refusal("This tournament prize has already been claimed.");
         if (!design.IsAbleToPurchase) throw new Refusal("You have enough of these.");
+        OvResourceGroup[] prizes = [.. OvResourceGroup.ParseRewardStrings(design.ArgumentString)];
+        player.ExpectUseOf(prizes);
         player.Pay(new(CurrencyType.Points, design.PriceFor(player.Membership?.RewardStoreDiscountPercentage ?? 0)));
-        List<OvObject> received = [.. OvResourceGroup.ParseRewardStrings(design.ArgumentString)
-            .Select(prize => player.Receive(prize, isPaid: true))];
+        List<OvObject> received = [.. prizes.Select(prize => player.Receive(prize, isPaid: true))];
         if (design.Flags != 0) player.Change(user => user.UserStatus |= design.Flags);
         return Reply.Of(player, received);
     }

@@ -82,7 +82,7 @@ internal static class MarkerAnswers
         if (marker.IsMerchantSaleIndexPurchased(1 << argument)) throw new Refusal("You have bought this already.");
         if (marker.IsForMembers(argument) && player.Get<OvUser>().VipExpiryDate <= player.Now)
             throw new Refusal("This offer is for members.");
-        if (PurchaseLimits.RoomFor(player.Ship, offer) < offer.quantity) throw new Refusal("You have enough of these.");
+        player.ExpectUseOf(offer);
         List<OvObject> changed = player.Pay(price, ridudivConversion);
         marker.ServerPurchaseFlags |= 1 << argument;
         marker.LastUpdateDate = player.Now;

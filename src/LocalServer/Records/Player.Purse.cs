@@ -151,6 +151,12 @@ public sealed partial class Player
             throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
     }
 
+    /// <summary>Nobody is sold what they can't use.</summary>
+    public void ExpectUseOf(params ReadOnlySpan<OvResourceGroup> goods)
+    {
+        if (Usefulness.WhyNot(Ship, goods) is { } objection) throw new Refusal(objection.Message);
+    }
+
     public bool HasPlaceFor(OvResourceGroup goods) => StoreRooms.HasPlaceFor(Ship, goods);
 
     /// <summary>For the tournament of the fleets, whose members see each other's.</summary>

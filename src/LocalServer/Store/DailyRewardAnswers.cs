@@ -38,8 +38,7 @@ internal static class DailyRewardAnswers
         {
             if (offers.Cargo.ElementAtOrDefault(box) is not { } offer || offer.GoodsEntry.resourceId != argument)
                 throw new Refusal("The merchant has something else today.");
-            if (PurchaseLimits.RoomFor(player.Ship, offer.GoodsEntry) < offer.GoodsEntry.quantity)
-                throw new Refusal("You have enough of these.");
+            player.ExpectUseOf(offer.GoodsEntry);
             return [player.Pay(offer.PriceEntry), player.Receive(offer.GoodsEntry, isPaid: true)];
         }
 

@@ -25,6 +25,7 @@ internal static class PurchaseAnswers
         if (goods.resourceId != argument) throw new Refusal("The shop has something else today.");
         if (offers.Limited.Quantity > 0 && !PurchaseLimits.AllowGoods(player.Ship, goods, offers.Limited.Quantity))
             throw new Refusal("You have as many as you can have. Others want some, too.");
+        player.ExpectUseOf(goods);
         offers.SellLimited(player);
         OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, isPaid: true)];
         player.Change(user => user.LastCatalogPurchaseDate = player.Now);
@@ -52,13 +53,13 @@ internal static class PurchaseAnswers
             PurchaseDate = player.Now,
         });
         List<OvObject> changed = [.. contents.Select(reward => player.Receive(reward, isPaid: true))];
-        if (Purchases.FleetGift(productId, today, player.Now) is { } gift) FleetGifts.Give(player, gift);
+        if (Purchases.FleetGift(productId, player.Get<OvUser>(), today, player.Now) is { } gift) FleetGifts.Give(player, gift);
         player.Change(user =>
         {
             if (promotion != null && !promotion.HasFlag(PromotionDesignFlag.Stacks))
                 SpendingAnswers.Activate(user, promotion.PromotionDesignId);
             if (productId == Purchases.Membership) Enrol(user, player.Now);
-            if (user.UserType is UserType.Unverified or UserType.Verified) user.UserType = UserType.UserTypePaying;
+            if (RidudivPacks.AmountOf(productId) > 0 && Purchases.IsWelcome(user)) user.UserType = UserType.UserTypePaying;
             user.LastPurchaseDate = player.Now;
             user.RidudivFromTill += TillHours.Take(productId, promotion);
         });

@@ -4,6 +4,8 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Competition.Tournaments;
 
@@ -28,8 +30,13 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         ownGround = Object.Get<Image>()!.Sprite;
     }
 
-    protected override void Start() =>
+    private Objection? Objection => Usefulness.WhyNot(My.Ship, [.. OvResourceGroup.ParseRewardStrings(Record.ArgumentString)]);
+
+    protected override void Start()
+    {
         Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable, Record.OwnPriceText, CanPay), _ => UpdateUI());
+        Follow(() => Objection, _ => UpdateUI(), 1);
+    }
 
     /// <summary>Large prizes have large cells. Crew and rooms are shown as they will stand aboard.</summary>
     protected override void Fill(RewardDesign record)
@@ -58,7 +65,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     private void UpdateUI()
     {
         string status = Record.HasClaimed ? "Already Claimed" : !Record.IsAbleToPurchase ? "Limited"
-            : !Record.IsAvailable ? "Unavailable" : "";
+            : !Record.IsAvailable ? "Unavailable" : Objection?.Title ?? "";
         buyButtonText.Value = Record.OwnPriceText;
         buyButtonText.Color = PriceColor.Of(CanPay);
         limitedText.Value = status.Translate();

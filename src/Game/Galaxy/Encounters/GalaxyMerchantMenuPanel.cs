@@ -5,7 +5,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
-using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared;
 
 namespace Orvane.Game.Galaxy.Encounters;
@@ -30,7 +29,9 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         GalaxySceneController.Instance!.markerShipEntitiesDictionary.Values.First(static ship =>
             ship.ShipMarker?.systemMarker.MarkerType == MarkerType.MerchantShip);
 
-    private OvSystemMarker? Marker => Subject.Exists() ? Subject.ShipMarker?.systemMarker : null;
+    /// <summary>The newest record: the map behind the menu takes it up later.</summary>
+    private OvSystemMarker? Marker => Subject.Exists() && Subject.ShipMarker?.systemMarker is { } sign
+        ? GalaxyManager.Instance.galaxyMap.GetMarkerById(sign.StarSystemMarkerId) ?? sign : null;
 
     /// <summary>The merchant is on the way, or about to leave for the next star.</summary>
     private bool IsSailing => Subject.Exists() && (Subject.IsTravelling || Subject.IsWaitingForTravelCooldown);
@@ -113,9 +114,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
                 (int i, OvResourceGroup reward) = entry;
                 offer.Object.Name = $"offer-{i}";
                 offer.InitializePurchase(reward, marker.Costs[i], i, () => PurchaseItem(marker, i), marker.IsForMembers(i));
-                bool isFull = PurchaseLimits.RoomFor(My.Ship, reward) <= 0;
-                offer.SetPurchaseState(!isFull && !marker.IsMerchantSaleIndexPurchased(1 << i),
-                    (isFull ? "Limited" : "Purchased").Translate());
+                offer.ShowState(marker.IsMerchantSaleIndexPurchased(1 << i));
             });
         playerInventoryTemplate.Fill(playerInventoryPanel,
             marker.Costs.Take(count).DistinctBy(static cost => (cost.resourceType, cost.resourceId)),
@@ -129,7 +128,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         OvResourceGroup cost = marker.Costs[index];
         MerchantDeal.AskToBuy("Purchase Item", cost, reward.GetRewardName(), () =>
         {
-            if (!MerchantDeal.FindsRoom(reward)) return;
+            if (!MerchantDeal.IsOfUse(reward)) return;
             if (cost.resourceType == CurrencyType.Item && PaymentHelper.Instance.CurrencyLackAmount(cost) > 0)
                 OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
             else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, ridudivConversion: false),

@@ -1,6 +1,7 @@
 using Orvane.Game.Store;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Galaxy.Panels;
 
@@ -42,12 +43,13 @@ public sealed class GalaxyMerchantPurchase : Component
         costText.Color = PriceColor.Of(IsForMembersOnly || PaymentHelper.Instance.CurrencyLackAmount(purchaseCost) == 0);
     }
 
-    /// <summary>The text says why the offer can't be bought.</summary>
-    public void SetPurchaseState(bool isPurchasable, string disabledString)
+    /// <summary>What is sold already, or of no use to the player, says so in place of its price.</summary>
+    public void ShowState(bool isSold)
     {
-        disabledText.Value = disabledString;
-        container.Interactable = container.AcceptsPointer = isPurchasable;
-        disabledPanel.Active = !isPurchasable;
+        string? reason = isSold ? "Purchased" : Usefulness.WhyNot(My.Ship, purchaseReward)?.Title;
+        disabledText.Value = reason?.Translate() ?? "";
+        container.Interactable = container.AcceptsPointer = reason == null;
+        disabledPanel.Active = reason != null;
     }
 
     public void PurchaseInfoClicked()

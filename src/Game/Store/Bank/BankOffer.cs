@@ -30,7 +30,7 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
 
     public string PriceText => Chosen != null ? "Select".Translate() : Till.LabelOf(ProductId, Promotion);
 
-    public bool HasSale => Sale.Covers(ProductId, My.Now);
+    public bool HasSale => Sale.Covers(ProductId, My.User, My.Now);
 
     /// <summary>What comes with it, in the order in which it is listed.</summary>
     public List<OvResourceGroup> Contents =>

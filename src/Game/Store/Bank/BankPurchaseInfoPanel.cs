@@ -30,7 +30,7 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
         subtitleText.Value = Subject.Promotion?.SubTitle ?? sale.SaleTitle;
         descriptionText.Value = Subject.Promotion?.Description
             ?? "More comes with this pack than usual. Soon it will be as it always was.".Translate();
-        OvResourceGroup? gift = Subject.HasSale ? Purchases.FleetGift(Subject.ProductId, sale, My.Now) : null;
+        OvResourceGroup? gift = Purchases.FleetGift(Subject.ProductId, My.User, sale, My.Now);
         fleetGiftInfoText.Object.Active = gift != null;
         rewardsPanel.Show([.. Subject.Contents.Select(static reward => new BankReward(reward)),
             .. gift == null ? [] : new BankReward[] { new(gift, IsForFleet: true) }]);

@@ -15,38 +15,30 @@ public static class RidudivSale
 
     extension(Configuration)
     {
-        /// <summary>New players see the sale whenever they come, the others while it runs and until they have what it sells.</summary>
-        public static bool ShouldShowRidudivSale()
-        {
-            LiveOps sale = Today;
-            OvUser user = My.User;
-            DateTime now = My.Now;
-            if (user.TutorialStatus <= LastTutorialStatus) return false;
-            if (Purchases.IsWelcome(user, now)) return true;
-            if (now > sale.SaleEndDate || sale.SaleType == SaleType.None) return false;
-            if (sale.SaleOnceOnly && user.LastPurchaseDate > sale.SaleStartDate) return false;
-            if (sale.SaleType != SaleType.Room || sale.SaleItemMask < 1) return true;
-            return My.Ship.Rooms.Count(room =>
-                RoomManager.Instance.GetRoomDesignById(room.RoomDesignId)?.RootRoomDesignId == sale.SaleArgument) < sale.SaleQuantity;
-        }
+        /// <summary>There is a sale for the player, or the bank can sell them their first pack. Not before they know the bank.</summary>
+        public static bool ShouldShowRidudivSale() =>
+            My.User.TutorialStatus > LastTutorialStatus && (IsForPlayer || Purchases.IsWelcomeNow(My.User, My.Now));
     }
+
+    /// <summary>The day's sale adds something to a pack that the player can have, and that is of use to them.</summary>
+    public static bool IsForPlayer => Today.IsFor(My.User, My.Now);
+
+    /// <summary>How much more ridudiv the player's first pack brings; null when other things are told of.</summary>
+    public static int? Welcome => Purchases.IsWelcomeNow(My.User, My.Now) && (Today.SaleType == SaleType.Bonus || !IsForPlayer)
+        ? Purchases.WelcomeWith(Today, My.User, My.Now) : null;
 
     public static string Describe()
     {
         LiveOps offer = Today;
-        if (Purchases.IsWelcome(My.User, My.Now))
-        {
-            int percent = Purchases.WelcomeWith(offer, My.Now);
-            string gift = percent == Purchases.WelcomePercent ? "10% Free Ridudiv on first purchase!".Translate() : FreeRidudiv(percent);
-            return $"{"48 Hour Sale:".Translate()} {gift}";
-        }
+        if (Welcome is { } percent)
+            return percent == Purchases.WelcomePercent ? "10% Free Ridudiv on first purchase!".Translate() : FreeRidudiv(percent);
         return offer.SaleType switch
         {
             SaleType.None => "",
             SaleType.Character => Free(CharacterManager.Instance.GetCharacterDesignByID(offer.SaleArgument)?.CharacterDesignName),
             SaleType.Room => Free(RoomManager.Instance.GetRoomDesignById(offer.SaleArgument)?.RoomName),
             SaleType.Item => Free(ItemManager.Instance.GetItemDesignByID(offer.SaleArgument)?.ItemDesignName),
-            SaleType.FleetGift => My.Fleet == null ? "" : DescribeGift(offer),
+            SaleType.FleetGift => DescribeGift(offer),
             _ when offer.SaleArgument < 1 => "",
             _ => $"{"On Sale:".Translate()} {FreeRidudiv(offer.SaleArgument)}",
         };

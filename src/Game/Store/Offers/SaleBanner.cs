@@ -2,7 +2,6 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Offers;
 
@@ -26,9 +25,8 @@ public sealed class SaleBanner : Component
     /// <summary>No text where there is nothing to say. Who comes along, and rooms, have no small picture.</summary>
     private static (SpriteDesign? Icon, string? Text) Describe(LiveOps sale)
     {
-        if (Purchases.IsWelcome(My.User, My.Now))
-            return (RewardExtensions.RidudivSign,
-                FillSentence("{0} on first purchase of any valid pack!", FreeRidudiv(Purchases.WelcomeWith(sale, My.Now))));
+        if (RidudivSale.Welcome is { } percent)
+            return (RewardExtensions.RidudivSign, FillSentence("{0} on first purchase of any valid pack!", FreeRidudiv(percent)));
         ItemDesign? item = ItemManager.Instance.GetItemDesignByID(sale.SaleArgument);
         return sale.SaleType switch
         {

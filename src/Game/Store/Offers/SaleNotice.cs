@@ -34,7 +34,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
 
     private static SaleNotice? OfSale(LiveOps sale)
     {
-        if (Configuration.Instance.PEventMarketingDisabled || !Configuration.ShouldShowRidudivSale()
+        if (Configuration.Instance.PEventMarketingDisabled || !RidudivSale.IsForPlayer
             || My.ShipLevel < LeastShipLevel) return null;
         (SpriteDesign? Picture, string Goods, Color Colour) sold = sale.SaleType switch
         {

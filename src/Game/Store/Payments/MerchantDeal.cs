@@ -9,11 +9,11 @@ public static class MerchantDeal
     /// <summary>Such a price in ridudiv is asked for once more.</summary>
     private const int DearPrice = 100;
 
-    /// <summary>False after the player has read that they can't have more of it.</summary>
-    public static bool FindsRoom(OvResourceGroup reward)
+    /// <summary>False after the player has read why they shouldn't buy it.</summary>
+    public static bool IsOfUse(OvResourceGroup reward)
     {
-        if (PurchaseLimits.RoomFor(My.Ship, reward) >= reward.quantity) return true;
-        AlertController.ShowAlert("Maximum Limit Reached".Translate(), "You have reached the maximum limit of this item.".Translate());
+        if (Usefulness.WhyNot(My.Ship, reward) is not { } objection) return true;
+        AlertController.ShowAlert(objection.Title.Translate(), objection.Message.Translate());
         return false;
     }
 

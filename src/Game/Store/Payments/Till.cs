@@ -126,7 +126,7 @@ public static class Till
     {
         if (Flights.Instance is not { } flights || GameController.CurrentSceneController is not MainSceneController home
             || MessageCorner.Instance is not { } corner) return;
-        bool isSale = SettingsManager.Instance.liveOps.Covers(productId, My.Now);
+        bool isSale = SettingsManager.Instance.liveOps.Covers(productId, My.User, My.Now);
         flights.CreateUINotificationForPurchasingSuccessfully(PaymentHelper.Instance.GetPackIndexForStoreProduct(productId), isSale,
             home.uiCanvas.Object, home.uiManager.resourcePanel.ridudivIcon, corner.Gifts.messageIcon);
     }

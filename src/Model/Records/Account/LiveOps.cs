@@ -58,10 +58,6 @@ public sealed class LiveOps : OvObject
     /// <summary>In seconds; below 0 once it is over.</summary>
     public double SaleTimeRemaining => (SaleEndDate - Lookups.Current.CurrentTime).TotalSeconds;
 
-    /// <summary>The sale runs and adds something to this product.</summary>
-    public bool Covers(string productId, DateTime now) =>
-        SaleType != SaleType.None && now < SaleEndDate && (SaleItemMask & PurchaseMaskHelper.ConvertProductIdToInt(productId)) != 0;
-
     /// <summary>What the merchant has left. The prices stand at the same places.</summary>
     public List<OvResourceGroup> CargoItems => [.. Cargo.Select(offer => offer.Item)];
 

@@ -12,27 +12,28 @@ public static class Purchases
     /// <summary>What is sold besides packs of ridudiv.</summary>
     public const string Membership = "monthlymembership", SeasonPass = "seasonpass";
 
-    /// <summary>How long captains are new. With their first purchase they get more ridudiv then.</summary>
-    public const double WelcomeSeconds = 172800;
-
-    /// <summary>How much more ridudiv the first purchase brings to those who are welcome.</summary>
+    /// <summary>How much more ridudiv somebody's first pack brings.</summary>
     public const int WelcomePercent = 10;
 
     private const int PointsShare = 10000;
 
-    public static bool IsWelcome(OvUser buyer, DateTime now) =>
-        buyer.UserType != UserType.UserTypePaying && (now - buyer.CreationDate).TotalSeconds < WelcomeSeconds;
+    /// <summary>The bank waits for somebody's first pack, however long the till takes to fill.</summary>
+    public static bool IsWelcome(OvUser buyer) => buyer.UserType is UserType.Unverified or UserType.Verified;
 
-    /// <summary>What newcomers get on top, with what a sale gives to all.</summary>
-    public static int WelcomeWith(LiveOps sale, DateTime now) =>
-        WelcomePercent + (sale.SaleType == SaleType.Bonus && now < sale.SaleEndDate ? sale.SaleArgument : 0);
+    /// <summary>There is enough in the till for that first pack.</summary>
+    public static bool IsWelcomeNow(OvUser buyer, DateTime now) =>
+        IsWelcome(buyer) && TillHours.HasEnough(buyer, RidudivPacks.All[0].Ridudiv) <= now;
+
+    /// <summary>What the first pack brings on top, with what a sale gives to all.</summary>
+    public static int WelcomeWith(LiveOps sale, OvUser buyer, DateTime now) =>
+        WelcomePercent + (sale.SaleType == SaleType.Bonus && sale.IsFor(buyer, now) ? sale.SaleArgument : 0);
 
     /// <summary>Ridudiv on top of a pack, for regular guests, newcomers and in a sale.</summary>
     public static int Bonus(string productId, OvUser buyer, OvPromotionDesign? level, LiveOps sale, DateTime now)
     {
         int percent = level?.RidudivBonusPercentage ?? 0;
-        if (IsWelcome(buyer, now)) percent += WelcomePercent;
-        bool isOnSale = sale.SaleType == SaleType.Bonus && sale.Covers(productId, now);
+        if (IsWelcome(buyer)) percent += WelcomePercent;
+        bool isOnSale = sale.SaleType == SaleType.Bonus && sale.Covers(productId, buyer, now);
         if (isOnSale) percent += sale.SaleArgument;
         return isOnSale && percent < 1 ? sale.SaleQuantity : RidudivPacks.AmountOf(productId) * percent / 100;
     }
@@ -45,22 +46,12 @@ public static class Purchases
     }
 
     /// <summary>What the sale adds besides ridudiv; null when it has nothing for this product.</summary>
-    public static OvResourceGroup? Gift(string productId, LiveOps sale, DateTime now)
-    {
-        CurrencyType? type = sale.SaleType switch
-        {
-            SaleType.Character => CurrencyType.Character,
-            SaleType.Room => CurrencyType.Room,
-            SaleType.Item => CurrencyType.Item,
-            _ => null,
-        };
-        return type != null && sale.Covers(productId, now)
-            ? new(type.Value, Math.Max(1, sale.SaleQuantity)) { resourceId = sale.SaleArgument } : null;
-    }
+    public static OvResourceGroup? Gift(string productId, OvUser buyer, LiveOps sale, DateTime now) =>
+        sale.Covers(productId, buyer, now) ? sale.Goods() : null;
 
     /// <summary>What the buyer's fleet gets in a sale: as many as are to be shared.</summary>
-    public static OvResourceGroup? FleetGift(string productId, LiveOps sale, DateTime now) =>
-        sale.SaleType != SaleType.FleetGift || !sale.Covers(productId, now) ? null
+    public static OvResourceGroup? FleetGift(string productId, OvUser buyer, LiveOps sale, DateTime now) =>
+        sale.SaleType != SaleType.FleetGift || !sale.Covers(productId, buyer, now) ? null
         : sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(productId))
             ?? new(CurrencyType.Item, Math.Max(1, sale.SaleQuantity)) { resourceId = sale.SaleArgument };
 
@@ -72,7 +63,7 @@ public static class Purchases
         int ridudiv = offer == null ? RidudivPacks.AmountOf(productId) + Bonus(productId, buyer, level, sale, now) : 0;
         if (ridudiv > 0) contents.Add(new(CurrencyType.Ridudiv, ridudiv));
         if (Points(productId, pointPercentage) is > 0 and var points) contents.Add(new(CurrencyType.PurchasePoints, points));
-        if (Gift(productId, sale, now) is { } gift) contents.Add(gift);
+        if (Gift(productId, buyer, sale, now) is { } gift) contents.Add(gift);
         return contents;
     }
 }

@@ -78,16 +78,19 @@ public sealed class ConfigurationTests
     }
 
     [Theory]
-    [InlineData(57, 1, false, SaleType.Item, false)] // still in the tutorial
-    [InlineData(58, 1, true, SaleType.None, true)] // new players always see it
-    [InlineData(58, 9, true, SaleType.Item, false)]
-    [InlineData(58, 9, false, SaleType.Item, true)]
-    [InlineData(58, 9, false, SaleType.None, false)]
-    public void The_sale_is_offered_to_whom_it_is_meant_for(int tutorial, int days, bool isOver, SaleType type, bool isOffered)
+    [InlineData(57, 30, UserType.Verified, false, SaleType.Item, false)] // still in the tutorial
+    [InlineData(58, 30, UserType.Verified, true, SaleType.None, true)] // the bank waits for their first pack
+    [InlineData(58, 20, UserType.Verified, false, SaleType.Item, false)] // and the till has to fill for it
+    [InlineData(58, 30, UserType.UserTypePaying, true, SaleType.Item, false)]
+    [InlineData(58, 30, UserType.UserTypePaying, false, SaleType.Item, true)]
+    [InlineData(58, 30, UserType.UserTypePaying, false, SaleType.FleetGift, false)] // they have no fleet
+    [InlineData(58, 30, UserType.UserTypePaying, false, SaleType.None, false)]
+    public void The_sale_is_offered_to_whom_it_is_meant_for(int tutorial, int days, UserType buyer, bool isOver, SaleType type,
+        bool isOffered)
     {
         DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
-        UserManager.Instance.user = new() { TutorialStatus = tutorial, CreationDate = now.AddDays(-days) };
-        SettingsManager.Instance.liveOps = new LiveOps { SaleType = type, SaleEndDate = now.AddHours(isOver ? -1 : 1) };
+        UserManager.Instance.user = new() { TutorialStatus = tutorial, CreationDate = now.AddDays(-days), UserType = buyer };
+        SettingsManager.Instance.liveOps = new LiveOps { SaleType = type, SaleItemMask = 1, SaleEndDate = now.AddHours(isOver ? -1 : 1) };
         Assert.Equal(isOffered, Configuration.ShouldShowRidudivSale());
     }
 
@@ -95,7 +98,7 @@ public sealed class ConfigurationTests
     public void A_room_is_on_sale_for_those_who_have_not_enough_of_it()
     {
         DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
-        UserManager.Instance.user = new() { TutorialStatus = 58, CreationDate = now.AddDays(-9) };
+        UserManager.Instance.user = new() { TutorialStatus = 58, CreationDate = now.AddDays(-30), UserType = UserType.UserTypePaying };
         SettingsManager.Instance.liveOps = new()
             { SaleType = SaleType.Room, SaleItemMask = 1, SaleArgument = 3, SaleQuantity = 2, SaleEndDate = now.AddDays(1) };
         RoomManager.Instance.ReadFromContainer(new RoomDesignsContainer

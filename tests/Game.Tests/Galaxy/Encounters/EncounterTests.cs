@@ -20,7 +20,8 @@ public sealed class EncounterTests
         Buy(0);
         OvSystemMarker merchant = visit.Player.All<OvSystemMarker>().Single(static marker => marker.MarkerType == MarkerType.MerchantShip);
         Assert.Equal(1, merchant.ServerPurchaseFlags);
-        Assert.Equal("Purchased", Game.TextOf("offer-0/disabledText"));
+        Assert.Equal(["Purchased", "", "Needs Module Sockets"],
+            Enumerable.Range(0, 3).Select(i => Game.IsShown($"offer-{i}/disabledPanel") ? Game.TextOf($"offer-{i}/disabledText") : ""));
         Assert.True(visit.Player.Get<OvUser>().Credits < before);
         AssertSameBalances();
 

@@ -33,8 +33,8 @@ public sealed class BankTests
         Home.Run(1);
         Home.Click("priceButton");
         Home.Settle(1);
-        Assert.Equal((before + 500, 50), (Stored.Credits, Stored.PurchaseRewardPoints));
-        Assert.Equal($"{before + 500:N0}", Home.TextOf("bankMenuBalanceText"));
+        Assert.Equal((before + 550, 50), (Stored.Credits, Stored.PurchaseRewardPoints));
+        Assert.Equal($"{before + 550:N0}", Home.TextOf("bankMenuBalanceText"));
         Assert.Equal("", Home.Stage.Platform.Prefs.GetText(NoteKey + visit.Player.Id));
     }
 
@@ -61,7 +61,7 @@ public sealed class BankTests
             far.Game.Stage.Platform.Prefs.Set(NoteKey + far.Player.Id, note);
             far.Do(static () => Till.Resume());
             far.Game.Settle();
-            Assert.Equal((before + 550, true), (far.Player.Get<OvUser>().Credits, far.Player.See(static own => own.Get<OvUser>().IsVIP)));
+            Assert.Equal((before + 600, true), (far.Player.Get<OvUser>().Credits, far.Player.See(static own => own.Get<OvUser>().IsVIP)));
             Assert.Equal("", far.Game.Stage.Platform.Prefs.GetText(NoteKey + far.Player.Id));
         }
     }
@@ -77,7 +77,7 @@ public sealed class BankTests
         Assert.Contains("no money is taken", far.Game.TextOf("OptionPanel(Clone)/content"));
         far.Game.Click("okButton");
         far.Game.Settle();
-        Assert.Equal(before + 500, far.Player.Get<OvUser>().Credits);
+        Assert.Equal(before + 550, far.Player.Get<OvUser>().Credits);
     }
 
     [Fact]
@@ -179,25 +179,27 @@ public sealed class BankTests
         visit.Player.See(static own => own.Change(user =>
         {
             user.PurchaseRewardPoints = 200;
-            user.CreationDate = own.Now.AddDays(-100);
+            user.CreationDate = user.CreationDate.AddDays(-100);
         }));
         Home.Skip(TimeSpan.FromDays(days));
         Home.Do(static () =>
         {
             My.User.PurchaseRewardPoints = 200;
+            My.User.CreationDate = My.User.CreationDate.AddDays(-100);
             SettingsManager.Instance.DownloadLiveOps(null);
         });
         Home.Settle();
         OvResourceGroup[] promised = visit.Ask(() => new BankOffer(product).Contents.ToArray());
         int before = Stored.Credits;
-        int parcels = Parcels();
+        int gifts = Gifts();
         Home.Do(() => Till.Buy(product));
         Home.Settle();
         Assert.Equal((Promised(CurrencyType.Ridudiv), Promised(CurrencyType.PurchasePoints), Promised(CurrencyType.Item)),
-            (Stored.Credits - before, Stored.PurchaseRewardPoints - 200, Parcels() - parcels));
+            (Stored.Credits - before, Stored.PurchaseRewardPoints - 200, Gifts() - gifts));
 
         int Promised(CurrencyType type) => promised.Where(reward => reward.resourceType == type).Sum(static reward => reward.quantity);
-        int Parcels() => visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == 3712).Sum(static item => item.Quantity);
+        int Gifts() => visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId is 131 or 3712)
+            .Sum(static item => item.Quantity);
     }
 
     [Fact]

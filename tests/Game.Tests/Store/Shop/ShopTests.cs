@@ -154,6 +154,26 @@ public sealed class ShopTests
     }
 
     [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "Owned")]
+    public void Looks_are_on_offer_for_those_who_lack_them(bool isOwned, string sign)
+    {
+        const int Offers = 18, VelvetDay = 16, Sample = 3951, Velvet = 2;
+        HomeVisit visit = new(shipLevel: 5, prepare: player =>
+        {
+            int day = (int)(player.Now - DateTime.UnixEpoch).TotalDays;
+            player.Clock.Move(TimeSpan.FromDays((VelvetDay - day % Offers + Offers) % Offers));
+            if (isOwned) player.Do(static own => own.Receive(new(CurrencyType.Skin, 1) { resourceId = Velvet }));
+        });
+        visit.Do(static () => ShopMenuPanel.Open());
+        visit.Game.Run(1);
+        Assert.Equal("Velvet Sample", visit.Game.TextOf("saleItemNameText"));
+        Assert.Equal((!isOwned, sign), (visit.Game.IsShown("saleBuyButton"), isOwned ? visit.Game.TextOf("saleDisableText") : ""));
+        string? refusal = (string?)visit.Player.Ask("/UserService/PurchaseCatalog2", ("argument", Sample)).Attribute("errorMessage");
+        Assert.Equal(isOwned ? "You own these looks already." : null, refusal);
+    }
+
+    [Theory]
     [InlineData("CrewDrawShopMenuPanel", "drawCostText", CurrencyType.Character)]
     [InlineData("RoomShopMenuPanel", "countText", CurrencyType.Room)]
     public void What_comes_aboard_meanwhile_changes_prices_and_limits_in_the_open_shop(string shop, string text, CurrencyType kind)

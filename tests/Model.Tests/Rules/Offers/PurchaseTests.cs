@@ -27,12 +27,12 @@ public sealed class PurchaseTests
     [Theory]
     [InlineData(0, 30)]
     [InlineData(3, 10)]
-    public void Newcomers_get_as_much_as_they_are_told(int daysLater, int percent)
+    public void A_first_pack_brings_as_much_as_its_buyer_was_told(int daysLater, int percent)
     {
         LiveOps sale = SaleOf(20, 0);
         DateTime then = now.AddDays(daysLater);
-        OvUser newcomer = new() { CreationDate = then.AddHours(-1) };
-        Assert.Equal(percent, Purchases.WelcomeWith(sale, then));
+        OvUser newcomer = new() { CreationDate = now.AddDays(-60) };
+        Assert.Equal(percent, Purchases.WelcomeWith(sale, newcomer, then));
         Assert.Equal(1200 * percent / 100, Purchases.Bonus("1200ridudiv", newcomer, null, sale, then));
     }
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Visitors.Merchants;
 
@@ -35,8 +36,8 @@ public sealed class CargoShipPanel : MerchantPanel
         GalaxyMerchantPurchase offer = cargoBoxTemplate.Create<GalaxyMerchantPurchase>(hold);
         offer.Object.Name = $"{box}";
         offer.InitializePurchase(reward, cost, 0, () => BuyItem(box, reward, cost), isVIP: false);
-        offer.Follow(() => My.User.UserHasDailyRewardStatus(box),
-            isSold => offer.SetPurchaseState(!isSold, "Purchased".Translate()));
+        offer.Follow(() => My.User.UserHasDailyRewardStatus(box), offer.ShowState);
+        offer.Follow(() => Usefulness.WhyNot(My.Ship, reward), _ => offer.ShowState(My.User.UserHasDailyRewardStatus(box)), 1);
         offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ =>
         {
             offer.UpdateUI();
@@ -47,7 +48,7 @@ public sealed class CargoShipPanel : MerchantPanel
     private void BuyItem(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)
     {
         (string, string) today = Goods;
-        if (MerchantDeal.FindsRoom(reward))
+        if (MerchantDeal.IsOfUse(reward))
             MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmBuyItem(box, reward), () => Goods == today);
     }
 

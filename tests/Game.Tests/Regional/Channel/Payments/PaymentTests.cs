@@ -51,7 +51,7 @@ public sealed class PaymentTests : IDisposable
         Game.Click("OptionPanel(Clone)/okButton");
         Game.Settle(1);
         Assert.Equal([false, true], ended);
-        Assert.Equal(before + 500, visit.Ridudiv);
+        Assert.Equal(before + 550, visit.Ridudiv);
         Game.Click($"{Alert}/button");
         Game.Run(1);
 
@@ -60,7 +60,7 @@ public sealed class PaymentTests : IDisposable
         Assert.Contains("till has to fill up", Game.TextOf($"{Alert}/message"));
         Assert.False(Game.IsShown(Panel));
         Assert.Equal([false, true, false], ended);
-        Assert.Equal(before + 500, visit.Ridudiv);
+        Assert.Equal(before + 550, visit.Ridudiv);
     }
 
     private void Buy(string pack = "500ridudiv")

@@ -1,0 +1,43 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Helper;
+
+namespace Orvane.Model.Rules.Offers;
+
+/// <summary>What the bank's sale is to one buyer. Nobody reads of one that they can't have.</summary>
+public static class BankSales
+{
+    /// <summary>It adds something of use to the product, which the buyer can have before the sale ends.</summary>
+    public static bool Covers(this LiveOps sale, string productId, OvUser buyer, DateTime now) =>
+        sale.SaleType != SaleType.None && now < sale.SaleEndDate
+        && (sale.SaleItemMask & PurchaseMaskHelper.ConvertProductIdToInt(productId)) != 0
+        && !(sale.SaleOnceOnly && buyer.LastPurchaseDate > sale.SaleStartDate)
+        && TillHours.HasEnough(buyer, TillHours.Take(productId, null)) < sale.SaleEndDate && IsOfUse(sale, buyer);
+
+    /// <summary>It covers a pack.</summary>
+    public static bool IsFor(this LiveOps sale, OvUser buyer, DateTime now) =>
+        RidudivPacks.All.Any(pack => sale.Covers(pack.ProductId, buyer, now));
+
+    /// <summary>What comes along with a pack; null when it is ridudiv, or something for the fleet.</summary>
+    public static OvResourceGroup? Goods(this LiveOps sale)
+    {
+        CurrencyType? type = sale.SaleType switch
+        {
+            SaleType.Character => CurrencyType.Character,
+            SaleType.Room => CurrencyType.Room,
+            SaleType.Item => CurrencyType.Item,
+            _ => null,
+        };
+        return type == null ? null : new(type.Value, Math.Max(1, sale.SaleQuantity)) { resourceId = sale.SaleArgument };
+    }
+
+    private static bool IsOfUse(LiveOps sale, OvUser buyer)
+    {
+        if (sale.SaleType == SaleType.FleetGift) return buyer.AllianceId != 0;
+        if (sale.Goods() is not { } goods || Lookups.Current.Of(buyer).PlayerShip is not { } ship) return true;
+        return sale.SaleType == SaleType.Room
+            ? ship.Rooms.Count(room => room.RoomDesign?.RootRoomDesignId == sale.SaleArgument) < goods.quantity
+            : Usefulness.WhyNot(ship, goods) == null;
+    }
+}

@@ -1,0 +1,82 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Designs.Skins;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Offers;
+
+/// <summary>
+/// Whether a thing is of use to a captain, at once or when its time comes. Whoever sells or announces something asks this: the game
+/// before it offers it, the server before it takes the price. What is given can always be kept.
+/// </summary>
+public static class Usefulness
+{
+    private static readonly Objection enough = new("Limited", "You have reached the maximum limit of this item."),
+        owned = new("Owned", "You own these looks already."),
+        full = new("Too many crew members!", "Please fire some crew before recruiting new ones."),
+        noAlbum = new("Needs Sticker Album", "Your laboratory has no Sticker Album yet, and without one no sticker holds."),
+        noPaint = new("Needs Paint Shop", "Your laboratory has no Paint Shop yet, and your hull can't change its looks without one."),
+        noSockets = new("Needs Module Sockets", "Your laboratory has no Module Sockets yet, so no room has a place for this."),
+        endOfTrack = new("End of the track", "You have reached the end of the season's track. Nothing more opens there.");
+
+    /// <summary>Why it would be bought in vain; null when it is of use. Of several things together, one that is of use is enough.</summary>
+    public static Objection? WhyNot(OvMainShip ship, params ReadOnlySpan<OvResourceGroup> goods)
+    {
+        Objection? first = null;
+        foreach (OvResourceGroup part in goods)
+        {
+            if (Against(ship, part) is not { } objection) return null;
+            first ??= objection;
+        }
+        return first;
+    }
+
+    /// <summary>Season points lead on to another reward. At the end of the track they open nothing more.</summary>
+    public static bool HasTrackLeft(OvUser user)
+    {
+        Lookups game = Lookups.Current.Of(user);
+        int points = user.UserSeason?.Points ?? 0;
+        return game.ListOf<SeasonDesign>().Active(game.CurrentTime) is { } season
+            && game.ListOf<RewardDesign>().OnTrack(season.SeasonDesignId).Any(reward => reward.SeasonPoints > points);
+    }
+
+    private static Objection? Against(OvMainShip ship, OvResourceGroup goods)
+    {
+        Lookups game = Lookups.Current.Of(ship);
+        return goods.resourceType switch
+        {
+            CurrencyType.Item when PurchaseLimits.RoomFor(ship, goods) < goods.quantity => enough,
+            CurrencyType.Item when game.Find<ItemDesign>(goods.resourceId) is { } item => Against(game, item),
+            CurrencyType.Skin => AgainstLooks(game, goods.resourceId),
+            CurrencyType.Character when CrewPlaces.IsFull(ship) => full,
+            CurrencyType.PassPoints when !HasTrackLeft(game.CurrentUser!) => endOfTrack,
+            _ => null,
+        };
+    }
+
+    private static Objection? Against(Lookups game, ItemDesign item) => item.ItemSubType switch
+    {
+        ItemSubType.Skin => AgainstLooks(game, item.ModuleArgument),
+        ItemSubType.Sticker when !Knows(game, ResearchDesignType.StickerCapacity) => noAlbum,
+        ItemSubType.ShipSkin when !Knows(game, ResearchDesignType.Paint) => noPaint,
+        ItemSubType.Module when !Knows(game, ResearchDesignType.ModuleCapacity) => noSockets,
+        ItemSubType.SkipBattlePassTiers when !HasTrackLeft(game.CurrentUser!) => endOfTrack,
+        _ => null,
+    };
+
+    /// <summary>Stickers are things: one can have several of them.</summary>
+    private static Objection? AgainstLooks(Lookups game, int skinSetId)
+    {
+        if (game.ListOf<Skin>().Any(skin => skin.SkinSetId == skinSetId && skin.SkinType == SkinType.Sticker))
+            return Knows(game, ResearchDesignType.StickerCapacity) ? null : noAlbum;
+        return game.CurrentUser!.HasUnlockedSkin(skinSetId) ? owned : null;
+    }
+
+    private static bool Knows(Lookups game, ResearchDesignType research) => game.ListOf<OvResearch>().HighestOfType(research) != null;
+}
