@@ -34,7 +34,6 @@ public sealed partial class GalaxySceneController
                 if (marker.IsOnMap()) CreateGalaxyMarker(marker);
                 else Remove(marker);
             }
-            view.ClearChosenStar();
         });
     }
 
@@ -120,13 +119,8 @@ public sealed partial class GalaxySceneController
         HashCode all = new();
         foreach (OvSystemMarker marker in Galaxy.Markers) all.Add((marker, marker.IsCompleted, marker.IsOnMap()));
         return all.ToHashCode();
-    }, _ =>
-    {
-        CreateAndUpdateMarkers([.. Galaxy.Markers.Where(marker =>
-            systemMarkerEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId)?.Shows(marker) != true)]);
-        view.RefreshMissionList();
-        view.RefreshMarkersHere();
-    }, MarkerSeconds);
+    }, _ => CreateAndUpdateMarkers([.. Galaxy.Markers.Where(marker =>
+        systemMarkerEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId)?.Shows(marker) != true)]), MarkerSeconds);
 
     private void Join(OvSystemLink link)
     {
@@ -156,8 +150,6 @@ public sealed partial class GalaxySceneController
         sign.Object.Active = false;
         systemMarkerEntitiesDictionary[0] = sign;
         playerShipEntity.buttonClickedAction = view.selectionMenu.PlayerShipSelected;
-        playerShipEntity.onSystemTravelPass = view.OnSystemTravelPassed;
-        playerShipEntity.arriveAction = _ => view.ClearChosenStar();
         playerShipEntity.RefreshPath();
         playerShipEntity.UpdateUI();
         playerShipEntity.UpdatePosition();
@@ -173,7 +165,6 @@ public sealed partial class GalaxySceneController
         ship.Init(null, 2);
         ship.buttonClickedAction = () => view.selectionMenu.NPCShipSelected(ship);
         ship.arriveAction = view.selectionMenu.NPCShipArrivedAtDestination;
-        ship.onSystemTravelPass = view.OnSystemTravelPassed;
         ship.UpdateUI();
         sign.SetExpireAction(ship.Leave);
         return markerShipEntitiesDictionary[id] = ship;

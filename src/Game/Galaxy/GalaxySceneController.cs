@@ -78,7 +78,6 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         GalaxyManager.Instance.ClearCacheResources();
         InitScene();
         SoundManager.Instance.PlayMusic(Music);
-        view.RefreshMissionList();
         view.Run(view.EnableButtons());
     }
 

@@ -10,11 +10,6 @@ namespace Orvane.Game.Galaxy;
 /// <summary>What the player does about the things at the stars.</summary>
 public sealed partial class GalaxySceneView
 {
-    private int ShownStar => selectedSystemNodeEntity?.systemNode.Id ?? My.Ship.DestinationStarSystemId;
-
-    /// <summary>Lists the markers at the chosen star, or at the one where the ship is.</summary>
-    public void RefreshMarkersHere() => UpdateSystemInfoPanelMarkerList(ShownStar);
-
     public void SystemMarkerClicked(GalaxyMarkerEntity markerEntity)
     {
         OvSystemMarker marker = markerEntity.systemMarker;
@@ -70,7 +65,7 @@ public sealed partial class GalaxySceneView
         else if (!marker.IsAtPlayer())
         {
             if (!marker.IsCompleted) TravelTo(node);
-            else if (selectedSystemNodeEntity == node)
+            else if (ChosenStar == node)
                 AlertController.ShowAlert("You are too far away".Translate(),
                     "Travel to {0} first.".Translate(node.systemNode.Name), isError: true);
             else SystemNodeSelected(node);
@@ -124,12 +119,11 @@ public sealed partial class GalaxySceneView
     private static GalaxyShipEntity? ShipOf(OvSystemMarker marker) =>
         Map.markerShipEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId) is { } ship && ship.Exists() ? ship : null;
 
-    /// <summary>The marker's time was over before the player clicked, so the list at its star is made anew.</summary>
-    private void TellGone(OvSystemMarker marker, Action? errorAction)
+    /// <summary>The marker's time was over before the player clicked.</summary>
+    private static void TellGone(OvSystemMarker marker, Action? errorAction)
     {
         AlertController.ShowAlert(marker.Title.Translate(), "That isn't there any more.".Translate());
         errorAction?.Invoke();
-        RefreshMarkersHere();
     }
 
     private void MarkerCollected(Outcome<List<OvSystemMarker>> ended)

@@ -10,31 +10,20 @@ namespace Orvane.Game.Galaxy;
 /// <summary>Setting off, hurrying, turning back, and what exploring brings.</summary>
 public sealed partial class GalaxySceneView
 {
-    private const string STRING_TRAVEL_PROGRESS = "Progress";
-    private const float ProgressInterval = 0.5f, TipPause = 1;
+    private const float TipPause = 1;
 
-    /// <summary>How long the map tells that a star is explored, before it makes room for what was found there.</summary>
-    internal const float CheerSeconds = 4;
-
-    public Text galaxyMapInfoExploredText = null!;
-    public Image galaxyExploreBar = null!;
-    public Button galaxyMapRushExplorationButton = null!;
-    public SceneObject galaxyMapExplorationInfoAnimation = null!;
-    public Text galaxyMapInfoFullExploredTextAnimation = null!;
     public SceneObject galaxyMapGameLayer = null!;
     public Template gsPlayerTravelBeamPref = null!;
 
-    private SystemNodeEntity? currentExplorationAnimationTarget;
-    private float _minTime;
-    private int listedProgress;
-    private (string Prefix, double Percent) shownProgress;
+    /// <summary>It is paid for, and the server hasn't answered yet.</summary>
+    private bool isExplorationRushed;
 
     private LitWay playerTravelBeams => field ??= new(gsPlayerTravelBeamPref, galaxyMapGameLayer);
 
     public void SystemTravelButtonClicked()
     {
         SoundManager.Click();
-        if (!My.Ship.IsTraveling || selectedSystemNodeEntity is { } node && node.systemNode.Id != My.Ship.DestinationStarSystemId)
+        if (!My.Ship.IsTraveling || ChosenStar is { } node && node.systemNode.Id != My.Ship.DestinationStarSystemId)
             StartRequestToTravel();
         else RushTravelRequested();
     }
@@ -42,7 +31,7 @@ public sealed partial class GalaxySceneView
     /// <summary>Sets off for the chosen star.</summary>
     public void StartRequestToTravel()
     {
-        if (selectedSystemNodeEntity is { } node) TravelTo(node);
+        if (ChosenStar is { } node) TravelTo(node);
     }
 
     private void TravelTo(SystemNodeEntity node)
@@ -69,47 +58,30 @@ public sealed partial class GalaxySceneView
         ship.UpdateUI();
         ship.UpdatePosition();
         ship.StartTravelTimer();
-        OnShipStartTravelling();
         // The tip that led to this button has to go first.
         Object.After(TipPause, static () => TutorialManager.Instance.ShowTip(TutorialTip.FirstTravelStarting));
         Sounds.PlaySound("engine.ogg");
     }
 
-    public void OnShipStartTravelling()
+    /// <summary>Who sets off or arrives looks at the star that they head for. Lit is the way there, or to the chosen star.</summary>
+    private void FollowJourney(Component display)
     {
-        _startTravelling = true;
-        SafeSelectSystemNodeEntityy();
-        CreatePlayerTravelBeamEffect();
-        UpdateExplorationProgress(true);
-        gsMissionPanelCanvas.OnShipStartTravelling();
+        bool wasTravelling = Map.playerShipEntity is { IsTravelling: true };
+        display.Follow(static () => Map.playerShipEntity is { IsTravelling: true }, isTravelling =>
+        {
+            if (wasTravelling == isTravelling) return;
+            wasTravelling = isTravelling;
+            SafeSelectSystemNodeEntityy();
+        });
+        display.Follow(() => (Journey: Map.playerShipEntity is { IsTravelling: true } ship ? ship.currentPath : null,
+            Here: My.Ship.DestinationStarSystemId, ChosenStar), way =>
+            playerTravelBeams.Light(way switch
+            {
+                { Journey: { } journey } => journey.Path,
+                { ChosenStar: { } node } => [.. My.Ship.WayBetween(way.Here, node.systemNode.Id).Select(static star => star.SystemId)],
+                _ => [],
+            }));
     }
-
-    public void OnShipFinishTravelling()
-    {
-        _startTravelling = false;
-        Map.playerShipEntity?.ShipMarker?.systemMarker.DestinationStarSystemId = My.Ship.DestinationStarSystemId;
-        Map.playerShipEntity?.UpdatePosition();
-        SafeSelectSystemNodeEntityy();
-        DestroyPlayerTravelBeam();
-    }
-
-    public void OnSystemTravelPassed(GalaxyShipEntity ship)
-    {
-        if (ship.shipModel?.ShipId != My.Ship.ShipId) RefreshMissionList();
-        else if (gsMissionPanelCanvas.IsRunning) gsMissionPanelCanvas.UpdateCurrentEstimateTravelTime();
-    }
-
-    /// <summary>Lights up the way of the player's ship; while it rests, the one that leads to the chosen star.</summary>
-    public void CreatePlayerTravelBeamEffect()
-    {
-        if (Map.playerShipEntity is { IsTravelling: true, currentPath: { } path }) playerTravelBeams.Light(path.Path);
-        else if (selectedSystemNodeEntity is { } node)
-            playerTravelBeams.Light([.. My.Ship.WayBetween(My.Ship.DestinationStarSystemId, node.systemNode.Id)
-                .Select(static star => star.SystemId)]);
-        else DestroyPlayerTravelBeam();
-    }
-
-    public void DestroyPlayerTravelBeam() => playerTravelBeams.PutOut();
 
     public void RushTravelRequested() =>
         Hurry(static () => My.Ship.NextStarSystemTravelTimeRemaining, "Rush Travel".Translate(),
@@ -118,7 +90,6 @@ public sealed partial class GalaxySceneView
                 Sounds.PlaySound("warp_transition.ogg");
                 GalaxyManager.Instance.SpeedUpTravelling(SimpleManager.ReloadAfter);
                 Map.RushTravel();
-                OnShipFinishTravelling();
             });
 
     /// <summary>Ends the journey at the next star.</summary>
@@ -128,92 +99,22 @@ public sealed partial class GalaxySceneView
         if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(My.Ship.NextStarSystemId) is { } node) Depart(node, "Cancelling travel");
     }
 
-    /// <summary>How well the chosen star is known, or the one where the ship is.</summary>
-    public void UpdateExplorationProgress(bool forceUpdate)
-    {
-        if ((selectedSystemNodeEntity
-            ?? Map.systemNodeEntitiesDictionary.GetValueOrDefault(My.Ship.DestinationStarSystemId)) is not { } node) return;
-        bool wasKnown = node.systemNode.isMarkedAsExplored;
-        double progress = wasKnown ? 100 : GalaxyManager.Instance.GetStarSystemExploredPercentage(node.systemNode.Id);
-        bool isHere = node.systemNode.Id == My.Ship.Berth;
-        galaxyMapRushExplorationButton.Object.Active = progress < 100 && isHere;
-        if (!wasKnown)
-        {
-            if (progress >= 100)
-            {
-                currentExplorationAnimationTarget = node;
-                node.systemNode.isMarkedAsExplored = true;
-                node.SetAllLinkStatus(true);
-                Map.ShowNames();
-                ShowExplorationAnimation();
-            }
-            lastStarNodeSelectedBackground?.OnExplorationUpdated();
-            // Missions open at round numbers.
-            if (progress > 0 && (int)progress % 5 == 0 && listedProgress != (int)progress)
-            {
-                listedProgress = (int)progress;
-                RefreshMissionList();
-            }
-            node.UpdateDisplayFromExplorationProgress(progress);
-        }
-        UpdateProgressUI(progress, "Explored".Translate(), !forceUpdate);
-    }
-
-    public void UpdateTravelProgress()
-    {
-        UpdateProgressUI(Map.playerShipEntity?.StarSystemTotalTravelPercentage ?? 0, STRING_TRAVEL_PROGRESS.Translate(), delay: true);
-        galaxyMapRushExplorationButton.Object.Active = false;
-    }
-
-    /// <summary>With a delay, the display changes every half second at most.</summary>
-    public void UpdateProgressUI(double progressPercentage, string prefix, bool delay)
-    {
-        _minTime += Stage.Clock.Delta;
-        if (delay && _minTime < ProgressInterval) return;
-        _minTime = 0;
-        RefreshProgressUI(progressPercentage, prefix);
-    }
-
-    public void RefreshProgressUI(double progressPercentage, string prefix)
-    {
-        (string Prefix, double Percent) progress = (prefix, Math.Clamp(Math.Ceiling(progressPercentage), 0, 100));
-        if (progress != shownProgress) galaxyMapInfoExploredText.Value = $"{progress.Prefix}: {progress.Percent}%";
-        shownProgress = progress;
-        galaxyExploreBar.FillAmount = Ratio.Of(progressPercentage, 100);
-        if (gsMissionPanelCanvas.IsRunning) gsMissionPanelCanvas.UpdateExplorationProgress(progressPercentage);
-    }
-
     public void RushExplorationClicked()
     {
         int here = My.Ship.DestinationStarSystemId;
         SoundManager.Click();
-        if (GalaxyManager.Instance.GetUserStarSystemByStarSystemId(here) is not { } system) return;
+        if (isExplorationRushed || GalaxyManager.Instance.GetUserStarSystemByStarSystemId(here) is not { } system) return;
         Hurry(() => GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(here), "Rush Exploration".Translate(),
             static price => "Speed up exploration for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
             {
-                galaxyMapRushExplorationButton.Interactable = false;
+                isExplorationRushed = true;
                 Sounds.PlaySound("warp_cooldown.ogg");
                 GalaxyManager.Instance.SpeedUpExploring(system.UserStarSystemId, ended =>
                 {
+                    isExplorationRushed = false;
                     SimpleManager.ReloadAfter(ended);
-                    if (!Object.Exists()) return;
-                    galaxyMapRushExplorationButton.Interactable = true;
-                    UpdateExplorationProgress(true);
                 });
             });
-    }
-
-    private void ShowExplorationAnimation()
-    {
-        galaxyMapExplorationInfoAnimation.Active = true;
-        galaxyMapInfoFullExploredTextAnimation.Value = $"{"Explored".Translate()}: 100%";
-        galaxyMapExplorationInfoAnimation.After(CheerSeconds, HideExplorationAnimation);
-    }
-
-    private void HideExplorationAnimation()
-    {
-        galaxyMapExplorationInfoAnimation.Active = false;
-        currentExplorationAnimationTarget = null;
     }
 
     private void Depart(SystemNodeEntity node, string message) =>

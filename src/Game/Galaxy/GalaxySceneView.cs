@@ -53,8 +53,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     public PlayerShipIndicator playerShipIndicator = null!;
 
     private Tween? _tweenSystemNameAlpha;
-    private float nameScale = NameScale, _indicatorUpdateTimer;
-    private bool firstLoad = true, _startTravelling;
+    private float nameScale = NameScale;
+    private bool firstLoad = true;
 
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.GalaxyMap };
 
@@ -65,6 +65,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     /// <summary>Call it when the map and the player's ship stand.</summary>
     public void SetupSceneView()
     {
+        Component display = uiLayer.Get<GalaxyHud>()!;
         uiCanvas.Camera = Map.gameCamera;
         playerShipIndicator.icon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
         missionDebugPanel.Active = My.User.HasSpecialDebugAccess;
@@ -73,13 +74,14 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
             ChallengeManager.Instance.HasActiveGalaxyMapChallenge()
             && ChallengeManager.Instance.CurrentChallenge?.StartDate < My.Now
             && TaskManager.Instance.GetCurrentGlobalTask() != null, isHeld => galaxyEventTaskPanel.Active = isHeld, 0.5f);
-        Follow(static () => Map.playerShipEntity is { IsTravelling: true }, _ =>
-        {
-            RefreshSystemInfoPanel(clearInfoPanel: false, dontShowDescriptionPanel: false);
-            RefreshMissionList();
-        });
         resourcePanel.ShowBuildPanel(false);
-        CreatePlayerTravelBeamEffect();
+        systemCard.Object.Active = true;
+        FollowJourney(display);
+        display.Follow(IndicatorPlace, place =>
+        {
+            playerShipIndicator.Object.Active = place != null;
+            if (place is { } shown) playerShipIndicator.Stand(shown.Kept, shown.Ship);
+        }, IndicatorInterval);
     }
 
     /// <summary>Lets the display hear the pointer, or not.</summary>
@@ -165,38 +167,23 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         grade.Box.Position = new(0, uiLayer.Box.Size.Y / 4);
     }
 
-    protected override void Update()
-    {
-        if (!uiLayer.IsShown || Map is not { playerShipEntity: { } ship }) return;
-        _indicatorUpdateTimer += Stage.Clock.Delta;
-        if (_indicatorUpdateTimer >= IndicatorInterval)
-        {
-            _indicatorUpdateTimer = 0;
-            UpdateShipIndicator(ship);
-        }
-        if (!ship.IsTravelling || selectedSystemNodeEntity is { } node && node.systemNode.Id != ship.DestinationStarSystemId)
-            UpdateExplorationProgress(false);
-        else UpdateTravelProgress();
-        if (_startTravelling && !ship.IsTravelling) OnShipFinishTravelling();
-    }
-
     /// <summary>At the edge of the screen, and turned towards the ship, as long as that is beyond it.</summary>
-    private void UpdateShipIndicator(GalaxyShipEntity ship)
+    private (Vector2 Kept, Vector2 Ship)? IndicatorPlace()
     {
         // Beside the cards in the corners.
         const float Aside = 36, Above = 92, Below = 96;
+        if (lastStarNodeSelectedBackground != null || Map.playerShipEntity is not { } ship) return null;
         Vector2 place = SharedManager.Instance.ConvertWorldToCanvasPosition(ship.Box.WorldPosition, uiCanvas.Object, Map.gameCamera);
         Vector2 edge = uiCanvas.Box.Size / 2;
-        Vector2 kept = Vector2.Clamp(place, new(Aside - edge.X, Below - edge.Y), new(edge.X - Aside, edge.Y - Above));
-        playerShipIndicator.Object.Active = Vector2.Clamp(place, -edge, edge) != place && lastStarNodeSelectedBackground == null;
-        if (playerShipIndicator.Object.Active) playerShipIndicator.Stand(BesideCards(kept), place);
+        return Vector2.Clamp(place, -edge, edge) == place ? null
+            : (BesideCards(Vector2.Clamp(place, new(Aside - edge.X, Below - edge.Y), new(edge.X - Aside, edge.Y - Above))), place);
     }
 
     /// <summary>Moves a place out from under the cards that lie open on the screen.</summary>
     private Vector2 BesideCards(Vector2 place)
     {
         const float Room = -16;
-        ReadOnlySpan<SceneObject?> openCards = [galaxyMapSystemInfoPanel, galaxyEventTaskPanel, missionListPanel?.scrollPanel];
+        ReadOnlySpan<SceneObject?> openCards = [systemCard.galaxyMapSystemInfoPanel, galaxyEventTaskPanel, missionListPanel?.scrollPanel];
         foreach (SceneObject? card in openCards)
         {
             if (card is not { IsShown: true }) continue;

@@ -321,7 +321,7 @@ public sealed class MapTests
         game.Run(1);
         Assert.Null(Offered());
 
-        string? Offered() => Map.view.galaxyMapInfoPanelMarkersContainer.GetAllBelow<GalaxyMapInfoMarkerPanel>()
+        string? Offered() => Map.view.systemCard.galaxyMapInfoPanelMarkersContainer.GetAllBelow<GalaxyMapInfoMarkerPanel>()
             .FirstOrDefault(static row => row.Object.IsShown && row.markerNameText.Value == "Rock")?.markerButtonText.Value;
     }
 

@@ -6,6 +6,7 @@ namespace Orvane.Game.Adventure.Missions;
 public sealed class MissionListPanel : Component
 {
     private const string FilterSetting = "LastMissionListFilter";
+    private const float RowInterval = 0.5f;
 
     public SceneObject titlePanel = null!, selectionDropdownArrow = null!, missionListEmptyText = null!, scrollPanel = null!;
     public Text titleText = null!;
@@ -14,22 +15,10 @@ public sealed class MissionListPanel : Component
 
     private bool hidePanel = true;
 
-    /// <summary>The rows have been made.</summary>
-    public bool isInitialized { get; private set; }
-
     /// <summary>The one of which the list tells more.</summary>
     public GalaxyMapListData? Expanded { get; private set; }
 
     public MissionListType currentMissionListSelected { get; private set; }
-
-    /// <summary>Asks for all rows anew.</summary>
-    public void RefreshMissions()
-    {
-        List<GalaxyMapListData> rows = [.. Rows(currentMissionListSelected)];
-        Expanded = rows.Contains(Expanded!) ? Expanded : null;
-        missionListEmptyText.Active = rows.Count == 0;
-        scroller.Show(rows, MissionSelected);
-    }
 
     /// <summary>Folds the list up to its title, so that the map can be seen, or opens it again.</summary>
     public void ToggleDisplayAnimation()
@@ -37,7 +26,6 @@ public sealed class MissionListPanel : Component
         SoundManager.Click();
         hidePanel = !hidePanel;
         ShowPanel();
-        if (!hidePanel) RefreshMissions();
     }
 
     public void ToggleDropdown()
@@ -59,8 +47,15 @@ public sealed class MissionListPanel : Component
     protected override void Start()
     {
         selectionDropdownPanel.cellClickedDelegate += MissionFilterTypeSelected;
-        RefreshMissions();
-        isInitialized = true;
+        // What can be gone for changes with the place of the ship, with what is explored, and with the hours.
+        scroller.Follow(() => Rows(currentMissionListSelected).ToArray(), ShowRows, RowInterval);
+    }
+
+    private void ShowRows(GalaxyMapListData[] rows)
+    {
+        Expanded = rows.Contains(Expanded!) ? Expanded : null;
+        missionListEmptyText.Active = rows.Length == 0;
+        scroller.Show(rows, MissionSelected);
     }
 
     /// <summary>Unfolds a mission and shows it on the map, or folds it up when it is open.</summary>
@@ -97,7 +92,7 @@ public sealed class MissionListPanel : Component
         PlayerPrefsHelper.Save();
         hidePanel = false;
         ShowPanel();
-        RefreshMissions();
+        ShowRows([.. Rows(currentMissionListSelected)]);
     }
 
     private void ShowTitle() => titleText.Value = currentMissionListSelected == MissionListType.All ? "All Events".Translate()

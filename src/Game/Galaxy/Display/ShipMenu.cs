@@ -50,7 +50,6 @@ public sealed class ShipMenu : MapPart
     public void NPCShipArrivedAtDestination(GalaxyShipEntity ship)
     {
         if (currentSelectedShipEntity?.shipMarkerId == ship.shipMarkerId) DeselectSelectionMenu();
-        View.ClearChosenStar();
     }
 
     public void DeselectSelectionMenu()

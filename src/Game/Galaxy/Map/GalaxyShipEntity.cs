@@ -24,7 +24,6 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     /// <summary>The ship jumps, and follows no way meanwhile.</summary>
     public bool isWarping;
 
-    public Action<GalaxyShipEntity>? onSystemTravelPass;
     public Action<GalaxyShipEntity>? arriveAction;
 
     private Image markerTypeIcon = null!, warpAnimationObject = null!, hpBar = null!;
@@ -238,8 +237,6 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         }
     }
 
-    protected override void OnDestroy() => onSystemTravelPass = null;
-
     /// <summary>What stands for the ship at a star: its sign, or the ship itself when it has none.</summary>
     private GalaxySystemIndicator? Figure => shipModel != null && shipModel != Map?.playerShipEntity?.shipModel ? this : ShipMarker;
 
@@ -275,7 +272,6 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     {
         if (node.systemNode.Id == _lastTravelPassSystemId) return;
         _lastTravelPassSystemId = node.systemNode.Id;
-        onSystemTravelPass?.Invoke(this);
         if (shipModel != null) RefreshLinkStates();
     }
 

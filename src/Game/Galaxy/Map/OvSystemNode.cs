@@ -10,9 +10,6 @@ public sealed class OvSystemNode(StarSystemDesign? starSystemDesign)
 
     public StarSystemDesign? starSystemDesign { get; } = starSystemDesign;
 
-    /// <summary>The map has shown it as explored.</summary>
-    public bool isMarkedAsExplored { get; set; }
-
     public int Id => starSystemDesign?.StarSystemId ?? 0;
     public string Name => starSystemDesign?.StarSystemTitle ?? "";
     public string Description => starSystemDesign?.StarSystemDescription ?? "";

@@ -9,7 +9,7 @@ public delegate void SystemNodeSelectionDelegate(SystemNodeEntity thisSystemNode
 /// </summary>
 public sealed class SystemNodeEntity : Component
 {
-    private const float FanRadius = 50, Fan = 270, LongestTap = 0.5f;
+    private const float FanRadius = 50, Fan = 270, LongestTap = 0.5f, ExplorationInterval = 0.5f;
     private const float Largest = 40, Reachable = 20; // the size of the glow
     private const float NameBelowMarkers = -70, NameAmongPlanets = -47;
 
@@ -64,7 +64,6 @@ public sealed class SystemNodeEntity : Component
         horizonGlow.Color = new(light, light, light, horizonGlow.Color.A);
         horizonGlow.Grain = flare.Grain = new((least + known * (Largest - least)) / Largest);
         fog.Color = fog.Color with { A = HasExplored ? 0 : (Explorable ? 0.6f : 1) * (1 - known) };
-        if (HasExplored) systemNode.isMarkedAsExplored = true;
         systemNameText.Active = HasExplored;
         tapArea.Enabled = Explorable;
         SetStarColour();
@@ -175,6 +174,20 @@ public sealed class SystemNodeEntity : Component
     }
 
     public void InvalidateTouch() => isValidTouch = false;
+
+    /// <summary>What stands at a star makes room for what it offers, while it is chosen.</summary>
+    protected override void Start()
+    {
+        Follow(() => GalaxyManager.Instance.GetStarSystemExploredPercentage(systemNode.Id), explored =>
+        {
+            bool wasExplored = HasExplored;
+            UpdateDisplayFromExplorationProgress(explored);
+            if (wasExplored || !HasExplored) return;
+            SetAllLinkStatus(true);
+            GalaxySceneController.Instance!.ShowNames();
+        }, ExplorationInterval);
+        Follow(() => GalaxySceneView.Instance!.ChosenStar == this, isChosen => ShowMarkers(!isChosen));
+    }
 
     private void Shine(Color color, Color middle) =>
         flare.Colors = [color with { A = 0 }, color, middle with { A = 0.8f }, color with { A = 0 }];

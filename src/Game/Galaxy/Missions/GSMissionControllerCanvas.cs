@@ -9,6 +9,7 @@ namespace Orvane.Game.Galaxy.Missions;
 public sealed class GSMissionControllerCanvas : Component
 {
     private const int maxDisplayingMission = 4, BootCamp = 1;
+    private const float OfferInterval = 0.5f;
 
     public Image missionPanelBackground = null!;
     public SceneObject PlanetContainer = null!;
@@ -29,24 +30,15 @@ public sealed class GSMissionControllerCanvas : Component
     /// <summary>One is read at a time.</summary>
     public void CloseMissions() => planets.ForEach(static planet => planet.MissionPanelComp.Close());
 
-    /// <summary>Fills the planets. Where all missions are still there, they stay as they are.</summary>
+    /// <summary>From now on, the planets are those of the star's missions.</summary>
     public void StartWithStarsystem(int starSystemId)
     {
         _currentStartSystemId = starSystemId;
-        int level = My.ShipLevel;
-        List<MissionDesign> missions = [.. FindMissions(false).OrderByDescending(MissionOffers.IsExplored)];
-        if (missions.Count < maxDisplayingMission)
-            missions.AddRange(FindMissions(true).OrderByDescending(mission => level < mission.MinShipLevel));
-        SetActivePlanet(missions);
-        if (!FeatureManager.enableAutoCollectExplorationGift) ExplorationGiftController.StartWithStarSystemId(starSystemId);
-    }
-
-    public void OnExplorationUpdated()
-    {
-        double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(_currentStartSystemId);
-        foreach (GSPlanetCanvas planet in planets)
-            if (planet.Object.Active) planet.OnExplorationUpdated();
-        ExplorationGiftController.OnExplorationUpdated(explored);
+        Follow(Offers, SetActivePlanet, OfferInterval);
+        if (FeatureManager.enableAutoCollectExplorationGift) return;
+        ExplorationGiftController.StartWithStarSystemId(starSystemId);
+        Follow(() => GalaxyManager.Instance.GetStarSystemExploredPercentage(starSystemId), ExplorationGiftController.OnExplorationUpdated,
+            OfferInterval);
     }
 
     /// <summary>Once. The planets fade, and all of it turns and shrinks.</summary>
@@ -89,26 +81,28 @@ public sealed class GSMissionControllerCanvas : Component
         return missions;
     }
 
-    private void SetActivePlanet(List<MissionDesign> missions)
+    /// <summary>Those that can be begun first, then those that can't be yet.</summary>
+    private MissionDesign[] Offers()
     {
-        if (missions.Count > 0 && planets.Count < maxDisplayingMission)
+        int level = My.ShipLevel;
+        MissionDesign[] open = [.. FindMissions(false).OrderByDescending(MissionOffers.IsExplored)];
+        return open.Length >= maxDisplayingMission ? open
+            : [.. open, .. FindMissions(true).OrderByDescending(mission => level < mission.MinShipLevel)];
+    }
+
+    private void SetActivePlanet(MissionDesign[] missions)
+    {
+        if (missions.Length > 0 && planets.Count < maxDisplayingMission)
             AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), isError: true,
                 static () => GameController.ReloadGame());
         Vector2[] places = Places;
-        bool isSame = missions.Take(planets.Count)
-            .SequenceEqual(planets.Where(static planet => planet.Object.Active).Select(static planet => planet.Mission));
-        bool standStill = TutorialManager.tutorialing && missions.Exists(static mission => mission.MissionDesignId == BootCamp);
+        bool standStill = TutorialManager.tutorialing && Array.Exists(missions, static mission => mission.MissionDesignId == BootCamp);
         for (int i = 0; i < planets.Count; i++)
         {
             GSPlanetCanvas planet = planets[i];
-            if (isSame)
-            {
-                planet.MissionPanelComp.ShowAttempts();
-                continue;
-            }
             // They fly in together, or they would meet.
             planet.Object.Active = false;
-            if (i >= missions.Count) continue;
+            if (i >= missions.Length) continue;
             // Half a turn further on: there they slow down otherwise.
             Vector2 place = standStill ? -places[i] : places[i];
             planet.Box.Position = place;

@@ -53,7 +53,6 @@ public sealed class GSMissionLayerCanvas : Component
         _meetMissionRequirement = ExpressionHelper.EvaluateForPlayer(missionDesign.Condition);
         SharedManager.Instance.SetSpriteKey(buttonClose.Object, Looks.Close, nativeSize: false, ImageMode.Sliced);
         title.Value = missionDesign.MissionTitle.Translate();
-        ShowAttempts();
         curLockReason = "";
         if (!FitsShip) curLockReason = $"{"Requires ship level".Translate()} {missionDesign.MinShipLevel}-{missionDesign.MaxShipLevel}.";
         else if (!_meetMissionRequirement)
@@ -64,14 +63,6 @@ public sealed class GSMissionLayerCanvas : Component
         SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
         OnExplorationUpdated();
         SetDirection(alignRight ? GSMISSION_DIRECTION_LEFT : GSMISSION_DIRECTION_RIGHT);
-    }
-
-    /// <summary>Shows today's attempts. A mission without a limit has none to show.</summary>
-    public void ShowAttempts()
-    {
-        if (mission == null) return;
-        progressBar.Object.Active = mission.MaxAttemptsPerDay > 0;
-        progressBar.SetProgress(mission.MaxAttemptsPerDay, mission.Attempts);
     }
 
     /// <summary>An opened panel stays open as long as the mission does.</summary>
@@ -136,19 +127,20 @@ public sealed class GSMissionLayerCanvas : Component
         else Begin(wanted);
     }
 
+    /// <summary>Today's attempts, also when a new day begins meanwhile. A mission without a limit has none to show.</summary>
+    protected override void Start() => Follow(() => (Most: mission?.MaxAttemptsPerDay ?? 0, Made: mission?.Attempts ?? 0), attempts =>
+    {
+        progressBar.Object.Active = attempts.Most > 0;
+        progressBar.SetProgress(attempts.Most, attempts.Made);
+    });
+
     private static void Refuse(string reason, string message) =>
         AlertController.ShowAlert(reason.Translate(), message.Translate(), isError: true);
 
     private void Begin(MissionDesign wanted)
     {
-        if (wanted.MissionType == MissionDesignType.Instant) DisplayInstantMissionDialog(wanted);
+        if (wanted.MissionType == MissionDesignType.Instant) InstantMissionPanel.Open(wanted);
         else StartStoryScene(wanted);
-    }
-
-    /// <summary>Looks at the star's offers again afterwards: the mission may have changed them.</summary>
-    private static void DisplayInstantMissionDialog(MissionDesign wanted)
-    {
-        InstantMissionPanel.Open(wanted)?.closeAction = static () => GalaxySceneView.Instance?.RefreshMissionPanel();
     }
 
     private void StartStoryScene(MissionDesign wanted)

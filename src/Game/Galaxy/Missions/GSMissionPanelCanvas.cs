@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.Game.Entities;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Store;
@@ -7,73 +6,45 @@ using Orvane.Game.Visuals.Widgets.Followers;
 
 namespace Orvane.Game.Galaxy.Missions;
 
-/// <summary>The buttons beside a chosen star: go there, hurry, or see how far the ship or its explorers are.</summary>
+/// <summary>The button beside a chosen star: go there, hurry, or see how far the ship or its explorers are.</summary>
 public sealed class GSMissionPanelCanvas : Component
 {
+    private const float Interval = 0.5f;
+
+    /// <summary>How long the map tells that a star is explored, before it makes room for what was found there.</summary>
+    private const float CheerSeconds = 4;
+
     public SceneObject travelButton = null!, rushButton = null!, explorationButton = null!, gsShipTravel = null!,
-        gsShipIconContainer = null!, gsExlorationTimerContainer = null!;
+        gsShipIconContainer = null!, gsExlorationTimerContainer = null!, gsExlorationAnimation = null!,
+        galaxyMapExplorationInfoAnimation = null!;
     public Image rushTravelProgressBar = null!, gsShipTravelProgressBar = null!, exploreProgressBar = null!, gsShipIcon = null!;
-    public SceneObject gsExlorationAnimation = null!;
-    public Text gsTravelEstimateTime = null!, gsTravelTime = null!, gsExlorationTimer = null!, gsExplorationCompleteText = null!;
+    public Text gsTravelEstimateTime = null!, gsTravelTime = null!, gsExlorationTimer = null!, gsExplorationCompleteText = null!,
+        galaxyMapInfoFullExploredTextAnimation = null!;
 
     private SystemNodeEntity? currentSystemNode;
-    private Routine? clock;
-    private bool selected;
+    private SceneObject? shownButton;
 
     private static GalaxyManager Galaxy => GalaxyManager.Instance;
+    private int Star => currentSystemNode?.systemNode.Id ?? 0;
 
-    /// <summary>The ship is at the chosen star.</summary>
-    private bool IsHere => currentSystemNode?.systemNode.Id == My.Ship.DestinationStarSystemId && !My.Ship.IsTraveling;
+    /// <summary>What the player can do about the star, or what goes on there.</summary>
+    private SceneObject? Button => currentSystemNode is not { } node ? null
+        : node.systemNode.Id != My.Ship.DestinationStarSystemId ? travelButton
+        : My.Ship.IsTraveling ? node.HasExplored && CanShowRushTravel() || My.User.IsAdmin ? rushButton : gsShipTravel
+        : node.HasExplored ? gsShipIconContainer : explorationButton;
 
     public void OnSystemNodeSelected(SystemNodeEntity systemNode)
     {
         OnSystemNodeDeselected();
         currentSystemNode = systemNode;
-        selected = true;
-        bool isGoal = systemNode.systemNode.Id == My.Ship.DestinationStarSystemId;
-        bool canRush = isGoal && My.Ship.IsTraveling
-            && (systemNode.HasExplored && CanShowRushTravel() || My.User.IsAdmin);
-        ShowButton(travelButton, !isGoal);
-        ShowButton(rushButton, canRush);
-        ShowButton(gsShipTravel, isGoal && My.Ship.IsTraveling && !canRush);
-        ShowButton(explorationButton, IsHere && !systemNode.HasExplored);
-        exploreProgressBar.FillAmount = Ratio.Of(Galaxy.GetStarSystemExploredPercentage(systemNode.systemNode.Id), 100);
-        ShowButton(gsShipIconContainer, IsHere && systemNode.HasExplored);
-        if (IsHere) gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
-        if (explorationButton.Active) TutorialManager.Instance.ShowTip(TutorialTip.FirstExploration);
-        clock?.Stop();
-        clock = Run(ShowTimes());
+        Show(Button);
     }
 
     public void OnSystemNodeDeselected()
     {
-        if (!selected) return;
-        ReadOnlySpan<SceneObject> ownButtons = [rushButton, travelButton, explorationButton, gsShipIconContainer,
-            gsShipTravel, gsExlorationAnimation];
-        foreach (SceneObject button in ownButtons) ShowButton(button, show: false);
-        selected = false;
-    }
-
-    public void Refresh()
-    {
-        if (currentSystemNode != null) OnSystemNodeSelected(currentSystemNode);
-    }
-
-    public void OnShipStartTravelling()
-    {
-        if (IsRunning && selected) Refresh();
-    }
-
-    public void UpdateExplorationProgress(double percent)
-    {
-        if (!explorationButton.IsShown) return;
-        exploreProgressBar.FillAmount = Ratio.Of(percent, 100);
-        if (percent < 100 || !IsHere) return;
-        ShowButton(explorationButton, show: false);
-        ShowButton(gsShipIconContainer, show: true);
-        gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
-        ShowButton(gsExlorationAnimation, show: true);
-        gsExlorationAnimation.After(GalaxySceneView.CheerSeconds, () => gsExlorationAnimation.Active = false);
+        currentSystemNode = null;
+        Show(null);
+        gsExlorationAnimation.Active = galaxyMapExplorationInfoAnimation.Active = false;
     }
 
     public void OnGSTravelingButtonClicked() => AlertController.ShowAlert(currentSystemNode?.systemNode.Name ?? "",
@@ -81,50 +52,55 @@ public sealed class GSMissionPanelCanvas : Component
 
     protected override void Awake() => gsExplorationCompleteText.Value = $"{"Exploration Completed".Translate()}!";
 
-    /// <summary>Beside it the ship counts down to the same moment.</summary>
-    protected override void Start() =>
-        Follow(static () => (int)My.Ship.NextStarSystemTravelTimeRemaining, left => gsTravelTime.Value = FormatTime(left));
-
-    /// <summary>The clock goes on while the player looks: what has ended makes room for what comes next.</summary>
-    private IEnumerator ShowTimes()
+    /// <summary>What has ended makes room for what comes next, while the player looks.</summary>
+    protected override void Start()
     {
-        bool wasTravelling = My.Ship.IsTraveling;
-        while (selected)
+        Follow(() => Button, now =>
         {
-            if (travelButton.Active) UpdateCurrentEstimateTravelTime();
-            if (My.Ship.IsTraveling)
-            {
-                double total = My.Ship.TotalTravelTime, left = My.Ship.NextStarSystemTravelTimeRemaining;
-                rushTravelProgressBar.FillAmount = gsShipTravelProgressBar.FillAmount = total > 0
-                    ? Math.Clamp((float)(1 - left / total), 0, 1) : 1;
-            }
-            double unexplored = Galaxy.GetStarSystemExplorationTimeRemaining(currentSystemNode!.systemNode.Id);
-            gsExlorationTimerContainer.Active = unexplored > 0;
-            if (unexplored > 0) gsExlorationTimer.Value = FormatTime(unexplored);
-            if (wasTravelling && !My.Ship.IsTraveling)
-            {
-                Refresh();
-                yield break;
-            }
-            yield return Yielders.Get(0.5f);
-        }
+            if (shownButton == explorationButton && now == gsShipIconContainer) Cheer();
+            Show(now);
+        });
+        // Beside it the ship counts down to the same moment.
+        Follow(static () => (int)My.Ship.NextStarSystemTravelTimeRemaining, left => gsTravelTime.Value = FormatTime(left));
+        Follow(() => travelButton.Active ? Galaxy.GetEstimateTravelTime(Star) : -1,
+            seconds => gsTravelEstimateTime.Value = seconds < 0 ? "" : FormatTime(Math.Ceiling(seconds)), Interval);
+        Follow(static () => My.Ship is { IsTraveling: true, TotalTravelTime: > 0 } ship
+            ? Math.Clamp((float)(1 - ship.NextStarSystemTravelTimeRemaining / ship.TotalTravelTime), 0, 1) : 1,
+            share => rushTravelProgressBar.FillAmount = gsShipTravelProgressBar.FillAmount = share, Interval);
+        Follow(() => Galaxy.GetStarSystemExploredPercentage(Star), share => exploreProgressBar.FillAmount = Ratio.Of(share, 100), Interval);
+        Follow(() => (int)Galaxy.GetStarSystemExplorationTimeRemaining(Star), left =>
+        {
+            gsExlorationTimerContainer.Active = left > 0;
+            if (left > 0) gsExlorationTimer.Value = FormatTime(left);
+        });
     }
 
-    public void UpdateCurrentEstimateTravelTime()
+    private void Cheer()
     {
-        if (currentSystemNode == null) return;
-        double seconds = Galaxy.GetEstimateTravelTime(currentSystemNode.systemNode.Id);
-        gsTravelEstimateTime.Value = seconds < 0 ? "" : FormatTime(Math.Ceiling(seconds));
+        PutBeside(gsExlorationAnimation);
+        galaxyMapInfoFullExploredTextAnimation.Value = $"{"Explored".Translate()}: 100%";
+        galaxyMapExplorationInfoAnimation.Active = true;
+        gsExlorationAnimation.After(CheerSeconds, () => gsExlorationAnimation.Active = galaxyMapExplorationInfoAnimation.Active = false);
+    }
+
+    private void Show(SceneObject? button)
+    {
+        shownButton?.Active = false;
+        shownButton = button;
+        if (button == null) return;
+        PutBeside(button);
+        if (button == gsShipIconContainer) gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
+        if (button == explorationButton) TutorialManager.Instance.ShowTip(TutorialTip.FirstExploration);
+    }
+
+    private void PutBeside(SceneObject item)
+    {
+        item.Get<FollowTargetUI>()!.target = currentSystemNode!.Object;
+        item.Active = true;
     }
 
     private static bool CanShowRushTravel() =>
         FeatureManager.galaxyFreeRush || Prices.GetSpeedUpCostWithConstructionTime(My.Ship.NextStarSystemTravelTimeRemaining) > 0;
-
-    private void ShowButton(SceneObject button, bool show)
-    {
-        if (show && button.Get<FollowTargetUI>() is { } follower) follower.target = currentSystemNode?.Object;
-        button.Active = show;
-    }
 
     private static string FormatTime(double seconds) => SharedManager.Instance.ConvertTimeToString((int)Math.Max(0, seconds));
 }

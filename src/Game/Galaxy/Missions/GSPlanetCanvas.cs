@@ -5,7 +5,7 @@ namespace Orvane.Game.Galaxy.Missions;
 /// <summary>A planet around a chosen star, with the mission that waits there.</summary>
 public sealed class GSPlanetCanvas : Component
 {
-    private const float StartSpeed = 15, UsualSpeed = 0.1f;
+    private const float StartSpeed = 15, UsualSpeed = 0.1f, LockInterval = 0.5f;
 
     public Image planet = null!;
     public SceneObject BackgroundLock = null!;
@@ -39,16 +39,18 @@ public sealed class GSPlanetCanvas : Component
         });
     }
 
-    public void OnExplorationUpdated()
-    {
-        SetState(Mission is { IsLocked: false });
-        MissionPanelComp.OnExplorationUpdated();
-    }
-
     public void OnPlanetClicked()
     {
         if (isUnlocked) MissionPanelComp.Toggle();
     }
+
+    /// <summary>Explorers can open a mission while the player looks at it. One that still flies in is neither open nor locked.</summary>
+    protected override void Start() => Follow(() => MissionPanelComp.Object.Active ? Mission?.IsLocked : null, isLocked =>
+    {
+        if (isLocked == null) return;
+        SetState(isLocked == false);
+        MissionPanelComp.OnExplorationUpdated();
+    }, LockInterval);
 
     private void SetState(bool unlocked)
     {

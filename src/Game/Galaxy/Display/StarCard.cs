@@ -1,0 +1,104 @@
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Galaxy.Panels;
+
+namespace Orvane.Game.Galaxy.Display;
+
+/// <summary>Tells of the chosen star; of the journey, or of where the ship is, when none is chosen.</summary>
+public sealed class StarCard : MapPart
+{
+    private const float Interval = 0.5f;
+
+    /// <summary>The part that opens above the title.</summary>
+    public SceneObject galaxyMapSystemInfoPanel = null!;
+
+    public SceneObject galaxyMapInfoPanelMarkersContainer = null!, galaxyMapInfoButtonPanel = null!;
+    public Text galaxyMapInfoNameText = null!, galaxyMapInfoDescriptionText = null!, galaxyMapInfoExploredText = null!;
+    public Image galaxyExploreBar = null!;
+    public Button galaxyMapInfoOriginButton = null!, galaxyMapInfoDestinationButton = null!, galaxyMapRushExplorationButton = null!;
+    public Template infoMarkerRow = null!;
+
+    private static int Star => View.ChosenStar?.systemNode.Id ?? My.Ship.DestinationStarSystemId;
+    private static bool IsJourneyTold => View.ChosenStar == null && Map.playerShipEntity is { IsTravelling: true };
+
+    /// <summary>How far the journey there is, or how well the star is known, in percent.</summary>
+    private static (bool IsJourney, double Percent) Progress =>
+        Map.playerShipEntity is { IsTravelling: true } ship && Star == ship.DestinationStarSystemId
+            ? (true, ship.StarSystemTotalTravelPercentage) : (false, GalaxyManager.Instance.GetStarSystemExploredPercentage(Star));
+
+    protected override void Start()
+    {
+        Follow(static () => (View.ChosenStar, IsJourneyTold, My.Ship.OriginStarSystemId, My.Ship.DestinationStarSystemId), now =>
+        {
+            galaxyMapInfoButtonPanel.Active = now.IsJourneyTold;
+            if (now.IsJourneyTold) TellJourney(now.OriginStarSystemId, now.DestinationStarSystemId);
+            else TellStar();
+            ShowMarkers(MarkersHere());
+            Open(now.ChosenStar != null || now.IsJourneyTold);
+        });
+        Follow(MarkersHere, ShowMarkers, Interval);
+        Follow(static () => (Progress.IsJourney, Percent: (int)Math.Clamp(Math.Ceiling(Progress.Percent), 0, 100)), now =>
+            galaxyMapInfoExploredText.Value = $"{(now.IsJourney ? "Progress" : "Explored").Translate()}: {now.Percent}%");
+        Follow(static () => Progress.Percent, percent => galaxyExploreBar.FillAmount = Ratio.Of(percent, 100));
+        Follow(static () => Star == My.Ship.Berth && Progress is { IsJourney: false, Percent: < 100 },
+            canHurry => galaxyMapRushExplorationButton.Object.Active = canHurry);
+    }
+
+    private void ToggleSystemInfo()
+    {
+        SoundManager.Click();
+        Open(!galaxyMapSystemInfoPanel.Active);
+    }
+
+    private void Open(bool isOpen)
+    {
+        galaxyMapSystemInfoPanel.Active = isOpen;
+        if (isOpen) View.resourcePanel.CloseResourceSubMenu();
+    }
+
+    private void TellStar()
+    {
+        StarSystemDesign? star = GalaxyManager.Instance.GetStarSystemDesignById(Star);
+        galaxyMapInfoNameText.Value = star?.StarSystemTitle ?? "";
+        galaxyMapInfoDescriptionText.Value = star?.StarSystemDescription ?? "";
+    }
+
+    private void TellJourney(int from, int to)
+    {
+        string start = $"<color=yellow>{GalaxyManager.TitleOf(from)}</color>", goal = $"<color=yellow>{GalaxyManager.TitleOf(to)}</color>";
+        bool hasStart = from != to;
+        galaxyMapInfoNameText.Value = $"{"Traveling".Translate()}...";
+        galaxyMapInfoDescriptionText.Value = hasStart
+            ? "Currently travelling from {0} to {1}.".Translate(start, goal) : "Currently travelling to {0}.".Translate(goal);
+        galaxyMapInfoDestinationButton.Object.Active = hasStart;
+        galaxyMapInfoOriginButton.Click = () => View.SystemTextLinkClicked(hasStart ? from : to);
+        galaxyMapInfoDestinationButton.Click = () => View.SystemTextLinkClicked(to);
+    }
+
+    /// <summary>What stands at the star. Work that has ended offers something else than before.</summary>
+    private static (OvSystemMarker Marker, bool IsCompleted)[] MarkersHere() => IsJourneyTold ? [] :
+    [
+        .. GalaxyManager.Instance.GetAllSystemMarkersForStarSystem(Star).Where(static marker =>
+        {
+            bool isElsewhere = marker.DestinationStarSystemId != marker.NextStarSystemId && marker.NextStarSystemId != Star
+                && !(marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == Star);
+            return marker.ShowOnSystemInfo && marker.IsOnMap() && !isElsewhere
+                && (!marker.IsGalaxyShipMarker || Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
+        }).Select(static marker => (marker, marker.IsCompleted)),
+    ];
+
+    private void ShowMarkers((OvSystemMarker Marker, bool IsCompleted)[] markers) =>
+        infoMarkerRow.Fill(galaxyMapInfoPanelMarkersContainer, markers.Select(static entry => entry.Marker),
+            static (GalaxyMapInfoMarkerPanel row, OvSystemMarker marker) =>
+            {
+                (string text, Action<OvSystemMarker, Action?>? action) = marker switch
+                {
+                    { MarkerType: MarkerType.Mining or MarkerType.NPCShip or MarkerType.MerchantShip, IsCompleted: true } =>
+                        ("Collect", View.CollectMarker),
+                    { MarkerType: MarkerType.Mining } => ("Rush", View.RushMarker),
+                    { IsGalaxyShipMarker: true } => ("Inspect", View.InspectMarker),
+                    _ => ("", (Action<OvSystemMarker, Action?>?)null),
+                };
+                row.InitializeMarkerPanel(marker, text.Length > 0 ? text.Translate() : "",
+                    action == null ? null : () => action(marker, row.ReenableButton));
+            });
+}
