@@ -8,35 +8,34 @@ public sealed partial class DownloadSceneController
     private const string LastLanguageKey = "CurrentServerLanguage", LastUserLanguageKey = "currentSavedLanguageKey",
         Translations = "Translations", TranslationVersion = "ClientTranslationVersion";
 
-    private void DownloadTranslations()
+    private async Task DownloadTranslations()
     {
-        LocalizationManager languages = LocalizationManager.Instance;
-        ShowStep("Translations");
-        if (languages.CurrentServerLanguage == "en")
-        {
-            // These came with the game.
-            languages.ClearTranslations();
-            CompleteTranslationsDownload(areNew: true);
-            return;
-        }
-        translationText.Object.Active = true;
-        bool isLoaded = languages.HasLoadedDesignsHelper(Translations) && languages.ClientLanguageMatch;
-        InitiateDownload(isLoaded, languages.DownloadTranslations, languages.LoadTranslations,
-            ended => CompleteTranslationsDownload(ended.Succeeded), TranslationVersion, Settings.ClientTranslationVersion, Translations);
-    }
-
-    /// <summary>Without new translations the game speaks as well as it can.</summary>
-    private void CompleteTranslationsDownload(bool areNew)
-    {
-        translationText.Object.Active = false;
-        if (areNew) Remember(LastLanguageKey, LocalizationManager.Instance.CurrentServerLanguage);
+        // Without new ones the game speaks as well as it can.
+        if (FeatureManager.enableTranslationTable && await FetchTranslations())
+            Remember(LastLanguageKey, LocalizationManager.Instance.CurrentServerLanguage);
         else OvsDebug.LogWarning("Translations failed to download! May default to use cached translations.");
         SpeakToPlayer();
         // A report of a fault says whose it was.
         Stage.Run.Log.Info($"user-id {My.User.Id}");
         ForgetOtherLanguage();
         Run(ShowHints(HintSeconds));
-        StartFileDataDownloads();
+    }
+
+    private async Task<bool> FetchTranslations()
+    {
+        LocalizationManager languages = LocalizationManager.Instance;
+        if (languages.CurrentServerLanguage == "en")
+        {
+            // These came with the game.
+            languages.ClearTranslations();
+            return true;
+        }
+        translationText.Object.Active = true;
+        bool isLoaded = languages.HasLoadedDesignsHelper(Translations) && languages.ClientLanguageMatch;
+        Outcome ended = await Take(isLoaded, languages.DownloadTranslations, languages.LoadTranslations,
+            TranslationVersion, Settings.ClientTranslationVersion, languages.HasFile(Translations));
+        translationText.Object.Active = false;
+        return ended.Succeeded;
     }
 
     /// <summary>In the language of their account. One without a language gets that of the game.</summary>

@@ -42,8 +42,8 @@ public sealed partial class DownloadSceneController
         return MessageManager.Instance.DoesUserHaveImportantMessage() ? GameSceneName.TournamentRewardScene : GameSceneName.MainScene;
     }
 
-    /// <summary>Goes on to the game. Players who have to know something first are told.</summary>
-    private void TriggerEndOfDownloads()
+    /// <summary>Players who have to know something before they begin are told.</summary>
+    private async Task TellNotices()
     {
         Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.ProgressBarCompleted);
         StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", Settings.ServerSettingVersion);
@@ -51,29 +51,30 @@ public sealed partial class DownloadSceneController
             TutorialManager.Instance.InitTutorialStatus();
         ReportLevel();
         OvsDebug.Log($"Time Elapsed: {(LocalTime - lastTimeCheck).TotalSeconds}");
-        bool isVerifying = Configuration.Instance.IsBattleVerificationUser;
-        TimeSpan untilMaintenance = Settings.MaintenanceDate - My.Now;
-        if (!Configuration.Instance.IsProdEnvironment && !isVerifying && FeatureManager.showTestServerNotification)
-            ShowBetaDisclaimer(GoOn);
-        else if (progress.Value.WasToldOfMaintenance || isVerifying || string.IsNullOrWhiteSpace(Settings.MaintenanceMessage)
-            || untilMaintenance <= default(TimeSpan))
-            GoOn();
-        else
+        if (!Configuration.Instance.IsBattleVerificationUser)
         {
-            progress.Value.WasToldOfMaintenance = true;
-            AlertController.ShowAlert("Scheduled Server Maintenance".Translate(),
-                "We will be performing a scheduled server maintenance beginning in {0} minutes. You will not be able to login or perform any actions while the server is under maintenance."
-                    .Translate((int)untilMaintenance.TotalMinutes), closeAction: GoOn);
+            if (!Configuration.Instance.IsProdEnvironment && FeatureManager.showTestServerNotification) await Read(ShowBetaDisclaimer);
+            else await TellOfMaintenance();
         }
-
-        void GoOn() => Run(LeaveWhenRead());
+        // The notices of this scene go with it, and somebody may be reading one.
+        await Read(read => Run(CallWhenRead(read)));
     }
 
-    /// <summary>The notices of this scene go with it, and somebody may be reading one.</summary>
-    private IEnumerator LeaveWhenRead()
+    private async Task TellOfMaintenance()
+    {
+        TimeSpan left = Settings.MaintenanceDate - My.Now;
+        if (left <= default(TimeSpan) || progress.Value.WasToldOfMaintenance || string.IsNullOrWhiteSpace(Settings.MaintenanceMessage))
+            return;
+        progress.Value.WasToldOfMaintenance = true;
+        await Read(read => AlertController.ShowAlert("Scheduled Server Maintenance".Translate(),
+            "We will be performing a scheduled server maintenance beginning in {0} minutes. You will not be able to login or perform any actions while the server is under maintenance."
+                .Translate((int)left.TotalMinutes), closeAction: read));
+    }
+
+    private static IEnumerator CallWhenRead(Action read)
     {
         while (MenuPanelController.IsMenuPanelOpen) yield return null;
-        LoadNextScene(preloadedSceneName, "");
+        read();
     }
 
     private void ReportLevel()

@@ -18,110 +18,70 @@ namespace Orvane.Game.Startup;
 /// <summary>What the player owns: first the ship, then all else; and what the server has to set right about it.</summary>
 public sealed partial class DownloadSceneController
 {
-    /// <summary>How many requests fetch the player's tables when they come one by one.</summary>
-    private const int numberOfUserTables = 14;
-
-    private void DownloadShip()
+    private async Task DownloadShip()
     {
-        OvsDebug.LogWarning("Downloading Ship");
-        ShipManager.Instance.DownloadShip(Then<OvShip>(ended =>
-        {
-            if (!ended.Succeeded)
-            {
-                Stop("Oops", ended.Message);
-                return;
-            }
-            OvShip ship = ended.Value;
-            OvUser user = My.User;
-            ship.AllianceId = user.AllianceId;
-            ship.AllianceName = user.AllianceName;
-            ship.AllianceSpriteId = user.AllianceSpriteId;
-            ShipManager.Instance.playerOvShip = ship as OvMainShip;
-            StartUserTableDownloads();
-        }), UserManager.Instance.userLogin.UserId);
+        // Before anybody asks what the player has.
+        await Hear<Outcome>(BattleManager.Instance.TellLastMission);
+        OvShip ship = await Fetch<OvShip>(told => ShipManager.Instance.DownloadShip(told, UserManager.Instance.userLogin.UserId));
+        OvUser user = My.User;
+        ship.AllianceId = user.AllianceId;
+        ship.AllianceName = user.AllianceName;
+        ship.AllianceSpriteId = user.AllianceSpriteId;
+        ShipManager.Instance.playerOvShip = ship as OvMainShip ?? throw new InvalidOperationException("The server knows of no ship.");
     }
 
-    private void StartUserTableDownloads()
+    private async Task DownloadUserTables()
     {
-        ShowStep("User Tables");
-        if (My.ShipIfAny is not { } ship) throw new InvalidOperationException("The server knows of no ship.");
-        if (ship.ShipId == 0)
-        {
-            completedDownloadCount += UserCount;
-            PreloadNextScene();
-            CheckTableProgress();
-        }
-        else if (IsUnion) DownloadAndPreload(DataUnionManager.Instance.DownloadCombinedData);
-        else DownloadUserTables();
+        if (HasShip)
+            await PassThrough(IsUnion ? [() => FetchBundle(Hear<Outcome>(DataUnionManager.Instance.DownloadCombinedData))] : UserTables());
+        // With this there, the next scene can be prepared.
+        PreloadNextScene();
+        My.Ship.InitializeShip();
     }
 
-    /// <summary>With this there, the next scene can be prepared.</summary>
-    private void DownloadAndPreload(Action<Action<Outcome>> download) =>
-        download(Then(ended =>
-        {
-            if (ended.Succeeded) PreloadNextScene();
-            CompleteXMLDownload(ended);
-        }));
-
-    private void DownloadTables(params ReadOnlySpan<Action<Action<Outcome>>> downloads)
+    private Func<Task>[] UserTables()
     {
-        foreach (Action<Action<Outcome>> download in downloads) download(Then(CompleteXMLDownload));
-    }
-
-    private void DownloadUserTables()
-    {
-        DownloadTables(AchievementManager.Instance.DownloadAchievements, ResearchManager.Instance.DownloadResearches);
-        DownloadAndPreload(MessageManager.Instance.ListImportantMessagesFromServer);
-        DownloadTables(GalaxyManager.Instance.DownloadUserStarSystems, GalaxyManager.Instance.DownloadMarkerData,
-            TaskManager.Instance.DownloadTasks, MissionManager.Instance.DownloadCompletedMissionEvents,
-            SituationManager.Instance.DownloadSituations, SkinManager.Instance.DownloadUserSkins);
         BattleManager.Instance.GetBattles();
-        ItemManager.Instance.DownloadItems(Take<List<OvMainItem>>(items => items.ForEach(item => My.ShipIfAny?.AddItemToShip(item)),
-            deletesData: false));
-        CharacterManager.Instance.DownloadCharacters(Take<Stack<OvMainCharacter>>(crew =>
-        {
-            foreach (OvMainCharacter member in crew)
-                if (My.Ship.OvMainCharacters.All(known => known.CharacterId != member.CharacterId)) My.Ship.OvMainCharacters.Add(member);
-        }, () => DownloadTables(handler => CharacterManager.Instance.DownloadCharacterActions(handler, My.Ship.ShipId))));
-        RoomManager.Instance.DownloadRooms(Take<Stack<OvMainRoom>>(rooms =>
-        {
-            foreach (OvMainRoom room in rooms)
-                if (!My.Ship.HasRoom(room.RoomId)) My.Ship.AddRoom(room);
-            My.Ship.InitializeRoomModules();
-        }, () => DownloadTables(handler => RoomManager.Instance.DownloadRoomActions(handler, My.Ship.ShipId))));
+        Action<Action<Outcome>>[] tables =
+        [
+            AchievementManager.Instance.DownloadAchievements, ResearchManager.Instance.DownloadResearches,
+            MessageManager.Instance.ListImportantMessagesFromServer, GalaxyManager.Instance.DownloadUserStarSystems,
+            GalaxyManager.Instance.DownloadMarkerData, TaskManager.Instance.DownloadTasks,
+            MissionManager.Instance.DownloadCompletedMissionEvents, SituationManager.Instance.DownloadSituations,
+            SkinManager.Instance.DownloadUserSkins,
+        ];
+        return [.. tables.Select(Asking), DownloadItems, DownloadCharacters, DownloadRooms];
     }
 
-    /// <summary>Merges what the player owns into the ship, and counts it.</summary>
-    private Action<Outcome<T>> Take<T>(Action<T> merge, Action? next = null, bool deletesData = true) where T : class =>
-        Then<T>(ended =>
-        {
-            if (!ended.Succeeded)
-            {
-                Stop("Oops", ended.Message, deletesData);
-                return;
-            }
-            merge(ended.Value);
-            CompleteXMLDownload(ended);
-            next?.Invoke();
-        });
-
-    /// <summary>Equipment that its owner can't wear goes back to the hold.</summary>
-    private void VerifyCharacterEquipment()
+    private async Task DownloadItems()
     {
-        string faulty = string.Join(',', (My.ShipIfAny?.Characters ?? []).SelectMany(member =>
-            member.EquippedItems.Where(item => item.ItemDesign?.IsGear == false).Select(_ => member.CharacterId)));
-        if (faulty.Length == 0) VerifyUserPromotions();
-        else CharacterManager.Instance.FixInvalidEquipment(faulty, _ => Try(VerifyUserPromotions));
+        foreach (OvMainItem item in await Fetch<List<OvMainItem>>(ItemManager.Instance.DownloadItems, deletesData: false))
+            My.Ship.AddItemToShip(item);
     }
 
-    private void VerifyUserPromotions()
+    private async Task DownloadCharacters()
     {
-        if (My.ShipIfAny is not { ShipId: > 0 }
-            || PromotionManager.Instance.GetValidPromotion() is not { PromotionType: PromotionType.VIP })
-        {
-            DownloadAssetFiles();
-            return;
-        }
-        PromotionManager.Instance.FixUserPromotions(Then(_ => DownloadAssetFiles()));
+        foreach (OvMainCharacter member in await Fetch<Stack<OvMainCharacter>>(CharacterManager.Instance.DownloadCharacters))
+            if (My.Ship.OvMainCharacters.All(known => known.CharacterId != member.CharacterId)) My.Ship.OvMainCharacters.Add(member);
+        await Fetch(told => CharacterManager.Instance.DownloadCharacterActions(told, My.Ship.ShipId));
+    }
+
+    private async Task DownloadRooms()
+    {
+        foreach (OvMainRoom room in await Fetch<Stack<OvMainRoom>>(RoomManager.Instance.DownloadRooms))
+            if (!My.Ship.HasRoom(room.RoomId)) My.Ship.AddRoom(room);
+        My.Ship.InitializeRoomModules();
+        await Fetch(told => RoomManager.Instance.DownloadRoomActions(told, My.Ship.ShipId));
+    }
+
+    /// <summary>What the server refuses to set right keeps nobody from playing.</summary>
+    private async Task SetRight()
+    {
+        // Equipment that its owner can't wear goes back to the hold.
+        string faulty = string.Join(',', My.Ship.Characters.SelectMany(static member =>
+            member.EquippedItems.Where(static item => item.ItemDesign?.IsGear == false).Select(_ => member.CharacterId)));
+        if (faulty.Length > 0) await Hear<Outcome>(told => CharacterManager.Instance.FixInvalidEquipment(faulty, told));
+        if (HasShip && PromotionManager.Instance.GetValidPromotion() is { PromotionType: PromotionType.VIP })
+            await Hear<Outcome>(PromotionManager.Instance.FixUserPromotions);
     }
 }

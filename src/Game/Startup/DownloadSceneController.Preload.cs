@@ -7,6 +7,18 @@ public sealed partial class DownloadSceneController
 {
     private const long LeastFreeBytes = 100L << 20;
 
+    private async Task ReadKeptTables()
+    {
+        if (!HasFreeSpace())
+            throw new DeadEnd(static () => AlertController.ShowAlert("Error".Translate(),
+                "You have insufficient device storage space available. Please ensure you have at least 100mb free storage space and try again.".Translate(),
+                closeAction: AlertController.ConfirmQuit));
+        await Preload("Settings", SettingsManager.Instance, SettingsManager.Instance.LoadSettings);
+        await Preload("Files", FileManager.Instance, static handler => FileManager.Instance.LoadFiles(handler));
+        await Preload("Sprites", SpriteManager.Instance, static handler => SpriteManager.Instance.LoadSprites(handler));
+        InitializeDefaultImages();
+    }
+
     private bool HasFreeSpace()
     {
         // Devices of this channel aren't asked.
@@ -19,27 +31,12 @@ public sealed partial class DownloadSceneController
         return free >= LeastFreeBytes;
     }
 
-    private void PreloadSettings() => Preload("Settings", SettingsManager.Instance, SettingsManager.Instance.LoadSettings, PreloadFiles);
-
-    private void PreloadFiles() =>
-        Preload("Files", FileManager.Instance, handler => FileManager.Instance.LoadFiles(handler), PreloadSprites);
-
-    private void PreloadSprites() =>
-        Preload("Sprites", SpriteManager.Instance, handler => SpriteManager.Instance.LoadSprites(handler), InitializeDefaultImages);
-
     /// <summary>A copy that can't be read is no reason to bother anybody: the server has a good one.</summary>
-    private void Preload<T>(string table, DesignManager<T> manager, Action<Action<Outcome>> load, Action next)
+    private async Task Preload<T>(string table, DesignManager<T> manager, Action<Action<Outcome>> load)
         where T : DesignManager<T>, new()
     {
-        if (manager.HasLoadedDesignsHelper(table) || !manager.HasFile(table))
-        {
-            next();
-            return;
-        }
-        load(Then(ended =>
-        {
-            OvsDebug.Log($"{table} {(ended.Succeeded ? "preloaded successfully" : "failed to preload")}");
-            next();
-        }));
+        if (manager.HasLoadedDesignsHelper(table) || !manager.HasFile(table)) return;
+        Outcome ended = await Hear(load);
+        OvsDebug.Log($"{table} {(ended.Succeeded ? "preloaded successfully" : "failed to preload")}");
     }
 }

@@ -1,5 +1,6 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.League;
@@ -11,37 +12,37 @@ namespace Orvane.Game.Startup;
 /// <summary>The regional configuration, which every edition asks for, and the tables that only the regional one has.</summary>
 public sealed partial class DownloadSceneController
 {
-    private void DownloadChinaConfigDesign()
+    private async Task DownloadChinaConfigDesign()
     {
-        ShowStep("ChinaConfigDesign");
-        ActivityConfigManager.Instance.DownloadConfigDesign(Then(ended =>
-        {
-            if (!ended.Succeeded)
-            {
-                Stop("Oops", ended.Message);
-                return;
-            }
-            if (Configuration.isChinaBuild)
-            {
-                AnnouncementConfigInfo? news = ActivityConfigManager.Instance.GetConfigData()?.announcementInfo;
-                announcementButton.Active = !string.IsNullOrEmpty(news?.announcement);
-                numberOfDesignTables += RegionalTables().Count;
-                if (!UserManager.stationLogin) numberOfDesignTables += ActivityDownloads.Shown.Count;
-                if (news?.bShow == 1 && !Channel.isReloadGame) ShowAnnouncementPanel();
-            }
-            Run(CheckForOutdatedDesignTablesOnDisk());
-        }));
+        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.ShowProgressBar);
+        await Fetch(ActivityConfigManager.Instance.DownloadConfigDesign);
+        if (!Configuration.isChinaBuild) return;
+        AnnouncementConfigInfo? news = ActivityConfigManager.Instance.GetConfigData()?.announcementInfo;
+        announcementButton.Active = !string.IsNullOrEmpty(news?.announcement);
+        if (news?.bShow == 1 && !Channel.isReloadGame) ShowAnnouncementPanel();
     }
 
-    private void DownloadRegionalTables()
+    /// <summary>The tables that only the regional edition has, and what it offers the player.</summary>
+    private static List<Action<Action<Outcome>>> RegionalTables()
     {
-        DownloadTables([.. RegionalTables()]);
+        if (!Configuration.isChinaBuild) return [];
+        List<Action<Action<Outcome>>> tables =
+        [
+            ProductKeyManager.Instance.DownloadProductKeyDesigns, ProductManager.Instance.DownloadProductDesigns,
+            ActivityConfigManager.Instance.DownloadQQConfigDesign, ChinaLeagueManager.Instance.DownLoadChinaCharacterCompositeData,
+            AIManager.Instance.GetOneClickAIRequest,
+        ];
         // The rest is about the player. The fleet's starbase takes part in nothing.
-        if (UserManager.stationLogin) return;
+        return UserManager.stationLogin ? tables : [.. tables, .. OffersForPlayer, .. ActivityDownloads.Shown];
+    }
+
+    /// <summary>What nobody waits for.</summary>
+    private static void AskForRegionalNews()
+    {
+        if (!Configuration.isChinaBuild || UserManager.stationLogin) return;
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData,
             static _ => { }, "0", isautoClose: true);
         StarPartyActivityManager.Instance.DownLoadStarPartyData(static _ => { }, isShowLoading: false);
-        DownloadTables([.. ActivityDownloads.Shown]);
         if (FeatureManager.IsTapTapEnvironment) ActivityManager.Instance.RequestCommentInvitationData(static _ => { });
     }
 
@@ -49,12 +50,5 @@ public sealed partial class DownloadSceneController
     [
         ActivityManager.Instance.DownloadGiftPopupData, ActivityService.Instance.DownLoadUserPopupInfo,
         ActivityManager.Instance.DownloadHaoPingData,
-    ];
-
-    private static List<Action<Action<Outcome>>> RegionalTables() =>
-    [
-        ProductKeyManager.Instance.DownloadProductKeyDesigns, ProductManager.Instance.DownloadProductDesigns,
-        ActivityConfigManager.Instance.DownloadQQConfigDesign, ChinaLeagueManager.Instance.DownLoadChinaCharacterCompositeData,
-        AIManager.Instance.GetOneClickAIRequest, .. UserManager.stationLogin ? [] : OffersForPlayer,
     ];
 }

@@ -8,7 +8,7 @@ namespace Orvane.Game.Startup;
 /// <summary>What the player sees meanwhile.</summary>
 public sealed partial class DownloadSceneController
 {
-    private const int FirstPercent = 10, HintSeconds = 30;
+    private const int HintSeconds = 30;
 
     /// <summary>The bar never jumps, and never runs ahead.</summary>
     private const float BarSpeed = 2.5f;
@@ -75,7 +75,7 @@ public sealed partial class DownloadSceneController
         titleImage.Object.Active = !IsReturning;
     }
 
-    private void ShowProgress(int percent) => shownShare = percent / 100f;
+    private void ShowProgress(float percent) => shownShare = percent / 100;
 
     private void ShowStep(string step) => debugText.Value = $"Debug: Currently downloading {step}";
 
@@ -93,7 +93,6 @@ public sealed partial class DownloadSceneController
                 if (IsDrawnOrHere(sprite, ignoresDate: false)) image.SetImageSprite(sprite);
             ShowLoadingSceneObjects();
         }
-        DownloadSettings();
     }
 
     private static bool IsDrawnOrHere(SpriteDesign? sprite, bool ignoresDate) => sprite != null

@@ -12,31 +12,17 @@ public sealed partial class DownloadSceneController
     private static bool IsClosed =>
         !string.IsNullOrWhiteSpace(Settings.MaintenanceMessage) && Settings.MaintenanceDate < My.Now;
 
-    private void DownloadSettings()
+    private async Task DownloadSettings()
     {
-        ShowStep("Settings");
-        SettingsManager.Instance.DownloadSettings(Then(CompleteSettingsDownload));
-    }
-
-    private void CompleteSettingsDownload(Outcome ended)
-    {
-        if (!ended.Succeeded)
-        {
-            Stop("Oops", ended.Message);
-            return;
-        }
-        DesignTables.DownloadDesignType = Settings.IsFlagEnabled(SettingFlags.DownloadAllDesigns) && !Configuration.disableUnionDownload
-            ? DownloadDesignTypeEnum.Union : DownloadDesignTypeEnum.Separate;
-        completedDownloadCount = 0;
-        if (IsClosed && !Settings.IsFlagEnabled(SettingFlags.AllowAdminLoginDuringMaintenance))
-        {
-            ShowMaintenanceMessage();
-            return;
-        }
-        if (IsNewEnough()) DownloadLiveOps();
-        else AlertController.ShowAlert("New Version".Translate(),
-            "A new version of Orvane is available. Please update to version {0} or above when available.".Translate(Settings.MinimumVersion),
-            closeAction: GoToAppStore);
+        await Fetch(SettingsManager.Instance.DownloadSettings);
+        bool areBundled = Settings.IsFlagEnabled(SettingFlags.DownloadAllDesigns) && !Configuration.disableUnionDownload
+            && progress.Value.FailedBundles <= MostFailedBundles;
+        DesignTables.DownloadDesignType = areBundled ? DownloadDesignTypeEnum.Union : DownloadDesignTypeEnum.Separate;
+        if (IsClosed && !Settings.IsFlagEnabled(SettingFlags.AllowAdminLoginDuringMaintenance)) throw new DeadEnd(ShowMaintenanceMessage);
+        if (!IsNewEnough())
+            throw new DeadEnd(() => AlertController.ShowAlert("New Version".Translate(),
+                "A new version of Orvane is available. Please update to version {0} or above when available.".Translate(Settings.MinimumVersion),
+                closeAction: GoToAppStore));
     }
 
     /// <summary>A server that names no versions takes all.</summary>
@@ -60,22 +46,17 @@ public sealed partial class DownloadSceneController
         Stop(string.IsNullOrWhiteSpace(Settings.MaintenanceTitle) ? "Maintenance" : Settings.MaintenanceTitle,
             Settings.MaintenanceMessage, deletesData: false);
 
-    private void DownloadLiveOps()
+    private async Task DownloadLiveOps()
     {
-        ShowStep("LiveOps");
-        SettingsManager.Instance.DownloadLiveOps(Then(ended =>
+        await Fetch(SettingsManager.Instance.DownloadLiveOps);
+        UserManager.Instance.GetAdvertisingKey(static (advertisingId, _, error) =>
         {
-            if (ended.Succeeded) UserManager.Instance.GetAdvertisingKey(AdvertisingKeyReceived);
-            else Stop("Oops", "Connection error. Please check that you have internet access and it is enabled.".Translate());
-        }));
+            UserManager.advertisingKey = advertisingId;
+            if (!string.IsNullOrWhiteSpace(error)) OvsDebug.Log($"Error in Advertising Key: {error}");
+        });
     }
 
-    private void AdvertisingKeyReceived(string advertisingId, bool trackingEnabled, string error)
-    {
-        UserManager.advertisingKey = advertisingId;
-        if (!string.IsNullOrWhiteSpace(error)) OvsDebug.Log($"Error in Advertising Key: {error}");
-        AddressablesManager.Instance.StartAddressable(() => Try(DownloadUser));
-    }
+    private Task RenewPackages() => Read(AddressablesManager.Instance.StartAddressable);
 
     /// <summary>The new version brings its own tables.</summary>
     private void GoToAppStore()

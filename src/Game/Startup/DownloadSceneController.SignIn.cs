@@ -9,55 +9,49 @@ namespace Orvane.Game.Startup;
 /// <summary>Who plays.</summary>
 public sealed partial class DownloadSceneController
 {
-    private void DownloadUser()
+    private async Task DownloadUser()
     {
         Run(SharedManager.Instance.FadePanelRoutine(loadingBar, 1, animTime / 2, zeroAlpha: true));
-        if (Configuration.isChinaBuild && Channel.Login((success, message) => Try(() => StartLoginUser(success, message)))) return;
-        ShowStep("User");
-        UserManager.Instance.FindFormerKey(Then(ended =>
-        {
-            // Signing in without it would begin a new captain for good.
-            if (ended.Succeeded) UserManager.Instance.DownloadUserLogin(Then(CompleteUserDownload));
-            else Stop("Oops", ended.Message);
-        }));
-    }
-
-    /// <summary>The channel has signed the player in, or not.</summary>
-    private void StartLoginUser(bool success, string? message)
-    {
-        if (!success)
-        {
-            Stop("Oops", message ?? "");
-            return;
-        }
-        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.SDKLoginSucceeded);
-        ShowStep("User");
-        UserManager.Instance.DownloadPlatformUserLogin(Then(CompleteUserDownload));
-    }
-
-    private void CompleteUserDownload(Outcome ended)
-    {
+        Outcome ended = await SignIn();
         UserManager.leagueLogin = false;
         if (ended.Error is { } refusal)
         {
-            Refuse(refusal);
-            return;
+            Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.GSLoginFailed);
+            if (Configuration.isChinaBuild) Channel.SetToken("");
+            throw new DeadEnd(() => Refuse(refusal));
         }
         FormerGame.EndOtherSession();
         OvUser user = My.User;
         Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.GSLoginSucceeded);
         OvsDebug.AdminMode = user.IsAdmin;
         GreetRegion();
-        if (!Configuration.Instance.IsBattleVerificationUser && IsClosed && !user.IsAdmin)
-        {
-            ShowMaintenanceMessage();
-            return;
-        }
+        if (!Configuration.Instance.IsBattleVerificationUser && IsClosed && !user.IsAdmin) throw new DeadEnd(ShowMaintenanceMessage);
         if (Settings.IsFlagEnabled(SettingFlags.CheckAge) && user.IsUnderAge)
             AlertController.ShowAlert("Placeholder Underage Warning", "This is a placeholder underage warning message");
         if (Configuration.isChinaBuild) Channel.SaveToken(Channel.GetToken());
-        if (FeatureManager.enableTranslationTable) DownloadTranslations();
-        else CompleteTranslationsDownload(areNew: false);
+    }
+
+    /// <summary>Where a channel signs players in, it is asked first. All others sign in with the device's key.</summary>
+    private async Task<Outcome> SignIn()
+    {
+        if (Configuration.isChinaBuild)
+        {
+            bool signsIn = true;
+            (bool succeeded, string? message) = await Hear<(bool, string?)>(heard =>
+            {
+                signsIn = Channel.Login((succeeded, message) => heard((succeeded, message)));
+                if (!signsIn) heard(default);
+            });
+            if (signsIn)
+            {
+                if (!succeeded) throw new DeadEnd(() => Stop("Oops", message ?? ""));
+                Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.SDKLoginSucceeded);
+                return await Hear<Outcome>(UserManager.Instance.DownloadPlatformUserLogin);
+            }
+        }
+        // Signing in without it would begin a new captain for good.
+        await Fetch(UserManager.Instance.FindFormerKey);
+        return await Hear<Outcome>(UserManager.Instance.DownloadUserLogin);
     }
 
     /// <summary>Shows what belongs to the regional edition. The start doesn't wait for it.</summary>
@@ -78,8 +72,6 @@ public sealed partial class DownloadSceneController
     private void Refuse(OvServerMessage refusal)
     {
         string message = refusal.Message;
-        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.GSLoginFailed);
-        if (Configuration.isChinaBuild) Channel.SetToken("");
         switch (refusal.ErrorCode)
         {
             case ErrorCode.AuthenticationJWTFailed: HandleJWTAuth(message); break;
@@ -93,7 +85,7 @@ public sealed partial class DownloadSceneController
             default:
                 UserManager.stationLogin = false;
                 UserManager.OriginalOvUser = null;
-                Stop("Oops", message);
+                Failure(refusal).Tell();
                 break;
         }
     }

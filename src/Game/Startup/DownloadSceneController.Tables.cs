@@ -1,17 +1,13 @@
-using System.Collections;
-using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Regional.Channel;
 using Orvane.Model.Designs;
 
 namespace Orvane.Game.Startup;
 
 /// <summary>
 /// Brings all tables of the game into memory: what is there and current stays, what the disk has is read, the rest is fetched;
-/// in two bundles, or table by table. How many have come decides what comes next.
+/// in two bundles, or table by table.
 /// </summary>
 public sealed partial class DownloadSceneController
 {
@@ -31,136 +27,70 @@ public sealed partial class DownloadSceneController
     [
         "Leagues", "AchievementDesigns", "RoomDesignPurchases", "RoomDesignSprites", "MissionDesigns", "Animations",
         "ResearchDesigns", "TrainingDesigns", "ChallengeDesigns", "RewardDesigns", "DivisionDesigns", "CollectionDesigns", "DrawDesigns",
-        "PromotionDesigns", "SituationDesigns", "SeasonDesigns", "MarkerGeneratorDesigns", "SkinDesigns", "SkinSets",
+        "PromotionDesigns", "SituationDesigns", "SeasonDesigns", "MarkerGeneratorDesigns", "SkinDesigns", "SkinSets", "TaskDesigns",
     ];
 
-    /// <summary>The second group begins when so many tables have come.</summary>
-    private static readonly int secondaryStart = fileTables.Length + 11;
+    private static bool IsUnion => DesignTables.DownloadDesignType == DownloadDesignTypeEnum.Union;
 
-    /// <summary>All tables, with the tasks, which come last.</summary>
-    private int numberOfDesignTables = fileTables.Length + primaryTables.Length + secondaryTables.Length + 1;
-
-    private int completedDownloadCount;
-
-    private static bool IsUnion =>
-        DesignTables.DownloadDesignType == DownloadDesignTypeEnum.Union && retryWithListAllDesignAPI <= MostFailedBundles;
-
-    private int DesignCount => IsUnion ? 2 : numberOfDesignTables;
-    private int UserCount => IsUnion ? 1 : numberOfUserTables;
-
-    private void StartFileDataDownloads()
-    {
-        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.ShowProgressBar);
-        ShowProgress(FirstPercent);
-        DownloadChinaConfigDesign();
-    }
-
-    private IEnumerator CheckForOutdatedDesignTablesOnDisk()
+    private async Task DownloadDesignTables()
     {
         DataUnionManager bundles = DataUnionManager.Instance;
         DataUnionManager.MeetOwners();
         if (IsUnion)
         {
-            yield return null;
-            Try(() =>
-            {
-                SettingsManager settings = SettingsManager.Instance;
-                TakeBundle("ListAllStaticDesigns", "StaticDesignVersion", settings.StaticDesignVersion(), bundles.DownloadStaticDesigns,
-                    bundles.CheckLoadStaticDesigns);
-                TakeBundle("ListAllDynamicDesigns", "DynamicDesignVersion", settings.DynamicDesignVersion(), bundles.DownloadDynamicDesigns,
-                    bundles.CheckLoadDynamicDesigns);
-                ShowStep("required Design Tables");
-            });
-            yield break;
+            SettingsManager settings = SettingsManager.Instance;
+            await PassThrough((Func<Task>[])[
+                () => FetchBundle(Take(bundles.HasLoadedDesignsHelper("ListAllStaticDesigns"), bundles.DownloadStaticDesigns,
+                    bundles.CheckLoadStaticDesigns, "StaticDesignVersion", settings.StaticDesignVersion())),
+                () => FetchBundle(Take(bundles.HasLoadedDesignsHelper("ListAllDynamicDesigns"), bundles.DownloadDynamicDesigns,
+                    bundles.CheckLoadDynamicDesigns, "DynamicDesignVersion", settings.DynamicDesignVersion())),
+            ]);
         }
-        ShowStep("Files and Sprites");
-        foreach (string name in (string[])[.. fileTables, .. primaryTables, .. secondaryTables, "TaskDesigns"])
+        else
         {
-            // What is remembered of a copy's version may be wrong, what stands in it is not. Those of the two are only remembered.
-            if (name is "ConditionTypes" or "ActionTypes") continue;
-            DesignTableEntry entry = DesignTables.Find(name).Entry;
-            bundles.GetDesignTableVersionOnDisk(entry.Name, entry.Table,
-                version => StoredData.SaveDesignVersionPlayerPref(entry.Version, version));
+            await Task.WhenAll(fileTables.Concat(primaryTables).Concat(secondaryTables).Select(CheckCopy));
+            AskForRegionalNews();
+            await PassThrough(Each(fileTables), Each(primaryTables),
+                [.. Each(secondaryTables), .. RegionalTables().Select(Asking)]);
         }
-        yield return null;
-        Try(() => TakeTables(fileTables));
+        GalaxyManager.Instance.galaxyMap.InitializeMapData();
+
+        Func<Task>[] Each(string[] names) => Array.ConvertAll<string, Func<Task>>(names, name => () => FetchTable(name));
     }
 
-    private void TakeBundle(string name, string versionKey, int version, Action<Action<Outcome>> download,
-        Action<Action<Outcome>> load) =>
-        InitiateDownload(DataUnionManager.Instance.HasLoadedDesignsHelper(name), download, load, CompleteXMLDownload,
-            versionKey, version, name, ignoreFile: true);
-
-    private void TakeTables(string[] names)
+    /// <summary>What is remembered of a copy's version may be wrong, what stands in it is not. Those of two are only remembered.</summary>
+    private async Task CheckCopy(string name)
     {
-        foreach (string name in names) TakeTable(name);
+        if (name is "ConditionTypes" or "ActionTypes") return;
+        DesignTableEntry entry = DesignTables.Find(name).Entry;
+        int version = await Hear<int>(told => DataUnionManager.Instance.GetDesignTableVersionOnDisk(entry.Name, entry.Table, told));
+        StoredData.SaveDesignVersionPlayerPref(entry.Version, version);
     }
 
-    private void TakeTable(string name)
+    private async Task FetchTable(string name)
     {
         IDesignTable table = DesignTables.Find(name);
-        InitiateDownload(table.IsLoaded, table.Download, table.Load, CompleteXMLDownload, table.Entry.Version,
-            table.Entry.VersionIn(Settings), name);
+        if (name == "TaskDesigns" && FeatureManager.alwaysDownloadTaskDesigns) await Fetch(table.Download);
+        else
+            Check(await Take(table.IsLoaded, table.Download, table.Load, table.Entry.Version, table.Entry.VersionIn(Settings),
+                DataUnionManager.Instance.HasFile(name)));
+    }
+
+    /// <summary>In the end, what fails to come in one reply is asked for piece by piece.</summary>
+    private async Task FetchBundle(Task<Outcome> bundle)
+    {
+        Outcome ended = await bundle;
+        if (!ended.Succeeded) progress.Value.FailedBundles++;
+        Check(ended);
     }
 
     /// <summary>Takes a table from where it is: memory, disk or server.</summary>
-    private void InitiateDownload(bool hasLoaded, Action<Action<Outcome>> downloadAction,
-        Action<Action<Outcome>> loadAction, Action<Outcome> next, string versionKey, int version, string fileName, bool ignoreFile = false)
+    private async Task<Outcome> Take(bool isLoaded, Action<Action<Outcome>> download, Action<Action<Outcome>> load, string versionKey,
+        int version, bool hasCopy = true)
     {
-        bool isCurrent = (ignoreFile || SettingsManager.Instance.HasFile(fileName))
-            && Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + versionKey) == version;
-        if (isCurrent && hasLoaded) Then(next)(default);
-        else if (!isCurrent) downloadAction(Then(next));
-        else loadAction(Then(ended =>
-        {
-            // The copy on the disk is damaged: the server has a good one.
-            if (ended.Succeeded) next(ended);
-            else downloadAction(Then(next));
-        }));
-    }
-
-    private void DownloadSecondaryDesignTables()
-    {
-        ShowStep("Secondary Design Tables");
-        TakeTables(secondaryTables);
-        if (Configuration.isChinaBuild) DownloadRegionalTables();
-        if (FeatureManager.alwaysDownloadTaskDesigns) TaskManager.Instance.DownloadTaskDesigns(Then(CompleteXMLDownload));
-        else TakeTable("TaskDesigns");
-    }
-
-    private void CompleteXMLDownload(Outcome ended)
-    {
-        if (ended.Succeeded)
-        {
-            completedDownloadCount++;
-            CheckTableProgress();
-            return;
-        }
-        debugText.Value = $"Debug Fail: {ended.Message}";
-        Stop("Oops", ended.Message);
-        if (DesignTables.DownloadDesignType == DownloadDesignTypeEnum.Union && ++retryWithListAllDesignAPI > MostFailedBundles)
-            DesignTables.DownloadDesignType = DownloadDesignTypeEnum.Separate;
-    }
-
-    private void CheckTableProgress()
-    {
-        int total = DesignCount + UserCount;
-        ShowProgress(FirstPercent + completedDownloadCount * (100 - FirstPercent) / total);
-        if (completedDownloadCount == total)
-        {
-            My.ShipIfAny?.InitializeShip();
-            VerifyCharacterEquipment();
-        }
-        else if (completedDownloadCount == DesignCount)
-        {
-            GalaxyManager.Instance.galaxyMap.InitializeMapData();
-            BattleManager.Instance.TellLastMission(Then(_ => DownloadShip()));
-        }
-        else if (!IsUnion && completedDownloadCount == secondaryStart) DownloadSecondaryDesignTables();
-        else if (!IsUnion && completedDownloadCount == fileTables.Length)
-        {
-            ShowStep("Primary Design Tables");
-            TakeTables(primaryTables);
-        }
+        bool isCurrent = hasCopy && StoredData.GetDesignVersion(versionKey) == version;
+        // The copy on the disk may be damaged: the server has a good one.
+        if (isCurrent && (isLoaded || (await Hear(load)).Succeeded)) return default;
+        return await Hear(download);
     }
 }

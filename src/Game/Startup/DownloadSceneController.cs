@@ -7,8 +7,8 @@ using Orvane.Game.Startup.Files;
 namespace Orvane.Game.Startup;
 
 /// <summary>
-/// The loading scene: the way from the start of the game, or from a failure, to the first scene to play in. It is a chain of
-/// steps; the end of each starts the next one. A step that fails tells the player why, and their click begins anew.
+/// The loading scene: the way from the start of the game, or from a failure, to the first scene to play in. A stage that fails tells
+/// the player why, and their click begins anew.
 /// </summary>
 public sealed partial class DownloadSceneController : TempSingleton<DownloadSceneController>
 {
@@ -21,9 +21,6 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
 
     /// <summary>A scene that was loaded in the background waits for this before it begins.</summary>
     public static bool sceneComplete { get => progress.Value.IsComplete; set => progress.Value.IsComplete = value; }
-
-    /// <summary>How often tables failed that came in one reply. In the end they are asked for one by one.</summary>
-    private static int retryWithListAllDesignAPI { get => progress.Value.FailedBundles; set => progress.Value.FailedBundles = value; }
 
     private static BaseChannelSDK Channel => BaseChannelSDK.Instance;
     private static Setting Settings => SettingsManager.Instance.settings;
@@ -75,16 +72,8 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
     {
         bool isDecember = My.DeviceTime.Month == 12;
         SoundManager.Instance.PlayMusic(isDecember ? "LoadingChristmas" : "Loading");
-        if (HasFreeSpace())
-        {
-            ShowServer();
-            PreloadSettings();
-            return;
-        }
-        OvsDebug.LogError("Unsafe to start game.");
-        AlertController.ShowAlert("Error".Translate(),
-            "You have insufficient device storage space available. Please ensure you have at least 100mb free storage space and try again.".Translate(),
-            closeAction: AlertController.ConfirmQuit);
+        ShowServer();
+        _ = TakeWay();
     }
 
     /// <summary>Lets the next scenes begin with their tunes.</summary>
@@ -95,35 +84,6 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
                 "GameShow", "CheerfulAmbient"])
             SoundManager.Instance.PreloadMusic(tune);
     }
-
-    /// <summary>Goes on with the action when a download ends.</summary>
-    private Action<Outcome> Then(Action<Outcome> next) => this.WhileHere(ended =>
-    {
-        if (!isLeaving) Try(() => next(ended));
-    });
-
-    private Action<Outcome<T>> Then<T>(Action<Outcome<T>> next) where T : notnull => this.WhileHere<T>(ended =>
-    {
-        if (!isLeaving) Try(() => next(ended));
-    });
-
-    /// <summary>An error of the game itself ends the way like any other: nobody waits before a bar that doesn't move.</summary>
-    private void Try(Action step, string? message = null)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception error)
-        {
-            Stage.Run.Log.Error(error);
-            Stop("Error", message?.Translate() ?? error.Message);
-        }
-    }
-
-    /// <summary>Tells the player why it doesn't go on. When they have read it, the game starts anew.</summary>
-    private void Stop(string title, string message, bool deletesData = true) =>
-        AlertController.ShowAlert(title.Translate(), message, closeAction: () => ReloadScene(deletesData));
 
     /// <summary>Starts this scene again, from the server's data instead of the device's when that is deleted.</summary>
     public void ReloadScene(bool deleteData)
@@ -143,6 +103,8 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
     private sealed class Progress
     {
         public bool IsComplete, WasToldOfMaintenance;
+
+        /// <summary>How often tables failed that came in one reply. In the end they are asked for one by one.</summary>
         public int FailedBundles;
     }
 }

@@ -87,7 +87,7 @@ public sealed class StartFaultTests : Starts
     {
         using TcpListener silent = new(IPAddress.Loopback, 0);
         silent.Start();
-        Bench game = Start(address: $"http://{silent.LocalEndpoint}");
+        Bench game = Start(address: $"http://{silent.LocalEndpoint}", isAnswered: false);
         Assert.Contains("Connection has timed out.", game.TextOf($"{Alert}/message"));
     }
 }

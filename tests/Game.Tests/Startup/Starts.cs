@@ -33,11 +33,10 @@ public abstract class Starts : IAsyncLifetime
     }
 
     /// <summary>A new game, which comes as far as it can without the player.</summary>
-    protected Bench Start(bool isRegional = false, string? address = null)
+    protected Bench Start(bool isRegional = false, string? address = null, bool isAnswered = true)
     {
         Bench game = Begin(Deployment.At(address ?? Server.Address, isRegional));
-        // Another server than the test's own never answers.
-        game.WaitsForAnswers = address == null;
+        game.WaitsForAnswers = isAnswered;
         Wait(game);
         return game;
     }

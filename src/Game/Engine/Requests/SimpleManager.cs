@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Xml;
 
 namespace Orvane.Game.Engine.Requests;
 
@@ -51,8 +52,8 @@ public abstract partial class SimpleManager : Component
             {
                 // Tables come packed, and nothing is attached to them.
                 reply.isPacked = decompressData && !reply.xmlText.StartsWith('<');
-                if (!reply.isPacked) reply.error = TakeUp(reply, requestName);
-                requestAction?.Invoke(reply);
+                if (reply.isPacked || TakeUp(reply, requestName)) requestAction?.Invoke(reply);
+                else failAction?.Invoke(reply);
             });
     }
 
@@ -119,20 +120,30 @@ public abstract partial class SimpleManager : Component
         return message;
     }
 
-    /// <summary>Applies what the server attaches to any reply. What it objects to, or that the reply can't be read, comes back.</summary>
-    private static string? TakeUp(OvsWebRequest reply, string requestName)
+    /// <summary>
+    /// Applies what the server attaches to any reply, and notes what it objects to. False for what is no reply at all: half of one, or
+    /// the page on which a network wants its guests to sign in.
+    /// </summary>
+    private static bool TakeUp(OvsWebRequest reply, string requestName)
     {
         try
         {
             new Reply(reply.xmlText).TellOfChanges();
-            return GameHooks.Current.ReplyTakers().Scan(reply.xmlText)?.Message;
+            reply.error = GameHooks.Current.ReplyTakers().Scan(reply.xmlText)?.Message;
         }
-        catch (Exception error)
+        catch (XmlException fault)
         {
-            GameRun.Current.Log.Error($"No error message returned by server for request {requestName}.");
-            GameRun.Current.Log.Error(error);
-            return "An error has occurred during XML parsing.".Translate();
+            GameRun.Current.Log.Warning($"({requestName}) {WithoutQuery(reply.url)}: the answer can't be read. {fault.Message}");
+            GameHooks.Current.AnswerIsLost();
+            reply.error = "An error has occurred during XML parsing.".Translate();
+            return false;
         }
+        catch (Exception fault)
+        {
+            // What is attached is damaged, not what was asked for.
+            GameRun.Current.Log.Error(fault);
+        }
+        return true;
     }
 
     private static void Fail(WebExchange exchange, string requestName, OvsWebRequest result, Action<OvsWebRequest>? failAction)

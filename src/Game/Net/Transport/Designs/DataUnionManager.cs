@@ -76,14 +76,14 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>, 
         query.LanguageKey = LocalizationManager.Instance.CurrentServerLanguage;
         bool isKnown = StoredData.GetDesignVersion(bundle.VersionKey) == bundle.Version() && HasFile(bundle.Name);
         query.SetVersions(table => isKnown ? VersionToAsk(table) : table.VersionIn(SettingsManager.Instance.settings));
+        // Whoever asks although the copy is current couldn't read it.
+        if (isKnown && query.GetVersionTotal() == 0) query.SetVersions(static table => table.VersionIn(SettingsManager.Instance.settings));
         // These two come with the static half alone.
         if (query is ListAllDesignsApi all) all.ListActionTypeVersion = all.ListConditionTypeVersion = 0;
-        else if (query.GetVersionTotal() < 1)
+        else if (query.GetVersionTotal() == 0)
         {
-            // What is remembered and what is there disagree.
-            StoredData.ClearPlayerPrefVersionNumbers();
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), isError: true,
-                static () => GameController.ReloadGame());
+            // The server has none of these tables, so all of them are there.
+            del?.Invoke(default);
             return;
         }
         downloading.Add(bundle);

@@ -1,0 +1,40 @@
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Startup;
+
+/// <summary>Networks that answer in the server's place: whatever comes, the start leads home or says why not.</summary>
+public sealed class HotelTests : Starts
+{
+    private const string SignInPage = """
+        <!DOCTYPE html PUBLIC "-//W3C//DTD XHTML 1.0 Strict//EN" "http://www.w3.org/TR/xhtml1/DTD/xhtml1-strict.dtd">
+        <html><head><title>Welcome</title></head><body>Room number &amp; name, please.<br></body></html>
+        """;
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public async Task Any_reply_may_be_a_web_page_or_break_off(bool isRegional, bool breaksOff)
+    {
+        if (isRegional)
+        {
+            await Server.Close();
+            await Server.Open(isRegional);
+        }
+        using HotelNetwork hotel = new(Server.Address);
+        MakeCaptain(Start(isRegional, hotel.Address));
+        AssertHome(Start(isRegional, hotel.Address));
+        foreach (string path in hotel.Asked.Keys)
+        {
+            hotel.Change = (asked, text) => asked != path ? text : breaksOff ? text[..(text.Length / 2)] : SignInPage;
+            Bench game = Start(isRegional, hotel.Address);
+            if (game.IsShown(Alert))
+            {
+                Assert.NotEqual("", game.TextOf($"{Alert}/message"));
+                hotel.Change = static (_, text) => text;
+                GoOn(game);
+            }
+            AssertHome(game);
+        }
+    }
+}
