@@ -49,7 +49,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     public void CloseButtonClicked() => CloseMenu(static () =>
     {
-        if (UserManager.stationLogin || !TutorialManager.tutorialing
+        if (!My.Place.Standing.Learns || !TutorialManager.tutorialing
             || TutorialManager.Instance.CurrentStep <= TutorialStep.ConfirmAICommand) return;
         TutorialManager.Instance.BroadcastDoTutorial();
         UserManager.Instance.UpdateTutorialStep(TutorialStep.EndAITutorial);
@@ -72,7 +72,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
         bool hasLines = Owner.Lines.Count > 0;
         newCommandButton.Object.Active = mayEdit;
         deleteAllButton.Object.Active = copyButton.Object.Active = mayEdit && hasLines;
-        easyButton.Object.Active = mayEdit && Configuration.isChinaBuild;
+        easyButton.Object.Active = mayEdit && Edition.Current.HelpsNewcomers;
         pasteButton.Object.Active = Owner.IsPasteValid;
         ResetCopyPasteButtons();
         UpdateWarnings();

@@ -69,7 +69,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         uiCanvas.Camera = Map.gameCamera;
         playerShipIndicator.icon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
         missionDebugPanel.Active = My.User.HasSpecialDebugAccess;
-        wikiButton.Active = Configuration.isChinaBuild && ActivityConfigManager.Instance.GetIsTutorial();
+        wikiButton.Active = Edition.Current.HelpsNewcomers && ActivityConfigManager.Instance.GetIsTutorial();
         Follow(static () =>
             ChallengeManager.Instance.HasActiveGalaxyMapChallenge()
             && ChallengeManager.Instance.CurrentChallenge?.StartDate < My.Now

@@ -1,33 +1,27 @@
 using Orvane.Game.Home.Scene.Status;
-using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Places;
 
-/// <summary>What the player can do where they are, as far as it isn't the same everywhere.</summary>
+/// <summary>What there is to be had where the player is, and who comes by.</summary>
 public abstract class Offers
 {
     /// <summary>What the bar at the top counts.</summary>
     public abstract ResourceEntry[] Counted { get; }
 
-    /// <summary>Those of the counted things of which there is more to be had from their menu: bank, shop, market.</summary>
+    /// <summary>Those of the counted things of which there is more to be had: from the bank, the shop, the market.</summary>
     public abstract ResourceEntry[] Obtainable { get; }
 
-    /// <summary>Those which rooms make, and whose menu collects them.</summary>
+    /// <summary>Those which rooms make, and which can be collected all at once.</summary>
     public abstract ResourceEntry[] Collectable { get; }
 
-    /// <summary>Rooms are made better here, and not only looked at.</summary>
-    public abstract bool Upgrades { get; }
+    /// <summary>Somebody wants to sell the player something: the bank, the offers of the day, events.</summary>
+    public abstract bool Advertises { get; }
 
-    /// <summary>What the embassy calls it when the fleet's crew comes aboard; none when nobody would come.</summary>
-    public abstract string? FleetCrew { get; }
+    /// <summary>Films bring something to those who watch them.</summary>
+    public abstract bool Films { get; }
 
-    /// <summary>The player's own crew can be lent to the fleet.</summary>
-    public abstract bool Lending { get; }
-
-    /// <summary>The rooms in which the crew has its places.</summary>
-    public abstract RoomType Quarters { get; }
-
-    public abstract bool Stores(RoomType room);
+    /// <summary>Traders come by, and ways lead to the league and to the fleet's starbase.</summary>
+    public abstract bool Neighbours { get; }
 }
 
 internal sealed class HomeOffers : Offers
@@ -39,11 +33,9 @@ internal sealed class HomeOffers : Offers
     public override ResourceEntry[] Collectable { get; } =
         [ResourceEntry.Ridudiv, ResourceEntry.Minerals, ResourceEntry.Gas, ResourceEntry.Items];
 
-    public override bool Upgrades => true;
-    public override string? FleetCrew => My.User.AllianceId == 0 ? null : "Request";
-    public override bool Lending => My.User.IsMember();
-    public override RoomType Quarters => RoomType.Bedroom;
-    public override bool Stores(RoomType room) => true;
+    public override bool Advertises => true;
+    public override bool Films => true;
+    public override bool Neighbours => true;
 }
 
 internal sealed class StarbaseOffers : Offers
@@ -53,13 +45,9 @@ internal sealed class StarbaseOffers : Offers
 
     public override ResourceEntry[] Obtainable { get; } = [ResourceEntry.Supplies, ResourceEntry.Buildings];
     public override ResourceEntry[] Collectable { get; } = [ResourceEntry.Supplies, ResourceEntry.Items];
-    public override bool Upgrades => true;
-    public override string FleetCrew => "Deploy";
-    public override bool Lending => false;
-    public override RoomType Quarters => RoomType.Council;
-
-    /// <summary>The fleet's crew lives in the embassy.</summary>
-    public override bool Stores(RoomType room) => room != RoomType.Council;
+    public override bool Advertises => false;
+    public override bool Films => false;
+    public override bool Neighbours => false;
 }
 
 internal sealed class LeagueOffers : Offers
@@ -67,9 +55,7 @@ internal sealed class LeagueOffers : Offers
     public override ResourceEntry[] Counted { get; } = [ResourceEntry.Crew, ResourceEntry.Items, ResourceEntry.Buildings];
     public override ResourceEntry[] Obtainable => [];
     public override ResourceEntry[] Collectable => [];
-    public override bool Upgrades => false;
-    public override string? FleetCrew => My.User.AllianceId == 0 ? null : "Request";
-    public override bool Lending => false;
-    public override RoomType Quarters => RoomType.Bedroom;
-    public override bool Stores(RoomType room) => true;
+    public override bool Advertises => true;
+    public override bool Films => true;
+    public override bool Neighbours => true;
 }

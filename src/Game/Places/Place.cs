@@ -1,4 +1,6 @@
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Places;
 
@@ -14,22 +16,84 @@ public abstract class Place
 
     public abstract Purse Purse { get; }
     public abstract Offers Offers { get; }
+    public abstract Works Works { get; }
+    public abstract Berths Berths { get; }
+    public abstract Standing Standing { get; }
+    public abstract BattleTerms Battles { get; }
+
+    /// <summary>The scene to which other scenes lead back.</summary>
+    public abstract GameSceneName Scene { get; }
+
+    /// <summary>What the button says that leads to the player's own ship; none for somebody who is there.</summary>
+    public abstract string? WayHome { get; }
+
+    /// <summary>What the player gets, and what research unlocks, is for the ship here. Otherwise it waits at home.</summary>
+    public abstract bool TakesDeliveries { get; }
+
+    /// <summary>What the server tells unasked about the player's stores is about the ship here.</summary>
+    public abstract bool HearsOfStores { get; }
+
+    /// <summary>Nobody else takes the player's place while the server doesn't hear of them.</summary>
+    public abstract bool IsKept { get; }
+
+    /// <summary>The request as the server wants it from here.</summary>
+    public abstract Request Address(Request request);
+
+    /// <summary>Goes on with what the server knows.</summary>
+    public abstract void StartAfresh();
 }
 
 internal sealed class AtHome : Place
 {
     public override Purse Purse { get; } = new HomePurse();
     public override Offers Offers { get; } = new HomeOffers();
+    public override Works Works { get; } = new HomeWorks();
+    public override Berths Berths { get; } = new HomeBerths();
+    public override Standing Standing { get; } = new HomeStanding();
+    public override BattleTerms Battles { get; } = new HomeBattles();
+    public override GameSceneName Scene => GameSceneName.MainScene;
+    public override string? WayHome => null;
+    public override bool TakesDeliveries => true;
+    public override bool HearsOfStores => true;
+    public override bool IsKept => true;
+    public override Request Address(Request request) => request;
+    public override void StartAfresh() => GameController.ReloadGame();
 }
 
+/// <summary>One member at a time is at its helm, signed in with the starbase's own account.</summary>
 internal sealed class AtStarbase : Place
 {
     public override Purse Purse { get; } = new StarbasePurse();
     public override Offers Offers { get; } = new StarbaseOffers();
+    public override Works Works { get; } = new StarbaseWorks();
+    public override Berths Berths { get; } = new StarbaseBerths();
+    public override Standing Standing { get; } = new StarbaseStanding();
+    public override BattleTerms Battles { get; } = new StarbaseBattles();
+    public override GameSceneName Scene => GameSceneName.MainScene;
+    public override string WayHome => "Return";
+    public override bool TakesDeliveries => true;
+    public override bool HearsOfStores => false;
+    public override bool IsKept => false;
+    public override Request Address(Request request) => request;
+
+    /// <summary>Whoever visits the starbase stays there.</summary>
+    public override void StartAfresh() => HomeScene.ComeAboardAgain();
 }
 
+/// <summary>The player has another ship there, for which the server has requests of its own.</summary>
 internal sealed class InLeague : Place
 {
     public override Purse Purse { get; } = new LeaguePurse();
     public override Offers Offers { get; } = new LeagueOffers();
+    public override Works Works { get; } = new LeagueWorks();
+    public override Berths Berths { get; } = new LeagueBerths();
+    public override Standing Standing { get; } = new LeagueStanding();
+    public override BattleTerms Battles { get; } = new LeagueBattles();
+    public override GameSceneName Scene => GameSceneName.LeagueMainScene;
+    public override string WayHome => "返回";
+    public override bool TakesDeliveries => false;
+    public override bool HearsOfStores => false;
+    public override bool IsKept => true;
+    public override Request Address(Request request) => request.InLeague(ChinaLeagueManager.Instance.currChinaLeagueGameType);
+    public override void StartAfresh() => GameController.ReloadGame();
 }

@@ -13,8 +13,11 @@ public abstract class Purse
     /// <summary>They lie aboard the starbase, and are nowhere else.</summary>
     public abstract int Supplies { get; set; }
 
-    /// <summary>Ridudiv buy less of everything where the fleet pays with them.</summary>
-    public abstract bool PaysFleetRates { get; }
+    /// <summary>The ridudiv are the fleet's: they have a sign of their own, and buy less of everything.</summary>
+    public abstract bool IsOfFleet { get; }
+
+    /// <summary>Nothing has to be paid to keep a ship going.</summary>
+    public bool IsUpkeepFree => Upkeep(new(1, 1, 1, 0)) == default;
 
     /// <summary>What is taken here for something that has one price everywhere.</summary>
     public abstract OvResourceGroup Takes(OvResourceGroup cost);
@@ -35,7 +38,7 @@ internal sealed class HomePurse : Purse
 {
     public override int Ridudiv { get => My.User.Credits; set => My.User.Credits = value; }
     public override int Supplies { get => 0; set { } }
-    public override bool PaysFleetRates => false;
+    public override bool IsOfFleet => false;
     public override OvResourceGroup Takes(OvResourceGroup cost) => cost;
     public override RoomPrice Upkeep(RoomPrice atHome) => atHome;
     public override RoomPrice PriceOf(RoomDesign design) => RoomPrice.Marked(design);
@@ -48,7 +51,7 @@ internal sealed class StarbasePurse : Purse
 {
     public override int Ridudiv { get => My.Fleet?.Credits ?? 0; set => My.Fleet?.Credits = value; }
     public override int Supplies { get => My.User.Credits; set => My.User.Credits = value; }
-    public override bool PaysFleetRates => true;
+    public override bool IsOfFleet => true;
 
     public override OvResourceGroup Takes(OvResourceGroup cost) =>
         cost.resourceType == CurrencyType.Ridudiv ? cost : cost.quantity.ToSuppliesObject();
@@ -64,7 +67,7 @@ internal sealed class LeaguePurse : Purse
 {
     public override int Ridudiv { get => My.User.Credits; set => My.User.Credits = value; }
     public override int Supplies { get => 0; set { } }
-    public override bool PaysFleetRates => false;
+    public override bool IsOfFleet => false;
     public override OvResourceGroup Takes(OvResourceGroup cost) => cost;
     public override RoomPrice Upkeep(RoomPrice atHome) => default;
     public override RoomPrice PriceOf(RoomDesign design) => RoomPrice.Marked(design);

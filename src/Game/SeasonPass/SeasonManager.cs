@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Helper;
@@ -20,9 +19,9 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     /// <summary>A developer plays this season, whenever it is.</summary>
     public int SeasonDesignIdOverride { get; set; }
 
-    /// <summary>A season runs, and the player may take part: with a ship that is large enough, and not for their starbase.</summary>
+    /// <summary>A season runs, and the player may take part: with a ship that is large enough.</summary>
     public bool IsOpenToPlayer =>
-        !UserManager.stationLogin && CurrentActiveSeasonDesign != null
+        My.Place.Standing.HasCareer && CurrentActiveSeasonDesign != null
         && My.ShipLevel >= Constant.MinShipLevelForSeason;
 
     public SeasonDesign? CurrentActiveSeasonDesign =>

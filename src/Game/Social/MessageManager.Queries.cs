@@ -63,11 +63,11 @@ public sealed partial class MessageManager
         return count;
     }
 
-    /// <summary>A gift to the fleet of which the player can still have a share; they can't while they are at the starbase.</summary>
+    /// <summary>A gift to the fleet of which the player can still have a share.</summary>
     public bool HasFleetGiftMessage(out OvMessage? giftOvMessage)
     {
         giftOvMessage = null;
-        if (UserManager.stationLogin) return false;
+        if (!My.Place.Standing.ActsInFleet) return false;
         int player = My.User.Id;
         foreach (OvMessage message in allianceMessageDict.Values)
         {

@@ -60,7 +60,7 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
     private void ShowBetaDisclaimer(Action goOn)
     {
         const string HiddenKey = "DontShowBetaNotification";
-        if (Configuration.isChinaBuild || Stage.Platform.Prefs.GetInt(HiddenKey) == 1)
+        if (Edition.Current.HasChannel || Stage.Platform.Prefs.GetInt(HiddenKey) == 1)
         {
             Object.After(0.5f, goOn);
             return;

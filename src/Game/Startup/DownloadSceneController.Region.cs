@@ -1,5 +1,4 @@
 using Orvane.Game.Ai;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.StarParty;
@@ -16,7 +15,7 @@ public sealed partial class DownloadSceneController
     {
         Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.ShowProgressBar);
         await Fetch(ActivityConfigManager.Instance.DownloadConfigDesign);
-        if (!Configuration.isChinaBuild) return;
+        if (!Edition.Current.HasEvents) return;
         AnnouncementConfigInfo? news = ActivityConfigManager.Instance.GetConfigData()?.announcementInfo;
         announcementButton.Active = !string.IsNullOrEmpty(news?.announcement);
         if (news?.bShow == 1 && !Channel.isReloadGame) ShowAnnouncementPanel();
@@ -25,21 +24,20 @@ public sealed partial class DownloadSceneController
     /// <summary>The tables that only the regional edition has, and what it offers the player.</summary>
     private static List<Action<Action<Outcome>>> RegionalTables()
     {
-        if (!Configuration.isChinaBuild) return [];
+        if (!Edition.Current.HasEvents) return [];
         List<Action<Action<Outcome>>> tables =
         [
             ProductKeyManager.Instance.DownloadProductKeyDesigns, ProductManager.Instance.DownloadProductDesigns,
             ActivityConfigManager.Instance.DownloadQQConfigDesign, ChinaLeagueManager.Instance.DownLoadChinaCharacterCompositeData,
             AIManager.Instance.GetOneClickAIRequest,
         ];
-        // The rest is about the player. The fleet's starbase takes part in nothing.
-        return UserManager.stationLogin ? tables : [.. tables, .. OffersForPlayer, .. ActivityDownloads.Shown];
+        return My.Place.Offers.Advertises ? [.. tables, .. OffersForPlayer, .. ActivityDownloads.Shown] : tables;
     }
 
     /// <summary>What nobody waits for.</summary>
     private static void AskForRegionalNews()
     {
-        if (!Configuration.isChinaBuild || UserManager.stationLogin) return;
+        if (!Edition.Current.HasEvents || !My.Place.Offers.Advertises) return;
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData,
             static _ => { }, "0", isautoClose: true);
         StarPartyActivityManager.Instance.DownLoadStarPartyData(static _ => { }, isShowLoading: false);

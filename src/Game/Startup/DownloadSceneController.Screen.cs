@@ -42,8 +42,8 @@ public sealed partial class DownloadSceneController
 
     private void PrepareScreen()
     {
-        licenceText.Active = Configuration.isChinaBuild && !IsReturning;
-        ageAppropriateButton.Active = Configuration.isChinaBuild;
+        licenceText.Active = Edition.Current.HasChannel && !IsReturning;
+        ageAppropriateButton.Active = Edition.Current.HasChannel;
         Run(SharedManager.Instance.FadePanelRoutine(loadingPanel, 1, animTime / 2, zeroAlpha: true));
         versionText.Value = $"{"versionSymbol".Translate()}{BuildInfo.Version}.{BuildInfo.BUILD_NUMBER}";
     }
@@ -51,7 +51,7 @@ public sealed partial class DownloadSceneController
     private IEnumerator ShowSplash()
     {
         yield return Yielders.Get(openingPause);
-        if (Configuration.isChinaBuild || UserManager.Instance.GetLanguage() == "ChineseSimplified")
+        if (Edition.Current.HasChannel || UserManager.Instance.GetLanguage() == "ChineseSimplified")
         {
             const float FadeSeconds = 0.5f, ShownSeconds = 4.5f;
             if (IsReturning)

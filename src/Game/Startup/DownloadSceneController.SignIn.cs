@@ -17,7 +17,7 @@ public sealed partial class DownloadSceneController
         if (ended.Error is { } refusal)
         {
             Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.GSLoginFailed);
-            if (Configuration.isChinaBuild) Channel.SetToken("");
+            if (Edition.Current.HasChannel) Channel.SetToken("");
             throw new DeadEnd(() => Refuse(refusal));
         }
         FormerGame.EndOtherSession();
@@ -28,13 +28,13 @@ public sealed partial class DownloadSceneController
         if (!Configuration.Instance.IsBattleVerificationUser && IsClosed && !user.IsAdmin) throw new DeadEnd(ShowMaintenanceMessage);
         if (Settings.IsFlagEnabled(SettingFlags.CheckAge) && user.IsUnderAge)
             AlertController.ShowAlert("Placeholder Underage Warning", "This is a placeholder underage warning message");
-        if (Configuration.isChinaBuild) Channel.SaveToken(Channel.GetToken());
+        if (Edition.Current.HasChannel) Channel.SaveToken(Channel.GetToken());
     }
 
     /// <summary>Where a channel signs players in, it is asked first. All others sign in with the device's key.</summary>
     private async Task<Outcome> SignIn()
     {
-        if (Configuration.isChinaBuild)
+        if (Edition.Current.HasChannel)
         {
             bool signsIn = true;
             (bool succeeded, string? message) = await Hear<(bool, string?)>(heard =>
@@ -57,10 +57,8 @@ public sealed partial class DownloadSceneController
     /// <summary>Shows what belongs to the regional edition. The start doesn't wait for it.</summary>
     private void GreetRegion()
     {
-        // All of it is for the player, not for the fleet's starbase.
-        if (UserManager.stationLogin) return;
-        // Other editions have no league, and no notices of an operator.
-        if (Configuration.isChinaBuild)
+        if (!My.Place.Standing.HasCareer) return;
+        if (Edition.Current.HasEvents)
         {
             if (!ChinaWebSocketManager.Instance.IsInitialized()) ChinaWebSocketManager.Instance.Connect();
             ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint,
@@ -83,8 +81,7 @@ public sealed partial class DownloadSceneController
                 break;
             case ErrorCode.TooManyAccounts: Stop("Oops", message, deletesData: false); break;
             default:
-                UserManager.stationLogin = false;
-                UserManager.OriginalOvUser = null;
+                UserManager.LeaveStarbase();
                 Failure(refusal).Tell();
                 break;
         }

@@ -38,7 +38,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
         FeatureManager.ignoreServerUrl = true;
         OvsDebug.LogWarning("Non-standard build detected. Ignoring RemoteConfig server url...");
         FeatureManager.onAPIUrlFetched += StartAnew;
-        if (Configuration.isChinaBuild)
+        if (Edition.Current.HasChannel)
         {
             Configuration.leftScreenAdaptationValue = Stage.Platform.Prefs.GetFloat("leftOffsetValue", 1);
             Configuration.rightScreenAdaptationValue = Stage.Platform.Prefs.GetFloat("rightOffsetValue", 1);

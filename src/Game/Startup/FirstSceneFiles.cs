@@ -8,7 +8,6 @@ using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.StarParty;
@@ -37,7 +36,7 @@ internal static class FirstSceneFiles
         if (hasShip) AddHome(gatherer, ship!);
         gatherer.Add(LeagueManager.Instance.Leagues);
         gatherer.Add(SeasonManager.Instance.CurrentActiveSeasonDesign);
-        if (!UserManager.stationLogin) ActivityManager.Instance.ExtractFileIdsByActivityManager(files);
+        if (My.Place.Offers.Advertises) ActivityManager.Instance.ExtractFileIdsByActivityManager(files);
         if (ActivityConfigManager.Instance.GetIsNoviceShow()) NoviceActivityManager.Instance.ExtractFileIdsByActivityManager(files);
         if (StarPartyActivityManager.Instance.StarPartyAllInfo is { IsOpen: 1 } party)
             StarPartyActivityManager.Instance.ExtractFileIds(files, party);

@@ -39,7 +39,7 @@ internal static class FormerGame
     public static void EndOtherSession()
     {
         // The fleet's starbase has an account of its own, but whoever visits it is still the same player.
-        if (UserManager.stationLogin || !OwnPrefs.ChangeTo(UserManager.Instance.userLogin.UserId)) return;
+        if (!My.Place.Standing.HasAccount || !OwnPrefs.ChangeTo(UserManager.Instance.userLogin.UserId)) return;
         TutorialManager.Instance.ResetStates();
         ActivityManager.ResetWindows();
         LoginSummaryMenuPanel.alreadySeenThisSession = false;

@@ -1,6 +1,5 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Changes;
@@ -22,7 +21,8 @@ internal sealed class SubjectHooks : GameHooks
     public override OvUser User => My.User;
     public override string AccessToken => UserManager.Instance.userLogin.accessToken;
     public override Setting Settings => SettingsManager.Instance.settings;
-    public override bool IsAtStarbase => UserManager.stationLogin;
+    public override bool OffersFilms => My.Place.Offers.Films;
+    public override bool SpendsForFleet => My.Purse.IsOfFleet;
     public override bool AreShortcutsDisabled => TutorialManager.Instance.ShortcutsDisabled;
     public override bool EndTip() => TutorialManager.Instance.EndTip();
 
@@ -42,12 +42,7 @@ internal sealed class SubjectHooks : GameHooks
             GameRun.Current.Log.Error($"{path} is not for a {UserManager.OriginalOvUser?.AllianceMembership} at the helm of the starbase.");
     }
 
-    /// <summary>Whoever visits the starbase stays there.</summary>
-    public override void StartAfresh()
-    {
-        if (UserManager.stationLogin) HomeScene.ComeAboardAgain();
-        else GameController.ReloadGame();
-    }
+    public override void StartAfresh() => My.Place.StartAfresh();
 
     public override void GameReloads()
     {
@@ -56,7 +51,7 @@ internal sealed class SubjectHooks : GameHooks
         MessageManager.Instance.ResetInboxClaimQueue();
         MessageManager.Instance.ResetInboxNotificationQueue();
         UserManager.leagueLogin = false;
-        LeaveStarbase();
+        UserManager.LeaveStarbase();
         TutorialController.BlockerSceneObject?.AppResumed();
         if (TutorialManager.tutorialing)
         {
@@ -66,22 +61,12 @@ internal sealed class SubjectHooks : GameHooks
         ChinaBroadcastManager.Instance.CloseMessage();
     }
 
-    public override void ConnectionEnds() => LeaveStarbase();
+    public override void ConnectionEnds() => UserManager.LeaveStarbase();
 
-    /// <summary>The regional edition's browser would cover the popup, so it closes.</summary>
-    public override void PopupAppears()
-    {
-        if (Configuration.isChinaBuild) WebViewPanel.OnClosePanel();
-    }
+    /// <summary>The browser would cover the popup, so it closes.</summary>
+    public override void PopupAppears() => WebViewPanel.OnClosePanel();
 
     public override void SceneCloses() => TutorialManager.Instance.SceneChangedResetTutorialState();
     public override void MenuOpens() => GuideController.Instance.HideGuide();
     public override void MenuCloses() => TutorialManager.Instance.StepComplete(TutorialStep.CloseAchievementPanel);
-
-    /// <summary>The game that starts next is the player's own.</summary>
-    private static void LeaveStarbase()
-    {
-        UserManager.stationLogin = false;
-        UserManager.OriginalOvUser = null;
-    }
 }

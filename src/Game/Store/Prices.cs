@@ -18,14 +18,14 @@ public static class Prices
 
     /// <summary>For gas, minerals or supplies.</summary>
     public static int GetRidudivRequiredToPurchaseResources(int resources) =>
-        RidudivPrices.OfResources(resources, My.Purse.PaysFleetRates, ResourceDiscount);
+        RidudivPrices.OfResources(resources, My.Purse.IsOfFleet, ResourceDiscount);
 
     /// <summary>How much gas or minerals the amount is worth.</summary>
     public static int ConvertRidudivCostToResourceCost(int ridudiv) =>
-        RidudivPrices.ResourcesFor(ridudiv, My.Purse.PaysFleetRates, ResourceDiscount);
+        RidudivPrices.ResourcesFor(ridudiv, My.Purse.IsOfFleet, ResourceDiscount);
 
     public static int GetFillCostWithBoostGaugeTime(double seconds) =>
-        RidudivPrices.OfTime(seconds, My.Purse.PaysFleetRates, Membership?.SpeedUpDiscountPercentage ?? 0);
+        RidudivPrices.OfTime(seconds, My.Purse.IsOfFleet, Membership?.SpeedUpDiscountPercentage ?? 0);
 
     /// <summary>To finish what takes so long; the last five minutes are free where freeTime says so.</summary>
     public static int GetSpeedUpCostWithConstructionTime(double seconds, bool freeTime = true) =>

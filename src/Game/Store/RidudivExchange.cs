@@ -44,10 +44,10 @@ public static class RidudivExchange
 
     public static bool CanPay(int ridudiv) => CanPay(ridudiv.ToRidudivObject());
 
-    /// <summary>Offers the way to the bank. The fleet's starbase has none.</summary>
+    /// <summary>Offers the way to the bank, where there is one.</summary>
     public static void ShowInsufficientRidudivDialogue(OvResourceGroup cost)
     {
-        if (UserManager.stationLogin)
+        if (!My.Place.Offers.Advertises)
         {
             ShowLack(cost);
             return;

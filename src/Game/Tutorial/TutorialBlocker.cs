@@ -40,7 +40,7 @@ public sealed partial class TutorialBlocker : Component
         Object.Active = true;
         tutorialSkipButtonText.Value = (isTip ? "Skip All Tips" : "Skip Tutorial").Translate();
         tutorialSkipButton.Active = FeatureManager.allowSkipTutorial
-            || !Configuration.isChinaBuild && FeatureManager.OriginalAPIUrl != Configuration.Deployment.ProdURL;
+            || !Edition.Current.HasChannel && FeatureManager.OriginalAPIUrl != Configuration.Deployment.ProdURL;
         // Who carries something must see its place, and reach it.
         bool isLight = Shown is { IsLight: true };
         dark.AcceptsPointer = !isLight && Shown?.Type != TutorialType.Drag;

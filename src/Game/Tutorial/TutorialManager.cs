@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Tutorial;
 
@@ -64,8 +63,7 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     public bool ShortcutsDisabled =>
         ScreenLock && CurrentStep is < TutorialStep.MidBreak or > TutorialStep.MidBreak and < TutorialStep.ExpGoodLuck;
 
-    /// <summary>The league and the fleet's starbase have accounts of their own, and nobody learns to play there.</summary>
-    private static bool IsVisit => UserManager.leagueLogin || UserManager.stationLogin || Configuration.Instance.IsBattleVerificationUser;
+    private static bool IsVisit => !My.Place.Standing.Learns || Configuration.Instance.IsBattleVerificationUser;
 
     /// <summary>Forgets everything, for another account.</summary>
     public void ResetStates()

@@ -26,7 +26,7 @@ public sealed class TutorialTipObject : Component
 
     public void RunCallTutorialTip()
     {
-        if (!Configuration.Instance.BattleVerificationMode && !(ignoreIfChinaBuild && Configuration.isChinaBuild)
+        if (!Configuration.Instance.BattleVerificationMode && !(ignoreIfChinaBuild && Edition.Current.HasChannel)
             && TutorialManager.Instance.CanRunTutorialTip(tutorialTip))
             Run(ShowTipWhenReady());
     }

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Store.Payments;
@@ -81,9 +80,9 @@ public sealed partial class BattleManager
     private void Create(Request request, Action<Outcome>? done, Action<Reply>? apply = null, bool isInLeague = false,
         [CallerMemberName] string name = "")
     {
-        if (UserManager.leagueLogin && !isInLeague)
+        if (My.Place.Battles.Absence is { } reason && !isInLeague)
         {
-            done?.Invoke(new OvServerMessage("Your own ship is at home. Please return to it first.".Translate())
+            done?.Invoke(new OvServerMessage(reason.Translate())
                 { ErrorCode = ErrorCode.NonCriticalError });
             return;
         }

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Battle.Service;
@@ -38,8 +37,7 @@ public sealed partial class BattleManager
     public void TellLastMission(Action<Outcome> done)
     {
         string kept = Stage.Platform.Prefs.GetText(MissionEndKey);
-        // The fleet's starbase has an account of its own.
-        if (kept.Length == 0 || UserManager.stationLogin)
+        if (kept.Length == 0 || !My.Place.Standing.HasCareer)
         {
             done(default);
             return;

@@ -39,14 +39,15 @@ public sealed partial class BattleManager
         AlertController.notificationsCanStack = true;
         if (report != null) BattleResults.Log(report, psBattle, My.User);
         if (report != null && CountsForTasks(psBattle)) TaskManager.Instance.EvaluateBattleReport(report, isReplayValidation: false);
-        Request request = FinaliseRequest().With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType)
+        Request request = My.Place.Battles.Finalise()
+            .With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType)
             .With("clientEndFrame", endFrame).With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp)
             .With("checksum", checksum).With("clientVersion", BuildInfo.Version).Authorised().Secure().Once()
             .With(new BattleReportRequestApi { battleReport = report, manualCommands = manualCommands, z = checksum });
         Send(request, ended =>
         {
             bool hasBegun = My.ShipIfAny != null;
-            if (hasBegun && Configuration.Instance.BattlePassProgressUIEnabled && !UserManager.leagueLogin)
+            if (hasBegun && Configuration.Instance.BattlePassProgressUIEnabled && My.Place.Battles.CountForSeason)
                 SeasonManager.Instance.ShowNewPoints();
             if (ended.Succeeded) OvsDebug.LogWarning($"Battle {psBattle.BattleId} successfully finalized!");
             else OvsDebug.LogError($"Battle {psBattle.BattleId} failed to finalize!");
@@ -90,19 +91,6 @@ public sealed partial class BattleManager
         battle.DefendingOvUser = null;
         battle.AttackingOvShip = null;
         battle.DefendingOvShip = null;
-    }
-
-    private static Request FinaliseRequest()
-    {
-        if (!UserManager.leagueLogin) return Request.Post("/BattleService/FinaliseBattle14");
-        ChinaLeagueGameType game = ChinaLeagueManager.Instance.currChinaLeagueGameType;
-        string name = game switch
-        {
-            ChinaLeagueGameType.LeagueGame => "FinaliseLeagueBattle",
-            ChinaLeagueGameType.BrawlGame => "FinaliseBrawlBattle",
-            _ => "",
-        };
-        return Request.Post($"/WebApi/BattleService/{name}").With("gameTypeInt", (int)game);
     }
 
     private static bool CountsForTasks(OvBattle battle) =>

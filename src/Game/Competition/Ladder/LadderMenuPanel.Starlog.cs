@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Starlog;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -30,17 +29,17 @@ public sealed partial class LadderMenuPanel
             _ => rankText.Value = LadderManager.Instance.GetPlayerRankingText());
     }
 
-    /// <summary>At the starbase's helm they are only told of: what one does about a battle is done at home.</summary>
+    /// <summary>What one does about a battle is done in one's own name.</summary>
     private static StarlogEntry[] Entries(IEnumerable<OvBattle> battles) =>
         [.. Told(battles)
             .Select(static battle =>
-                new StarlogEntry(battle, ShowsButtons: !UserManager.stationLogin, ShowsTime: true, ShowsTrophiesOnly: false,
+                new StarlogEntry(battle, ShowsButtons: My.Place.Standing.HasCareer, ShowsTime: true, ShowsTrophiesOnly: false,
                     battle.LeagueType == LeagueType.Legendary))];
 
     private void ShowStarlog()
     {
-        rankText.Object.Active = !UserManager.stationLogin;
-        if (!UserManager.stationLogin && !LadderManager.Instance.PlayerRankingsUpdated) AskForRank();
+        rankText.Object.Active = My.Place.Standing.HasCareer;
+        if (My.Place.Standing.HasCareer && !LadderManager.Instance.PlayerRankingsUpdated) AskForRank();
         MarkAsSeen("starlogLastSeenDate");
     }
 

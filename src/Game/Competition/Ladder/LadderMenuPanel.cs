@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.News;
 
@@ -37,8 +36,7 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     {
         defaultTab = Subject;
         base.ShowMenu();
-        bool atStarbase = UserManager.stationLogin;
-        pageButtons[(int)Page.Achievements].Object.Active = pageButtons[(int)Page.Collection].Object.Active = !atStarbase;
+        pageButtons[(int)Page.Achievements].Object.Active = pageButtons[(int)Page.Collection].Object.Active = My.Place.Standing.HasCareer;
         pageButtons[(int)Page.Tasks].Object.Active = SettingsManager.Instance.settings.TaskDesignVersion >= 1;
         DownloadBoards();
         DownloadTasks();

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
@@ -84,7 +83,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
 
     /// <summary>The next one that can show the player the way.</summary>
     public OvAchievement? GetNextGuidedAchievement() =>
-        UserManager.stationLogin ? null : GetAvailableAchievableAchievements().Find(static own =>
+        !My.Place.Standing.Learns ? null : GetAvailableAchievableAchievements().Find(static own =>
             !own.Collected && own.AchievementDesign!.GuideType != GuideType.None
             || TutorialManager.tutorialing && own.AchievementDesignId == GuidedInTutorial);
 

@@ -19,8 +19,8 @@ public sealed class UGCSelectionMenuPanel : MenuPanel<Skin>
         buyButton.Show(Subject);
         skinSetNameText.Value = Subject.SkinSet!.SkinSetName ?? "";
         creatorNameText.Value = ShopUGCSelection.CreatorOf(Subject);
-        creatorNameText.Object.Active = !Configuration.isChinaBuild;
-        previewButton.Active = !Configuration.isChinaBuild && PageId != 0 && WebPages.Has(WebPage.SkinSet);
+        creatorNameText.Object.Active = Edition.Current.NamesCreators;
+        previewButton.Active = Edition.Current.NamesCreators && PageId != 0 && WebPages.Has(WebPage.SkinSet);
         designNameText.Value = Subject.SkinType == SkinType.Sticker ? "Sticker".Translate() : Subject.RoomDesign?.RoomName ?? "";
         descriptionText.Value = Subject.SkinSet.SkinSetDescription ?? "";
     }

@@ -27,7 +27,7 @@ public sealed partial class Configuration
     public bool LightingFeatureEnabled => FeatureManager.enableLighting && LightingSettingEnabled;
     public bool DeveloperMode => User.UserType == UserType.Mission || (Server == "Dev" && Stored("DeveloperMode") == 1);
     public bool ShouldShowAds =>
-        !GameHooks.Current.IsAtStarbase && !isChinaBuild && (User.UserStatus & (int)UserStatus.DisableAds) == 0;
+        GameHooks.Current.OffersFilms && Edition.Current.HasFilms && (User.UserStatus & (int)UserStatus.DisableAds) == 0;
     public bool PEventMarketingDisabled => FeatureManager.peventMarketing && !User.PEvent;
     public bool GalaxyMapIsEnabled => (User.UserStatus & (int)UserStatus.DisableGalaxyMap) == 0
         && (User.IsAdmin || FeatureManager.galaxyMapEnabled || FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagGalaxy));

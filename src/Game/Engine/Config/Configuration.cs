@@ -18,7 +18,7 @@ public sealed partial class Configuration : SingletonManager<Configuration>, IOu
     /// <summary>Set once, before the game's first scene.</summary>
     public static Deployment Deployment { get => deployment.Value; set => deployment.Value = value; }
 
-    /// <summary>The regional edition.</summary>
+    /// <summary>The regional edition. What that means is asked of <see cref="Edition"/>.</summary>
     public static bool isChinaBuild => Deployment.IsRegional;
 
     /// <summary>While a scene that was loaded ahead takes over; the home scenes wait for its end.</summary>

@@ -25,8 +25,11 @@ public abstract class GameHooks
 
     public abstract Setting Settings { get; }
 
-    /// <summary>The player visits the fleet's starbase, with its account.</summary>
-    public abstract bool IsAtStarbase { get; }
+    /// <summary>Films bring something where the player is.</summary>
+    public abstract bool OffersFilms { get; }
+
+    /// <summary>The ridudiv that the player has at hand are the fleet's.</summary>
+    public abstract bool SpendsForFleet { get; }
 
     /// <summary>Keys would lead away from what the player is being shown.</summary>
     public abstract bool AreShortcutsDisabled { get; }

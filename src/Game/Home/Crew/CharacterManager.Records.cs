@@ -1,6 +1,5 @@
 using System.Collections.ObjectModel;
 using System.Xml;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Crew;
 
@@ -105,7 +104,8 @@ public sealed partial class CharacterManager
     {
         bool isOfThisShip = character.OwnerShipId == My.ShipIfAny?.ShipId;
         List<int> album = My.User.UnlockedCharacterDesignIds;
-        if (isOfThisShip != UserManager.leagueLogin && !album.Contains(character.CharacterDesignId)) album.Add(character.CharacterDesignId);
+        bool isOfHome = isOfThisShip == My.Place.TakesDeliveries;
+        if (isOfHome && !album.Contains(character.CharacterDesignId)) album.Add(character.CharacterDesignId);
     }
 
     /// <summary>The member no longer belongs to the player's crew. True when it was known.</summary>

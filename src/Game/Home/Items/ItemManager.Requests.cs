@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Home.Items;
@@ -100,7 +99,7 @@ public sealed partial class ItemManager
     /// <summary>Sets right what the ship has of everything but gas and minerals, which rooms make meanwhile.</summary>
     public void TakeStock()
     {
-        if (UserManager.leagueLogin || UserManager.stationLogin || My.ShipIfAny is not { } ship) return;
+        if (!My.Place.HearsOfStores || My.ShipIfAny is not { } ship) return;
         DownloadItems<OvMainItem>(ended =>
         {
             if (ended is not { Succeeded: true, Value: { } items } || My.ShipIfAny != ship) return;

@@ -17,7 +17,7 @@ public sealed class CostButtonUI : Component
         text.Value = resourceGroup.quantity.ToAmountString();
         icon.SetPicture(resourceGroup.GetSpriteForReward());
         Object.Interactable = TutorialManager.TutorialCompleted;
-        Object.AcceptsPointer = TutorialManager.TutorialCompleted && !Configuration.isChinaBuild;
+        Object.AcceptsPointer = TutorialManager.TutorialCompleted && Edition.Current.ExplainsPrices;
     }
 
     /// <summary>Shows the price in the colour that tells whether the player can pay it.</summary>

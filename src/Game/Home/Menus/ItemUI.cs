@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Menus;
 
@@ -24,7 +23,6 @@ public sealed class ItemUI : EquipmentInventoryItem
     {
         if (item == null) return;
         ItemOrders.Instance?.OpenItemOptionsMenu(item);
-        // In the league a menu's things are only looked at.
-        if (UserManager.leagueLogin) ItemOptionsMenuPanel.Shown?.HideButtonsPanel();
+        if (!My.Place.Works.PartsWithThings) ItemOptionsMenuPanel.Shown?.HideButtonsPanel();
     }
 }

@@ -6,7 +6,7 @@ namespace Orvane.Game.Home.Scene;
 /// <summary>The scene that is home now: the league has one of its own.</summary>
 public static class HomeScene
 {
-    public static string Name => $"{(UserManager.leagueLogin ? GameSceneName.LeagueMainScene : GameSceneName.MainScene)}";
+    public static string Name => $"{My.Place.Scene}";
 
     /// <summary>Fetches the ship that the player is aboard once more, with all that belongs to it.</summary>
     public static void ComeAboardAgain()

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Sky;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Store.Ads;
 
@@ -15,10 +14,10 @@ public partial class MainSceneController
     /// </summary>
     public SceneObject? dropShip, cargoShip, adShip, leagueShip, ridudivShooter, starbase;
 
-    /// <summary>Shows the visitors whom the player may meet now. The fleet's own starbase has none.</summary>
+    /// <summary>Shows the visitors whom the player may meet now.</summary>
     public void InitSpecialShips()
     {
-        if (UserManager.stationLogin) return;
+        if (!My.Place.Offers.Neighbours) return;
         Show(dropShip, isThere: true);
         bool hasLeague = ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league
             && My.ShipLevel >= league.LeagueSetting?.MinLevel;

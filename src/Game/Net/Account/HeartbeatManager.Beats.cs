@@ -30,7 +30,7 @@ public sealed partial class HeartbeatManager
         // The quiz asks for a beat whether or not the heart was ever started.
         heartbeatInvokeRoutine = useOldHeartbeatApi || webSocket is not { } socket ? StartHeartbeat(endAction)
             : StartRoutine(CheckHeartbeatInvoke(socket, endAction));
-        if (Configuration.isChinaBuild) Users.CountPresence();
+        if (Edition.Current.HasChannel) Users.CountPresence();
         SettingsManager.Instance.AskForNewDay();
     }
 

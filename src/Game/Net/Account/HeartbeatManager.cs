@@ -144,10 +144,10 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
         return true;
     }
 
-    /// <summary>Whoever visits the fleet's starbase is taken from its helm, and has to begin anew.</summary>
+    /// <summary>Whoever loses their place meanwhile has to begin anew.</summary>
     private void TellOfSilence()
     {
-        if (IsLoading || UserManager.stationLogin)
+        if (IsLoading || !My.Place.IsKept)
         {
             Disconnect();
             return;

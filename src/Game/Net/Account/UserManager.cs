@@ -21,10 +21,10 @@ public sealed partial class UserManager : SingletonManager<UserManager>, IOutliv
 
     public DeviceType deviceType => DeviceKeyHelper.GetDeviceType();
 
-    /// <summary>The player visits the fleet's starbase.</summary>
+    /// <summary>The player is signed in as their fleet's starbase. What that means is asked of <see cref="My.Place"/>.</summary>
     public static bool stationLogin { get => session.Value.StationLogin; set => session.Value.StationLogin = value; }
 
-    /// <summary>The player is in the regional league, whose requests are twins of the usual ones.</summary>
+    /// <summary>The player is in the regional league. What that means is asked of <see cref="My.Place"/>.</summary>
     public static bool leagueLogin { get => session.Value.LeagueLogin; set => session.Value.LeagueLogin = value; }
 
     /// <summary>The player's own record during a visit to the starbase, with the rights they have there.</summary>
@@ -43,6 +43,20 @@ public sealed partial class UserManager : SingletonManager<UserManager>, IOutliv
 
     /// <summary>None but aboard the fleet's starbase.</summary>
     public static int Supplies { get => My.Purse.Supplies; set => My.Purse.Supplies = value; }
+
+    /// <summary>The game that starts next is that of the fleet's starbase.</summary>
+    public static void BoardStarbase()
+    {
+        stationLogin = true;
+        OriginalOvUser = My.User;
+    }
+
+    /// <summary>The game that starts next is the player's own.</summary>
+    public static void LeaveStarbase()
+    {
+        stationLogin = false;
+        OriginalOvUser = null;
+    }
 
     public OvUser ParseUser(string xml) => Read<OvUser>(xml);
 

@@ -104,7 +104,7 @@ public sealed partial class SettingsManager
     /// <summary>Takes up an item that somebody has sent, or that comes back from the market.</summary>
     internal static void Update(OvMainItem changed)
     {
-        if (My.ShipIfAny is { } ship && (ship.ShipId == changed.ShipId || UserManager.leagueLogin && ShipManager.IsHere(changed)))
+        if (My.ShipIfAny is { } ship && (ship.ShipId == changed.ShipId || !My.Place.TakesDeliveries && ShipManager.IsHere(changed)))
             ship.AddItemToShip(changed);
     }
 

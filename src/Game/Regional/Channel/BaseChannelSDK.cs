@@ -76,7 +76,7 @@ public abstract partial class BaseChannelSDK : Component
         if (!isThere) AlertController.ShowAlert("Oops".Translate(), "未安装手Q或安装的版本不支持".Translate());
     });
 
-    private static BaseChannelSDK Create() => !Configuration.isChinaBuild ? Create<NoChannelSDK>() : FeatureManager._pType switch
+    private static BaseChannelSDK Create() => !Edition.Current.HasChannel ? Create<NoChannelSDK>() : FeatureManager._pType switch
     {
         PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399 or PlatformType.TapTap_Tiktok or PlatformType.TapTap_Channel17
             or PlatformType.TapTap_PC => Create<TapTapSDK>(),

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Tutorial;
 
@@ -37,8 +36,8 @@ public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
     public bool isGuideing { get; private set; }
 
     /// <summary>True of players who can go to the league.</summary>
-    private static bool HasLeague => !UserManager.stationLogin && ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league
-        && (UserManager.leagueLogin || My.ShipLevel >= league.LeagueSetting?.MinLevel);
+    private static bool HasLeague => My.Place.Offers.Neighbours && ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league
+        && (My.Place.Scene == GameSceneName.LeagueMainScene || My.ShipLevel >= league.LeagueSetting?.MinLevel);
 
     private ChinaGuideStep? Next => _stepObjects.Find(step => step.chinaGuideStepId == CurrentStep && step.Exists() && step.Object.IsShown);
 

@@ -36,14 +36,14 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         ShowPart(mainPanel);
         redeemCodeButton.Active = ActivityConfigManager.Instance.GetIsCDK();
         foreach (SceneObject button in new[] { loginButton, registerButton, languageButton })
-            button.Active = !UserManager.stationLogin;
-        regionalPanel.Active = Configuration.isChinaBuild;
-        if (Configuration.isChinaBuild)
+            button.Active = My.Place.Standing.HasAccount;
+        regionalPanel.Active = Edition.Current.HasChannel;
+        if (Edition.Current.HasChannel)
         {
             foreach (SceneObject part in new[] { languageButton, webPageButtons, contactUsButton }) part.Active = false;
             ShowContactLines();
         }
-        else if (!UserManager.stationLogin) GuideToAccount();
+        else if (My.Place.Standing.HasAccount) GuideToAccount();
     }
 
     public void UpdateMusicVolume()
@@ -121,7 +121,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         }
         base.CloseMenu();
         TutorialManager tutorial = TutorialManager.Instance;
-        if (UserManager.stationLogin || !TutorialManager.tutorialing || tutorial.CurrentStep != TutorialStep.TapOption) return;
+        if (!My.Place.Standing.Learns || !TutorialManager.tutorialing || tutorial.CurrentStep != TutorialStep.TapOption) return;
         tutorial.BroadcastDoTutorial();
         Users.UpdateTutorialStep(TutorialStep.EndPhase);
     }

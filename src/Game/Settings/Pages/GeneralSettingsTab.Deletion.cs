@@ -41,7 +41,7 @@ public sealed partial class GeneralSettingsTab
     /// <summary>Each edition has its own way.</summary>
     private void AskToDelete()
     {
-        if (Configuration.isChinaBuild) DeleteUserAccount();
+        if (Edition.Current.HasChannel) DeleteUserAccount();
         else DeleteAccount();
     }
 

@@ -125,7 +125,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         quizText.Value = "Ask me".Translate();
         forceQuizContainer.Active = My.User.HasSpecialDebugAccess;
         changeAccountContainer.Active = !string.IsNullOrEmpty(BaseChannelSDK.Instance.GetToken());
-        if (Configuration.isChinaBuild) BeginRegional();
+        if (Edition.Current.HasChannel) BeginRegional();
         OnHashMapInitialize();
     }
 

@@ -7,9 +7,6 @@ namespace Orvane.Game.Settings.Players;
 /// <summary>Another name for the captain. The server takes the price.</summary>
 public sealed class RenamePanel : MenuPanel
 {
-    /// <summary>Of the regional edition, whose letters are words. Elsewhere a new name may be as long as the first one.</summary>
-    private const int LongestName = 8;
-
     private Button confirmButton = null!;
     private TextField codeInputField = null!;
     private Text renameConfirmText = null!, renameTimesText = null!;
@@ -30,7 +27,7 @@ public sealed class RenamePanel : MenuPanel
         SoundManager.Click();
         string name = codeInputField.Value;
         if (name.Length == 0) AlertController.ShowAlert("小问题".Translate(), "新昵称不能为空".Translate());
-        else if (Configuration.isChinaBuild && name.Length > LongestName)
+        else if (name.Length > Edition.Current.LongestName)
             AlertController.ShowAlert("提示".Translate(), "名字最大长度不能超过8".Translate());
         else if (Names.Refuse(name) is { } reason) AlertController.ShowAlert("提示".Translate(), reason);
         else

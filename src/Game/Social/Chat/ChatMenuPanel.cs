@@ -1,6 +1,5 @@
-using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Places;
 using Orvane.Game.Regional.Channel;
 
 namespace Orvane.Game.Social.Chat;
@@ -20,19 +19,12 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
 
     private static MessageManager Messages => MessageManager.Instance;
 
-    /// <summary>Visitors of a starbase have no business with the market and friends; in the league players only talk.</summary>
-    private static ChatMenuTab[] HiddenTabs =>
-        UserManager.leagueLogin ? [ChatMenuTab.Alliance, ChatMenuTab.Market, ChatMenuTab.Friends, ChatMenuTab.Inbox, ChatMenuTab.Settings]
-        : UserManager.stationLogin ? [ChatMenuTab.Market, ChatMenuTab.Friends, ChatMenuTab.Settings]
-        : FeatureManager.marketButtonDisabledNoResearch
-            && ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.TradeCapacity) == null
-                ? [ChatMenuTab.Market] : [];
-
     public override void ShowMenu()
     {
-        foreach (ChatMenuTab tab in HiddenTabs) EntryOf(tab).Active = false;
-        if (!UserManager.stationLogin && !UserManager.leagueLogin) PusherManager.Instance.SubscribeToChannel(PusherChannelType.Market);
-        ShowTab(UserManager.stationLogin ? (int)ChatMenuTab.Alliance : currentTab, playSound: false);
+        Standing standing = My.Place.Standing;
+        foreach (ChatMenuTab tab in standing.HiddenChats) EntryOf(tab).Active = false;
+        if (!standing.HiddenChats.Contains(ChatMenuTab.Market)) PusherManager.Instance.SubscribeToChannel(PusherChannelType.Market);
+        ShowTab((int?)standing.FirstChat ?? currentTab, playSound: false);
         base.ShowMenu();
     }
 

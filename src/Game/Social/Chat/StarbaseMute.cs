@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social.Chat;
 
@@ -7,7 +6,8 @@ internal static class StarbaseMute
 {
     public static bool Allows()
     {
-        if (UserManager.stationLogin) AlertController.ShowAlert("小问题".Translate(), "联盟基地暂不支持发言".Translate());
-        return !UserManager.stationLogin;
+        string? reason = My.Place.Standing.Silence;
+        if (reason != null) AlertController.ShowAlert("小问题".Translate(), reason.Translate());
+        return reason == null;
     }
 }

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Social.Fleet.Members;
 using Orvane.Model.Rules.Fleets;
@@ -153,13 +152,13 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     {
         AllianceMembership rank = My.User.AllianceMembership;
         bool isAdmiral = rank == AllianceMembership.FleetAdmiral;
-        bool isVisitor = UserManager.stationLogin;
+        bool isMember = My.Place.Standing.ActsInFleet;
         // Who can't join yet learns why.
         joinButton.Active = !IsOwn && My.User.AllianceId == 0;
-        leaveButton.Active = donateButton.Active = IsOwn && !isVisitor;
+        leaveButton.Active = donateButton.Active = IsOwn && isMember;
         editButton.Active = IsOwn && IsLeader;
         reportButton.Interactable = !IsOwn;
-        starbaseButton.Active = IsOwn && (isAdmiral || !isVisitor && rank >= AllianceMembership.Ensign && fleet.AllianceShipUserId != 0);
+        starbaseButton.Active = IsOwn && (isAdmiral || isMember && rank >= AllianceMembership.Ensign && fleet.AllianceShipUserId != 0);
     }
 
     private void MemberSelected(FleetMember row)

@@ -1,12 +1,11 @@
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
 
-/// <summary>What the player may do on a visit to the fleet's starbase. At home everything is theirs.</summary>
+/// <summary>What the player may do on a visit to the fleet's starbase, and what they read of the rest.</summary>
 public static class FleetRights
 {
-    public static bool Has(HelmDeed deed) => !UserManager.stationLogin || deed != HelmDeed.None && Reaches(HelmRules.RankFor(deed));
+    public static bool Has(HelmDeed deed) => My.Place.Standing.Allows(deed);
 
     /// <summary>Why the player may not do it, with the rank that may; empty when they may.</summary>
     public static string Refuse(HelmDeed deed) => Has(deed) ? ""
@@ -28,6 +27,4 @@ public static class FleetRights
     /// <summary>The server would answer the request. Whatever it would not, nobody should have been offered.</summary>
     internal static bool Covers(string request) =>
         My.User.UserType != UserType.UserTypeAlliance || Has(HelmRules.DeedOf(request));
-
-    private static bool Reaches(AllianceMembership rank) => UserManager.OriginalOvUser is { } visitor && visitor.AllianceMembership >= rank;
 }

@@ -2,7 +2,6 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.SeasonPass;
@@ -38,7 +37,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         newsShotImage.SetPicture(SpriteManager.Instance.GetSpriteById(Today.NewsSpriteId));
         InitializeNewsContent();
         UpdateStarlog();
-        Follow(static () => !UserManager.stationLogin && Today.SaleType == SaleType.FleetGift,
+        Follow(static () => My.Place.Standing.ActsInFleet && Today.SaleType == SaleType.FleetGift,
             isForFleet => saleBanner.Active = isForFleet, 1);
         Follow(static () => SaleNotice.Today is { } notice ? notice.Title + notice.Goods : "", _ => salePanel.Show(SaleNotice.Today), 1);
         WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();

@@ -36,7 +36,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
     {
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.PreCreateRole);
         SoundManager.Instance.PlayMusic("IntroShipSelection");
-        accountRow.Active = !Configuration.isChinaBuild;
+        accountRow.Active = !Edition.Current.HasChannel;
         ActivateCurrentStory();
     }
 

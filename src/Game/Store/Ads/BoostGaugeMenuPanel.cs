@@ -63,7 +63,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
     protected override void Start()
     {
         base.Start();
-        videoPanel.Active = !Configuration.isChinaBuild && AdManager.Instance.AdReady;
+        videoPanel.Active = Edition.Current.HasFilms && AdManager.Instance.AdReady;
         if (SituationManager.Instance.GetActiveSituations()
             .FirstOrDefault(static situation => situation.SituationDesign?.ChangeType == ChangeType.AddSpeedCharge) is { } faster)
             hintText.Value = faster.SituationDesign!.SituationDescription.Translate();

@@ -57,7 +57,7 @@ public sealed class BankMenuPanel : MenuPanel
             vipNameText.Value = level?.Title ?? "";
         }, 1);
         Follow(static () => My.User.IsVIP, isMember => memberText.Value = (isMember ? "Subscribed" : "Membership").Translate());
-        memberButton.Active = !UserManager.stationLogin;
+        memberButton.Active = My.Place.Offers.Advertises;
         freePanel.Active = !Till.TakesMoney;
         Follow(static () => QQPayment.NeedsLogin, needsLogin =>
         {
@@ -76,7 +76,7 @@ public sealed class BankMenuPanel : MenuPanel
     {
         get
         {
-            List<OvPromotionDesign> valid = UserManager.stationLogin ? [] : PromotionManager.Instance.GetAllValidPromotions();
+            List<OvPromotionDesign> valid = My.Place.Offers.Advertises ? PromotionManager.Instance.GetAllValidPromotions() : [];
             yield return new("Ridudiv".Translate(),
                 [.. RidudivPacks.All.Select(pack =>
                     new BankOffer(pack.ProductId, valid.Find(offer => offer.ProductKey == pack.ProductId)))]);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
@@ -13,7 +12,7 @@ internal static class GiftRules
     /// <summary>False when no rule fits. Once a game is enough for everybody.</summary>
     public static bool Offer(GiftPackageCombinationPanelEnum place, GiftPopUpSourceEnum source)
     {
-        if (!Configuration.isChinaBuild || !ActivityManager.Instance.isShowGiftPackageCombination) return false;
+        if (!Edition.Current.HasEvents || !ActivityManager.Instance.isShowGiftPackageCombination) return false;
         int days = (My.Now.Date - My.User.CreationDate.Date).Days;
         GiftPopupConfigDesign? rule = ActivityManager.Instance.giftPopUpConfigData?.giftRuleList.FirstOrDefault(rule =>
             (rule.conditionList.Length == 0
@@ -32,7 +31,7 @@ internal static class GiftRules
     /// <summary>Shows a package on the way into the regional edition's bank, or else the offer that opens by itself.</summary>
     public static void GreetAtBank()
     {
-        if (!Configuration.isChinaBuild || UserManager.stationLogin
+        if (!Edition.Current.HasEvents || !My.Place.Offers.Advertises
             || Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank)) return;
         if (PromotionManager.Instance.GetValidSplashPromotion() is { } offer && !PromoPanel.HasSeen(offer)) ChinaPromoMenuPanel.Open();
     }

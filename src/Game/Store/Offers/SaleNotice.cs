@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Bank;
 using Orvane.Model.Rules.Offers;
@@ -20,7 +19,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
     public IReadOnlyList<OvResourceGroup> Rewards { get; private init; } = [];
 
     /// <summary>None on days without anything.</summary>
-    public static SaleNotice? Today => UserManager.stationLogin ? null : OfSale(SettingsManager.Instance.liveOps)
+    public static SaleNotice? Today => !My.Place.Offers.Advertises ? null : OfSale(SettingsManager.Instance.liveOps)
         ?? ((PromotionManager.Instance.GetValidDailySalePromotion() ?? PromotionManager.Instance.GetValidSpecialPromotion()) is { } offer
             ? Of(offer) : null);
 

@@ -23,7 +23,7 @@ public sealed class SubscriptionInfoPanel : MenuPanel
     public void Join()
     {
         isJoining = true;
-        if (Configuration.isChinaBuild)
+        if (Edition.Current.HasChannel)
             BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.Member, GiftPopUpSourceEnum.None, "", "0",
                 BuriedPointEnum.ClickGiftPopUP);
         Till.Buy(Purchases.Membership, ended: this.WhileHere(ended =>

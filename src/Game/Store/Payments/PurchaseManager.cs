@@ -39,7 +39,7 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
                 My.User.MapAllDataFromUser(buyer);
                 My.User.LastVipClaimDate = buyer.LastVipClaimDate;
             });
-            if (UserManager.stationLogin)
+            if (My.Purse.IsOfFleet)
             {
                 reply.Each<OvAlliance>(fleet => UserManager.Ridudiv = fleet.Credits);
                 reply.Each("Message", message => MessageManager.Instance.ParseXMLMessage(message, isPusher: true));

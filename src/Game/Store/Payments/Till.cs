@@ -40,10 +40,11 @@ public static class Till
     public static string PriceOf(string productId)
     {
         if (IsFree) return "FREE".Translate();
-        return Configuration.isChinaBuild ? InYuan(PriceInHundredths(productId)) : PurchaseMaskHelper.GetCostStringForProductId(productId);
+        return Edition.Current.HasChannel
+            ? InYuan(PriceInHundredths(productId)) : PurchaseMaskHelper.GetCostStringForProductId(productId);
     }
 
-    /// <summary>A price as the regional edition shows it.</summary>
+    /// <summary>A price as a channel shows it.</summary>
     public static string InYuan(int hundredths) => "￥" + (hundredths / 100m).ToString("0.##", CultureInfo.InvariantCulture);
 
     /// <summary>Tells the player how it ended, and the action after that.</summary>

@@ -4,7 +4,6 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel.Switches;
@@ -36,7 +35,7 @@ public sealed partial class ShopMenuPanel
     private int shownSeconds = -1;
 
     private static LiveOps Sale => SettingsManager.Instance.liveOps;
-    private static bool IsOnSale => !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat
+    private static bool IsOnSale => My.Place.Offers.Advertises && !Configuration.Instance.ShouldHideChat
         && Sale.LimitedCatalogType is not (SaleType.None or SaleType.Bonus) && Sale.LimitedCatalogExpiryDate > My.Now;
 
     private static OvResourceGroup Goods => new(Sale.LimitedCatalogType switch

@@ -2,7 +2,7 @@ using Orvane.Game.Cosmetics.PlayerSkins;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Shop.Draws;
 using Orvane.Game.Tutorial;
@@ -32,8 +32,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
         bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.Instance.ScreenLock
             && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop;
         shipsMenuButton.Active = !isHidden;
-        // The fleet's starbase hires nobody.
-        crewMenuButton.Active = !UserManager.stationLogin;
+        crewMenuButton.Active = My.Place.Offers.Obtainable.Contains(ResourceEntry.Crew);
         UpdateSalePanel();
         UpdateShopAvailablePurchases();
         GiveTips();
@@ -71,7 +70,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
 
     private static void GiveTips()
     {
-        if (!UserManager.stationLogin && My.ShipLevel >= LevelForCouncil && !My.Ship.HasRoomOfType(RoomType.Council))
+        if (My.Place.Standing.Learns && My.ShipLevel >= LevelForCouncil && !My.Ship.HasRoomOfType(RoomType.Council))
             TutorialManager.Instance.ShowTip(TutorialTip.FleetCouncil);
         if (ResearchManager.Instance.GetAllResearches().CanPaint())
             TutorialManager.Instance.ShowTip(TutorialTip.PaintShop);

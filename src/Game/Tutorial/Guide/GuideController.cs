@@ -2,7 +2,6 @@ using System.Collections.Frozen;
 using System.Diagnostics.CodeAnalysis;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Tutorial.Guide;
 
@@ -36,9 +35,9 @@ public sealed class GuideController : Singleton<GuideController>
     /// <summary>The guide points at nothing.</summary>
     public bool guideDisabled { get; set; }
 
-    /// <summary>What the arrow shall point at now, if it is there and the player can still reach the goal: at a helm they can't.</summary>
+    /// <summary>What the arrow shall point at now, if it is there and the player can still reach the goal.</summary>
     internal SceneObject? Target =>
-        !guideDisabled && !UserManager.stationLogin && registeredObjects.GetValueOrDefault(currentGuideEvent) is { } step
+        !guideDisabled && My.Place.Standing.Learns && registeredObjects.GetValueOrDefault(currentGuideEvent) is { } step
         && (currentAchievementGuide == null || CanAchieveGuide(currentAchievementGuide)) ? step.Object : null;
 
     /// <summary>True while the arrow is to be seen there, so that whatever lies around can give way to it.</summary>

@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
@@ -43,7 +42,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>
     /// A challenge can leave the ship to its own orders, and so does a league. A battle that was broken off goes on as it was.
     /// </summary>
-    public bool MayCommand => !IsReplay && !IsLeftAlone && !UserManager.leagueLogin && BattleManager.unfinalizedBattle == null;
+    public bool MayCommand => !IsReplay && !IsLeftAlone && My.Place.Battles.Commands && BattleManager.unfinalizedBattle == null;
 
     private bool IsLeftAlone => Frames.CurrentBattle?.ChallengeDesign is { IsManualCommandEnabled: false };
 
@@ -68,7 +67,7 @@ public sealed partial class BattleSceneUIManager
 
         Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, UpdateBattleTime);
         Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "BACK".Translate()
-            : UserManager.leagueLogin ? "投降".Translate() : $"{"ESCAPE".Translate()}: {chance}%");
+            : My.Place.Battles.Escapes ? $"{"ESCAPE".Translate()}: {chance}%" : "投降".Translate());
         ShowHints();
         ShowHazard();
         ShowPower();

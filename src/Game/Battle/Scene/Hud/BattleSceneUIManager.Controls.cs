@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene.Hud;
@@ -52,7 +51,7 @@ public sealed partial class BattleSceneUIManager
         }
         else if (IsLeftAlone)
             AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), isError: true);
-        else if (UserManager.leagueLogin)
+        else if (!My.Place.Battles.Escapes)
             AlertController.ShowOptionPanel("No Escape".Translate(), "Do you wish to surrender?".Translate(), ConfirmAttemptEscape);
         else if (attacker.GetEscapeProbability(defender) >= 1)
             AlertController.ShowOptionPanel("ESCAPE".Translate(),

@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Visuals.Effects;
@@ -35,7 +34,7 @@ public sealed partial class BattleSceneUIManager
 
     /// <summary>How the battle leads out. Whoever watches an old one, or is in the league, need not wait for the season.</summary>
     private EndPhase Ending =>
-        ending ??= new(LeaveBattle, IsReplay || UserManager.leagueLogin || !Configuration.Instance.BattlePassProgressUIEnabled);
+        ending ??= new(LeaveBattle, IsReplay || !My.Place.Battles.CountForSeason || !Configuration.Instance.BattlePassProgressUIEnabled);
 
     /// <summary>A sign falls on the battle and bursts, and the screen with both ships goes.</summary>
     public void AnimateStartImages()

@@ -17,7 +17,7 @@ public sealed partial class BattleSceneUIManager
     {
         debugFields.Active = BattleFrameController.debugMode;
         OvUser user = My.User;
-        battleIdText.Object.Active = Configuration.isChinaBuild ? user.IsAdmin : user.HasSpecialDebugAccess;
+        battleIdText.Object.Active = Edition.Current.HasChannel ? user.IsAdmin : user.HasSpecialDebugAccess;
         if (battleIdText.Object.Active)
             Follow(() => Frames.CurrentBattle?.BattleId,
                 id => battleIdText.Value = $"Battle Id: {id?.ToString(CultureInfo.InvariantCulture) ?? "NULL"}");

@@ -131,8 +131,7 @@ public sealed class StarbaseActions : Component
 
     public static void VisitStarbase()
     {
-        UserManager.stationLogin = true;
-        UserManager.OriginalOvUser = My.User;
+        UserManager.BoardStarbase();
         GameController.LoadAgain();
     }
 

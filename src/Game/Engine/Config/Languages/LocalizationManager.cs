@@ -8,18 +8,18 @@ namespace Orvane.Game.Engine.Config.Languages;
 /// </summary>
 public sealed partial class LocalizationManager : DesignManager<LocalizationManager>, IOutlivesPlayer
 {
-    private const string RegionalLanguage = "zh-Hans", RegionalFile = "zh-China", StandardCulture = "en-US";
+    private const string RegionalFile = "zh-China", StandardCulture = "en-US";
 
     /// <summary>Replaced as a whole: a worker may read new translations while texts are looked up.</summary>
     private volatile Dictionary<string, OvTranslation> translationDictionary = [];
 
     /// <summary>The language that requests ask for, such as "en".</summary>
-    public string CurrentServerLanguage => HasOneLanguage ? RegionalLanguage : FindLanguage();
+    public string CurrentServerLanguage => HasOneLanguage ? Edition.Current.Language! : FindLanguage();
 
     /// <summary>
     /// The regional edition speaks its own language alone. Until somebody has written it down, it is read like the other one.
     /// </summary>
-    public bool HasOneLanguage => Configuration.isChinaBuild && IsShipped(RegionalLanguage);
+    public bool HasOneLanguage => Edition.Current.Language is { } only && IsShipped(only);
 
     /// <summary>The stored translations are those of the current language.</summary>
     public bool ClientLanguageMatch => CurrentServerLanguage == Stage.Platform.Prefs.GetText("CurrentServerLanguage", English);
@@ -42,7 +42,7 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
     public string ConvertServerLanguageKeyToEngineLanguageKey(string serverKey) => Find(serverKey).Text;
 
     public string ConvertServerLanguageKeyToCrowdinLanguageKey(string serverKey) =>
-        Configuration.isChinaBuild && serverKey == RegionalLanguage ? RegionalFile : Find(serverKey).File;
+        serverKey == Edition.Current.Language ? RegionalFile : Find(serverKey).File;
 
     public string GetSupportedEngineLanguage(string languageKey) => IsShipped(languageKey) ? Find(languageKey).Text : English;
 

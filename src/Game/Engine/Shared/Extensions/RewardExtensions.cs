@@ -3,8 +3,8 @@ namespace Orvane.Game.Engine.Shared.Extensions;
 /// <summary>How an entry of a reward or a cost is shown.</summary>
 public static class RewardExtensions
 {
-    /// <summary>The sign of the fleet's ridudiv at its starbase, otherwise of the player's own.</summary>
-    public static SpriteDesign? RidudivSign => SpriteManager.GetSpriteByKey(Lookups.Current.IsAtStarbase ? "iconCash2" : "iconCash");
+    /// <summary>That of the ridudiv with which the player pays: their own, or the fleet's.</summary>
+    public static SpriteDesign? RidudivSign => SpriteManager.GetSpriteByKey(GameHooks.Current.SpendsForFleet ? "iconCash2" : "iconCash");
 
     extension(OvResourceGroup entry)
     {
@@ -28,7 +28,7 @@ public static class RewardExtensions
         /// <summary>The large picture.</summary>
         public SpriteDesign? GetProfileSpriteForReward() => entry.resourceType switch
         {
-            CurrencyType.Ridudiv => SpriteManager.GetSpriteByKey(Lookups.Current.IsAtStarbase ? "iconCash2" : "inAppPurchaseRiduDiv_1"),
+            CurrencyType.Ridudiv => SpriteManager.GetSpriteByKey(GameHooks.Current.SpendsForFleet ? "iconCash2" : "inAppPurchaseRiduDiv_1"),
             CurrencyType.Item => PictureOf(Find<ItemDesign>(entry.resourceId)?.LogoSpriteId),
             CurrencyType.Room => PictureOf(Find<RoomDesign>(entry.resourceId)?.ImageSpriteId),
             CurrencyType.Character => PictureOf(Find<CharacterDesign>(entry.resourceId)?.ProfileSpriteId),

@@ -39,7 +39,7 @@ public partial class RoomMainEntity
     {
         string gained = $"+ {gain.ToAmountString()}";
         // The fleet's starbase has no stores for minerals and gas: there they are supplies.
-        bool isSupply = Room!.RoomType == RoomType.Supply || (UserManager.stationLogin && item.type is ItemType.Mineral or ItemType.Gas);
+        bool isSupply = Room!.RoomType == RoomType.Supply || item.type is ItemType.Mineral or ItemType.Gas && My.Purse.IsOfFleet;
         switch (isSupply ? ItemType.None : item.type)
         {
             case ItemType.Mineral:

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Ships;
 
@@ -51,11 +50,11 @@ public partial class RoomMainEntity
             or { RoomType: RoomType.Cannon, ManufactureType: ItemType.Missile } => StockOf(ship, room, design),
         { RoomType: RoomType.Cannon or RoomType.Laser or RoomType.SuperWeapon } =>
             room.CapacityUsed >= design.Capacity ? null : Fill(room.CapacityUsed, design.Capacity),
-        { RoomType: RoomType.Research or RoomType.Council } when UserManager.leagueLogin => null,
         { RoomType: RoomType.Research } =>
-            ResearchManager.Instance.GetCurrentResearch(false) == null && ResearchManager.Instance.HasAvailableResearch(room.Level)
+            My.Place.TakesDeliveries && ResearchManager.Instance.GetCurrentResearch(false) == null
+            && ResearchManager.Instance.HasAvailableResearch(room.Level)
                 ? "Research" : null,
-        { RoomType: RoomType.Council } => OfFleet(ship, design),
+        { RoomType: RoomType.Council } => My.Place.Berths.Reminder(ship, design),
         _ => null,
     };
 
@@ -65,13 +64,6 @@ public partial class RoomMainEntity
         return room.ManufactureString != ""
             ? null
             : Fill(ManufactureQueue.StoreUsed(ship, design), ship.GetMaxCapacityByRoomDesign(design));
-    }
-
-    private static string? OfFleet(OvMainShip ship, RoomDesign design)
-    {
-        if (My.Fleet == null) return "Join";
-        if (UserManager.stationLogin) return ship.TotalOwnedCrewOnShip < design.Capacity ? "Deploy" : null;
-        return ship.DonatedOwnedCrew.Count < CrewLeave.MostLent(ship) ? "Donate" : null;
     }
 
     /// <summary>Only a store that is less than three tenths full is worth a word.</summary>

@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 
@@ -41,11 +40,11 @@ public partial class RoomMainEntity : RoomEntity
     /// <summary>Starts what the room does over time.</summary>
     public void CheckRoomResources()
     {
-        if (RoomDesign is not { } design || GameController.CurrentScene == GameSceneName.LeagueMainScene) return;
+        if (RoomDesign is not { } design || !My.Place.Works.Produces) return;
         // Whoever looks at other ships finds only the fleet's prints there.
         bool isOwn = shipEntity?.OvShip == My.ShipIfAny;
         bool produces = isOwn && (design.ManufactureType is ItemType.Mineral or ItemType.Gas || design.RoomType == RoomType.Supply)
-            || (design.RoomType == RoomType.Printer && !UserManager.stationLogin);
+            || (design.RoomType == RoomType.Printer && My.Place.Works.Prints);
         if (produces) StartResourceGeneration();
         else if (isOwn && design.RoomType == RoomType.Bridge) StartBridgeResourceCheck();
         if (design.ManufactureType == ItemType.Capacity) StartCapacityManufacture();

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Crew.Equipment;
 
@@ -36,7 +35,7 @@ public sealed partial class EquipmentPage
         equipItemNameText.Color = design.Rarity.RarityColor();
         equipItemTypeText.Value = design.ItemSubType.ToReadableString().Translate();
         equipItemDescriptionText.Value = design.ItemDesignDescription;
-        upgradeButton.Object.Active = design.CanUpgrade && !UserManager.leagueLogin;
+        upgradeButton.Object.Active = design.CanUpgrade && My.Place.Works.Improves;
         equipButton.Object.Active = !member.IsBorrowedCrew;
         bool isWorn = member.IsWearingItem(item.ItemId);
         equipButton.Interactable = isWorn || item.QuantityAvailable > 0;

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Crew.Profile;
 
@@ -45,7 +44,7 @@ public sealed partial class CharacterMenuPanel
         int shipLimit = My.ShipLevel * CharacterManager.LEVELS_PER_SHIP;
         bool isOpen = !record.IsBorrowedCrew && record.Xp >= record.MaxXP
             && record.Level < Math.Min(CharacterManager.MAX_CHARACTER_LEVEL, shipLimit);
-        levelUpButton.Object.Active = !UserManager.stationLogin && !record.IsBorrowedCrew;
+        levelUpButton.Object.Active = !My.Place.Berths.AreLent && !record.IsBorrowedCrew;
         levelUpButton.Interactable = isOpen && !IsRising(record);
         statsPanel.canToggleStats = statsPanel.displayUpgradeStats = isOpen;
         statsPanel.AssignCharacter(record);

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Crew.Profile;
 
@@ -33,7 +32,7 @@ public sealed partial class CharacterMenuPanel
     {
         if (Subject.Character is not { CharacterDesign: { } design } record) return;
         favouriteButton.Active = record.IsOwnedByPlayer;
-        fireButton.Active = record is { IsOwnedByPlayer: true, IsCaptain: false } && !UserManager.leagueLogin && !UserManager.stationLogin;
+        fireButton.Active = My.Place.Berths.Dismisses && record is { IsOwnedByPlayer: true, IsCaptain: false };
         favouriteIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsFavourite ? "FavouriteLock_On" : "FavouriteLock_OFF"));
         nameText.Value = record.CharacterName;
         descriptionText.Value = design.CharacterDesignDescription;

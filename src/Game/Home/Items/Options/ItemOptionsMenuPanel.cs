@@ -4,7 +4,8 @@ using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Home.Scene.Status;
+using Orvane.Game.Places;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules;
@@ -31,8 +32,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     protected static MainSceneUIManager? Home => MainSceneUIManager.Instance;
 
-    /// <summary>True in the league, where nothing can be made, sold or taken apart.</summary>
-    private static bool IsInLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
+    private static Works Works => My.Place.Works;
 
     public override void ShowMenu()
     {
@@ -101,7 +101,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         EjectionMenuPanel.Open(Item)?.ejectAction = HandleClose;
     }
 
-    protected override void Start() => Follow(() => (Item.Quantity, CanGive: !IsInLeague && ItemUsage.CanBeGiven(Item)), stack =>
+    protected override void Start() => Follow(() => (Item.Quantity, CanGive: Works.PartsWithThings && ItemUsage.CanBeGiven(Item)), stack =>
     {
         ShowButton(giftButton, stack.CanGive);
         giftButtonText.Value = "Gift".Translate() + (stack.Quantity > 1 ? $" ({stack.Quantity})" : "");
@@ -124,21 +124,21 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         Item.QuantityAvailable > 0 && ResearchManager.Instance.GetAllResearches().CanPaint();
 
     private bool CanSell =>
-        !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat && MarketRules.Places(My.User) > 0 && Design.IsTradable
-        && MarketRules.Saleable(My.Ship, Item) > 0;
+        My.Place.Offers.Obtainable.Contains(ResourceEntry.Items) && !Configuration.Instance.ShouldHideChat
+        && MarketRules.Places(My.User) > 0 && Design.IsTradable && MarketRules.Saleable(My.Ship, Item) > 0;
 
     private void OfferButtons()
     {
         bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
         ShowButton(donateButton,
-            !IsInLeague && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item));
+            Works.PartsWithThings && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item));
         ShowButton(equipButton, isGear && CanEquip);
-        ShowButton(repairButton, !IsInLeague && !isGear && isSpent);
-        ShowButton(useButton, !isGear && !isSpent && CanUse && (!IsInLeague || Design.HasFlag(ItemDesignFlagType.UseOnCrew)));
-        ShowButton(upgradeButton, !IsInLeague && Design.CanUpgrade);
-        ShowButton(sellButton, !IsInLeague && CanSell);
+        ShowButton(repairButton, Works.Improves && !isGear && isSpent);
+        ShowButton(useButton, !isGear && !isSpent && CanUse && Works.Uses(Design));
+        ShowButton(upgradeButton, Works.Improves && Design.CanUpgrade);
+        ShowButton(sellButton, CanSell);
         ShowButton(recycleButton,
-            !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch));
+            Works.PartsWithThings && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch));
     }
 
     internal void ShowPage(SceneObject page)

@@ -1,4 +1,4 @@
-using Orvane.Game.Net.Account;
+using Orvane.Game.Home.Scene.Building;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -22,10 +22,9 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
         nameText.Value = design.ItemDesignName;
         spaceText.Value = $"{design.ItemSpace}";
         storedText.Value = $"{stack.Quantity}";
-        OvResourceGroup price = AmmoPrice.Of(design);
-        costText.Value = UserManager.leagueLogin ? "FREE".Translate() : price.quantity.ToAmountString();
-        costIcon.SetPicture(price.GetSpriteForReward());
-        costIcon.Object.Active = !UserManager.leagueLogin;
+        OvResourceGroup? price = RoomPrice.Here(design.MineralCost, design.GasCost).Main;
+        costText.Value = price?.quantity.ToAmountString() ?? "FREE".Translate();
+        costIcon.ShowAny(price?.resourceType.Sign);
         deleteButton.Object.Active = stack.Quantity > 0;
     }
 

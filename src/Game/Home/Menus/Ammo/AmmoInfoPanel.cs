@@ -1,7 +1,7 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Skins;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Home.Scene.Building;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Menus.Ammo;
@@ -50,16 +50,14 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
             .Translate();
         selectedAmmoIcon.SetPicture(Subject.Skin?.Sprite ?? design.ImageSprite);
         selectedAmmoNameText.Value = design.ItemDesignName;
-        OvResourceGroup price = AmmoPrice.Of(design);
-        selectedAmmoCostIcon.SetPicture(price.GetSpriteForReward());
-        selectedAmmoCostText.Value = price.quantity.ToAmountString();
-        selectedAmmoCostIcon.Object.Active = selectedAmmoCostText.Object.Active = !UserManager.leagueLogin;
+        OvResourceGroup? price = RoomPrice.Here(design.MineralCost, design.GasCost).Main;
+        selectedAmmoCostIcon.ShowAny(price?.resourceType.Sign);
+        selectedAmmoCostText.Value = price?.quantity.ToAmountString() ?? "";
         selectedAmmoBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.BuildTime);
         selectedAmmoSpaceText.Value = $"{"Space".Translate()}: {design.ItemSpace}";
         selectedAmmoDescriptionText.Value = design.ItemDesignDescription;
         PopulateStats();
-        // The league has no skins.
-        skinsButton.Active = !UserManager.leagueLogin && skinPanel.InitializeSkinsPanel(this, mainPanel);
+        skinsButton.Active = My.Place.Works.HasSkins && skinPanel.InitializeSkinsPanel(this, mainPanel);
     }
 
     public void PopulateStats() =>

@@ -38,7 +38,7 @@ public sealed class ShipRepairsPanel : Component
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         closeAction = newCloseAction;
         Object.Active = true;
-        bottomPanel.Active = !Configuration.isChinaBuild && AdManager.Instance.AdReady;
+        bottomPanel.Active = Edition.Current.HasFilms && AdManager.Instance.AdReady;
         StopRoutines();
         Run(ShipRepairsUpdateRoutine());
     }

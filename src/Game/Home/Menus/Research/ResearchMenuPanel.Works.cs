@@ -11,7 +11,7 @@ namespace Orvane.Game.Home.Menus.Research;
 public sealed partial class ResearchMenuPanel
 {
     /// <summary>The weakest that the player has at hand. Research goes on at home, and so do the things that hurry it.</summary>
-    private static OvItem? SpeedUpItem => UserManager.leagueLogin ? null : My.Ship.ItemsBelongingToShip
+    private static OvItem? SpeedUpItem => !My.Place.TakesDeliveries ? null : My.Ship.ItemsBelongingToShip
         .Where(static item => item is { Quantity: > 0, ItemDesign.ItemSubType: ItemSubType.ResearchSpeedUp })
         .MinBy(static item => item.ItemDesign!.EnhancementValue);
 

@@ -94,10 +94,9 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 
     /// <summary>The gauge can't be researched where there is none.</summary>
     private static bool IsDesignBoostGauge(ResearchDesign design) =>
-        !UserManager.leagueLogin && design.ResearchDesignId == BoostGaugeUI.Research
-        && SettingsManager.Instance.settings.BoostGaugeMobile <= 0;
+        design.ResearchDesignId == BoostGaugeUI.Research && SettingsManager.Instance.settings.BoostGaugeMobile <= 0;
 
-    private static bool IsForThisShip(ResearchDesign design) => design.IsFor(UserManager.stationLogin);
+    private static bool IsForThisShip(ResearchDesign design) => design.IsFor(My.Place.Works.ResearchesForFleet);
 
     private bool IsAvailable(ResearchDesign design) => Researches.AvailableForResearch(design, LabLevel) && !IsDesignBoostGauge(design);
 

@@ -78,11 +78,11 @@ public sealed partial class RoomMenuPanel : IDressingRoom
             }), MenuPanelController.CloseAllMenuPanels);
     }
 
-    /// <summary>Shows the menu as soon as it knows the room's skins. The league has none.</summary>
+    /// <summary>Shows the menu as soon as it knows the room's skins.</summary>
     private void ShowWithSkins(RoomDesign design)
     {
         skinsButton.Active = false;
-        if (IsLeague)
+        if (!My.Place.Works.HasSkins)
         {
             base.ShowMenu();
             return;

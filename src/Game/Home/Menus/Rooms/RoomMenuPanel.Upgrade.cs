@@ -13,8 +13,6 @@ public sealed partial class RoomMenuPanel
 
     private bool upgrading;
 
-    private static bool IsLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
-
     public void UpgradeRoom()
     {
         roomMenuUpgradeRoomButton.Interactable = false;
@@ -34,7 +32,7 @@ public sealed partial class RoomMenuPanel
         List<RoomDesign> goals = RoomManager.Instance.roomDesignList.FindAll(goal => goal.RequirementsMet
             && (RoomWorks.IsUpgrade(design, goal) || RoomWorks.IsSwitch(design, goal)));
         bool isReached = goals.Exists(static goal => RoomWorks.IsReached(goal, My.Ship));
-        roomMenuUpgradeRoomButton.Object.Active = !IsLeague;
+        roomMenuUpgradeRoomButton.Object.Active = My.Place.Works.Improves;
         bool isBusy = Subject.Room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading };
         roomMenuUpgradeRoomButton.Interactable = goals.Count > 0 && isReached && !isBusy;
         roomMenuUpgradeRoomText.Value = (isBusy ? "In progress".Translate()

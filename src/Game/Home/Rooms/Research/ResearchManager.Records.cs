@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Rooms.Research;
@@ -52,8 +51,7 @@ public sealed partial class ResearchManager
     /// </summary>
     public void UpdateAffectedItems(OvResearch ovResearch, bool restartIfNew)
     {
-        // The league's ships keep what they have.
-        if (UserManager.leagueLogin
+        if (!My.Place.TakesDeliveries
             || ItemManager.Instance.GetItemDesignByResearchDesignId(ovResearch.ResearchDesignId) is not { } unlocked) return;
         OvMainShip ship = My.Ship;
         if (unlocked.ParentDesign is { } parent)

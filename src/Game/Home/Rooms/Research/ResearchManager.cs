@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Rooms.Research;
@@ -36,7 +35,7 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     }
 
     public bool AvailableForResearch(ResearchDesign researchDesign, int currentLabLevel) =>
-        researchDict.Values.CanBegin(researchDesign, currentLabLevel, UserManager.stationLogin);
+        researchDict.Values.CanBegin(researchDesign, currentLabLevel, My.Place.Works.ResearchesForFleet);
 
     public IReadOnlyList<OvResearch> GetAllResearches() => researchDict.Values;
 
@@ -56,7 +55,7 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
         researchDict.Values.HighestOfRoot(rootResearchDesignId);
 
     /// <summary>How many rooms may be under construction at once.</summary>
-    public int GetMaxConstructionLimit() => researchDict.Values.ConstructionLimit(UserManager.stationLogin);
+    public int GetMaxConstructionLimit() => researchDict.Values.ConstructionLimit(My.Place.Works.ResearchesForFleet);
 
     /// <summary>What research adds to the stores: a factor in percent, and an amount.</summary>
     public void GetStorageResearchBonuses(out int bonusModifier, out int bonusIncrease) =>

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Xml;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 
 namespace Orvane.Game.Home.Rooms.Ships;
@@ -43,8 +42,7 @@ public sealed partial class ShipManager
     /// <summary>Takes over what a pushed message says that the player has.</summary>
     public void UpdateCurrentResources(int ridudiv, int minerals, int gas)
     {
-        // Elsewhere the player's account and ship are others.
-        if (UserManager.stationLogin || UserManager.leagueLogin) return;
+        if (!My.Place.HearsOfStores) return;
         My.User.Credits = ridudiv;
         if (playerOvShip is { } ship)
         {

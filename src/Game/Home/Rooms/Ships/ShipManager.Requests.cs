@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
 using Orvane.Model.Rules.Ships;
@@ -66,9 +65,8 @@ public sealed partial class ShipManager
         Send(Request.Get("/ShipService/GetCurrentResources").With("userId", My.User.Id).Authorised(), _ => endAction?.Invoke(), reply =>
         {
             if (reply.IsRefused) return;
-            bool isVisitor = UserManager.stationLogin && My.Fleet != null;
-            My.User.Credits = Amount(isVisitor ? "Supply" : "Credits");
-            if (isVisitor) My.Fleet!.Credits = Amount("Credits");
+            My.Purse.Ridudiv = Amount("Credits");
+            My.Purse.Supplies = Amount("Supply");
             PlayerShip.TotalMinerals = Amount("Minerals");
             PlayerShip.TotalGas = Amount("Gas");
 

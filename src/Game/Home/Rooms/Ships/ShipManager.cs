@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
@@ -28,8 +27,8 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
     /// <summary>The table doesn't change while somebody plays.</summary>
     public int HighestLevelForShipDesigns => highestLevel > 0 ? highestLevel : highestLevel = Highest(design => design.ShipLevel);
 
-    /// <summary>What players of the league are given waits aboard their ship at home.</summary>
-    public static bool IsHere(int shipId) => !UserManager.leagueLogin || shipId == Instance.PlayerShip.ShipId;
+    /// <summary>What is given to a player who isn't home may wait there.</summary>
+    public static bool IsHere(int shipId) => My.Place.TakesDeliveries || shipId == Instance.PlayerShip.ShipId;
 
     /// <summary>Gas and minerals are everywhere the same.</summary>
     public static bool IsHere(OvItem item) => IsHere(item.ShipId) || item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral;

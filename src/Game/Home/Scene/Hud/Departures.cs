@@ -25,14 +25,14 @@ public class Departures : HomePart<Departures>
     protected override void Start() =>
         Follow(static () => Configuration.Instance.GalaxyMapIsEnabled, isWanted => Show(mapButton, isWanted));
 
-    /// <summary>The way to the galaxy, or back from the fleet's starbase.</summary>
-    public virtual void CheckStationLogin()
+    /// <summary>The way to the galaxy, or back to the player's own ship.</summary>
+    public void CheckStationLogin()
     {
-        missionButtonText.Value = (UserManager.stationLogin ? "Return" : "Mission").Translate();
-        missionIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin
-            ? "ReturnToShipIcon" : "newMenuMissionButtonIcon"));
-        missionButton.Active = UserManager.stationLogin;
-        Show(galaxyButton, !UserManager.stationLogin);
+        string? back = My.Place.WayHome;
+        missionButtonText.Value = (back ?? "Mission").Translate();
+        missionIcon.SetImageSprite(SpriteManager.GetSpriteByKey(back != null ? "ReturnToShipIcon" : "newMenuMissionButtonIcon"));
+        missionButton.Active = back != null;
+        Show(galaxyButton, back == null);
     }
 
     public static bool HasSinglePlayMissionsAvailable() => OvSystemNode.GetAllMissions().Count > 0;
@@ -42,13 +42,12 @@ public class Departures : HomePart<Departures>
     /// <summary>The missions; at the fleet's starbase, the way home.</summary>
     public virtual void MissionButtonClicked()
     {
-        if (!UserManager.stationLogin)
+        if (My.Place.WayHome == null)
         {
             Display.Open<MissionsMenuPanel>();
             return;
         }
-        UserManager.stationLogin = false;
-        UserManager.OriginalOvUser = null;
+        UserManager.LeaveStarbase();
         GoToScene(nameof(GameSceneName.LoadingScene));
     }
 

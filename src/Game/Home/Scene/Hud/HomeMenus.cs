@@ -10,7 +10,6 @@ using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.Diagnostics;
@@ -79,7 +78,7 @@ public sealed class HomeMenus : HomePart<HomeMenus>
     /// <summary>Asks the fleet for crew, as long as there is room for them.</summary>
     public void OpenAllianceRequestMenu()
     {
-        if (UserManager.stationLogin)
+        if (My.Place.Berths.AreLent)
         {
             AlertController.ShowAlert("Crew".Translate(), "You can deploy donated crews from your Inventory.".Translate(),
                 closeAction: InventoryBar.Instance!.ShowCharacterInventory);

@@ -1,8 +1,8 @@
 using System.Collections;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Home.Scene.Visit;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Game.Tutorial;
 
@@ -68,8 +68,8 @@ public partial class MainSceneUIManager
     protected virtual void PointOutNews()
     {
         ScreenInsets = FindInsets();
-        if (UserManager.stationLogin) Punch(resourcePanel.supplyIcon);
-        else MessageCorner.Instance?.CheckAchievementRewardsNotification();
+        if (My.Place.Offers.Counted.Contains(ResourceEntry.Supplies)) Punch(resourcePanel.supplyIcon);
+        if (My.Place.Standing.HasCareer) MessageCorner.Instance?.CheckAchievementRewardsNotification();
         if (VisitOffers.HasRidudivOffer) Punch(resourcePanel.ridudivIcon);
         NewTasksNotice.Instance?.CheckNewTasksAmount();
         VisitPrompts.Instance?.GuideIdlePlayer();

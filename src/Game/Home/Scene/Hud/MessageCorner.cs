@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 
@@ -29,7 +28,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
     protected override void Start()
     {
         if (newMessagesIcon is { } letters) CountLetters(letters, newMessagesText!);
-        if (availableAchievementsIcon is { } rewards && !UserManager.stationLogin)
+        if (availableAchievementsIcon is { } rewards && My.Place.Standing.HasCareer)
             Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements()
                 + BattleManager.Instance.CountUnseenStarlogBattles() + TaskManager.Instance.CountObjectiveTasks(),
                 waiting => rewards.ShowCount(availableAchievementsText!, waiting), CountInterval);

@@ -5,7 +5,6 @@ using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Fleets;
 
@@ -52,8 +51,8 @@ public sealed partial class InventoryBar
     /// <summary>Crew who are lent to the fleet stay in the bar until the day is over. The player is told.</summary>
     private static bool MayBoard(OvCharacter member)
     {
-        if (UserManager.stationLogin) return FleetRights.Allow(HelmDeed.DeployCrew);
-        if (member.IsBorrowedCrew || member.DeploymentExpired) return true;
+        if (!FleetRights.Allow(HelmDeed.DeployCrew)) return false;
+        if (My.Place.Berths.AreLent || member.IsBorrowedCrew || member.DeploymentExpired) return true;
         AlertController.ShowAlert("Expedition".Translate(), "{0} is with the fleet until the day is over.".Translate(member.CharacterName),
             isError: true);
         return false;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 
@@ -36,7 +35,7 @@ public sealed partial class InventoryBar
     protected override void Start()
     {
         // Of guests there can be any number.
-        crewLimit.Active = !UserManager.stationLogin;
+        crewLimit.Active = !My.Place.Berths.AreLent;
         FollowStore(MarkOfItems, itemInventoryButtonsPanel, FilterInventoryItems);
         FollowStore(MarkOfCrew, characterInventoryButtonsPanel, SortCrewList);
         FollowStore(MarkOfRooms, roomInventoryButtonsPanel, FilterInventoryRooms);
@@ -78,9 +77,8 @@ public sealed partial class InventoryBar
         });
     }
 
-    /// <summary>At the fleet's starbase it is the crew that members have lent.</summary>
     private static bool IsStored(OvCharacter member) => member.RoomId == 0
-        && (UserManager.stationLogin ? !member.DeploymentExpired : member.OwnerShipId == My.Ship.ShipId);
+        && (My.Place.Berths.AreLent ? !member.DeploymentExpired : member.OwnerShipId == My.Ship.ShipId);
 
     /// <summary>The lists are long and looked at in each frame, so all that their cards tell is one number.</summary>
     private static int MarkOfItems()
@@ -118,7 +116,7 @@ public sealed partial class InventoryBar
         characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture,
             $"{My.Ship.TotalCrew}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
         ShowTab(roomInventoryButton, My.Ship.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
-        ShowTab(characterInventoryButton, UserManager.stationLogin || StoredCrew.Any());
+        ShowTab(characterInventoryButton, My.Place.Berths.AreLent || StoredCrew.Any());
         ShowTab(equipmentInventoryButton, StoredItems.Any());
         inventoryButtonsFrame.Active = inventoryButtonsFrame.Children.Any(static tab => tab.Interactable);
         if (Lists.Any(list => list.List == openList && !list.Tab.Interactable)) HideInventory();

@@ -2,7 +2,6 @@ using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Startup.Files;
 
@@ -58,11 +57,11 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
         CheckInventoryItemsNewStatus();
     }
 
-    /// <summary>At the fleet's starbase it is the crew that was lent to it.</summary>
+    /// <summary>Members of the fleet lend their crew at any time, so those who are lent are asked for.</summary>
     public void ShowCharacterInventory()
     {
         BeginToOpen();
-        if (!UserManager.stationLogin || inventoryCharacterOpened) Toggle(InventoryFilterType.Character);
+        if (!My.Place.Berths.AreLent || inventoryCharacterOpened) Toggle(InventoryFilterType.Character);
         else AllianceManager.Instance.DownloadAllianceDonatedCharacters(this.WaitForAnswer<List<OvMainCharacter>>(ended =>
         {
             AllianceCharactersDownloaded(ended.Succeeded ? ended.Value : []);

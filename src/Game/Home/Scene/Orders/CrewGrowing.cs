@@ -5,6 +5,7 @@ using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
@@ -20,7 +21,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
 
     /// <summary>In gas.</summary>
     public static int LevelUpCost(OvCharacter member) =>
-        UserManager.leagueLogin ? 0 : CrewGrowth.LevelUpCost(member, ResearchManager.Instance.GetAllResearches());
+        RoomPrice.Here(0, CrewGrowth.LevelUpCost(member, ResearchManager.Instance.GetAllResearches())).Gas;
 
     /// <summary>
     /// Raises a crew member's level for gas. One of the actions runs at the end, the second if the player doesn't want to.
@@ -29,7 +30,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     {
         if (character.Character is not { } member) return;
         int cost = LevelUpCost(member);
-        int missing = UserManager.stationLogin ? 0 : cost - My.Ship.TotalGas;
+        int missing = cost - My.Ship.TotalGas;
         if (missing <= 0)
         {
             StartCharacterUpgrade(character, closeAction, null);

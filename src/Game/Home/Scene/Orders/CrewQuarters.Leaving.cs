@@ -36,10 +36,10 @@ public sealed partial class CrewQuarters
         LeaveRoom(member);
     }
 
-    /// <summary>Why somebody stays, or nothing. In the league all do.</summary>
+    /// <summary>Why somebody stays, or nothing.</summary>
     public static string? RefuseToFire(OvCharacter member) =>
-        UserManager.leagueLogin
-            ? "You're not allowed to fire your crews at this time.".Translate() : CrewPlaces.RefuseToFire(My.Ship, member);
+        My.Place.Berths.Dismisses
+            ? CrewPlaces.RefuseToFire(My.Ship, member) : "You're not allowed to fire your crews at this time.".Translate();
 
     /// <summary>Asks whether the player wants to be rid of somebody.</summary>
     /// <param name="left">Hears that they have gone.</param>
@@ -75,7 +75,7 @@ public sealed partial class CrewQuarters
     public void LeaveRoom(CharacterEntity member)
     {
         member.Figure?.RemovePetEntities();
-        if (member.Character is { IsBorrowedCrew: true } && !UserManager.stationLogin) member.RemoveDonatedCrew(true);
+        if (member.Character is { IsBorrowedCrew: true } && !My.Place.Berths.AreLent) member.RemoveDonatedCrew(true);
         else StoreCrew(member);
     }
 

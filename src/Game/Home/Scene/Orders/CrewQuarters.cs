@@ -8,7 +8,6 @@ using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Selection;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
@@ -19,16 +18,8 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>The player chooses somebody and finds them a place.</summary>
 public sealed partial class CrewQuarters : HomePart<CrewQuarters>
 {
-    /// <summary>
-    /// Somebody who is led there may leave the ship, for the fleet or for good.
-    /// At the fleet's starbase nobody does, and no mixer stands in the league.
-    /// </summary>
-    internal static bool LeadsAway(RoomDesign? room) => !UserManager.stationLogin && room?.RoomType switch
-    {
-        RoomType.Council => true,
-        RoomType.Recycling => !UserManager.leagueLogin,
-        _ => false,
-    };
+    /// <summary>Somebody who is led there may leave the ship, for the fleet or for good.</summary>
+    internal static bool LeadsAway(RoomDesign? room) => room != null && My.Place.Berths.Exits.Contains(room.RoomType);
 
     /// <summary>Hears the pointer for all crew members in the rooms.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)

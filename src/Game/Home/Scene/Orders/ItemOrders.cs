@@ -8,7 +8,6 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Players;
 
 namespace Orvane.Game.Home.Scene.Orders;
@@ -57,11 +56,11 @@ public sealed class ItemOrders : HomePart<ItemOrders>
                 }, "Gift".Translate(), "Cancel".Translate(), item.ItemDesign?.ImageSprite);
     }
 
-    /// <summary>Asks how many of a stack go out of the airlock. In the league nothing does.</summary>
+    /// <summary>Asks how many of a stack go out of the airlock.</summary>
     public void AskToEjectItem(OvMainItem item)
     {
-        if (UserManager.leagueLogin) AlertController.ShowAlert("小问题".Translate(), "该场景不允许丢弃物品哦".Translate());
-        else EjectionMenuPanel.Open(item);
+        if (My.Place.Works.PartsWithThings) EjectionMenuPanel.Open(item);
+        else AlertController.ShowAlert("小问题".Translate(), "该场景不允许丢弃物品哦".Translate());
         Display.PutEverythingDown();
     }
 

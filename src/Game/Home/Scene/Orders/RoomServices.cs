@@ -9,7 +9,6 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Ships;
@@ -81,7 +80,7 @@ public sealed class RoomServices : HomePart<RoomServices>
             is not { Item: { ItemDesign: { } design } item, roomEntity: { } room } module) return;
         OvResourceGroup? cost = design.ManufactureCost.FirstOrDefault();
         Display.Deselect();
-        if (cost == null || UserManager.leagueLogin) Repair();
+        if (cost == null || My.Purse.IsUpkeepFree) Repair();
         else AlertController.ShowOptionPanel("Item Repair".Translate(),
             "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()), () =>
                 PaymentHelper.Instance.Raise(this, cost, Repair));
@@ -100,7 +99,7 @@ public sealed class RoomServices : HomePart<RoomServices>
     /// <summary>Collects everything, where rooms make something, then offers to fill up all ammunition.</summary>
     public void RebuildAmmoClicked()
     {
-        if (!UserManager.leagueLogin) ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
+        if (My.Place.Works.Produces) ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
         Display.Open<RearmMenuPanel>();
     }
 

@@ -53,7 +53,7 @@ public sealed partial class RoomWorksite
         RoomManager.Instance.CancelRoomConstruction(record.RoomId, SimpleManager.ReloadAfter);
         NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, record.RoomId);
         Display.selectionBlocker.Active = false;
-        foreach (OvResourceGroup entry in RoomWorks.Refund(record, UserManager.stationLogin))
+        foreach (OvResourceGroup entry in RoomWorks.Refund(record, My.Purse.IsOfFleet))
             PaymentHelper.Instance.MakeADeposit(entry.resourceType, entry.quantity);
         if (record.RoomStatus == RoomStatus.Upgrading) room.ConstructionFinished(canceled: true);
         else

@@ -33,7 +33,7 @@ internal static class RoomOptions
     {
         List<RoomDesign> next = design.UpgradedRoomDesigns.FindAll(step =>
             RoomWorks.IsUpgrade(design, step) && RoomWorks.IsReached(step, My.Ship) && step.RequirementsMet);
-        bool canUpgrade = My.Place.Offers.Upgrades && next.Count > 0;
+        bool canUpgrade = My.Place.Works.Improves && next.Count > 0;
         return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Profile").Translate(), HomeMenus.Instance!.OpenRoomProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canUpgrade ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
@@ -58,9 +58,9 @@ internal static class RoomOptions
                 break;
             case RoomType.Council:
                 yield return new("roomAllianceButton", "ui/icon/fleet", "Fleet".Translate(), HomeMenus.Instance!.ShowAllianceCouncilMenu);
-                if (My.Place.Offers.FleetCrew is { } crew)
+                if (My.Place.Berths.FleetCrew is { } crew)
                     yield return new("roomRequestButton", "ui/icon/crew", crew.Translate(), HomeMenus.Instance!.OpenAllianceRequestMenu);
-                if (My.Place.Offers.Lending)
+                if (My.Place.Berths.Lends)
                     yield return new("roomDonateButton", "ui/icon/up", "Donate".Translate(), HomeMenus.Instance!.OpenLendingMenu);
                 break;
             case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch)
@@ -105,7 +105,7 @@ internal static class RoomOptions
     private static IEnumerable<SelectionOption> Store(OvRoom room, RoomDesign design)
     {
         if (TutorialManager.Instance.ScreenLock && My.User.TutorialStatus < StoreAfterStep
-            || !My.Place.Offers.Stores(design.RoomType)) yield break;
+            || !My.Place.Works.Stores(design.RoomType)) yield break;
         yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreRoomToInventory)
             { Refusal = RoomRemoval.Refuse(My.Ship, room)?.Message ?? "" };
     }

@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Home.Scene.Status;
@@ -33,7 +32,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
         Write(trophyText, My.User.Trophy.ToWholeString());
         OvAlliance? fleet = My.Fleet;
         Show(allianceButton, fleet != null);
-        Show(starbaseButton, !UserManager.stationLogin && fleet is { AllianceShipUserId: not 0 });
+        Show(starbaseButton, My.Place.Offers.Neighbours && fleet is { AllianceShipUserId: not 0 });
         if (fleet != null) allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
         FleetChannel.Hear(fleet);
     }

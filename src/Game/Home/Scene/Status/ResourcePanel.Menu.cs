@@ -143,7 +143,7 @@ public sealed partial class ResourcePanel
         int crew = My.Ship.TotalOwnedCrewOnShip, capacity = My.Ship.CrewCapacity;
         ShowAmount($"{crew}/{capacity}", Ratio.Of(crew, capacity));
         foreach (RoomEntity room in Rooms)
-            if (room is { Room.IsPlaced: true, RoomDesign: { } design } && design.RoomType == place.Offers.Quarters)
+            if (room is { Room.IsPlaced: true, RoomDesign: { } design } && design.RoomType == place.Berths.Quarters)
                 AddLine(design.RoomShortName, "lime", design.Capacity.ToAmountString());
     }
 

@@ -2,7 +2,6 @@ using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.League;
@@ -85,8 +84,8 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     private void CheckActiveBattlePass()
     {
         bool isActive = SeasonManager.Instance.IsOpenToPlayer;
-        Show(xinshoushouceButton, Configuration.isChinaBuild && ActivityConfigManager.Instance.GetIsTutorial());
-        Show(newLeagueButton, !UserManager.stationLogin && ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 });
+        Show(xinshoushouceButton, Edition.Current.HelpsNewcomers && ActivityConfigManager.Instance.GetIsTutorial());
+        Show(newLeagueButton, My.Place.Offers.Neighbours && ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 });
         if (headquartersButton == null) return;
         headquartersButton.Active = isActive;
         Show(bpAdminSeasonDesignField?.Object, isActive && My.User.IsAdmin);

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Offers;
@@ -47,12 +46,12 @@ public sealed class VisitOffers : HomePart<VisitOffers>
 
     public void ShowOffers()
     {
-        if (UserManager.stationLogin) return;
+        if (!My.Place.Offers.Advertises) return;
         ActivityManager activities = ActivityManager.Instance;
         if (!activities.isForceRestart)
         {
-            bool hasOffer = Configuration.isChinaBuild && (ShowFirstPurchase() || ShowSplash());
-            if (Configuration.isChinaBuild) activities.RequestMonthCardData(success =>
+            bool hasOffer = Edition.Current.HasEvents && (ShowFirstPurchase() || ShowSplash());
+            if (Edition.Current.HasEvents) activities.RequestMonthCardData(success =>
             {
                 // One offer a visit is enough.
                 if (success && !hasOffer && this.Exists()) VisitQueue.Instance?.Add(CheckGiftPackageCombination);

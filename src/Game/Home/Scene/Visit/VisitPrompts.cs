@@ -3,7 +3,6 @@ using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
@@ -77,7 +76,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         ShowNewcomersManual();
         Prefs.Set("PreviousLoginDate", Sortable(My.User.LastLoginDate));
         PlayerPrefsHelper.Save();
-        if (!Configuration.isChinaBuild && Prefs.GetInt("HasReviewed") == 0 && My.ShipLevel >= LeastLevelForReviews
+        if (!Edition.Current.HasChannel && Prefs.GetInt("HasReviewed") == 0 && My.ShipLevel >= LeastLevelForReviews
             && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS)
             ReviewRequestAnswered(true);
         else VisitQueue.Instance?.Add(WelcomeBack);
@@ -116,7 +115,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     /// <summary>Greets a player whom nothing else wants to speak to, once in each run.</summary>
     private void WelcomeBack()
     {
-        if (hasPrompted || UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession
+        if (hasPrompted || !My.Place.Standing.HasCareer || LoginSummaryMenuPanel.alreadySeenThisSession
             || AnnouncementsMenuPanel.alreadySeenThisSession) return;
         if (LoginSummary.CalculateSummaries() is { HasSummaries: true } or { defenseBattlesCount: > 0 }) LoginSummaryMenuPanel.Open();
     }

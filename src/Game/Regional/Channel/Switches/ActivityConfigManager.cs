@@ -74,7 +74,7 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
     /// <summary>True in the first week of an account, once it has a ship to speak of.</summary>
     public bool GetIsNoviceShow()
     {
-        if (UserManager.stationLogin || _configData?.ActivityInfo is not { Reg7: > 0 }
+        if (!My.Place.Offers.Advertises || _configData?.ActivityInfo is not { Reg7: > 0 }
             || My.ShipIfAny is not { ShipId: > 0 } ship) return false;
         int days = (My.DeviceTime.Date - My.User.CreationDate.Date).Days;
         return days < FirstWeek && ship.ShipDesign?.ShipLevel > LevelOfNovices;

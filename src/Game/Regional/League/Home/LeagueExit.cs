@@ -9,14 +9,7 @@ namespace Orvane.Game.Regional.League.Home;
 /// <summary>The way back from the league to the player's own ship, which is as they left it.</summary>
 public sealed class LeagueExit : Departures
 {
-    private const string Return = "返回", Preparing = "准备返回", Returning = "正在返回主场景...", Trouble = "大问题";
-
-    /// <summary>Leads to where the missions are at home.</summary>
-    public override void CheckStationLogin()
-    {
-        missionButtonText.Value = Return.Translate();
-        missionIcon.SetImageSprite(SpriteManager.GetSpriteByKey("ReturnToShipIcon"));
-    }
+    private const string Preparing = "准备返回", Returning = "正在返回主场景...", Trouble = "大问题";
 
     public override void MissionButtonClicked() => DownloadShip(Homecoming.Jump);
 
@@ -26,8 +19,6 @@ public sealed class LeagueExit : Departures
     private void DownloadShip(Homecoming way)
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueReturn);
-        UserManager.stationLogin = false;
-        UserManager.OriginalOvUser = null;
         AlertController.ShowWaitPanel(Preparing.Translate());
         ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(ended =>
         {

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
@@ -37,8 +36,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
 
     protected override void Start()
     {
-        // What is bought waits aboard the player's own ship.
-        stashButton.Active = !UserManager.leagueLogin;
+        stashButton.Active = My.Place.TakesDeliveries;
         ShowGoods();
         Follow(static () => string.Join(' ', Packs.Select(static pack => pack.Promotion!.PromotionDesignId)), _ => RefreshBankButtons(), 1);
     }

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Regional.League.Shop;
@@ -13,8 +12,7 @@ public static class LeagueGoods
     {
         string reached = string.Concat(limits.ReachedLimits().Select(static limit => "{0}(限{1}) ".Translate(limit.Name, limit.Most)));
         if (reached != "") return "该礼包内的物品 {0}已经拥有，不能再次购买".Translate(reached);
-        // What is bought in the league goes aboard the player's own ship, which isn't at hand there.
-        if (UserManager.leagueLogin) return null;
+        if (!My.Place.TakesDeliveries) return null;
         if (!ExpressionHelper.EvaluateForPlayer(requirement ?? "")) return "You don't meet the requirements for this yet.".Translate();
         return goods.All(static entry => StoreRooms.HasPlaceFor(My.Ship, entry))
             ? null : "Your ship has no place for this. Please make some first.".Translate();

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.StarParty;
@@ -26,7 +25,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
 
     protected override void Start()
     {
-        if (!Configuration.isChinaBuild) return;
+        if (!Edition.Current.HasEvents) return;
         RedPointSystem.InitRedPointTreeNode();
         LightBadges();
         LightErrands();
@@ -37,10 +36,9 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
     private void Show(ActivityEntrance[] entrances) =>
         activityButtonTemplate.Fill(Object, entrances, static (ActivityButton button, ActivityEntrance entrance) => button.Show(entrance));
 
-    /// <summary>Who visits their fleet's starbase finds none there.</summary>
     private static ActivityEntrance[] FindEntrances()
     {
-        if (UserManager.stationLogin) return [];
+        if (!My.Place.Offers.Advertises) return [];
         List<OvPromotionDesign> offers = PromotionManager.Instance.GetAllValidPromotions();
         bool hasFirstPurchase = offers.Exists(static offer => offer.PromotionDesignId == FirstPurchase);
         Activities.isHaveFirstPurchase = hasFirstPurchase;
@@ -68,7 +66,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
     /// <summary>Errands that were finished meanwhile wait for their rewards.</summary>
     private static void LightErrands()
     {
-        if (UserManager.stationLogin) return;
+        if (!My.Place.Offers.Advertises) return;
         ActivityService server = ActivityService.Instance;
         if (Activities.themeTaskData != null)
             LightErrands<ThemeTaskInfo>(ActivityID.ThemeTask, server.RequestThemeTaskData,

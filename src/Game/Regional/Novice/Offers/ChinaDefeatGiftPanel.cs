@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
@@ -22,13 +21,13 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
     private ScrollList bankMenuSpecialContainer = null!;
 
     /// <summary>
-    /// In the order of the bank's packs. What has been bought is gone, and nothing is sold on a visit to the fleet's starbase.
+    /// In the order of the bank's packs. What has been bought is gone.
     /// </summary>
     private OvPromotionDesign[] Offers
     {
         get
         {
-            if (UserManager.stationLogin) return [];
+            if (!My.Place.Offers.Advertises) return [];
             OvPromotionDesign[] valid = [.. promotionDesignList.Select(PromotionManager.Instance.GetReachedPromotion)
                 .OfType<OvPromotionDesign>()];
             return [.. PurchaseMaskHelper.ProductIdArray.SelectMany(pack => valid.Where(offer => offer.PackId == pack))];

@@ -16,7 +16,7 @@ public sealed class AllianceChatTab : ChatTab
 
     private static MessageManager Messages => MessageManager.Instance;
     private static bool IsMember =>
-        UserManager.stationLogin || My.User.AllianceMembership is not (AllianceMembership.None or AllianceMembership.Candidate);
+        !My.Place.Standing.ActsInFleet || My.User.AllianceMembership is not (AllianceMembership.None or AllianceMembership.Candidate);
 
     /// <summary>A long announcement is read whole, or put away again.</summary>
     public void ToggleShowAnnouncement()
@@ -85,7 +85,7 @@ public sealed class AllianceChatTab : ChatTab
 
     private static bool IsShown(OvMessage message) => !FriendManager.Instance.IsUserBlocked(message.UserId) && message.ActivityType switch
     {
-        ActivityType.Gift => !UserManager.stationLogin,
+        ActivityType.Gift => My.Place.Standing.ActsInFleet,
         ActivityType.Donated when My.User.UserHasStatus(UserStatus.MuteDonation) => false,
         ActivityType.Application when message.UserId == My.User.Id => false,
         _ => message.MessageString.Length > 0,

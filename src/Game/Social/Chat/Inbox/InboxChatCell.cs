@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social.Chat.Inbox;
 
@@ -18,7 +17,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     private static MessageManager Messages => MessageManager.Instance;
 
     /// <summary>In a battle and in the league nothing can come aboard: a note is only put aside, and its letter waits.</summary>
-    private static bool IsAway => GameController.CurrentScene == GameSceneName.BattleScene || UserManager.leagueLogin;
+    private static bool IsAway => GameController.CurrentScene == GameSceneName.BattleScene || !My.Place.TakesDeliveries;
 
     /// <summary>Somebody who only wants to tell something.</summary>
     private bool IsNews => Record is { MessageType: MessageType.System, ActivityType: ActivityType.None };

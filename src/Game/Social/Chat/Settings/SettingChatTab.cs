@@ -26,7 +26,7 @@ public sealed class SettingChatTab : Component
     {
         Follow(static () => IsSet(UserStatus.MutePublicChat),
             isMuted => chatMuteButtonText.Value = Label("Chat", isMuted ? "Muted" : "Unmuted"));
-        facebookButton.Active = !Configuration.isChinaBuild;
+        facebookButton.Active = !Edition.Current.HasChannel;
         Follow(static () => Configuration.Instance.FacebookEnabled,
             isEnabled => facebookButtonText.Value = Label("Facebook", isEnabled ? "Enabled" : "Disabled"));
         Follow(static () => IsSet(UserStatus.MuteDonation),

@@ -5,7 +5,6 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
@@ -44,7 +43,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     public override void ShowMenu()
     {
-        borrowButtonText.Value = (UserManager.stationLogin ? "Deploy" : "Borrow").Translate();
+        borrowButtonText.Value = "Borrow".Translate();
         sortDropdown.Keys = [.. orders.Select(static type => $"{type}")];
         base.ShowMenu();
         RefreshMenu();

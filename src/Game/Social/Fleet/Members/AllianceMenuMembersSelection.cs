@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social.Fleet.Members;
 
@@ -37,7 +36,7 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
         trophyIcon.Color = trophyText.Color = new(light, light, light);
         Object.Get<Image>()!.Color = IsOwn ? Rarity.Legendary.RarityColor() : new(light, light, light);
         Object.Get<Button>()!.Interactable = IsOwn
-            || OvUser.AllianceId == My.User.AllianceId && !UserManager.stationLogin
+            || OvUser.AllianceId == My.User.AllianceId && My.Place.Standing.ActsInFleet
                 && My.User.AllianceMembership >= AllianceMembership.Lieutenant;
         ShowDays();
     }

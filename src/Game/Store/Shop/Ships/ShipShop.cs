@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Model.Rules.Fleets;
@@ -51,7 +50,7 @@ public abstract partial class ShipShop : Component
     public void UpdateShipsSubMenu(ItemDesign? blueprint = null)
     {
         ShipManager ships = ShipManager.Instance;
-        List<ShipDesign> next = blueprint != null ? [] : UserManager.leagueLogin ? [Hull]
+        List<ShipDesign> next = blueprint != null ? [] : My.Place.Works.ChoosesHull ? [Hull]
             : [.. new ShipDesign?[] { ships.GetUpgradeShipDesignFromShipDesignId(Hull.ShipDesignId),
                 ships.GetUnlockFromShipDesignFromShipDesignId(Hull.ShipDesignId) }.OfType<ShipDesign>().Distinct()];
         ILookup<bool, ShipDesign> others = ships.GetShipDesignList()
@@ -79,7 +78,7 @@ public abstract partial class ShipShop : Component
         if (resetImagePos) shipsSubMenuShipImage.Box.Position = default;
         shipsSubMenuShipNameText.Value = "Lv.{0} {1}".Translate(design.ShipLevel, design.ShipDesignName);
         shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
-        shipsSubMenuBuildTimeText.Value = UserManager.leagueLogin ? "Now".Translate()
+        shipsSubMenuBuildTimeText.Value = My.Place.Works.ChoosesHull ? "Now".Translate()
             : SharedManager.Instance.ConvertTimeToString(IsOwned(design)
                 ? OvRoom.ROOM_SWITCH_TIME : HullWorks.Duration(My.User, Hull, design));
         shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
@@ -155,7 +154,7 @@ public abstract partial class ShipShop : Component
         .Translate(planned.ShipDesignName, planned.ShipLevel, Hull.ShipLevel);
 
     /// <summary>For the league, the player chooses among the hulls that they have had at home.</summary>
-    private static bool IsOpenHere(ShipDesign design) => !UserManager.leagueLogin || My.User.HasUnlockedShipDesign(design.ShipDesignId);
+    private static bool IsOpenHere(ShipDesign design) => !My.Place.Works.ChoosesHull || My.User.HasUnlockedShipDesign(design.ShipDesignId);
 
     private static bool IsEarned(ShipDesign design) => HullWorks.IsEarned(My.User, design, ResearchManager.Instance.GetAllResearches(),
         ExpressionHelper.EvaluateForPlayer);

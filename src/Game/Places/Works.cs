@@ -1,0 +1,71 @@
+namespace Orvane.Game.Places;
+
+/// <summary>What can be done with the ship that the player is aboard: its hull, its rooms and its things.</summary>
+public abstract class Works
+{
+    /// <summary>Rooms, equipment and crew are made better or mended here, and not only looked at.</summary>
+    public abstract bool Improves { get; }
+
+    /// <summary>Things are sold, given away, taken apart or thrown out.</summary>
+    public abstract bool PartsWithThings { get; }
+
+    /// <summary>Rooms make things while time goes by.</summary>
+    public abstract bool Produces { get; }
+
+    /// <summary>The printers make ridudiv.</summary>
+    public abstract bool Prints { get; }
+
+    /// <summary>Rooms and ammunition can have another look.</summary>
+    public abstract bool HasSkins { get; }
+
+    /// <summary>The hull is chosen at once among those that the player has had, instead of built.</summary>
+    public abstract bool ChoosesHull { get; }
+
+    /// <summary>The laboratory works for the fleet, which has research and limits of its own.</summary>
+    public abstract bool ResearchesForFleet { get; }
+
+    public abstract bool Stores(RoomType room);
+    public abstract bool Uses(ItemDesign item);
+}
+
+internal sealed class HomeWorks : Works
+{
+    public override bool Improves => true;
+    public override bool PartsWithThings => true;
+    public override bool Produces => true;
+    public override bool Prints => true;
+    public override bool HasSkins => true;
+    public override bool ChoosesHull => false;
+    public override bool ResearchesForFleet => false;
+    public override bool Stores(RoomType room) => true;
+    public override bool Uses(ItemDesign item) => true;
+}
+
+internal sealed class StarbaseWorks : Works
+{
+    public override bool Improves => true;
+    public override bool PartsWithThings => true;
+    public override bool Produces => true;
+    public override bool Prints => false;
+    public override bool HasSkins => true;
+    public override bool ChoosesHull => false;
+    public override bool ResearchesForFleet => true;
+
+    /// <summary>The crew has its places in the embassy.</summary>
+    public override bool Stores(RoomType room) => room != RoomType.Council;
+
+    public override bool Uses(ItemDesign item) => true;
+}
+
+internal sealed class LeagueWorks : Works
+{
+    public override bool Improves => false;
+    public override bool PartsWithThings => false;
+    public override bool Produces => false;
+    public override bool Prints => false;
+    public override bool HasSkins => false;
+    public override bool ChoosesHull => true;
+    public override bool ResearchesForFleet => false;
+    public override bool Stores(RoomType room) => true;
+    public override bool Uses(ItemDesign item) => item.HasFlag(ItemDesignFlagType.UseOnCrew);
+}
