@@ -52,6 +52,11 @@ public static class Fate
         static (own, _) => own.Change(static user => user.Trophy += 3),
     ];
 
+    /// <summary>So many different things can happen.</summary>
+    public static int Blows => blows.Length;
+
+    public static void Strike(LocalServer.Player player, Random dice, int blow) => blows[blow](player, dice);
+
     public static void Strike(LocalServer.Player player, Random dice) => blows[dice.Next(blows.Length)](player, dice);
 
     private static T Pick<T>(List<T> all, Random dice) => all[dice.Next(all.Count)];

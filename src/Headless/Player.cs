@@ -59,6 +59,9 @@ public sealed partial class Player
     /// <summary>The token of the last game that signed in.</summary>
     public string Token { get; private set; } = "";
 
+    /// <summary>All that the last answer has changed, as its reply tells the game.</summary>
+    public XElement Changes { get; private set; } = new(ChangeSpan.Records);
+
     public TestClock Clock { get; } = new();
     public DateTime Now => Clock.GetUtcNow().UtcDateTime;
 
@@ -201,7 +204,11 @@ public sealed partial class Player
     public XElement Post(string pathAndQuery, HttpContent body)
     {
         using HttpResponseMessage reply = web.PostAsync(Address + pathAndQuery, body).Result;
-        return XElement.Parse(reply.Content.ReadAsStringAsync().Result);
+        XElement root = XElement.Parse(reply.Content.ReadAsStringAsync().Result);
+        // Whoever asks reads what is meant for them, as the game does.
+        Changes = root.Element(ChangeSpan.Records) ?? new(ChangeSpan.Records);
+        if (Changes.Parent != null) Changes.Remove();
+        return root;
     }
 
     private T InWorld<T>(Func<World, T> action) => (shared ?? server!.Running).Do(action, Clock).GetAwaiter().GetResult();

@@ -33,7 +33,7 @@ internal sealed class SubjectHooks : GameHooks
         .On("Situations", SituationManager.Instance.ParseSituations)
         .On<UserSeason>(SeasonManager.Instance.TakeUp);
 
-    public override void HearOfChanges(ChangeSpan told) => ChangeManager.Instance.Hear(told);
+    public override void HearOfChanges(ChangeSpan told, string records) => ChangeManager.Instance.Hear(told, records);
     public override void AnswerIsLost() => ChangeManager.Instance.Doubt();
 
     public override void RequestLeaves(string path)

@@ -86,7 +86,6 @@ internal static class MonthEnd
             user.AllianceScore = 0;
         });
         Booking.Count(player, -Math.Max(0, user.Trophy - setting.MonthlyTrophiesKept) * setting.MonthlyTrophyLoss / 100);
-        player.World.Surprise(player);
     }
 
     /// <summary>The prizes are those of a place, counted from 0; none without one.</summary>

@@ -110,15 +110,9 @@ internal static class MarkerAnswers
             .Prepend(found));
     }
 
-    /// <summary>The records that a reply tells of. Those of the account alone come to the game as a message.</summary>
-    private static List<OvObject> GiveRewards(Player player, IEnumerable<OvResourceGroup> rewards)
-    {
-        List<OvObject> changed = [.. rewards.Select(reward => player.Receive(reward, isPaid: true)).Distinct()];
-        if (changed.OfType<OvUser>().FirstOrDefault() is not { } user) return changed;
-        player.World.Surprise(player);
-        changed.Remove(user);
-        return changed;
-    }
+    /// <summary>The records that a reply tells of. What the account alone has gained nobody lists.</summary>
+    private static OvObject[] GiveRewards(Player player, IEnumerable<OvResourceGroup> rewards) =>
+        [.. rewards.Select(reward => player.Receive(reward, isPaid: true)).Distinct().Where(static record => record is not OvUser)];
 
     private static bool IsSameAs(this OvResourceGroup offer, OvResourceGroup[] named) => named is [var one]
         && (one.resourceType, one.resourceId, one.quantity) == (offer.resourceType, offer.resourceId, offer.quantity);

@@ -20,14 +20,9 @@ internal static class Sky
     public static void CatchUp(Player player)
     {
         if (player.League > 0 || player.ShipIfAny == null || player.World.Find<OvUser>(player.Id) == null) return;
-        bool hasChanged = false;
         foreach (OvSystemMarker marker in player.All<OvSystemMarker>())
         {
-            if (marker.IsExpired)
-            {
-                player.Delete(marker);
-                hasChanged = true;
-            }
+            if (marker.IsExpired) player.Delete(marker);
             else if (Sail(player, marker)) player.Save(marker);
         }
         List<SkyTurn> turns = player.All<SkyTurn>();
@@ -35,32 +30,25 @@ internal static class Sky
         {
             bool isAtWork = generator.GenerationInterval > 0 && player.Now >= generator.StartDate && player.Now <= generator.EndDate
                 && player.Meets(generator.RequirementString);
-            if (isAtWork) hasChanged |= Generate(player, generator, turns);
+            if (isAtWork) Generate(player, generator, turns);
         }
-        if (hasChanged) player.World.Surprise(player);
     }
 
-    /// <summary>
-    /// Makes the markers of all turns since the last one, without those that newer ones would have replaced. True when there are any.
-    /// </summary>
-    private static bool Generate(Player player, StarSystemMarkerGenerator generator, List<SkyTurn> turns)
+    /// <summary>Makes the markers of all turns since the last one, without those that newer ones would have replaced.</summary>
+    private static void Generate(Player player, StarSystemMarkerGenerator generator, List<SkyTurn> turns)
     {
         int now = (int)((player.Now - generator.StartDate).TotalSeconds / generator.GenerationInterval);
         int oldest = now - generator.MaxActiveMarkers;
         SkyTurn turn = turns.Find(turn => turn.GeneratorId == generator.StarSystemMarkerGeneratorId)
             ?? new() { GeneratorId = generator.StarSystemMarkerGeneratorId, Number = oldest };
-        if (turn.Number >= now) return false;
-        bool hasNew = false;
+        if (turn.Number >= now) return;
         for (int number = Math.Max(turn.Number, oldest) + 1; number <= now; number++)
             for (int i = 0; i < generator.NumberOfMarkers; i++)
             {
-                if (Create(player, generator, number, i) is not { } marker) continue;
-                player.Save(marker);
-                hasNew = true;
+                if (Create(player, generator, number, i) is { } marker) player.Save(marker);
             }
         turn.Number = now;
         player.Save(turn);
-        return hasNew;
     }
 
     /// <summary>The player has chosen another language.</summary>
@@ -81,7 +69,6 @@ internal static class Sky
         if (marker.ExpiryDate >= player.Now + longestFight) return;
         marker.ExpiryDate = player.Now + longestFight;
         player.Save(marker);
-        player.World.Surprise(player);
     }
 
     /// <summary>The ship is beaten, or the work done: from now on its reward waits.</summary>

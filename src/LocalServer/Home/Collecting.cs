@@ -49,9 +49,8 @@ internal static class Collecting
     {
         if (room is not { ServerRoomStatus: RoomStatus.Normal, RoomDesign: { } design } || CurrencyOf(design) is not { } currency) return;
         int taken = Production.Take(room, date, place);
-        // The game may have thought that the stores are emptier. Then it learns what is in them, and what has stayed in the room.
-        if (told is { } amount ? taken != amount : Production.Waiting(room, date) > 0) player.World.Surprise(player);
-        else if (taken == 0) return;
+        // The game may have thought that the stores are emptier. Then it has to learn what is in them, and what has stayed in the room.
+        if (taken == 0 && (told is { } amount ? amount == 0 : Production.Waiting(room, date) == 0)) return;
         player.Receive(new(currency, taken), isPaid: true);
         player.Save(room);
         if (currency == CurrencyType.Mineral) TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, taken);

@@ -93,8 +93,9 @@ internal static class ShipAnswers
         if (player.League > 0 && !user.HasUnlockedShipDesign(shipDesignId)) throw new Refusal("You need this hull at home first.");
         foreach (OvResourceGroup price in HullWorks.Price(user, hull, goal)) player.Pay(price);
         ship.UpgradeShipDesignId = shipDesignId;
+        ship.UpgradeStartDate = player.Now;
         // The league's yard has it in stock.
-        ship.UpgradeStartDate = player.Now.AddSeconds(player.League > 0 ? -HullWorks.Duration(user, hull, goal) : 0);
+        if (player.League > 0) NewHull.Finish(player, ship);
         return new(player.Save(ship));
     }
 }

@@ -116,14 +116,10 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>
-    /// What has been paid for or won is never lost for want of room. The replies of the regional services don't tell of it, so
-    /// the running game hears of it apart.
-    /// </summary>
+    /// <summary>What has been paid for or won is never lost for want of room.</summary>
     public void Grant(string rewards)
     {
         foreach (OvResourceGroup reward in OvResourceGroup.ParseRewardStrings(rewards)) Receive(reward, isPaid: true);
-        World.Surprise(this);
     }
 
     /// <summary>Gives what can wait until there is a place for it.</summary>

@@ -131,7 +131,6 @@ public sealed partial class Player
     /// <summary>Tells the player's running game. What is kept it finds again, should it not hear this.</summary>
     public void Push(OvMessage message)
     {
-        if (message.MessageId > 0) World.Surprise(this);
         message.ToUserId = Id;
         World.Push(ChannelNames.OfUser(Id), message);
     }

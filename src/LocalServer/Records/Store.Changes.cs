@@ -5,9 +5,6 @@ namespace Orvane.LocalServer;
 /// <summary>An index of what has changed for whom, and when: of each record only the last change is known.</summary>
 internal sealed partial class Store
 {
-    /// <summary>A game that has missed more hears of it page by page.</summary>
-    private const int Page = 300;
-
     /// <summary>The number of the last answer that changed something for the player; 0 before the first.</summary>
     public int LastChangeOf(int player) =>
         (int)(long)Command("select ifnull(max(number), 0) from changes where player = $player", ("$player", player)).ExecuteScalar()!;
@@ -18,11 +15,12 @@ internal sealed partial class Store
             ("$player", player), ("$kind", kind), ("$id", id), ("$number", number), ("$lost", isLost));
 
     /// <summary>The records as they are now, in the order of their last changes, and how far these go. No text: it is gone.</summary>
-    public (List<(string Kind, long Id, string? Text)> Records, int Until) ChangesOf(int player, int since)
+    /// <param name="page">Whoever has missed more hears of it page by page.</param>
+    public (List<(string Kind, long Id, string? Text)> Records, int Until) ChangesOf(int player, int since, int page)
     {
         // What one answer has changed stays together.
         int until = Command("select number from changes where player = $player and number > $since order by number limit 1 offset $page",
-            ("$player", player), ("$since", since), ("$page", Page)).ExecuteScalar() is long end ? (int)end : LastChangeOf(player);
+            ("$player", player), ("$since", since), ("$page", page)).ExecuteScalar() is long end ? (int)end : LastChangeOf(player);
         using SqliteDataReader rows = Command("""
             select changes.kind, changes.id, iif(lost, null, text) from changes
             left join records on records.kind = changes.kind and records.id = changes.id

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Server;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
@@ -14,7 +15,7 @@ public sealed partial class World
 {
     private readonly Dictionary<int, News> news = [];
 
-    private readonly HashSet<int> informed = [], surprised = [];
+    private readonly HashSet<int> informed = [];
 
     /// <summary>What goes on by the clock the game works out for itself.</summary>
     private bool isCatchingUp;
@@ -25,14 +26,16 @@ public sealed partial class World
     /// <summary>Somebody else than its owner sees the record, too, and it has changed.</summary>
     public void Show(OvObject record, Player to) => Note(to.Id, Kind.Of(record), Kind.Of(record).IdOf(record));
 
-    /// <summary>The asker's game can't know from the reply what this answer has changed, so it is to ask.</summary>
-    internal void Surprise(Player player) => surprised.Add(player.Id);
-
     /// <summary>The player's next game begins with everything.</summary>
     internal void ForgetChanges(Player player) => Store.ForgetChangesOf(player.Id);
 
-    internal (List<(string Kind, long Id, string? Text)> Records, int Until) ChangesOf(Player player, int since) =>
-        Store.ChangesOf(player.Id, since);
+    /// <summary>The records as they are now, written for the game, and how far they go.</summary>
+    internal (string Records, int Until) ChangesOf(Player player, int since, int page)
+    {
+        (List<(string Kind, long Id, string? Text)> records, int until) = Store.ChangesOf(player.Id, since, page);
+        return (string.Concat(records.Select(static record =>
+            record.Text ?? new GoneRecord { Kind = record.Kind, Id = (int)record.Id }.Serialize())), until);
+    }
 
     /// <summary>For the reply: it brings what its own answer has changed.</summary>
     internal ChangeSpan ChangesFor(Player player)
@@ -41,8 +44,7 @@ public sealed partial class World
         int until = news.GetValueOrDefault(player.Id)?.Number ?? 0;
         int since = until - 1;
         if (until == 0) since = until = Store.LastChangeOf(player.Id);
-        if (surprised.Contains(player.Id)) since = until;
-        else if (Begun is { } begun && begun.Until == since) since = begun.Since;
+        if (Begun is { } begun && begun.Until == since) since = begun.Since;
         return new(since, until);
     }
 

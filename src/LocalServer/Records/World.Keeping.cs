@@ -55,7 +55,6 @@ public sealed partial class World
         if (last != null && last.Id != holder) Note(last.Id, kind, id, isLost: true);
         foreach (int viewer in ViewersOf(record)) Note(viewer, kind, id);
         changed.Add((kind.Name, id));
-        if (!saved.Contains(record)) saved.Add(record);
     }
 
     internal void Delete(OvObject record, int owner)
@@ -80,7 +79,6 @@ public sealed partial class World
         changed.Add((kind.Name, kind.IdOf(record)));
         known.Remove((kind.Name, kind.IdOf(record)));
         texts.Remove(record);
-        saved.Remove(record);
         Version++;
     }
 

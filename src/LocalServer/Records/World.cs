@@ -24,7 +24,6 @@ public sealed partial class World : Lookups
 
     private Store? open;
     private readonly Dictionary<(string Kind, long Id), (OvObject Record, int Owner)> known = [];
-    private readonly List<OvObject> saved = [];
     private readonly HashSet<(string Kind, long Id)> changed = [];
 
     /// <summary>Owners on a stage, each with their next number.</summary>
@@ -70,14 +69,6 @@ public sealed partial class World : Lookups
     /// <summary>What is to be told once the answer's changes are kept.</summary>
     internal List<(string Channel, OvMessage Message)> Pushed { get; } = [];
 
-    /// <summary>What this answer has saved so far, each record once, of what is a player's or their fleet's.</summary>
-    internal IReadOnlyList<OvObject> SavedFor(Player player)
-    {
-        int fleet = player.Find<OvUser>(player.Id)?.AllianceId ?? 0;
-        return saved.FindAll(record =>
-            FleetOf(record) is not 0 and int owner ? owner == fleet : HolderOf(record)?.Id == player.Id);
-    }
-
     /// <summary>Goes up with every change.</summary>
     internal int Version { get; private set; }
 
@@ -117,7 +108,6 @@ public sealed partial class World : Lookups
             if (!owners.Contains(owner)) continue;
             known.Remove(key);
             texts.Remove(record);
-            saved.Remove(record);
         }
         Version++;
     }

@@ -16,10 +16,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 public sealed class Reply(params IEnumerable<OvObject> records)
 {
-    /// <summary>What the client takes up from any reply, each kind in an element of its own.</summary>
-    private static readonly (string Kind, string Wrapper)[] attachments =
-        [("Task", "Tasks"), ("AllianceTask", "AllianceTasks"), ("Situation", "Situations")];
-
     private readonly List<(string Name, string Value)> values = [];
     private string? ready;
     private readonly List<(string? Wrapper, IEnumerable<OvObject> Records)> content = [(null, records)];
@@ -67,29 +63,26 @@ public sealed class Reply(params IEnumerable<OvObject> records)
         return code == ErrorCode.NoError ? reply : reply.With("errorCode", (int)code);
     }
 
-    internal static string Refuse(Refusal refusal, string root) => No(refusal.Message, refusal.Code).Write(root);
+    internal static string Refuse(Refusal refusal, string root) => No(refusal.Message, refusal.Code).Write(root, [], "");
 
-    /// <summary>The reply as text. What the answer saved besides comes last, where it isn't told already.</summary>
+    /// <summary>The reply as text. What the answer has changed for the asker comes last, whatever else the reply tells.</summary>
     internal string Write(string root, World world)
     {
         if (ready != null) return ready;
-        if (world.Asker is not { } player) return Write(root);
-        IReadOnlyList<OvObject> saved = world.SavedFor(player);
-        foreach ((string kind, string wrapper) in attachments)
+        // Some records are only looked up, and brought up to date, while they are written.
+        (string? Wrapper, OvObject[] Records)[] parts = [.. content.Select(static part => (part.Wrapper, part.Records.ToArray()))];
+        string changes = "";
+        if (world.Asker is { } player)
         {
-            OvObject[] changed = [.. saved.Where(record => Kind.Of(record).Name == kind)];
-            if (changed.Length > 0 && content.All(part => part.Wrapper != wrapper)) With(wrapper, changed);
+            ChangeSpan span = world.ChangesFor(player);
+            With(ChangeSpan.Name, $"{span}");
+            if (span.Since < span.Until) changes = world.ChangesOf(player, span.Since, int.MaxValue).Records;
         }
-        // Anything may have brought season points, also what tells nothing of the account.
-        if (saved.OfType<OvUser>().FirstOrDefault() is { UserSeason: { } season }) With([season]);
-        return Write(root, () => With(ChangeSpan.Name, $"{world.ChangesFor(player)}"));
+        return Write(root, parts, changes);
     }
 
-    /// <param name="end">Some records are only looked up, and brought up to date, while they are written.</param>
-    private string Write(string root, Action? end = null)
+    private string Write(string root, (string? Wrapper, OvObject[] Records)[] parts, string changes)
     {
-        (string? Wrapper, OvObject[] Records)[] parts = [.. content.Select(static part => (part.Wrapper, part.Records.ToArray()))];
-        end?.Invoke();
         StringBuilder text = new();
         using (XmlWriter writer = XmlWriter.Create(text, new XmlWriterSettings { OmitXmlDeclaration = true }))
         {
@@ -100,6 +93,12 @@ public sealed class Reply(params IEnumerable<OvObject> records)
                 if (wrapper != null) writer.WriteStartElement(wrapper);
                 foreach (OvObject record in records) record.WriteTo(writer);
                 if (wrapper != null) writer.WriteEndElement();
+            }
+            if (changes.Length > 0)
+            {
+                writer.WriteStartElement(ChangeSpan.Records);
+                writer.WriteRaw(changes);
+                writer.WriteEndElement();
             }
             writer.WriteEndElement();
         }

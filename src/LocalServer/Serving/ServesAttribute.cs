@@ -36,15 +36,15 @@ namespace Orvane.LocalServer;
 /// player.World.Give(crewMember, defender);                         // the very record changes hands
 /// </code>
 /// <para><b>Running games hear of it.</b> Whatever an answer saves of other players, their games fetch at once. What somebody sees
-/// without owning it is shown to them: <c>world.Show(battle, defender)</c>. The game of the one who asks is taken to know from the reply
-/// what its own request has changed; where it can't, <c>world.Surprise(player)</c> lets it fetch that, too.</para>
+/// without owning it is shown to them: <c>world.Show(battle, defender)</c>. The game of the one who asks gets all that its own
+/// request has changed with the reply, whatever else that tells.</para>
 /// <para><b>One answer at a time</b> sees the world, so it has to be quick. What takes more than some milliseconds, such as judging a
 /// battle, is left to a worker; then a second, short turn books the result, on the world as it is then:</para>
 /// <code>
 /// Fight fight = new(player.Ship, defender.Ship, commands);         // all that the work needs: it can't ask the store
 /// return player.Later(() =&gt; fight.Judge(), (player, outcome) =&gt; new Reply(player.Receive(outcome.Loot)));
 /// </code>
-/// <para><b>Replies</b> carry what you put into them. Tasks and situations of the player that you saved come along by themselves.
+/// <para><b>Replies</b> carry what you put into them, for whoever has asked. They need no record only because it has changed.
 /// An answer that returns something else than a <see cref="Reply"/> speaks JSON.</para>
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]

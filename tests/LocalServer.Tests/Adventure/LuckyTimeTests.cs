@@ -27,15 +27,15 @@ public sealed class LuckyTimeTests
         Begin(LuckyWednesday, remaining: 1);
         OvBattle battle = player.Search();
         for (int i = 0; i < 50 && !HasParcel(battle); i++) battle = player.Search();
-        XElement won = player.Finalise(player.Accept(battle), OutcomeType.AttackerWon, hp: 900);
-        Assert.Equal("0", won.Descendants("Situation").Single().Attribute("RemainingCount")?.Value);
+        player.Finalise(player.Accept(battle), OutcomeType.AttackerWon, hp: 900);
+        Assert.Equal("0", player.Changes.Descendants("Situation").Single().Attribute("RemainingCount")?.Value);
         Assert.Equal(1, player.All<OvMainItem>().Find(static item => item.ItemDesignId == Parcel)?.Quantity);
         Assert.All(Enumerable.Range(0, 20), _ => Assert.False(HasParcel(player.Search())));
 
         player.Clock.Move(TimeSpan.FromDays(1));
-        XElement beat = player.Ask("/UserService/HeartBeat4");
+        player.Ask("/UserService/HeartBeat4");
         Assert.Equal("5",
-            beat.Descendants("Situation").Single(static told => (string?)told.Attribute("SituationDesignId") == $"{LuckyWednesday}")
+            player.Changes.Descendants("Situation").Single(static told => (string?)told.Attribute("SituationDesignId") == $"{LuckyWednesday}")
             .Attribute("RemainingCount")?.Value);
 
         static bool HasParcel(OvBattle battle) => battle.AttackerWinRewards.Any(static entry => entry.resourceId == Parcel);

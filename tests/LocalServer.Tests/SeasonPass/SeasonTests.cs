@@ -134,8 +134,7 @@ public sealed class SeasonTests
         Assert.Equal(0, Page.Points);
         Assert.Null(player.Finalise(player.Meet(), OutcomeType.AttackerWon, hp: 900).Refusal());
         Assert.Equal(2, Page.Points);
-        XElement reply = player.Ask("/UserService/HeartBeat4");
-        Assert.Equal("2", (string?)reply.Element("UserSeason")?.Attribute("Points"));
+        Assert.Equal("2", (string?)player.Changes.Descendants("UserSeason").Single().Attribute("Points"));
     }
 
     [Theory]
@@ -177,7 +176,7 @@ public sealed class SeasonTests
         ridudiv = player.Get<OvUser>().Credits;
         XElement late = player.Ask("/TaskService/RerollDailyTask", ("taskId", place));
         Assert.Equal("A new day has begun, and it has brought its own tasks.", late.Refusal());
-        Assert.Equal(3, late.Element("Tasks")!.Elements().Count());
+        Assert.Equal(3, player.Changes.Elements("Task").Count());
         Assert.Equal(today, Daily());
         Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
     }

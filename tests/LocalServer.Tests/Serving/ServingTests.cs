@@ -144,11 +144,11 @@ public sealed class ServingTests : IAsyncDisposable
     }
 
     [Fact]
-    public async Task Changed_tasks_come_last_with_any_reply()
+    public async Task What_an_answer_has_changed_comes_last_with_its_reply()
     {
         XElement reply = await server.Ask($"/Sample/Finish?accessToken={server.SignIn()}");
-        Assert.Equal(["Item", "Tasks"], reply.Elements().Select(part => part.Name.LocalName));
-        Assert.Equal("12", (string?)reply.Element("Tasks")!.Element("Task")!.Attribute("TaskDesignId"));
+        Assert.Equal(["Item", "Changes"], reply.Elements().Select(part => part.Name.LocalName));
+        Assert.Equal("12", (string?)reply.Element("Changes")!.Element("Task")!.Attribute("TaskDesignId"));
     }
 
     [Theory]

@@ -40,8 +40,8 @@ public abstract class GameHooks
     /// <summary>Takes what the server sends along with any reply, whoever has asked.</summary>
     public abstract ReplyScanner ReplyTakers();
 
-    /// <summary>Hears of each reply how far the server's changes have gone.</summary>
-    public abstract void HearOfChanges(ChangeSpan told);
+    /// <summary>Hears of each reply how far the server's changes have gone, and what the answer itself has changed.</summary>
+    public abstract void HearOfChanges(ChangeSpan told, string records);
 
     /// <summary>Nobody knows whether the server has done what was asked: its answer never came.</summary>
     public abstract void AnswerIsLost();

@@ -23,10 +23,19 @@ public sealed class Reply(string text)
         }
     }
 
-    /// <summary>Whatever the reply is about, it may tell how far the server's changes have gone.</summary>
-    internal void TellOfChanges()
+    /// <summary>
+    /// Whatever the reply is about, its answer may have changed other things, too. Gives back what is left without them: that is for
+    /// whoever has asked.
+    /// </summary>
+    internal string TellOfChanges()
     {
-        if (ChangeSpan.Parse(this[ChangeSpan.Name]) is { } told) GameHooks.Current.HearOfChanges(told);
+        if (ChangeSpan.Parse(this[ChangeSpan.Name]) is not { } told) return text;
+        const string Begin = $"<{ChangeSpan.Records}>", End = $"</{ChangeSpan.Records}>";
+        int begin = text.LastIndexOf(Begin, StringComparison.Ordinal), end = text.LastIndexOf(End, StringComparison.Ordinal) + End.Length;
+        bool isWhole = 0 < begin && begin < end;
+        // What doesn't come along has to be asked for.
+        GameHooks.Current.HearOfChanges(isWhole ? told : told with { Since = told.Until }, isWhole ? text[begin..end] : "");
+        return isWhole ? text.Remove(begin, end - begin) : text;
     }
 
     /// <summary>Does something with each record of that class, in their order.</summary>

@@ -128,7 +128,7 @@ public abstract partial class SimpleManager : Component
     {
         try
         {
-            new Reply(reply.xmlText).TellOfChanges();
+            reply.xmlText = new Reply(reply.xmlText).TellOfChanges();
             reply.error = GameHooks.Current.ReplyTakers().Scan(reply.xmlText)?.Message;
         }
         catch (XmlException fault)

@@ -185,9 +185,8 @@ public sealed partial class HeartbeatManager
         else
             try
             {
-                OvServerMessage? told = GameHooks.Current.ReplyTakers().Scan(text);
-                Reply reply = new(text);
-                reply.TellOfChanges();
+                Reply reply = new(new Reply(text).TellOfChanges());
+                OvServerMessage? told = GameHooks.Current.ReplyTakers().Scan(reply.Text);
                 quiz = TakeUp(reply);
                 return told;
             }

@@ -1,4 +1,3 @@
-using Orvane.Model.Records.Server;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Requests;
 
@@ -7,6 +6,8 @@ namespace Orvane.LocalServer;
 /// <summary>What has changed while a game couldn't hear of it.</summary>
 internal static class ChangeAnswers
 {
+    private const int Page = 300;
+
     /// <summary>
     /// The records as they are now, in the order of their last changes. Long lists come in pages: "until" is how far this one goes.
     /// </summary>
@@ -21,10 +22,7 @@ internal static class ChangeAnswers
         player.All<OvShip>();
         ChangeSpan now = world.ChangesFor(player);
         if (known > now.Until) return new Reply().With("isRestored", true);
-        (List<(string Kind, long Id, string? Text)> records, int until) = world.ChangesOf(player, since);
-        return Reply.Ready($"""
-            <ListChanges {ChangeSpan.Name}="{now}" until="{until}">{string.Concat(records.Select(static record =>
-                record.Text ?? new GoneRecord { Kind = record.Kind, Id = (int)record.Id }.Serialize()))}</ListChanges>
-            """);
+        (string records, int until) = world.ChangesOf(player, since, Page);
+        return Reply.Ready($"""<ListChanges {ChangeSpan.Name}="{now}" until="{until}">{records}</ListChanges>""");
     }
 }

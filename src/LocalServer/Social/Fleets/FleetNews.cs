@@ -26,8 +26,6 @@ internal static class FleetNews
         message.AllianceId = fleet;
         Player shelf = ShelfOf(world, fleet);
         shelf.Save(message);
-        // Most replies don't bring what their own request has made the captain say.
-        if (world.Asker is { } asker && asker.Id == sender.Id) world.Surprise(asker);
         ActivityType kind = KindOf(message);
         IEnumerable<OvMessage> outdated = shelf.All<OvMessage>().Where(other => KindOf(other) == kind)
             .SkipLast(kind == ActivityType.None ? Kept : KeptApart);

@@ -4,13 +4,16 @@ namespace Orvane.Model.Rules.Requests;
 
 /// <summary>
 /// Each answer that changes something of what a player owns or may see has that player's next number. A span says of a reply: whoever
-/// has had all changes up to the first number has had them up to the last one now. A notice brings its message alone: when more has
-/// changed, both numbers are the same.
+/// has had all changes up to the first number has had them up to the last one now, since they come along. A notice brings its message
+/// alone: when more has changed, both numbers are the same.
 /// </summary>
 public readonly record struct ChangeSpan(int Since, int Until)
 {
     /// <summary>The value of a reply in which it stands.</summary>
     public const string Name = "changes";
+
+    /// <summary>The last element of a reply: all records that its answer has changed, as they are now, and those that are gone.</summary>
+    public const string Records = "Changes";
 
     public static ChangeSpan? Parse(string? text) => text?.Split('-') is [var since, var until]
         && int.TryParse(since, CultureInfo.InvariantCulture, out int first)

@@ -47,7 +47,7 @@ public sealed class CrewRequestTests
         OvMainCharacter member = Change(Any, member => member.Flags = 6);
         OvCharacter? told = null;
         ship.Do(() => Crew.SetCharacterFlags(Figure(member).Character!, changed => told = changed.Value));
-        Assert.Equal((7, 6), (told!.Flags, Figure(member).Character!.Flags));
+        Assert.Equal((7, 7), (told!.Flags, Figure(member).Character!.Flags));
         Do(done => Crew.DeleteCharacter(member.CharacterId, done));
         Assert.NotNull(ship.Heard.Single());
         Change(member, member => member.Flags = 6);

@@ -1,3 +1,5 @@
+using Orvane.Game.Engine.Core.Singletons;
+using Orvane.Game.Engine.Requests;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
@@ -102,6 +104,27 @@ public sealed class ChangeTests
     }
 
     [Fact]
+    public void A_reply_brings_all_that_its_answer_has_changed_although_it_does_not_name_it()
+    {
+        using RestartingServer server = new(others: typeof(ChangingAnswers).Assembly);
+        Player player = Player.AtHome(shipLevel: 5, server);
+        player.Found($"Fleet {player.Id}");
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        // Nobody needs to ask once more.
+        server.Refuses = static path => path.EndsWith("/ListChanges", StringComparison.Ordinal);
+        List<string> differing = [];
+        for (int subject = 0; subject < ChangingAnswers.Subjects; subject++)
+        {
+            int chosen = subject;
+            game.Do(() => Asker.Instance.Change(chosen));
+            game.Settle(0.2f);
+            differing.AddRange(new Books(game, player).Compare().Select(difference => $"{chosen}: {difference}"));
+        }
+        Assert.Empty(differing);
+    }
+
+    [Fact]
     public void A_game_that_has_missed_hundreds_of_changes_has_them_all_at_its_next_heartbeat()
     {
         const int Many = 350;
@@ -196,6 +219,12 @@ public sealed class ChangeTests
         first.Await(() => first.IsShown("DisconnectionPanel(Clone)"));
         Assert.Equal("You are playing on another device.", first.TextOf("DisconnectionPanel(Clone)/messageText"));
         Assert.False(second.IsShown("DisconnectionPanel(Clone)"));
+    }
+
+    private sealed class Asker : SingletonManager<Asker>
+    {
+        public void Change(int subject) => Send(Request.Post(ChangingAnswers.Path).With("subject", subject).Authorised(), static ended =>
+            Assert.True(ended.Succeeded, ended.Error?.Message));
     }
 
     /// <summary>The heartbeat tells the game whether it has missed something.</summary>

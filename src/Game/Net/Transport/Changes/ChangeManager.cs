@@ -5,8 +5,8 @@ using Orvane.Model.Rules.Requests;
 namespace Orvane.Game.Net.Transport.Changes;
 
 /// <summary>
-/// Sees to it that the game has all that the server has changed. Replies and notices tell the number of the last change; where the
-/// game finds that it has missed some, or had them in another order, it asks for all records that have changed since.
+/// Sees to it that the game has all that the server has changed. A reply brings what its own answer has changed, and the number of that.
+/// Where the game finds a gap in the numbers, it asks for all records that have changed since.
 /// </summary>
 public sealed class ChangeManager : SingletonManager<ChangeManager>
 {
@@ -15,8 +15,10 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     /// <summary>The game has all changes up to the first number, and has heard of the last one. Null before it has heard of any.</summary>
     private ChangeSpan? known;
 
+    /// <summary>What has come and isn't taken up yet.</summary>
+    private readonly List<(int Until, string Records)> waiting = [];
+
     private bool isInDoubt, isAsking;
-    private Reply? missed;
     private float patience;
 
     /// <summary>
@@ -26,13 +28,15 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     public int CatchUps { get; private set; }
 
     /// <summary>Takes to heart what a reply or a notice tells.</summary>
-    public void Hear(ChangeSpan told)
+    /// <param name="records">Those that the answer has changed. A notice is taken up by whoever it is for.</param>
+    public void Hear(ChangeSpan told, string records = "")
     {
         ChangeSpan last = known ?? new(told.Until, told.Until);
         bool goesOn = told.Since <= last.Since && last.Since <= told.Until;
         // What comes after something newer has put old records in the place of new ones.
         int since = goesOn ? told.Until : told.Since < told.Until ? Math.Min(told.Since, last.Since) : last.Since;
         known = new(since, Math.Max(last.Until, told.Until));
+        if (records.Length > 0) waiting.Add((told.Until, records));
         // The server is there, so it can be asked again.
         patience = 0;
         if (told.Until < last.Until) Doubt();
@@ -41,16 +45,18 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     /// <summary>Notices may have been lost, or the server may know less than before.</summary>
     public void Doubt() => isInDoubt = true;
 
-    /// <summary>While requests are under way, the game is ahead of what the server would tell.</summary>
+    /// <summary>
+    /// While requests are under way, the game is ahead of what the server has told. Whoever has asked has read their reply by then, and
+    /// what they made of it gives way to the records themselves.
+    /// </summary>
     protected override void Update()
     {
         patience -= Stage.Clock.Delta;
-        if (known is not { } last || isAsking || patience > 0 || !Stage.Run.UnderWay.IsEmpty
-            || missed == null && !isInDoubt && last.Since == last.Until
+        if (known is not { } last || isAsking || !Stage.Run.UnderWay.IsEmpty
             || GameController.CurrentScene == GameSceneName.LoadingScene || My.ShipIfAny == null
             || BattleManager.Instance.currentBattle != null) return;
-        if (missed is { } reply) Take(reply);
-        else Ask(last);
+        if (waiting.Count > 0) Take();
+        else if (patience <= 0 && (isInDoubt || last.Since != last.Until)) Ask(last);
     }
 
     private void Ask(ChangeSpan last)
@@ -60,25 +66,36 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         Send(Request.Get("/UserService/ListChanges").With("since", last.Since).With("known", last.Until).Authorised(), ended =>
         {
             isAsking = false;
-            missed = ended.Succeeded ? ended.Value : null;
-            if (ended.Succeeded) return;
+            if (ended.Succeeded)
+            {
+                Hear(ended.Value!);
+                return;
+            }
             isInDoubt = true;
             patience = Pause;
         }, static reply => reply);
     }
 
-    private void Take(Reply reply)
+    /// <summary>All that the game had missed.</summary>
+    private void Hear(Reply missed)
     {
-        missed = null;
-        if (reply["isRestored"] != null)
+        if (missed["isRestored"] != null)
         {
             AlertController.ShowError("The server had to go back to an older copy of your game.".Translate(),
                 static () => GameController.ReloadGame());
             return;
         }
-        int until = int.Parse(reply["until"]!, CultureInfo.InvariantCulture);
-        ChangedRecords.Take(reply);
+        int until = int.Parse(missed["until"]!, CultureInfo.InvariantCulture);
+        waiting.Add((until, missed.Text));
         CatchUps++;
         known = new(until, Math.Max(until, known!.Value.Until));
+    }
+
+    /// <summary>Replies may have overtaken each other, so what is newest comes last.</summary>
+    private void Take()
+    {
+        string records = string.Concat(waiting.OrderBy(static told => told.Until).Select(static told => told.Records));
+        waiting.Clear();
+        ChangedRecords.Take($"<{ChangeSpan.Records}>{records}</{ChangeSpan.Records}>");
     }
 }

@@ -18,7 +18,7 @@ namespace Orvane.Game.Net.Transport.Changes;
 internal static class ChangedRecords
 {
     /// <summary>What isn't named here is asked for whenever somebody looks at it.</summary>
-    public static void Take(Reply reply)
+    public static void Take(string records)
     {
         bool isRebuilt = false, hasFought = false, hasFriends = false, isFleetOther = false;
         List<OvMessage> lines = [];
@@ -44,7 +44,7 @@ internal static class ChangedRecords
             {
                 hasFriends |= gone.Kind == "Friend";
                 Forget(gone);
-            }).Scan(reply.Text);
+            }).Scan(records);
         FollowFleet(isFleetOther);
         lines.ForEach(Hear);
         // These lists show more than the records say.

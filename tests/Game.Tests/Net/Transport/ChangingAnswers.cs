@@ -1,0 +1,41 @@
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+
+namespace Orvane.Game.Tests.Net.Transport;
+
+/// <summary>An answer that changes something of each subject, and says nothing of it.</summary>
+internal static class ChangingAnswers
+{
+    public const string Path = "/Test/Change";
+
+    private static readonly Action<LocalServer.Player>[] others =
+    [
+        static own => own.Delete(own.All<OvMainItem>().Last(static item => item.Quantity > 0)),
+        static own => own.Delete(own.All<OvMainRoom>().Last(static room => !room.IsPlaced)),
+        static own => own.All<OvMainRoom>().ForEach(room =>
+        {
+            room.ModuleItemIdsString = "";
+            own.Save(room);
+        }),
+        static own => own.All<OvMainCharacter>().ForEach(member =>
+        {
+            member.EquippedItemIds = [];
+            own.Save(member);
+        }),
+        static own => own.Change(static user => user.UserSeason?.Points += 3),
+        static own => Inbox.Tell(own, $"Tea is ready."),
+    ];
+
+    public static int Subjects => Fate.Blows + others.Length;
+
+    [Serves(Path)]
+    private static Reply Change(LocalServer.Player player, int subject)
+    {
+        if (subject < Fate.Blows) Fate.Strike(player, new(subject), subject);
+        else others[subject - Fate.Blows](player);
+        return new();
+    }
+}
