@@ -26,12 +26,12 @@ public sealed partial class RoomShopMenuPanel
         if (Goal is not { } design || !Builders.Allow(design)) return;
         Builders.WhenFree(() =>
         {
-            if (upgrading) UpgradeRoom(design, chosen!.From!.CurrentSkin);
+            if (upgrading) BuyUpgrade(design, chosen!.From!.CurrentSkin);
             else PlaceRoom(design);
         });
     }
 
-    public void UpgradeRoom(RoomDesign? upgradeRoomDesign, Skin? skin)
+    private void BuyUpgrade(RoomDesign? upgradeRoomDesign, Skin? skin)
     {
         SoundManager.Click();
         if (upgradeRoomDesign == null || currentSelectedRoomDesign == null || Upgraded is not { } room) return;

@@ -13,7 +13,7 @@ public sealed partial class RoomMenuPanel
 
     private bool upgrading;
 
-    public void UpgradeRoom()
+    public void ShowUpgrades()
     {
         roomMenuUpgradeRoomButton.Interactable = false;
         upgrading = true;

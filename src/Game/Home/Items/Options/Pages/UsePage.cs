@@ -219,7 +219,7 @@ public sealed class UsePage : ItemOptionsPage
         int roomId = TargetRoom?.RoomId ?? 0;
         Panel.HandleClose();
         if (MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room => room.Id == roomId) is { } room)
-            RoomMenuPanel.Open(room)?.UpgradeRoom();
+            RoomMenuPanel.Open(room)?.ShowUpgrades();
     }
 
     private void UseItemComplete(OvCharacter member, OvCharacter told)
