@@ -1,3 +1,4 @@
+using Orvane.LocalServer;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Crew;
@@ -15,21 +16,24 @@ public static class Fate
 
     private static readonly Action<LocalServer.Player, Random>[] blows =
     [
-        static (own, dice) => own.Receive(new(CurrencyType.Ridudiv, dice.Next(1, 9))),
-        static (own, dice) => own.Receive(new(CurrencyType.Mineral, dice.Next(1, 99)), isPaid: true),
+        static (own, dice) => own.Receive(new(CurrencyType.Ridudiv, dice.Next(1, 9)), Rest.Comes),
+        static (own, dice) => own.Receive(new(CurrencyType.Mineral, dice.Next(1, 99)), Rest.Comes),
         static (own, dice) => own.Pay(new(CurrencyType.Gas, Math.Min(own.Ship.TotalGas, dice.Next(1, 9)))),
         // Those who have nothing left see little of the game. What the stores can't hold is lost.
         static (own, _) =>
         {
-            own.Receive(new(CurrencyType.Mineral, Fortune));
-            own.Receive(new(CurrencyType.Gas, Fortune));
-            own.Receive(new(CurrencyType.Ridudiv, SmallFortune));
+            own.Receive(new(CurrencyType.Mineral, Fortune), Rest.Lost);
+            own.Receive(new(CurrencyType.Gas, Fortune), Rest.Lost);
+            own.Receive(new(CurrencyType.Ridudiv, SmallFortune), Rest.Lost);
         },
         static (own, dice) =>
-            own.Receive(new(CurrencyType.Item, dice.Next(1, 3)) { resourceId = Pick(own.All<OvMainItem>(), dice).ItemDesignId }),
+            own.Receive(new(CurrencyType.Item, dice.Next(1, 3)) { resourceId = Pick(own.All<OvMainItem>(), dice).ItemDesignId },
+                Rest.Comes),
         static (own, dice) =>
-            own.Receive(new(CurrencyType.Character, 1) { resourceId = Pick(own.All<OvMainCharacter>(), dice).CharacterDesignId }),
-        static (own, dice) => own.Receive(new(CurrencyType.Room, 1) { resourceId = Pick(own.All<OvMainRoom>(), dice).RoomDesignId }),
+            own.Receive(new(CurrencyType.Character, 1) { resourceId = Pick(own.All<OvMainCharacter>(), dice).CharacterDesignId },
+                Rest.Comes),
+        static (own, dice) =>
+            own.Receive(new(CurrencyType.Room, 1) { resourceId = Pick(own.All<OvMainRoom>(), dice).RoomDesignId }, Rest.Comes),
         static (own, dice) =>
         {
             OvMainCharacter member = Pick(own.All<OvMainCharacter>(), dice);

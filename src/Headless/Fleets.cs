@@ -1,6 +1,7 @@
 using System.Xml.Linq;
 using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Net.Account;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
@@ -75,6 +76,6 @@ public static class Fleets
     {
         player.Change<OvUser>(static user => user.Credits += Reserve);
         player.Ask("/AllianceService/DonateRidudiv", ("quantity", Reserve));
-        player.Do(static own => own.Receive(new(CurrencyType.Supply, Reserve)));
+        player.Do(static own => own.Receive(new(CurrencyType.Supply, Reserve), Rest.Comes));
     }
 }

@@ -158,7 +158,7 @@ public sealed partial class Player
             user.UserSeason!.PurchaseVIPStatus = PurchaseVIPStatus.VIP;
             user.UserSeason.PurchaseVIPDate = player.Now.AddSeconds(-1);
         });
-        player.Receive(new(CurrencyType.PassPoints, points));
+        player.Receive(new(CurrencyType.PassPoints, points), Rest.Comes);
     });
 
     /// <summary>Looks at the player as the server's answers do.</summary>

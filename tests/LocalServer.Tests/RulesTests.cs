@@ -4,6 +4,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.ServerTests;
 
@@ -38,7 +39,7 @@ public sealed class RulesTests
                 Assert.True(scholar.Ship.ItemCapacity > other.Ship.ItemCapacity);
                 Assert.Equal((true, false), (Makes(scholar), Makes(other)));
                 Assert.Equal((true, false), (scholar.Meets("research:20"), other.Meets("research:20")));
-                other.Receive(new(CurrencyType.Gas, 1));
+                other.Receive(new(CurrencyType.Gas, 1), Rest.Lost);
                 Assert.Same(asker.Ship, Model.Shared.Wire.Lookups.Current.PlayerShip);
             }
             return true;

@@ -94,9 +94,8 @@ internal static class Booking
         OvUser user = player.Get<OvUser>();
         foreach (Spoil won in BattleSpoils.WonBy(user, battle, battle.OutcomeType))
             if (won.Type is not (CurrencyType.XP or CurrencyType.Supply))
-                player.Receive(won.Whole(BattleSpoils.IsForMember(user, battle)), isPaid: won.Type == CurrencyType.Item);
-        foreach (OvResourceGroup newcomer in battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Character))
-            player.Receive(newcomer);
+                player.Receive(won.Whole(BattleSpoils.IsForMember(user, battle)), won.Type == CurrencyType.Item ? Rest.Comes : Rest.Lost);
+        player.ReceiveAll(battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Character), Rest.Comes);
     }
 
     /// <summary>Nobody can lose more than they have.</summary>
@@ -170,8 +169,8 @@ internal static class Booking
                 defender.Save(ship);
                 break;
             case OutcomeType.DefenderWon:
-                defender.Receive(new(CurrencyType.Mineral, battle.DefenderWinMineralsResult));
-                defender.Receive(new(CurrencyType.Gas, battle.DefenderWinGasResult));
+                defender.Receive(new(CurrencyType.Mineral, battle.DefenderWinMineralsResult), Rest.Lost);
+                defender.Receive(new(CurrencyType.Gas, battle.DefenderWinGasResult), Rest.Lost);
                 defender.Change(static user => user.PVPDefenceWins++);
                 Count(defender, battle.LoseTrophyResult);
                 break;

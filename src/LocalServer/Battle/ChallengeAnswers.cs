@@ -90,7 +90,7 @@ internal static class ChallengeAnswers
         if (user.ChallengeDesignId != challengeDesignId) throw new Refusal("There is nothing to collect.");
         ChallengeDesign challenge = player.World.Get<ChallengeDesign>(challengeDesignId);
         OvResourceGroup[] won = [.. challenge.Rewards.Take(user.ChallengeWins)];
-        List<OvObject> received = [.. won.Select(prize => player.Receive(prize, isPaid: true))];
+        List<OvObject> received = player.ReceiveAll(won, Rest.Comes);
         OvUser collector = player.Change(free =>
         {
             free.ChallengeDesignId = 0;

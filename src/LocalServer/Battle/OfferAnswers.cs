@@ -125,7 +125,7 @@ internal static class OfferAnswers
     {
         if (player.Find<OvBattle>(battleId) is not { OutcomeType: OutcomeType.Waiting } battle) return new();
         if (isUnseen && player.Now - battle.BattleDate < believable && player.Get<Recording>(battleId).SearchPrice is { Length: > 0 } price)
-            foreach (OvResourceGroup entry in OvResourceGroup.ParseRewardStrings(price)) player.Receive(entry, isPaid: true);
+            player.ReceiveAll(OvResourceGroup.ParseRewardStrings(price), Rest.Comes);
         Battles.Withdraw(player, battle);
         return new();
     }

@@ -43,8 +43,7 @@ internal static class MonthEnd
         if (result.ActivityType == ActivityType.Actioned) return new();
         List<OvObject> received = [];
         if (result is { MessageType: MessageType.Tournament, ActivityType: ActivityType.Reward })
-            received.AddRange(OvResourceGroup.ParseRewardStrings(result.ActivityArgument)
-                .Select(prize => player.Receive(prize, isPaid: true)));
+            received = player.ReceiveAll(OvResourceGroup.ParseRewardStrings(result.ActivityArgument), Rest.Comes);
         result.ActivityType = ActivityType.Actioned;
         player.Save(result);
         return Reply.Of(player, received);

@@ -18,7 +18,7 @@ internal static class PrizeAnswers
         OvResourceGroup[] prizes = [.. OvResourceGroup.ParseRewardStrings(design.ArgumentString)];
         player.ExpectUseOf(prizes);
         player.Pay(new(CurrencyType.Points, design.PriceFor(player.Membership?.RewardStoreDiscountPercentage ?? 0)));
-        List<OvObject> received = [.. prizes.Select(prize => player.Receive(prize, isPaid: true))];
+        List<OvObject> received = player.ReceiveAll(prizes, Rest.Comes);
         if (design.Flags != 0) player.Change(user => user.UserStatus |= design.Flags);
         return Reply.Of(player, received);
     }

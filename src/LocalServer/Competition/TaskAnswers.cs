@@ -53,9 +53,6 @@ internal static class TaskAnswers
         return reply.With(Goals.Of(player).Where(goal => goal == own || !goal.Collected));
     }
 
-    private static Reply ReplyWithRewards(Player player, IReadOnlyCollection<OvResourceGroup> rewards)
-    {
-        player.ExpectPlaceFor(rewards);
-        return Reply.Of(player, [.. rewards.Select(reward => player.Receive(reward, isPaid: true))]);
-    }
+    private static Reply ReplyWithRewards(Player player, IEnumerable<OvResourceGroup> rewards) =>
+        Reply.Of(player, player.ReceiveAll(rewards, Rest.Refused));
 }

@@ -107,7 +107,7 @@ internal static class TaskBook
             player.Save(task);
             if (task.Collected == wasCollected) continue;
             foreach (OvResourceGroup reward in design.RewardItems)
-                if (task.Collected) player.Receive(reward, isPaid: true);
+                if (task.Collected) player.Receive(reward, Rest.Comes);
                 else if (reward.resourceType == CurrencyType.PassPoints) SeasonBook.GivePoints(player, -reward.quantity);
         }
     }

@@ -26,8 +26,8 @@ internal static class SkinAnswers
         foreach (OvResourceGroup price in set.Cost) player.Pay(price);
         IEnumerable<ItemDesign> stickers = player.World.Tables.All<ItemDesign>()
             .Where(design => design.ItemSubType == ItemSubType.Sticker && skins.Contains(design.ModuleArgument));
-        return new([player.Receive(new(CurrencyType.Skin, 1) { resourceId = skinSetId }),
-            .. stickers.Select(design => player.Receive(new(CurrencyType.Item, 1) { resourceId = design.ItemDesignId }, isPaid: true))]);
+        return new([player.Receive(new(CurrencyType.Skin, 1) { resourceId = skinSetId }, Rest.Comes),
+            .. stickers.Select(design => player.Receive(new(CurrencyType.Item, 1) { resourceId = design.ItemDesignId }, Rest.Comes))]);
     }
 
     /// <summary>Rooms, and the items that are shot from them.</summary>

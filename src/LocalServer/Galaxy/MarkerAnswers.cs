@@ -39,9 +39,8 @@ internal static class MarkerAnswers
         player.Delete(marker);
         // The game lists what has come aboard.
         OvSystemMarker told = marker.Copy();
-        OvResourceGroup[] fitting = player.KeepFitting(marker.Rewards, $"{marker.Title}: your ship had no place for this.");
-        told.RewardString = OvResourceGroup.Write(fitting);
-        return new(GiveRewards(player, fitting).Prepend(told));
+        told.RewardString = OvResourceGroup.Write(marker.Rewards.Where(player.HasPlaceFor));
+        return new(GiveRewards(player, marker.Rewards, marker.Title).Prepend(told));
     }
 
     [Serves("/GalaxyService/SpeedUpMining", Checksum = Marker)]
@@ -87,7 +86,7 @@ internal static class MarkerAnswers
         marker.ServerPurchaseFlags |= 1 << argument;
         marker.LastUpdateDate = player.Now;
         player.Save(marker);
-        changed.Add(player.Receive(offer, isPaid: true));
+        changed.Add(player.Receive(offer, Rest.Comes));
         return new(changed.Prepend(marker).Append(player.Get<OvUser>()).Distinct());
     }
 
@@ -106,13 +105,13 @@ internal static class MarkerAnswers
             user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds, missionDesignId];
             user.CompletedMissionEventIds = [.. user.CompletedMissionEventIds.Union([found.MissionEventId])];
         });
-        return new(GiveRewards(player, player.KeepFitting(found.RewardItems, $"{mission.MissionTitle}: your ship had no place for this."))
-            .Prepend(found));
+        return new(GiveRewards(player, found.RewardItems, mission.MissionTitle).Prepend(found));
     }
 
     /// <summary>The records that a reply tells of. What the account alone has gained nobody lists.</summary>
-    private static OvObject[] GiveRewards(Player player, IEnumerable<OvResourceGroup> rewards) =>
-        [.. rewards.Select(reward => player.Receive(reward, isPaid: true)).Distinct().Where(static record => record is not OvUser)];
+    private static OvObject[] GiveRewards(Player player, IEnumerable<OvResourceGroup> rewards, string title) =>
+        [.. player.ReceiveAll(rewards, Rest.Waits($"{title}: your ship had no place for this.")).Distinct()
+            .Where(static record => record is not OvUser)];
 
     private static bool IsSameAs(this OvResourceGroup offer, OvResourceGroup[] named) => named is [var one]
         && (one.resourceType, one.resourceId, one.quantity) == (offer.resourceType, offer.resourceId, offer.quantity);

@@ -111,8 +111,8 @@ internal static class AmmunitionAnswers
             {
                 foreach ((ItemDesign paid, int quantity) in OrderBill.CallOff(room, design, -Growth(id)))
                 {
-                    player.Receive(new(CurrencyType.Mineral, quantity * paid.MineralCost), isPaid: true);
-                    player.Receive(new(CurrencyType.Gas, quantity * paid.GasCost), isPaid: true);
+                    player.Receive(new(CurrencyType.Mineral, quantity * paid.MineralCost), Rest.Comes);
+                    player.Receive(new(CurrencyType.Gas, quantity * paid.GasCost), Rest.Comes);
                 }
             }
             else if (Growth(id) > 0)

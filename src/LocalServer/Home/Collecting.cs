@@ -51,7 +51,7 @@ internal static class Collecting
         int taken = Production.Take(room, date, place);
         // The game may have thought that the stores are emptier. Then it has to learn what is in them, and what has stayed in the room.
         if (taken == 0 && (told is { } amount ? amount == 0 : Production.Waiting(room, date) == 0)) return;
-        player.Receive(new(currency, taken), isPaid: true);
+        player.Receive(new(currency, taken), Rest.Comes);
         player.Save(room);
         if (currency == CurrencyType.Mineral) TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, taken);
         if (currency == CurrencyType.Gas) TaskBook.Count(player, ObjectiveType.CollectGeneratedGasCount, taken);
@@ -66,7 +66,7 @@ internal static class Collecting
     private static void TakeSalvage(Player player, OvMainRoom room)
     {
         if (room.SalvageString == "") return;
-        foreach (OvResourceGroup entry in SalvageCrate.Take(room, player.Ship)) player.Receive(entry, isPaid: true);
+        player.ReceiveAll(SalvageCrate.Take(room, player.Ship), Rest.Comes);
         player.Save(room);
     }
 

@@ -48,7 +48,7 @@ internal static class RearmAnswers
             player.Save(room);
         }
         foreach ((int design, int quantity) in missing)
-            player.Receive(new(CurrencyType.Item, quantity) { resourceId = design }, isPaid: true);
+            player.Receive(new(CurrencyType.Item, quantity) { resourceId = design }, Rest.Comes);
         foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
         return new Reply(player.All<OvMainRoom>())
             .With(player.All<OvMainItem>()

@@ -43,8 +43,8 @@ internal static class ResearchAnswers
     {
         OvResearch research = UnderWay(player, researchId);
         player.Delete(research);
-        player.Receive(new(CurrencyType.Ridudiv, research.ResearchDesign!.RidudivCost / 2));
-        return new(player.Get<OvUser>(), player.Receive(new(CurrencyType.Gas, research.ResearchDesign.GasCost / 2), isPaid: true));
+        player.Receive(new(CurrencyType.Ridudiv, research.ResearchDesign!.RidudivCost / 2), Rest.Comes);
+        return new(player.Get<OvUser>(), player.Receive(new(CurrencyType.Gas, research.ResearchDesign.GasCost / 2), Rest.Comes));
     }
 
     [Serves("/ResearchService/SpeedUpResearchUsingCredits")]

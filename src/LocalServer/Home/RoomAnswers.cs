@@ -91,7 +91,7 @@ internal static class RoomAnswers
             RoomWorks.Finish(room, room.RoomDesign!, player.Now);
             player.Save(room);
         }
-        foreach (OvResourceGroup entry in refund) player.Receive(entry, isPaid: true);
+        player.ReceiveAll(refund, Rest.Comes);
         return isNew ? new() : new(room);
     }
 

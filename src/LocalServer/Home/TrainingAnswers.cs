@@ -56,7 +56,9 @@ internal static class TrainingAnswers
         if (Works.Remaining(player, member) <= 0) return new(Complete(player, member));
         TrainingPlan.TakeSteps(member, player.Now);
         player.Save(member);
-        return new([member, .. PriceOf(lesson).Select(price => player.Receive(new(price.resourceType, price.quantity / 2), isPaid: true))]);
+        IEnumerable<OvResourceGroup> half = PriceOf(lesson)
+            .Select(static price => new OvResourceGroup(price.resourceType, price.quantity / 2));
+        return new([member, .. player.ReceiveAll(half, Rest.Comes)]);
     }
 
     /// <summary>The game has taken the price by itself.</summary>

@@ -14,7 +14,7 @@ namespace Orvane.LocalServer;
 /// <summary>
 /// What players pay with and receive, in the entries of the tables: "gas:100", "item:57x3". Each gives back the record that it
 /// changed, for the reply:
-/// <code>return new Reply(player.Pay(price), player.Receive(goods));</code>
+/// <code>return new Reply(player.Pay(price), player.Receive(goods, Rest.Comes));</code>
 /// </summary>
 public sealed partial class Player
 {
@@ -79,81 +79,39 @@ public sealed partial class Player
         return changed;
     }
 
-    /// <summary>What finds no room aboard is lost, unless it was paid for. The league's ships get things, but no wealth.</summary>
-    public OvObject Receive(OvResourceGroup reward, bool isPaid = false)
+    /// <summary>
+    /// The one way in which players, fleets and starbases are given something. What finds no place comes back to the caller, who says
+    /// what becomes of it: see <see cref="Rest"/>. Gives back the records that it changed.
+    /// </summary>
+    public List<OvObject> ReceiveAll(IEnumerable<OvResourceGroup> goods, Rest rest)
     {
-        if (League > 0 && reward.resourceType != CurrencyType.Item) return Get<OvUser>();
-        using Scope rules = Rules();
-        switch (reward.resourceType)
-        {
-            case CurrencyType.Ridudiv or CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply when IsStarbase:
-                return FleetStores.Refund(this, reward);
-            case CurrencyType.Ridudiv: return Change(user => user.Credits += reward.quantity);
-            case CurrencyType.Points: return Change(user => user.TournamentRewardPoints += reward.quantity);
-            case CurrencyType.PurchasePoints: return Change(user => user.PurchaseRewardPoints += reward.quantity);
-            case CurrencyType.Gas: return Stow(GasDesignId, reward.quantity, isPaid);
-            case CurrencyType.Mineral: return Stow(MineralDesignId, reward.quantity, isPaid);
-            // Each piece of fine gear has a bonus of its own, wherever it comes from.
-            case CurrencyType.Item when reward.quantity > 0 && Recipes.IsOneOfAKind(World.Get<ItemDesign>(reward.resourceId)):
-                return Stock.Make(this, World.Get<ItemDesign>(reward.resourceId), reward.quantity).Last();
-            case CurrencyType.Item: return Stow(reward.resourceId, reward.quantity, isPaid);
-            case CurrencyType.Supply:
-                GivingAnswers.Supply(this, reward.quantity);
-                return Get<OvUser>();
-            case CurrencyType.PassPoints: return SeasonBook.GivePoints(this, reward.quantity);
-            case CurrencyType.Character: return Shipyard.TakeAboard(this, reward.resourceId);
-            case CurrencyType.Room:
-                return Save(new OvMainRoom
-                {
-                    RoomDesignId = reward.resourceId,
-                    ShipId = Get<OvShip>().ShipId,
-                    ServerRoomStatus = RoomStatus.Inventory,
-                });
-            case CurrencyType.Skin:
-                return All<UserSkin>().Find(skin => skin.SkinSetId == reward.resourceId)
-                    ?? Save(new UserSkin { UserId = Id, SkinSetId = reward.resourceId, DateUpdated = Now });
-            default: throw new ServerException($"Nobody hands out {reward.resourceType}.");
-        }
+        ILookup<bool, OvResourceGroup> entries = goods.ToLookup(entry => rest.Overfills ? CanStore(entry) : HasPlaceFor(entry));
+        List<OvObject> changed = [.. entries[true].Select(entry => Store(rest == Rest.Lost ? Fitting(entry) : entry))];
+        rest.Keep(this, [.. entries[false]]);
+        return changed;
     }
 
-    /// <summary>What has been paid for or won is never lost for want of room.</summary>
-    public void Grant(string rewards)
-    {
-        foreach (OvResourceGroup reward in OvResourceGroup.ParseRewardStrings(rewards)) Receive(reward, isPaid: true);
-    }
+    /// <summary>One entry. Where it has to wait, only the account comes back.</summary>
+    public OvObject Receive(OvResourceGroup goods, Rest rest) => ReceiveAll([goods], rest) is [var changed] ? changed : Get<OvUser>();
 
-    /// <summary>Gives what can wait until there is a place for it.</summary>
-    public void GrantWithPlace(string rewards)
-    {
-        ExpectPlaceFor(OvResourceGroup.ParseRewardStrings(rewards));
-        Grant(rewards);
-    }
+    public void Grant(string rewards, Rest rest) => ReceiveAll(OvResourceGroup.ParseRewardStrings(rewards), rest);
 
-    /// <summary>Gives what can be had today only: what finds no place waits in a letter.</summary>
-    public void GrantOrSend(string rewards, FormattableString letter) =>
-        Grant(OvResourceGroup.Write(KeepFitting(OvResourceGroup.ParseRewardStrings(rewards), letter)));
+    /// <summary>There is a place for it now. What fills a store may then lie on top of the rest.</summary>
+    public bool HasPlaceFor(OvResourceGroup goods) => CanStore(goods) && StoreRooms.HasPlaceFor(Ship, goods);
 
-    /// <summary>Those that find a place. The others wait in a letter.</summary>
-    public OvResourceGroup[] KeepFitting(IEnumerable<OvResourceGroup> rewards, FormattableString letter)
+    /// <summary>There is a place for it, however full that is.</summary>
+    internal bool CanStore(OvResourceGroup goods) => goods.resourceType switch
     {
-        ILookup<bool, OvResourceGroup> entries = rewards.ToLookup(HasPlaceFor);
-        if (entries[false].Any()) Inbox.Deliver(this, letter, OvResourceGroup.Write(entries[false]));
-        return [.. entries[true]];
-    }
-
-    public void ExpectPlaceFor(IEnumerable<OvResourceGroup> rewards)
-    {
-        if (!rewards.All(HasPlaceFor))
-            throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
-    }
+        CurrencyType.Supply => IsStarbase || GivingAnswers.MaySupply(this),
+        CurrencyType.PassPoints => SeasonBook.Running(World) != null,
+        _ => true,
+    };
 
     /// <summary>Nobody is sold what they can't use.</summary>
     public void ExpectUseOf(params ReadOnlySpan<OvResourceGroup> goods)
     {
         if (Usefulness.WhyNot(Ship, goods) is { } objection) throw new Refusal(objection.Message);
     }
-
-    public bool HasPlaceFor(OvResourceGroup goods) => StoreRooms.HasPlaceFor(Ship, goods);
 
     /// <summary>For the tournament of the fleets, whose members see each other's.</summary>
     public OvUser WinStars(int stars)
@@ -179,20 +137,59 @@ public sealed partial class Player
         return Save(stack);
     }
 
-    private OvMainItem Stow(int itemDesignId, int quantity, bool isPaid)
+    /// <summary>The league's ships get things, but no wealth.</summary>
+    private OvObject Store(OvResourceGroup goods)
+    {
+        if (League > 0 && goods.resourceType != CurrencyType.Item) return Get<OvUser>();
+        using Scope rules = Rules();
+        switch (goods.resourceType)
+        {
+            case CurrencyType.Ridudiv or CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply when IsStarbase:
+                return FleetStores.Refund(this, goods);
+            case CurrencyType.Ridudiv: return Change(user => user.Credits += goods.quantity);
+            case CurrencyType.Points: return Change(user => user.TournamentRewardPoints += goods.quantity);
+            case CurrencyType.PurchasePoints: return Change(user => user.PurchaseRewardPoints += goods.quantity);
+            case CurrencyType.Gas: return Stow(GasDesignId, goods.quantity);
+            case CurrencyType.Mineral: return Stow(MineralDesignId, goods.quantity);
+            // Each piece of fine gear has a bonus of its own, wherever it comes from.
+            case CurrencyType.Item when goods.quantity > 0 && Recipes.IsOneOfAKind(World.Get<ItemDesign>(goods.resourceId)):
+                return Stock.Make(this, World.Get<ItemDesign>(goods.resourceId), goods.quantity).Last();
+            case CurrencyType.Item: return Stow(goods.resourceId, goods.quantity);
+            case CurrencyType.Supply:
+                GivingAnswers.Supply(this, goods.quantity);
+                return Get<OvUser>();
+            case CurrencyType.PassPoints: return SeasonBook.GivePoints(this, goods.quantity);
+            case CurrencyType.Character: return Shipyard.TakeAboard(this, goods.resourceId);
+            case CurrencyType.Room:
+                return Save(new OvMainRoom
+                {
+                    RoomDesignId = goods.resourceId,
+                    ShipId = Get<OvShip>().ShipId,
+                    ServerRoomStatus = RoomStatus.Inventory,
+                });
+            case CurrencyType.Skin:
+                return All<UserSkin>().Find(skin => skin.SkinSetId == goods.resourceId)
+                    ?? Save(new UserSkin { UserId = Id, SkinSetId = goods.resourceId, DateUpdated = Now });
+            default: throw new ServerException($"Nobody hands out {goods.resourceType}.");
+        }
+    }
+
+    private OvMainItem Stow(int itemDesignId, int quantity)
     {
         OvMainItem stack = StackOf(itemDesignId);
-        stack.Quantity += quantity - (isPaid ? 0 : LostOf(World.Get<ItemDesign>(itemDesignId), quantity));
+        stack.Quantity += quantity;
         return Save(stack);
     }
 
-    private int LostOf(ItemDesign design, int quantity) => design.ItemType switch
+    /// <summary>As much of it as the stores can take.</summary>
+    private OvResourceGroup Fitting(OvResourceGroup goods) => new(goods)
     {
-        ItemType.Gas => StoreRooms.Lost(Ship.TotalGas, Ship.GasCapacity, quantity),
-        ItemType.Mineral => StoreRooms.Lost(Ship.TotalMinerals, Ship.MineralCapacity, quantity),
-        ItemType.Equipment when design.ItemSpace > 0 =>
-            StoreRooms.Lost(Ship.TotalItemSpaceUsed, Ship.ItemCapacity, quantity, design.ItemSpace),
-        _ => 0,
+        quantity = goods.quantity - goods.resourceType switch
+        {
+            CurrencyType.Gas => StoreRooms.Lost(Ship.TotalGas, Ship.GasCapacity, goods.quantity),
+            CurrencyType.Mineral => StoreRooms.Lost(Ship.TotalMinerals, Ship.MineralCapacity, goods.quantity),
+            _ => 0,
+        },
     };
 
     /// <summary>The stack aboard; an empty one when there is none. Items with an enhancement of their own lie apart.</summary>

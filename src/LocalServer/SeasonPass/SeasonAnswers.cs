@@ -18,9 +18,7 @@ internal static class SeasonAnswers
         if (reward.SeasonPoints > page.Points)
             throw new Refusal("You need {0} more season points for this.", reward.SeasonPoints - page.Points);
         if (reward.RewardType == RewardType.BattlePassPremium && !page.IsVIP) throw new Refusal("Get Premium Pass to unlock this reward!");
-        OvResourceGroup[] goods = [.. OvResourceGroup.ParseRewardStrings(reward.ArgumentString)];
-        player.ExpectPlaceFor(goods);
-        List<OvObject> received = [.. goods.Select(prize => player.Receive(prize, isPaid: true))];
+        List<OvObject> received = player.ReceiveAll(OvResourceGroup.ParseRewardStrings(reward.ArgumentString), Rest.Refused);
         player.Change(user => user.UserSeason!.UnlockedRewardDesignIdsList = [.. page.UnlockedRewardDesignIdsList, reward.RewardDesignId]);
         return Reply.Of(player, received);
     }

@@ -32,7 +32,7 @@ namespace Orvane.LocalServer;
 /// <code>
 /// Player defender = player.World.Player(defenderId);
 /// if (player.Ship.ItemCapacity &gt; defender.Ship.ItemCapacity) ...   // each under its own owner's rules
-/// defender.Pay(loot); player.Receive(loot);                        // amounts
+/// defender.Pay(loot); player.Receive(loot, Rest.Lost);             // amounts
 /// player.World.Give(crewMember, defender);                         // the very record changes hands
 /// </code>
 /// <para><b>Running games hear of it.</b> Whatever an answer saves of other players, their games fetch at once. What somebody sees
@@ -42,7 +42,7 @@ namespace Orvane.LocalServer;
 /// battle, is left to a worker; then a second, short turn books the result, on the world as it is then:</para>
 /// <code>
 /// Fight fight = new(player.Ship, defender.Ship, commands);         // all that the work needs: it can't ask the store
-/// return player.Later(() =&gt; fight.Judge(), (player, outcome) =&gt; new Reply(player.Receive(outcome.Loot)));
+/// return player.Later(() =&gt; fight.Judge(), (player, outcome) =&gt; new Reply(player.Receive(outcome.Loot, Rest.Lost)));
 /// </code>
 /// <para><b>Replies</b> carry what you put into them, for whoever has asked. They need no record only because it has changed.
 /// An answer that returns something else than a <see cref="Reply"/> speaks JSON.</para>

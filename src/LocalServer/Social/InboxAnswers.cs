@@ -9,12 +9,13 @@ internal static class InboxAnswers
 {
     private const int MonthsKept = 4;
 
-    /// <summary>The newest first; from a letter on, those before it.</summary>
+    /// <summary>The newest first; from a letter on, those before it. What still waits in one keeps it from growing old.</summary>
     [Serves("/MessageService/ListSystemMessagesForUser3")]
     private static Reply List(Player player, int fromMessageId, int take)
     {
         IEnumerable<OvMessage> outdated = player.All<OvMessage>()
-            .Where(letter => letter.MessageType == MessageType.System && letter.MessageDate < player.Now.AddMonths(-MonthsKept));
+            .Where(letter => letter is { MessageType: MessageType.System, ActivityType: not ActivityType.Reward }
+                && letter.MessageDate < player.Now.AddMonths(-MonthsKept));
         foreach (OvMessage old in outdated)
             player.Delete(old);
         return new Reply().With("Messages", player.All<OvMessage>()
@@ -31,21 +32,13 @@ internal static class InboxAnswers
         OvMessage letter = player.Get<OvMessage>(messageId);
         if (letter.ActivityType != ActivityType.Reward || letter.ActivityArgumentResourceGroup.Length == 0)
             throw new Refusal("There is nothing in this letter any more.");
+        OvResourceGroup[] gifts = [.. letter.ActivityArgumentResourceGroup];
         List<OvResourceGroup> left = [];
-        List<OvResourceGroup> taken = [.. letter.ArgumentResourceGroup];
-        List<OvObject> received = [];
-        foreach (OvResourceGroup gift in letter.ActivityArgumentResourceGroup)
-        {
-            if (player.HasPlaceFor(gift))
-            {
-                received.Add(player.Receive(gift, isPaid: true));
-                taken.Add(gift);
-            }
-            else left.Add(gift);
-        }
+        List<OvObject> received = player.ReceiveAll(gifts, new Rest((_, rest) => left = rest));
+        if (!gifts.Any(player.CanStore)) throw new Refusal("There is no place for this yet. Supplies need a fleet with a starbase.");
         if (received.Count == 0) throw new Refusal("Your ship has no place for this. Please make some first.");
         letter.ActivityArgument = OvResourceGroup.Write(left);
-        letter.Argument = OvResourceGroup.Write(taken);
+        letter.Argument = OvResourceGroup.Write(letter.ArgumentResourceGroup.Concat(gifts.Except(left)));
         if (left.Count == 0) letter.ActivityType = ActivityType.RewardCollected;
         player.Save(letter);
         return Reply.Of(player, [letter, .. received]);

@@ -39,7 +39,7 @@ internal static class DailyRewardAnswers
             if (offers.Cargo.ElementAtOrDefault(box) is not { } offer || offer.GoodsEntry.resourceId != argument)
                 throw new Refusal("The merchant has something else today.");
             player.ExpectUseOf(offer.GoodsEntry);
-            return [player.Pay(offer.PriceEntry), player.Receive(offer.GoodsEntry, isPaid: true)];
+            return [player.Pay(offer.PriceEntry), player.Receive(offer.GoodsEntry, Rest.Comes)];
         }
 
         List<OvObject> Hire(CharacterDesign design, OvResourceGroup price)
@@ -48,7 +48,8 @@ internal static class DailyRewardAnswers
             if (CrewPlaces.IsFull(player.Ship))
                 throw new Refusal("Your ship is full. Please let somebody go first.");
             TaskBook.Count(player, ObjectiveType.RecruitCrew);
-            return [player.Pay(price), player.Receive(new(CurrencyType.Character, 1) { resourceId = design.CharacterDesignId })];
+            return [player.Pay(price),
+                player.Receive(new(CurrencyType.Character, 1) { resourceId = design.CharacterDesignId }, Rest.Comes)];
         }
     }
 
@@ -75,13 +76,13 @@ internal static class DailyRewardAnswers
     /// <summary>Members find scratch cards beside it, one for each day since the last time.</summary>
     private static List<OvObject> Open(Player player)
     {
-        List<OvObject> changed = [player.Receive(new(CurrencyType.Ridudiv, DailyOffers.RidudivInBox))];
+        List<OvObject> changed = [player.Receive(new(CurrencyType.Ridudiv, DailyOffers.RidudivInBox), Rest.Comes)];
         OvUser user = player.Today;
         int cards = Math.Min(MostCards, (int)(player.Now - user.LastVipClaimDate).TotalDays);
         if (user.VipExpiryDate <= player.Now || cards < 1) return changed;
         player.Change(user => user.LastVipClaimDate = player.Now);
-        changed.AddRange(player.KeepFitting([new(CurrencyType.Item, cards) { resourceId = ScratchCard }],
-            $"Your scratch cards: your ship had no place for them.").Select(fitting => player.Receive(fitting, isPaid: true)));
+        changed.Add(player.Receive(new(CurrencyType.Item, cards) { resourceId = ScratchCard },
+            Rest.Waits($"Your scratch cards: your ship had no place for them.")));
         return changed;
     }
 }

@@ -27,7 +27,7 @@ internal static class PurchaseAnswers
             throw new Refusal("You have as many as you can have. Others want some, too.");
         player.ExpectUseOf(goods);
         offers.SellLimited(player);
-        OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, isPaid: true)];
+        OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, Rest.Comes)];
         player.Change(user => user.LastCatalogPurchaseDate = player.Now);
         return Reply.Of(player, changed);
     }
@@ -52,7 +52,7 @@ internal static class PurchaseAnswers
             PromotionDesignId = promotionDesignId,
             PurchaseDate = player.Now,
         });
-        List<OvObject> changed = [.. contents.Select(reward => player.Receive(reward, isPaid: true))];
+        List<OvObject> changed = player.ReceiveAll(contents, Rest.Comes);
         if (Purchases.FleetGift(productId, player.Get<OvUser>(), today, player.Now) is { } gift) FleetGifts.Give(player, gift);
         player.Change(user =>
         {

@@ -18,6 +18,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Entities;
 
@@ -53,7 +54,7 @@ public sealed class CollectingTests
     public void Game_and_server_agree_on_what_rooms_made_before_the_game_looked()
     {
         Player player = Player.AtHome(shipLevel: 3);
-        player.Do(static own => own.Receive(new(CurrencyType.Mineral, 50_000), isPaid: true));
+        player.Do(static own => own.Receive(new(CurrencyType.Mineral, 50_000), Rest.Comes));
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         Books books = new(game, player);
@@ -82,7 +83,7 @@ public sealed class CollectingTests
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         game.Skip(TimeSpan.FromHours(3));
-        player.Do(static own => own.Receive(new(CurrencyType.Mineral, 10_000_000)));
+        player.Do(static own => own.Receive(new(CurrencyType.Mineral, 10_000_000), Rest.Lost));
         game.Do(() =>
         {
             if (isAll) CollectAll();

@@ -4,6 +4,7 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
@@ -127,6 +128,37 @@ public sealed class FoundedFleetTests : IDisposable
         string next = (string)Board(admiral).Attribute("accessToken")!;
         Assert.Equal("Please sign in again.", Steer("/ShipService/GetCurrentResources", helm));
         Work(next);
+    }
+
+    [Fact]
+    public void Supplies_that_a_fleet_cannot_store_wait_in_a_letter_for_the_first_starbase()
+    {
+        const int Handshakes = 1002;
+        Assert.Null(Found(admiral, "Homeless"));
+        admiral.Do(static own =>
+        {
+            AllianceTask task = FleetTasks.Of(own).Single(static task => task.TaskDesignId == Handshakes);
+            task.ProgressValue = task.TaskDesign!.ObjectiveAmount;
+            own.World.Save(task);
+        });
+        int points = admiral.Get<OvUser>().Points;
+        Assert.Null(admiral.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Handshakes)).Refusal());
+        Assert.Equal(1, admiral.Get<OvUser>().Points - points);
+        int letter = admiral.All<OvMessage>().Single(static letter => letter.ActivityArgument == "supply:150").MessageId;
+        Assert.Equal("There is no place for this yet. Supplies need a fleet with a starbase.", Open());
+        Assert.Null(admiral.Ask("/AllianceService/LeaveAlliance").Refusal());
+        Assert.NotNull(Open());
+        // Nobody throws away an old letter with something in it.
+        Wait(TimeSpan.FromDays(200));
+        admiral.Ask("/MessageService/ListSystemMessagesForUser3", ("fromMessageId", 0), ("take", 9));
+        admiral.FoundStarbase("Home");
+        int starbase = Starbase;
+        int supplies = Supplies();
+        Assert.Null(Open());
+        Assert.Equal(supplies + 150, Supplies());
+
+        string? Open() => admiral.Ask("/MessageService/CollectReward2", ("messageId", letter)).Refusal();
+        int Supplies() => admiral.See(own => own.World.Player(starbase).Get<OvUser>().Credits);
     }
 
     /// <summary>Whoever came aboard would be led away into scenes that a starbase can't play.</summary>

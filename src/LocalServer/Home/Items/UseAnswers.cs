@@ -59,7 +59,7 @@ internal static class UseAnswers
 
     /// <summary>The player was told how much is in it, so nothing of it is lost.</summary>
     private static Reply Fill(Player player, CurrencyType currency, Func<OvMainShip, double> amount) =>
-        new(player.Receive(new(currency, (int)amount(player.Ship)), isPaid: true));
+        new(player.Receive(new(currency, (int)amount(player.Ship)), Rest.Comes));
 
     private static Reply Protect(Player player, ItemDesign design)
     {
@@ -96,7 +96,7 @@ internal static class UseAnswers
         {
             if (gain.resourceType == CurrencyType.Item)
                 records.AddRange(Stock.Make(player, player.World.Get<ItemDesign>(gain.resourceId), gain.quantity));
-            else if (player.Receive(gain, isPaid: true) is var record and not OvUser) records.Add(record);
+            else if (player.Receive(gain, Rest.Comes) is var record and not OvUser) records.Add(record);
             else others.Add(gain);
         }
         return new Reply(records.Distinct()).With("result", OvResourceGroup.Write(others));
@@ -135,5 +135,5 @@ internal static class UseAnswers
     }
 
     private static Reply Unlock(Player player, ItemDesign design) =>
-        new(player.Receive(new(CurrencyType.Skin, 1) { resourceId = design.ModuleArgument }));
+        new(player.Receive(new(CurrencyType.Skin, 1) { resourceId = design.ModuleArgument }, Rest.Comes));
 }

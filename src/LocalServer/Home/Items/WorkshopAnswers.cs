@@ -42,7 +42,7 @@ internal static class WorkshopAnswers
             || !player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch)) return new(stack);
         TaskBook.Count(player, ObjectiveType.RecycleItemCount, removed);
         int dust = ItemUsage.StardustOf(design) * removed;
-        return new(stack, player.Receive(new(CurrencyType.Item, dust) { resourceId = Stardust }, isPaid: true));
+        return new(stack, player.Receive(new(CurrencyType.Item, dust) { resourceId = Stardust }, Rest.Comes));
     }
 
     /// <summary>The room no longer makes them anew.</summary>

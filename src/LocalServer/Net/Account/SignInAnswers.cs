@@ -147,7 +147,7 @@ internal static class SignInAnswers
             new(CurrencyType.Mineral, Math.Min(ship.MineralCapacity / ShareOfStores, StoreRooms.PlaceFor(ship, ItemType.Mineral))),
             new(CurrencyType.Gas, Math.Min(ship.GasCapacity / ShareOfStores, StoreRooms.PlaceFor(ship, ItemType.Gas))),
         ];
-        foreach (OvResourceGroup entry in gift) player.Receive(entry);
+        player.ReceiveAll(gift, Rest.Comes);
         return OvResourceGroup.Write(gift.Where(static entry => entry.quantity > 0));
     }
 

@@ -119,6 +119,6 @@ internal static class SpendingAnswers
             ? RidudivPrices.OfResources(quantity, isAtStarbase: false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)
             : RidudivPrices.OfItem(design.MarketPrice, design.OurPrice, quantity);
         return [player.Pay(new(CurrencyType.Ridudiv, price)),
-            player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, isPaid: true)];
+            player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, Rest.Comes)];
     }
 }

@@ -60,7 +60,7 @@ internal static class RegionAnswers
         ChannelAccount guest = GuestOf(player) ?? throw new Refusal("You have had this already.");
         // Also a wrong code counts.
         if (!OneTimeCode.Use(player.World, phone, OperatorAnswers.ToSignIn, code)) return OperatorAnswers.No(OperatorAnswers.WrongCode);
-        player.GrantWithPlace(ReviewGift);
+        player.Grant(ReviewGift, Rest.Refused);
         guest.IsThanked = true;
         player.Save(guest);
         return new { Code = 1 };

@@ -21,7 +21,7 @@ internal static class LeaguePurse
     public static void PayDiamonds(Player player, int quantity) => player.Pay(Some(Setting(player).StarDiamondItemDesignId, quantity));
 
     public static void ReceiveArcs(Player player, int quantity) =>
-        player.Receive(Some(Setting(player).ElectricArcItemDesignId, quantity), isPaid: true);
+        player.Receive(Some(Setting(player).ElectricArcItemDesignId, quantity), Rest.Comes);
 
     public static ChinaLeagueBuyElectricArc Show(Player player) => new() { ElectricArc = Arcs(player), StarDiamond = Diamonds(player) };
 

@@ -51,7 +51,7 @@ internal static class LeagueRewardAnswers
         if (campaign.TakenStageIds.Contains(argument)) throw new Refusal("You have had this already.");
         campaign.TakenStageIds.Add(argument);
         player.Save(campaign);
-        player.Grant(stage.RewardString);
+        player.Grant(stage.RewardString, Rest.Comes);
         return Show(stage, campaign);
     }
 
@@ -70,7 +70,7 @@ internal static class LeagueRewardAnswers
         };
         campaign.TakenArenaIds.AddRange(due);
         player.Save(campaign);
-        foreach (int id in due) player.Grant(player.World.Get<Arena>(id).FirstWinRewardString);
+        foreach (int id in due) player.Grant(player.World.Get<Arena>(id).FirstWinRewardString, Rest.Comes);
         return result;
     }
 

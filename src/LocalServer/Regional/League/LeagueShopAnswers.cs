@@ -32,12 +32,10 @@ internal static class LeagueShopAnswers
         ChinaLeagueShopInfoDesign good = player.World.Get<ChinaLeagueShopInfoDesign>(argument);
         if (Show(player, good, season).Stock < 1) throw new Refusal("This is sold out until the next season.");
         if (!player.Meets(good.RequirementString ?? "")) throw new Refusal("You don't meet the requirements for this yet.");
-        OvResourceGroup[] goods = [.. OvResourceGroup.ParseRewardStrings(good.RewardString ?? "")];
-        if (!Array.TrueForAll(goods, player.HasPlaceFor)) throw new Refusal("Your ship has no place for this. Please make some first.");
         player.Pay(LeaguePurse.Some(good.CurrentyItemDesignId, good.Price));
         season.BoughtStoreItemIds.Add(argument);
         player.Save(season);
-        player.Grant(good.RewardString ?? "");
+        player.Grant(good.RewardString ?? "", Rest.Refused);
         return new()
         {
             ElectricArc = LeaguePurse.Arcs(player),

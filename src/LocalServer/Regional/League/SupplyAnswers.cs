@@ -84,7 +84,7 @@ internal static class SupplyAnswers
 
         OvMainItem Stow(OvResourceGroup entry)
         {
-            OvMainItem told = ((OvMainItem)league.Receive(entry, isPaid: true)).Copy();
+            OvMainItem told = ((OvMainItem)league.Receive(entry, Rest.Comes)).Copy();
             told.Quantity = entry.quantity;
             return told;
         }

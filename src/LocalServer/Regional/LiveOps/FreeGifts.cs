@@ -20,7 +20,7 @@ internal static class FreeGifts
             stand.ReturnedIds.Add(id);
             player.Save(stand);
             OvResourceGroup price = new(CurrencyType.Ridudiv, gift.RidudivPrice);
-            player.Receive(price);
+            player.Receive(price, Rest.Comes);
             Inbox.TellOfIncome(player, $"{gift.Title}: here is what you paid for it. You can keep the rest.", price);
         }
     }

@@ -129,8 +129,8 @@ internal sealed class LiveVisit
         NoteTaken(offer);
         // Tomorrow a gift of the day would be gone.
         if (form.IsDaily && offer.RidudivPrice == 0)
-            player.GrantOrSend(offer.RewardString, $"{offer.Title}: your ship had no place for this.");
-        else player.GrantWithPlace(offer.RewardString);
+            player.Grant(offer.RewardString, Rest.Waits($"{offer.Title}: your ship had no place for this."));
+        else player.Grant(offer.RewardString, Rest.Refused);
     }
 
     private void NoteTaken(LiveOffer offer)

@@ -22,7 +22,7 @@ internal static class FleetGifts
         if (gift.UserId == player.Id) throw new Refusal("This one is from you.");
         if (gift.HasThisUserCollectedGift(player.Id)) throw new Refusal("You have already collected this gift!");
         if (gift.ActivityArgumentResourceGroup is not [{ quantity: > 0 } left, ..]) throw new Refusal("All gifts collected!");
-        OvObject received = player.Receive(PartOf(left, 1), isPaid: true);
+        OvObject received = player.Receive(PartOf(left, 1), Rest.Comes);
         TakeShare(player.World, user.AllianceId, gift, user);
         return new(gift, received);
     }

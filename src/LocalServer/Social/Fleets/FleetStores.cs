@@ -34,6 +34,7 @@ internal static class FleetStores
         }
         else if (HasPlaceForSupplies(world, fleet))
             world.Player(founded.AllianceShipUserId).Change(starbase => starbase.Credits += quantity);
+        else throw new Refusal("This fleet has no starbase yet.");
     }
 
     public static OvObject PayRidudiv(Player starbase, int quantity)

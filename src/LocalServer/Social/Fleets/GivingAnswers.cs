@@ -55,6 +55,10 @@ internal static class GivingAnswers
         user.TotalSupplyDonation += quantity;
     });
 
+    /// <summary>They have a fleet that can store supplies.</summary>
+    public static bool MaySupply(Player player) =>
+        MayGive(player) && FleetStores.HasPlaceForSupplies(player.World, player.Get<OvUser>().AllianceId);
+
     /// <summary>Who has only knocked at a fleet's door is no member yet.</summary>
     public static bool MayGive(Player player) =>
         player.Get<OvUser>().IsMember();

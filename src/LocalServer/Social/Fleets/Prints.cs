@@ -19,7 +19,7 @@ internal static class Prints
         UserFleetCollection print = Of(player, printer);
         if ((player.Now - print.StartDate).TotalSeconds * printer.RoomDesign!.ManufactureRate <= Production.WholePrint)
             throw new Refusal("It is still being printed.");
-        List<OvObject> received = print.Rewards.ConvertAll(reward => player.Receive(reward, isPaid: true));
+        List<OvObject> received = player.ReceiveAll(print.Rewards, Rest.Comes);
         print.StartDate = print.CollectionDate = player.Now;
         player.Save(print);
         return new Reply(received).With([print]).With([player.Get<OvUser>()]);

@@ -23,11 +23,12 @@ internal static class RaidLoot
     {
         World world = raider.World;
         int won = battle.AttackerWinSupplyResult;
-        // Whoever has left their fleet meanwhile has nobody to bring them to.
-        if (won > 0 && GivingAnswers.MayGive(raider))
+        if (won > 0)
         {
-            GivingAnswers.Supply(raider, won);
-            FleetNews.TellOfGift(raider, "{0} has beaten the starbase {1} and brings home {2} supplies.", battle.DefendingShipName, won);
+            bool comesHome = GivingAnswers.MaySupply(raider);
+            // Whoever has left their fleet meanwhile brings them to the next one.
+            raider.Receive(new(CurrencyType.Supply, won), Rest.Comes);
+            if (comesHome) FleetNews.TellOfGift(raider, "{0} has beaten the starbase {1} and brings home {2} supplies.", battle.DefendingShipName, won);
         }
         // Those of neighbors are full again by the next day.
         if (world.Find<OvUser>(battle.DefendingUserId) is not { UserType: UserType.UserTypeAlliance } starbase) return;

@@ -7,6 +7,7 @@ using Orvane.Model.Records.League;
 using Orvane.Model.Records.League.Layouts;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Regional.League;
 
@@ -21,7 +22,7 @@ public sealed class LeagueServiceTests : IDisposable
     public LeagueServiceTests()
     {
         player = Player.AtHome(4, server);
-        player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = Diamond }, isPaid: true));
+        player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = Diamond }, Rest.Comes));
         game = player.PlayAboard();
         Assert.True(Request(ChinaLeagueDataType.ChinaLeagueMainData));
     }

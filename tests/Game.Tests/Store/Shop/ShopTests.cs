@@ -23,6 +23,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Store.Shop;
 
@@ -163,7 +164,7 @@ public sealed class ShopTests
         {
             int day = (int)(player.Now - DateTime.UnixEpoch).TotalDays;
             player.Clock.Move(TimeSpan.FromDays((VelvetDay - day % Offers + Offers) % Offers));
-            if (isOwned) player.Do(static own => own.Receive(new(CurrencyType.Skin, 1) { resourceId = Velvet }));
+            if (isOwned) player.Do(static own => own.Receive(new(CurrencyType.Skin, 1) { resourceId = Velvet }, Rest.Comes));
         });
         visit.Do(static () => ShopMenuPanel.Open());
         visit.Game.Run(1);
@@ -185,7 +186,7 @@ public sealed class ShopTests
         {
             resourceId = kind == CurrencyType.Character ? own.All<OvMainCharacter>()[0].CharacterDesignId
                 : own.All<OvMainRoom>().Find(static room => room.RoomDesign!.CategoryType == CategoryType.Weapon)!.RoomDesignId,
-        }));
+        }, Rest.Comes));
         visit.Do(static () => ChangeManager.Instance.Doubt());
         visit.Game.Run(10);
         Assert.NotEqual(before, visit.Game.TextOf(text));

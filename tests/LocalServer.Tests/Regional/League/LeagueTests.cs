@@ -11,6 +11,7 @@ using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.ServerTests.Regional.League;
 
@@ -25,7 +26,7 @@ public sealed class LeagueTests : IDisposable
     public LeagueTests()
     {
         captain = Player.AtHome(4, server);
-        captain.See(static player => player.Receive(new(CurrencyType.Item, 50) { resourceId = Diamond }, isPaid: true));
+        captain.See(static player => player.Receive(new(CurrencyType.Item, 50) { resourceId = Diamond }, Rest.Comes));
     }
 
     public void Dispose() => server.Dispose();
@@ -145,7 +146,7 @@ public sealed class LeagueTests : IDisposable
     public void The_ship_in_the_league_shows_the_purse_at_home()
     {
         Look();
-        captain.See(static player => player.Receive(new(CurrencyType.Mineral, 7), isPaid: true));
+        captain.See(static player => player.Receive(new(CurrencyType.Mineral, 7), Rest.Comes));
         Assert.Equal(captain.Minerals(),
             (int?)Look().Descendants("Item").Single(static item => (int)item.Attribute("ItemDesignId")! == 3).Attribute("Quantity"));
 
@@ -181,7 +182,7 @@ public sealed class LeagueTests : IDisposable
     {
         Player lender = Player.AtHome(5, server);
         Player other = Player.AtHome(5, server);
-        other.See(static player => player.Receive(new(CurrencyType.Ridudiv, 2000), isPaid: true));
+        other.See(static player => player.Receive(new(CurrencyType.Ridudiv, 2000), Rest.Comes));
         Assert.Null(other.Found("Wet Paint").Refusal());
         Assert.Null(lender.Ask("/AllianceService/JoinAlliance", ("allianceId", other.Get<OvUser>().AllianceId)).Refusal());
         lender.Ask("/UserService/HeartBeat4");

@@ -148,7 +148,7 @@ public sealed class LiveTests : IDisposable
         const int Minerals = 200202, MinutesAndRidudiv = 63;
         Buy(MinutesAndRidudiv, "sale3");
         captain.Do(static player => TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, 300));
-        captain.Do(static player => player.Receive(new(CurrencyType.Item, player.Ship.ItemCapacity) { resourceId = 3711 }, isPaid: true));
+        captain.Do(static player => player.Receive(new(CurrencyType.Item, player.Ship.ItemCapacity) { resourceId = 3711 }, Rest.Comes));
         Assert.StartsWith("Your ship has no place for this.", Refusal(Pages + "themetask-reward.php", Minerals));
         int credits = captain.Get<OvUser>().Credits;
         Ask(Pages + "MonthlySupply-Reward.php");
@@ -267,7 +267,7 @@ public sealed class LiveTests : IDisposable
     public void Wishes_of_the_star_party_come_true_in_their_order()
     {
         const string Party = "/WebApi/StarPartyService/";
-        captain.Do(static player => player.Receive(new(CurrencyType.Item, 20) { resourceId = 63 }, isPaid: true));
+        captain.Do(static player => player.Receive(new(CurrencyType.Item, 20) { resourceId = 63 }, Rest.Comes));
         Assert.Equal("This belongs to another element.", Wish("MakeWish", 101));
         Assert.Null(Wish("SelectAnimal", 1));
         Assert.Equal("Please choose your last rewards first.", Wish("MakeWish", 101));

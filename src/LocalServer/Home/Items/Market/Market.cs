@@ -72,7 +72,7 @@ internal sealed class Market(World world)
         Player seller = world.OwnerOf(sale);
         int tax = MarketRules.Tax(seller.Get<OvUser>());
         OvResourceGroup income = new(sale.CurrencyType, MarketRules.AfterTax(sale.CurrencyValue, tax));
-        seller.Receive(income, isPaid: true);
+        seller.Receive(income, Rest.Comes);
         TaskBook.Count(seller, ObjectiveType.SuccessfulSales);
         Inbox.TellOfIncome(seller,
             $"{NameOf(buyerId, buyer)} has bought {sale.Quantity} {DesignOf(sale).ItemDesignName} from you. The market keeps {tax}% of the price.", income);

@@ -98,7 +98,7 @@ internal static class SphereAnswers
         if (level.Level > sphere.Level) throw new Refusal("The sphere isn't that large yet.");
         if (takenIn(sphere).Contains(id)) throw new Refusal("You have had this already.");
         takenIn(sphere).Add(id);
-        player.GrantWithPlace(rewardsOf(level).Split(',')[sphere.Element - 1]);
+        player.Grant(rewardsOf(level).Split(',')[sphere.Element - 1], Rest.Refused);
         return Show(player, player.Save(sphere));
     }
 

@@ -62,7 +62,7 @@ internal sealed class PartyVisit
         player.Pay(LeaguePurse.Some(Star, wish.Stars));
         Guest.WishedIds.Add(wishId);
         player.Save(Guest);
-        player.GrantWithPlace(reward);
+        player.Grant(reward, Rest.Refused);
         return reward;
     }
 

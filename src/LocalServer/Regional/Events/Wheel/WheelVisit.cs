@@ -55,7 +55,7 @@ internal sealed class WheelVisit
     {
         if (wheel.Draws + turns.Amount > MostDraws) throw new Refusal("The wheel is dizzy. It will turn again next week.");
         player.Pay(new(CurrencyType.Ridudiv, turns.RidudivPrice));
-        player.Grant(turns.RewardString);
+        player.Grant(turns.RewardString, Rest.Comes);
         WheelCell[] won = [.. Enumerable.Range(0, turns.Amount).Select(_ => Draw())];
         wheel.Draws += turns.Amount;
         player.Save(wheel);
@@ -66,7 +66,7 @@ internal sealed class WheelVisit
     public static bool TryGrant(Player player, WheelPrize prize)
     {
         if (!OvResourceGroup.ParseRewardStrings(prize.RewardString).All(player.HasPlaceFor)) return false;
-        player.Grant(prize.RewardString);
+        player.Grant(prize.RewardString, Rest.Comes);
         return true;
     }
 

@@ -15,7 +15,7 @@ internal static class PraiseAnswers
     {
         if (!player.World.IsRegional) throw new Refusal(World.NotHere);
         if (player.All<Praise>().Count > 0) throw new Refusal("You have had this already.");
-        player.GrantWithPlace(Thanks);
+        player.Grant(Thanks, Rest.Refused);
         return Show(player, player.Save(new Praise { RewardDate = player.Now }));
     }
 

@@ -69,7 +69,7 @@ internal static class RebateAnswers
         if (stand.TakenIds.Contains(today)) throw new Refusal("You have had today's. There is more tomorrow.");
         stand.TakenIds.Add(today);
         player.Save(stand);
-        player.GrantOrSend(rebate.DayRewards.Split(',')[today], $"{rebate.Title}: your ship had no place for this.");
+        player.Grant(rebate.DayRewards.Split(',')[today], Rest.Waits($"{rebate.Title}: your ship had no place for this."));
         return DescribeRebate(player);
     }
 

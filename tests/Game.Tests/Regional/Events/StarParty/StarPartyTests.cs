@@ -30,7 +30,7 @@ public sealed class StarPartyTests : IDisposable
             for (ObjectiveType deed = 0; deed <= ObjectiveType.WinDailyMissions; deed++)
                 today.Counts.Add(deed == ObjectiveType.WinDailyMissions ? 1 : 0);
             owner.Save(today);
-            return owner.Receive(new(CurrencyType.Item, 40) { resourceId = Star }, isPaid: true);
+            return owner.Receive(new(CurrencyType.Item, 40) { resourceId = Star }, Rest.Comes);
         }));
         visit.Ask(static () => PusherManager.Instance);
         Game.Do(static () => PusherManager.Instance.SetupPusher());

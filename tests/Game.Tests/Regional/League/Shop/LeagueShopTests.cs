@@ -5,6 +5,7 @@ using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Regional.League.Shop;
 
@@ -20,7 +21,7 @@ public sealed class LeagueShopTests : IDisposable
     {
         visit = new(server: server,
             prepare: static player =>
-                player.See(static owner => owner.Receive(new(CurrencyType.Item, 6) { resourceId = CupPiece }, isPaid: true)));
+                player.See(static owner => owner.Receive(new(CurrencyType.Item, 6) { resourceId = CupPiece }, Rest.Comes)));
         visit.Player.JoinLeague(visit.Game);
         visit.Ask(static () => MessageManager.Instance);
         Game.Do(static () => PusherManager.Instance.SetupPusher());
@@ -65,7 +66,7 @@ public sealed class LeagueShopTests : IDisposable
         Game.Click("okButton");
         Game.Run(1);
         Assert.True(Game.IsShown("packList"));
-        visit.Player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = 61 }, isPaid: true));
+        visit.Player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = 61 }, Rest.Comes));
         Game.Do(static () =>
             ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo,
                 null, "0", isautoClose: true));

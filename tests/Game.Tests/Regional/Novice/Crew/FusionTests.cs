@@ -4,6 +4,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Regional.Novice.Crew;
 
@@ -44,8 +45,8 @@ public sealed class FusionTests : IDisposable
 
     private void ComeHomeWith(int springs) => visit = new(server: server, prepare: player => player.See(owner =>
     {
-        owner.Receive(new(CurrencyType.Item, springs) { resourceId = Spring }, isPaid: true);
-        OvMainCharacter veteran = (OvMainCharacter)owner.Receive(new(CurrencyType.Character, 1) { resourceId = KettleNine });
+        owner.Receive(new(CurrencyType.Item, springs) { resourceId = Spring }, Rest.Comes);
+        OvMainCharacter veteran = (OvMainCharacter)owner.Receive(new(CurrencyType.Character, 1) { resourceId = KettleNine }, Rest.Comes);
         veteran.Level = 40;
         return owner.Save(veteran);
     }));

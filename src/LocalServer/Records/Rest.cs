@@ -1,0 +1,44 @@
+using Orvane.Model.Records.Rewards;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// What becomes of goods that find no place. Whoever gives something says it, so that nothing goes missing unnoticed:
+/// <code>
+/// player.ReceiveAll(prizes, Rest.Waits($"{title}: your ship had no place for this."));   // as a rule
+/// player.Receive(refund, Rest.Comes);                                                    // was paid for, or theirs before
+/// player.ReceiveAll(prizes, Rest.Refused);                                               // can be asked for again
+/// player.ReceiveAll(gifts, new Rest((player, left) => letter.Keep(left)));               // stays where it was
+/// </code>
+/// What no ship can hold, such as supplies for a fleet without a starbase, waits in a letter with each of the first three.
+/// </summary>
+public sealed class Rest(Action<Player, List<OvResourceGroup>> keep)
+{
+    /// <summary>It comes aboard however full the ship is.</summary>
+    public static Rest Comes { get; } = new(Postpone) { Overfills = true };
+
+    /// <summary>Nothing is given until the player has made some place.</summary>
+    public static Rest Refused { get; } = new(static (player, left) =>
+    {
+        if (left.Exists(player.CanStore))
+            throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
+        Postpone(player, left);
+    });
+
+    /// <summary>Loot comes as far as the stores go. The game has said so to whoever fought for it.</summary>
+    public static Rest Lost { get; } = new(static (_, _) => { }) { Overfills = true };
+
+    internal bool Overfills { get; private init; }
+
+    /// <summary>It waits in a letter that says this.</summary>
+    public static Rest Waits(FormattableString letter) =>
+        new((player, left) => Inbox.Deliver(player, letter, OvResourceGroup.Write(left)));
+
+    internal void Keep(Player player, List<OvResourceGroup> left)
+    {
+        if (left.Count > 0) keep(player, left);
+    }
+
+    private static void Postpone(Player player, List<OvResourceGroup> left) =>
+        Inbox.Deliver(player, $"There is no place for this yet, so it waits here.", OvResourceGroup.Write(left));
+}
