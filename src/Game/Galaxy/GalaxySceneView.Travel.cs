@@ -42,7 +42,7 @@ public sealed partial class GalaxySceneView
             return;
         }
         if (Map.playerShipEntity?.ShipMarker is { } sign) sign.node?.UnattachObject(sign);
-        Depart(node, "Initiating travel");
+        Depart(node, "Initiating travel...");
         HideGalaxyMissionPanelUI();
         SystemNodeDeselected();
         Map.playerShipEntity?.ShipMarker?.Object.Active = false;
@@ -96,7 +96,7 @@ public sealed partial class GalaxySceneView
     public void StopAtNextStar()
     {
         My.Ship.RecalculateFromStarSystemId();
-        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(My.Ship.NextStarSystemId) is { } node) Depart(node, "Cancelling travel");
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(My.Ship.NextStarSystemId) is { } node) Depart(node, "Cancelling travel...");
     }
 
     public void RushExplorationClicked()
@@ -119,7 +119,7 @@ public sealed partial class GalaxySceneView
 
     private void Depart(SystemNodeEntity node, string message) =>
         GalaxyManager.Instance.GoToSystem(node.systemNode.Id,
-            this.WaitForAnswer(ended => StartTravel(ended, node), $"{message.Translate()}..."));
+            this.WaitForAnswer(ended => StartTravel(ended, node), message.Translate()));
 
     /// <summary>
     /// Takes the price for the end of a wait. Whoever pays nothing hears of it. When the server refuses, the game begins anew with what

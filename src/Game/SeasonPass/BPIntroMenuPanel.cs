@@ -39,7 +39,7 @@ public sealed class BPIntroMenuPanel : MenuPanel
         titleText!.Value = season.SeasonName;
         subTitleText.Value = season.SubTitle;
         descriptionText.Value = season.SeasonDescription;
-        dateText.Value = string.Create(CultureInfo.InvariantCulture, $"{season.FromDate:dd/MM/yyyy} - {season.EndDate:dd/MM/yyyy}");
+        dateText.Value = $"{season.FromDate.InWords()} – {season.EndDate.InWords()}";
         seasonImage.SetPicture(season.SeasonSprite);
         background.SetFrame(season.BackgroundSprite);
         titlePanel.SetFrame(season.TitleSprite);

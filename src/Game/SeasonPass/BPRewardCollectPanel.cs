@@ -19,7 +19,7 @@ public sealed class BPRewardCollectPanel : Component
         crewInfoPanel.Active = crewRarityContainer.Active = member != null;
         itemImage.Object.Active = member == null;
         rewardNameText.Value = gain == null ? reward.RewardName.Translate()
-            : gain.quantity > 1 ? $"{gain.quantity.ToAmountString()} {gain.GetRewardName()}" : gain.GetRewardName();
+            : gain.quantity > 1 ? gain.GetCountedName() : gain.GetRewardName();
         rewardNameText.Color = gain?.GetRarityColor() ?? Color.White;
         if (member == null)
         {

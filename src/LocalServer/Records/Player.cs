@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
@@ -6,6 +5,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
@@ -119,13 +119,8 @@ public sealed partial class Player
         string language = World.Find<OvUser>(Id)?.LanguageKey ?? Phrasebooks.English;
         string said = World.Tables.Say(text, language);
         return values.Length == 0 ? said
-            : string.Format(CultureInfo.InvariantCulture, said,
-                [.. values.Select(value => value switch
-                {
-                    string name => World.Tables.Say(name, language),
-                    int number => number.ToString("#,0", CultureInfo.InvariantCulture).Replace(",", World.Tables.Say(",", language)),
-                    _ => value,
-                })]);
+            : string.Format(new LanguageFormat(word => World.Tables.Say(word, language)), said,
+                [.. values.Select(value => value is string name ? World.Tables.Say(name, language) : value)]);
     }
 
     /// <summary>Tells the player's running game. What is kept it finds again, should it not hear this.</summary>

@@ -1,5 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -12,7 +12,7 @@ public sealed class Refusal(string message, ErrorCode code = ErrorCode.NoError) 
     private readonly object?[] values = [];
 
     /// <summary>A sentence with values: "{0}" is the first.</summary>
-    public Refusal(string sentence, params object?[] values) : this(string.Format(CultureInfo.InvariantCulture, sentence, values))
+    public Refusal(string sentence, params object?[] values) : this(string.Format(LanguageFormat.English, sentence, values))
     {
         this.sentence = sentence;
         this.values = values;

@@ -62,8 +62,8 @@ public sealed class AdventureStatsPanel : Component
         damageText.Value =
             $"{"Damage".Translate()}: {stats.ATK.Written("0.##")}{Change(stats.ATK * (member.damageDealtModifier - 1), "0.##")}";
         double resisted = 1 - member.damageReceivedModifier;
-        resistanceText.Value = $"{"Dmg. Resist".Translate()}: " + (resisted == 0 ? "0%"
-            : $"<color={(resisted > 0 ? Better : Worse)}>{(resisted > 0 ? "" : "-")}{(Math.Abs(resisted) * 100).Written("0.0")}%</color>");
+        resistanceText.Value = $"{"Dmg. Resist".Translate()}: " + (resisted == 0 ? 0.Percent()
+            : $"<color={(resisted > 0 ? Better : Worse)}>{(resisted > 0 ? "" : "-")}{(Math.Abs(resisted) * 100).Percent("0.0")}</color>");
         abilityText.Value = design.SpecialAbilityType.ToNameString();
         abilityPowerText.Value =
             $"{"Ability Power".Translate()}: {AbilityTexts.Measure(design.SpecialAbilityType, member.AbilityPower, isAdventure: true)}";

@@ -29,7 +29,7 @@ public sealed class VoteResultChartElement : Component
     {
         optionText.Value = voteResult?.MissionEvent?.Title.Translate() ?? "";
         voteTitleText.Value = title;
-        voteCountText.Value = $"{(voteResult?.TotalVotePercentage ?? 0).Written("0.#")}%";
+        voteCountText.Value = (voteResult?.TotalVotePercentage ?? 0).Percent("0.#");
     }
 
     /// <summary>The bar is as high as its frame, which only the panel's layout decides.</summary>

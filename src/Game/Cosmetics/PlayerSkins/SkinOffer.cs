@@ -43,7 +43,7 @@ public sealed class SkinOffer : Component
             till.PurchaseSkin(set);
             return;
         }
-        string others = string.Concat(rest.Select(static entry => $" + {entry.quantity.ToAmountString()} {entry.GetRewardName()}"));
+        string others = string.Concat(rest.Select(static entry => $" + {entry.GetCountedName()}"));
         AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase {0} for {1} {2}?"
             .Translate($"<color=lime>{set.SkinSetName}</color>", first.quantity, $"<color=yellow>{first.GetRewardName()}{others}</color>"),
             () => till.PurchaseSkin(set), sprite: set.Sprite);

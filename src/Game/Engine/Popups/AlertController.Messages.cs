@@ -63,7 +63,7 @@ public static partial class AlertController
     {
         if (item.EnhancementType == EnhancementType.None) return "";
         bool isShare = item is { EnhancementType: EnhancementType.Attack, ModuleType: ModuleType.Turret };
-        string unit = item.EnhancementType == EnhancementType.Ability ? "%" : "";
+        string unit = item.EnhancementType == EnhancementType.Ability ? "%".Translate() : "";
         string amount = (item.EnhancementValue / (isShare ? 100 : 1)).Written("0.##");
         return $"\n<color=lime>{item.EnhancementType.ToShortString()} +{amount}{unit}</color>";
     }

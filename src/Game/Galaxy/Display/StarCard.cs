@@ -37,7 +37,7 @@ public sealed class StarCard : MapPart
         });
         Follow(MarkersHere, ShowMarkers, Interval);
         Follow(static () => (Progress.IsJourney, Percent: (int)Math.Clamp(Math.Ceiling(Progress.Percent), 0, 100)), now =>
-            galaxyMapInfoExploredText.Value = $"{(now.IsJourney ? "Progress" : "Explored").Translate()}: {now.Percent}%");
+            galaxyMapInfoExploredText.Value = $"{(now.IsJourney ? "Progress" : "Explored").Translate()}: {now.Percent.Percent()}");
         Follow(static () => Progress.Percent, percent => galaxyExploreBar.FillAmount = Ratio.Of(percent, 100));
         Follow(static () => Star == My.Ship.Berth && Progress is { IsJourney: false, Percent: < 100 },
             canHurry => galaxyMapRushExplorationButton.Object.Active = canHurry);
@@ -66,7 +66,7 @@ public sealed class StarCard : MapPart
     {
         string start = $"<color=yellow>{GalaxyManager.TitleOf(from)}</color>", goal = $"<color=yellow>{GalaxyManager.TitleOf(to)}</color>";
         bool hasStart = from != to;
-        galaxyMapInfoNameText.Value = $"{"Traveling".Translate()}...";
+        galaxyMapInfoNameText.Value = "Traveling...".Translate();
         galaxyMapInfoDescriptionText.Value = hasStart
             ? "Currently travelling from {0} to {1}.".Translate(start, goal) : "Currently travelling to {0}.".Translate(goal);
         galaxyMapInfoDestinationButton.Object.Active = hasStart;

@@ -98,7 +98,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
                 ? (int)Math.Ceiling((here.OriginalStarSystemArrivalDate - My.Now).TotalSeconds) : 0), way =>
                 {
                     if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
-                    refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..."
+                    refreshTimerText.Value = way.IsArriving ? "Refreshing...".Translate()
                         : way.Seconds > 0 ? "Next star in {0}".Translate(SharedManager.Instance.ConvertTimeToString(way.Seconds)) : "";
                     refreshTimerPanel.Active = refreshTimerText.Value != "";
                 });
@@ -163,8 +163,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
                 }
                 SoundManager.Instance.PlaySound("ridudiv.ogg");
                 AlertController.ShowAlert("Purchase Successful".Translate(), "You have purchased {0} for {1}!".Translate(
-                    $"<color=lime>{reward.quantity.ToAmountString()} {reward.GetRewardName()}</color>",
-                    $"<color=yellow>{cost.quantity.ToAmountString()} {cost.GetRewardName()}</color>"));
+                    $"<color=lime>{reward.GetCountedName()}</color>",
+                    $"<color=yellow>{cost.GetCountedName()}</color>"));
             }));
     }
 }

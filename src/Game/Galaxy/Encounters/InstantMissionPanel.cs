@@ -179,9 +179,9 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         return
         [
             .. spoils.Select(won => won.Aboard(My.Ship).Whole(isMember)).Where(static won => won.quantity > 0)
-                .Select(static won => $"+<color=yellow>{won.quantity.ToAmountString()}</color> {won.GetRewardName()}"),
+                .Select(static won => $"+{won.GetCountedName("yellow")}"),
             .. BattleSpoils.LostBy(My.Ship, battle, battle.OutcomeType)
-                .Select(static lost => $"-<color=yellow>{lost.quantity.ToAmountString()}</color> {lost.GetRewardName()}"),
+                .Select(static lost => $"-{lost.GetCountedName("yellow")}"),
             .. missed == null ? Array.Empty<string>() : [missed],
         ];
     }

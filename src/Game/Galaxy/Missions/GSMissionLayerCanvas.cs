@@ -54,12 +54,12 @@ public sealed class GSMissionLayerCanvas : Component
         SharedManager.Instance.SetSpriteKey(buttonClose.Object, Looks.Close, nativeSize: false, ImageMode.Sliced);
         title.Value = missionDesign.MissionTitle.Translate();
         curLockReason = "";
-        if (!FitsShip) curLockReason = $"{"Requires ship level".Translate()} {missionDesign.MinShipLevel}-{missionDesign.MaxShipLevel}.";
+        if (!FitsShip) curLockReason = "Requires ship level {0}-{1}.".Translate(missionDesign.MinShipLevel, missionDesign.MaxShipLevel);
         else if (!_meetMissionRequirement)
             curLockReason =
                 RequirementsHelper.GetUnsatisfiedRequirementsString(OvRequirementSet.ParseRequirementSets(missionDesign.Condition));
         else if (!MissionOffers.IsExplored(missionDesign))
-            curLockReason = $"{"Requires exploration".Translate()} {missionDesign.ExplorationPercentage}%.";
+            curLockReason = "Requires exploration {0}%.".Translate(missionDesign.ExplorationPercentage);
         SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
         OnExplorationUpdated();
         SetDirection(alignRight ? GSMISSION_DIRECTION_LEFT : GSMISSION_DIRECTION_RIGHT);

@@ -51,7 +51,8 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
         int total = (int)(systemMarker.CompletionDate - systemMarker.NextStarSystemArrivalDate).TotalSeconds;
         int passed = (int)-systemMarker.NextStarSystemTravelTimeRemaining;
         progressBar.FillAmount = Ratio.Of(passed, total);
-        markerProgressText.Value = $"{SharedManager.Instance.ConvertTimeToString((int)left)} ({(total == 0 ? 0 : passed * 100L / total)}%)";
+        long done = total == 0 ? 0 : passed * 100L / total;
+        markerProgressText.Value = $"{SharedManager.Instance.ConvertTimeToString((int)left)} ({done.Percent()})";
     }
 
     /// <summary>Clicks in the first second, and a second click right after the first, are ignored.</summary>

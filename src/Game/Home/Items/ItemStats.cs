@@ -31,7 +31,8 @@ internal static class ItemStats
     [
         new("Reload Speed", static item => item.ReloadModifier)
         {
-            Text = static (_, percent) => percent < 100 ? $"<color=red>{percent - 100}%</color>" : $"<color=lime>+{percent - 100}%</color>",
+            Text = static (_, percent) =>
+                $"<color={(percent < 100 ? "red" : "lime")}>{(percent - 100).Percent("+0;-0")}</color>",
         },
         Exact("System Dmg", static missile => missile.SystemDamage) with
         {
@@ -50,7 +51,7 @@ internal static class ItemStats
         Exact("", static missile => missile.ShieldDamage) with
         {
             Title = static item => IsTracking(item) ? "Tracking" : "Shield Dmg",
-            Text = static (item, amount) => Hundredths(item, amount) + (IsTracking(item) ? "%" : ""),
+            Text = static (item, amount) => Hundredths(item, amount) + (IsTracking(item) ? "%".Translate() : ""),
         },
         Seconds("EMP", static item => Shot(item)?.EMPLength ?? 0), Seconds("Stun", static item => Shot(item)?.StunLength ?? 0),
         Seconds("Incendiary", static item => Shot(item)?.FireLength ?? 0), Exact("Breach", static missile => missile.BreachChance),
@@ -70,10 +71,10 @@ internal static class ItemStats
         },
 
         Whole("HP", static item => item.CraftDesign?.Hp ?? item.CharacterDesign?.Hp ?? 0),
-        OfCrew("Attack", static crew => crew.Attack), OfCrew("Repair", static crew => crew.Repair),
+        OfCrew("Attack", static crew => crew.Attack), OfCrew("Repair skill", static crew => crew.Repair),
         Whole("Ability", static item => item.CharacterDesign?.SpecialAbilityArgument ?? 0),
         OfCrew("Pilot", static crew => crew.Pilot), OfCrew("Science", static crew => crew.Science),
-        OfCrew("Engine", static crew => crew.Engine), OfCrew("Weapon", static crew => crew.Weapon),
+        OfCrew("Engine", static crew => crew.Engine), OfCrew("Weapon skill", static crew => crew.Weapon),
 
         Damage("System Dmg", static missile => missile.SystemDamage,
             static root => ItemManager.Instance.GetHighestMissileSystemDamageByRootItemDesignId(root)),

@@ -70,7 +70,7 @@ internal static class RoomStats
     private static readonly RoomStat ShieldDamage = OfMissile(static room => IsTracking(room) ? "Tracking" : "Shield Dmg",
         static missile => missile.ShieldDamage) with
         {
-            Text = static (room, amount) => amount.Written("0.##") + (IsTracking(room) ? "%" : ""),
+            Text = static (room, amount) => amount.Written("0.##") + (IsTracking(room) ? "%".Translate() : ""),
         };
 
     private static readonly RoomStat DirectDamage = OfMissile(static _ => "AP Dmg", static missile => missile.DirectSystemDamage);
@@ -202,9 +202,9 @@ internal static class RoomStats
 
     private static string TellCapacity(RoomDesign room, double amount) => room.RoomType switch
     {
-        RoomType.Engine or Booster or Debuffer => $"{amount:0}%",
+        RoomType.Engine or Booster or Debuffer => amount.Percent(),
         Lift or Medical => (amount / 100).Written("0.##"),
-        Mineral or Gas => $"{amount}{"%".Translate()}",
+        Mineral or Gas => amount.Percent(),
         // How long they hide a ship, take of that, or hold somebody.
         Stealth or Radar or AntiTeleport => TellSeconds(room, amount),
         _ => amount.Written("#,0.##"),
@@ -214,13 +214,13 @@ internal static class RoomStats
     private static string TellRange(RoomDesign room, double amount) => room.RoomType switch
     {
         Shield => (amount / 100).Written("0.##"),
-        Mineral or Gas => $"{amount.Written("#,0.##")}{"%".Translate()}",
+        Mineral or Gas => amount.Percent("#,0.##"),
         _ => amount.Written("#,0.##"),
     };
 
     private static string TellRefill(RoomDesign room, double amount) => room.RoomType switch
     {
-        RoomType.Engine => $"{(room.Capacity * amount / 10_000).Written("0.##")}%",
+        RoomType.Engine => (room.Capacity * amount / 10_000).Percent("0.##"),
         Shield => (amount / 100).Written("0.#"),
         _ => amount.Written("#,0.##"),
     };

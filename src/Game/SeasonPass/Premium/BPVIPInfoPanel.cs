@@ -36,11 +36,11 @@ public sealed class BPVIPInfoPanel : MenuPanel
     private void ShowSeason(SeasonDesign? season)
     {
         string invitation = "Get this season's Premium Pass and unlock the exclusive rewards!".Translate();
-        descriptionText.Value = season == null ? invitation : string.Create(CultureInfo.InvariantCulture,
-            $"<color=white>{invitation}\n{"This season's duration:".Translate()}</color> "
-                + $"{season.FromDate:dd/MM/yyyy} - {season.EndDate:dd/MM/yyyy}");
+        descriptionText.Value = season == null ? invitation
+            : $"<color=white>{invitation}\n{"This season's duration:".Translate()}</color> "
+                + $"{season.FromDate.InWords()} – {season.EndDate.InWords()}";
         seasonTimeLeftText.Value = season == null ? ""
-            : $"{"Season Time Left:".Translate()} {(int)(season.EndDate - My.Now).TotalDays} {"Days".Translate()}";
+            : "Season Time Left: {0:# Day|# Days}".Translate((int)(season.EndDate - My.Now).TotalDays);
         rewardList.Show(RewardManager.Instance.GetAllRewardDesignsForSeason(season?.SeasonDesignId ?? 0)
             .Where(static reward => reward.RewardType == RewardType.BattlePassPremium).OrderBy(static reward => reward.RewardName)
             .Select(static (reward, place) => new BPCardData(reward, place)),

@@ -57,7 +57,7 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
         if (reward != null)
         {
             rewardIcon.SetPicture(reward.GetSpriteForReward());
-            rewardQuantityText.Value = $"{reward.quantity.ToAmountString()} {reward.GetRewardName()}";
+            rewardQuantityText.Value = reward.GetCountedName();
         }
         unlockTimePanel.Active = wait > 0;
         unlockTimeText.Value = $"{"Unlocks in:".Translate()} {SharedManager.Instance.ConvertTimeToString(wait)}";

@@ -151,5 +151,5 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         foreach (SceneObject one in new[] { mainPanel, formPanel, contactUsPanel }) one.Active = one == part;
     }
 
-    private static string Percent(float share) => $"{(int)(share * 100f)}%";
+    private static string Percent(float share) => ((int)(share * 100f)).Percent();
 }

@@ -46,7 +46,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         playerShipText.Value = user.ShipDesign is { } ship ? $"{"Lv.{0}".Translate(ship.ShipLevel)} {ship.ShipDesignName}" : "";
         ShowLabelled(startDateText, "Start Date", user.CreationDate.InWords());
         ShowLabelled(languageText, "Language", LocalizationManager.Instance.GetLocalizedLanguageName(user.LanguageKey));
-        ShowLabelled(campaignProgressText, "Campaign Progress", $"{CampaignProgressOf(user)}%");
+        ShowLabelled(campaignProgressText, "Campaign Progress", CampaignProgressOf(user).Percent());
         foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)
         [
             (championshipScoreText, "Championship Score", user.ChampionshipScore),
@@ -113,7 +113,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
         else LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ => UpdatePlayerRankings()));
         ShowLabelled(subscriptionText, "Subscription",
-            user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - My.Now).TotalMinutes) : "None".Translate());
+            user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - My.Now).TotalMinutes) : "No subscription".Translate());
         ShowLabelled(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());
     }
 

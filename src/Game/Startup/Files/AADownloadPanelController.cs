@@ -12,7 +12,7 @@ public sealed class AADownloadPanelController : Component
 
     public void SetProgress(double progress)
     {
-        loadingText.Value = $"{(progress * 100).Written("0.#")}%";
+        loadingText.Value = (progress * 100).Percent("0.#");
         if (progress == Finished) CloseHandle();
     }
 

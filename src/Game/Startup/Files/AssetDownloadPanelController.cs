@@ -37,7 +37,7 @@ public sealed class AssetDownloadPanelController : Component
         isDownloading = true;
         tell = told;
         currentEndAction = endAction;
-        loadingText.Value = "0%";
+        loadingText.Value = 0.Percent();
         Object.Active = true;
         currentDownloadSeed++;
         return currentDownloadPayload = AssetFileManager.Instance.downloadAssets(missing, AssetFilesDownloaded,
@@ -61,7 +61,7 @@ public sealed class AssetDownloadPanelController : Component
         if (share > lastProgress)
         {
             lastProgress = share;
-            loadingText.Value = $"{share}%";
+            loadingText.Value = share.Percent();
         }
         if (progress / 100 >= requiredDownload) End(true);
     }

@@ -73,8 +73,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         float value = Record.Value;
         bankRibbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
         bankRibbonText.Value = "{0:0.#}x Value".Translate(value);
-        contentsText.Value = string.Join('\n',
-            contents.Select(static reward => $"<color=yellow>{reward.quantity.ToWholeString()}</color> {reward.GetRewardName()}"));
+        contentsText.Value = string.Join('\n', contents.Select(static reward => reward.GetCountedName("yellow")));
         cellTemplate.Fill(rewardsPanel,
             contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints)),
             (PromoBonusCell cell, OvResourceGroup reward) => cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false));

@@ -44,7 +44,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
             SaleType.Item when ItemManager.Instance.GetItemDesignByID(sale.SaleArgument) is { } item =>
                 (item.ImageSprite, $"{item.ItemDesignName} x{sale.SaleQuantity.ToAmountString()}", item.Rarity.RarityColor()),
             SaleType.Bonus when sale.SaleArgument > 0 =>
-                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleArgument}%", ridudivColour),
+                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleArgument.Percent()}", ridudivColour),
             SaleType.Bonus when sale.SaleQuantity > 0 =>
                 (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleQuantity.ToAmountString()}",
                     ridudivColour),

@@ -9,7 +9,7 @@ public sealed class SubscriptionReward : ListRow<MemberBenefit>
     protected override void Fill(MemberBenefit record)
     {
         rewardIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IconKey));
-        rewardText.Value = $"{record.Amount}<color=lime>{record.Title.Translate()}</color>";
+        rewardText.Value = record.Title.Translate();
     }
 
     private void ShowInfo()

@@ -15,11 +15,11 @@ public sealed class VipLevelCard : Component
         titleText.Value = level.Name;
         (string Label, int Value, string Unit)[] benefits =
         [
-            ("XP Bonus", level.XPBonusPercentage, "%"),
-            ("Ridudiv Purchase Bonus", level.RidudivBonusPercentage, "%"),
-            ("Resource Refill Discount", level.ResourceConversionDiscountPercentage, "%"),
-            ("Rush Discount", level.SpeedUpDiscountPercentage, "%"),
-            ("Reward Store Discount", level.RewardStoreDiscountPercentage, "%"),
+            ("XP Bonus", level.XPBonusPercentage, "%".Translate()),
+            ("Ridudiv Purchase Bonus", level.RidudivBonusPercentage, "%".Translate()),
+            ("Resource Refill Discount", level.ResourceConversionDiscountPercentage, "%".Translate()),
+            ("Rush Discount", level.SpeedUpDiscountPercentage, "%".Translate()),
+            ("Reward Store Discount", level.RewardStoreDiscountPercentage, "%".Translate()),
             ("Extra Daily Crew Draws", level.ExtraCrewDraws, ""),
         ];
         benefitsText.Value = string.Join('\n', benefits.Where(static benefit => benefit.Value > 0)

@@ -1,10 +1,10 @@
-using System.Globalization;
 using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Payloads;
@@ -97,7 +97,7 @@ public abstract class Lookups
 
     /// <summary>Fills the places for values in the translated text; "{0}" is the first.</summary>
     public virtual string Translate(string text, params object?[] values) =>
-        string.Format(CultureInfo.InvariantCulture, Translate(text), values);
+        string.Format(LanguageFormat.English, Translate(text), values);
 
     /// <summary>A length of time as players read it.</summary>
     public virtual string Duration(int seconds) => seconds + "s";

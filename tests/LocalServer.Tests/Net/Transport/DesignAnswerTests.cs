@@ -62,7 +62,7 @@ public sealed class DesignAnswerTests : IAsyncDisposable
     {
         XElement english = await Bundle("");
         XElement german = await Bundle("?LanguageKey=de");
-        Assert.Equal("Bergbaulaser St. 1", NameOf(german, 6));
+        Assert.Equal("Bergbaulaser Stufe 1", NameOf(german, 6));
         Assert.Equal("Mining Laser Lv.1", NameOf(english, 6));
         Assert.Equal(ForPrograms(english), ForPrograms(german));
         Assert.Equal(english.ToString(), (await Bundle("?LanguageKey=../de")).ToString());

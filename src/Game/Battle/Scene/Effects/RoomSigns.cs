@@ -88,7 +88,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         int hundredths = (int)Math.Min(10000, room.ReloadProgress * 10000 / room.MaxReload);
         if (hundredths == shownProgress) return;
         shownProgress = hundredths;
-        text.Get<Text>()!.Value = $"{(hundredths / 100.0).Written("0.00")}%";
+        text.Get<Text>()!.Value = (hundredths / 100.0).Percent("0.00");
     }
 
     private static SceneObject AddCover(SceneObject frame, string animation, float rim, ImageMode mode)

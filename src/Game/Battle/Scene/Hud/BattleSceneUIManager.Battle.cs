@@ -67,7 +67,7 @@ public sealed partial class BattleSceneUIManager
 
         Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, UpdateBattleTime);
         Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "BACK".Translate()
-            : My.Place.Battles.Escapes ? $"{"ESCAPE".Translate()}: {chance}%" : "投降".Translate());
+            : My.Place.Battles.Escapes ? $"{"ESCAPE".Translate()}: {chance.Percent()}" : "投降".Translate());
         ShowHints();
         ShowHazard();
         ShowPower();

@@ -46,7 +46,7 @@ public sealed class ShipPlate : Component
         Follow(() => ship.AvailableShield, points => Fill(shieldBar, points / 100));
         Follow(() => (ship.AvailableEvasion, ship.MaxEvasion), chance =>
         {
-            Fill(evasionBar, chance.AvailableEvasion, "%", (float)Math.Min(chance.MaxEvasion / 100, 1));
+            Fill(evasionBar, chance.AvailableEvasion, "%".Translate(), (float)Math.Min(chance.MaxEvasion / 100, 1));
             usualEvasion.Point = (float)Math.Ceiling(Math.Min(chance.AvailableEvasion, chance.MaxEvasion));
         });
     }

@@ -132,7 +132,7 @@ public sealed class WeaponUI : Component
         {
             EngineRoomEntity engine => engine.DisplayedDodge,
             BoosterRoomEntity booster => booster.BoostValue.Written("0.#"),
-            { UsesCharges: true } => $"{charge}%",
+            { UsesCharges: true } => charge.Percent(),
             _ => isEmpty ? "Empty".Translate() : "",
         };
     }

@@ -27,6 +27,5 @@ internal static class WaitingReward
         return goods.Length == 0 ? null : "Your stores had no place for {0}".Translate(goods);
     }
 
-    private static string Describe(OvResourceGroup reward) =>
-        $"<color=yellow>{reward.quantity.ToWholeString()}</color>x {reward.GetRewardName()}";
+    private static string Describe(OvResourceGroup reward) => reward.GetCountedName("yellow");
 }

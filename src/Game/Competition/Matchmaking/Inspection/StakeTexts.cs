@@ -11,7 +11,7 @@ public static class StakeTexts
         if (win < 1) return null;
         int bonus = baseWin == 0 ? 0 : ((double)win / baseWin * 100 - 100).RoundToInt();
         string name = GetRewardName(capacity == 0 ? 0 : (float)win / capacity);
-        return bonus < 1 ? name : $"{name} (<color=lime>+{bonus}%</color>)";
+        return bonus < 1 ? name : $"{name} (<color=lime>+{bonus.Percent()}</color>)";
     }
 
     public static string? Exact(int win, int baseWin) =>
@@ -48,6 +48,6 @@ public static class StakeTexts
             <= 80 => "yellow",
             _ => "lime",
         };
-        return $"<color={colour}>{Math.Max(0, chance)}</color>%";
+        return $"<color={colour}>{Math.Max(0, chance)}</color>{"%".Translate()}";
     }
 }

@@ -19,13 +19,5 @@ public static class LocalizationStringExtension
         }
     }
 
-    private static string Fill(string text, object?[] values) => string.Format(LanguageNumbers.Format, text,
-        [.. values.Select(static value => value is int number ? new WholeNumber(number) : value)]);
-
-    /// <summary>In groups of three, unless the text has a pattern of its own for it.</summary>
-    private readonly record struct WholeNumber(int Value) : IFormattable
-    {
-        public string ToString(string? format, IFormatProvider? formatProvider) =>
-            string.IsNullOrEmpty(format) ? Value.ToWholeString() : Value.ToString(format, formatProvider);
-    }
+    private static string Fill(string text, object?[] values) => string.Format(LanguageNumbers.Format, text, values);
 }

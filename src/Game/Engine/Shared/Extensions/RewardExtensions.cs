@@ -10,6 +10,13 @@ public static class RewardExtensions
     {
         public string GetRewardName() => CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType, entry.resourceId);
 
+        /// <summary>"300 Minerals", but "4x Opera Glasses": a thing of the tables has the name of one. The number can stand out.</summary>
+        public string GetCountedName(string? colour = null)
+        {
+            string number = entry.quantity.ToAmountString() + (entry.resourceId > 0 ? "x" : "");
+            return $"{(colour == null ? number : $"<color={colour}>{number}</color>")} {entry.GetRewardName()}";
+        }
+
         public string GetRawRewardName() => CurrencyNames.RawNameOf(entry.resourceType);
         public string GetFormatString() => "{0} " + entry.GetRawRewardName();
 

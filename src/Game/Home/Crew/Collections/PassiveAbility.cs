@@ -142,8 +142,8 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
         RoomDamageBoostInstance => FillSentence(
             "{0}% chance to increase the damage of the next {1} attacks for the current room by {2}%. This will apply to launched Crafts as well.",
             value, argument),
-        ReduceFutureDamage => FillSentence(IncomingDamage, argument, $"{value}%"),
-        ReduceFutureDamageInstance => FillSentence(IncomingDamage, value, $"{argument}%"),
+        ReduceFutureDamage => FillSentence(IncomingDamage, argument, value.Percent()),
+        ReduceFutureDamageInstance => FillSentence(IncomingDamage, value, argument.Percent()),
         DestroyModules => FillSentence(argument switch
         {
             1 => "{0}% chance to destroy up to {1} enemy trap modules in the current room.",

@@ -55,7 +55,7 @@ public sealed partial class EquipmentPage
         if (selectedItem is not { } item || Member is not { } member) return;
         equipButton.Interactable = false;
         bool isWorn = member.IsWearingItem(item.ItemId);
-        equipButtonText.Value = $"{(isWorn ? "Removing" : "Equipping").Translate()}...";
+        equipButtonText.Value = (isWorn ? "Removing..." : "Equipping...").Translate();
         Action<int, int, Action<Outcome>?> request = isWorn ? Requests.RemoveItem : Requests.WearItem;
         request(member.CharacterId, item.ItemId, ended =>
         {

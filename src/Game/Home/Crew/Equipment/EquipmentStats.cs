@@ -16,7 +16,7 @@ public sealed class EquipmentStats : Component
     }
 
     public static string Describe(EnhancementType type, double value) =>
-        $"{type.ToShortString()} +{value.Written("0.##")}{(type == EnhancementType.Ability ? "%" : "")}";
+        $"{type.ToShortString()} +{value.Written("0.##")}{(type == EnhancementType.Ability ? "%".Translate() : "")}";
 
     /// <summary>Turrets count their damage in hundredths.</summary>
     public static double ValueOf(ItemDesign design, EnhancementType type, double value) =>

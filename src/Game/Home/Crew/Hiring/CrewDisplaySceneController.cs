@@ -76,7 +76,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     {
         ShowChoices(false);
         crewPurchaseInfoPanel.Active = crewNamePanel.Active = false;
-        crewPurchaseDoneButtonText.Value = "Accept".Translate();
+        crewPurchaseDoneButtonText.Value = "Accept crew".Translate();
         crewPurchaseLight.Active = true;
         SharedManager.Instance.DoFadePanel(crewPurchaseLight, 1, FadeSeconds, zeroAlpha: true);
         displayedCharacterEntity = CrewCards.CreateFigure(crewPurchaseContainer, newcomer);

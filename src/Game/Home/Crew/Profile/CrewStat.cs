@@ -119,6 +119,6 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     public string TellTraining(OvCharacter member)
     {
         int points = Lesson?.Learned(member) ?? 0;
-        return points < 1 ? "" : this == Stamina ? $"{points}" : $"{points}%";
+        return points < 1 ? "" : this == Stamina ? $"{points}" : points.Percent();
     }
 }

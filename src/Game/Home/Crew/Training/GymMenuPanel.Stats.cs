@@ -40,7 +40,7 @@ public sealed partial class GymMenuPanel
         double now = stat.Born(member, member.Level, learned);
         double top = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned);
         row.Show($"{stat.Write(member, now)}/{stat.Write(member, top)}", plain / top, now / top);
-        TellGain(row, plain > 0 && learned > 0 ? $"{learned}%" : "", trained);
+        TellGain(row, plain > 0 && learned > 0 ? learned.Percent() : "", trained);
     }
 
     /// <summary>Shows what the member gets from a lesson at best.</summary>
@@ -51,7 +51,7 @@ public sealed partial class GymMenuPanel
         double after = stat.Born(member, member.Level, learned + most);
         double top = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned + most);
         row.Show($"{stat.Write(member, after)}/{stat.Write(member, top)}", now / top, after / top);
-        TellGain(row, most > 0 ? $"≤{most}%" : "", coming);
+        TellGain(row, most > 0 ? $"≤{most.Percent()}" : "", coming);
     }
 
     private static int MostOf(CrewStat stat, TrainingDesign lesson)

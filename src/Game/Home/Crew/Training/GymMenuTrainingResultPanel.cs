@@ -8,7 +8,7 @@ public sealed class GymMenuTrainingResultPanel : Component
     public bool isPercentage = true;
 
     /// <summary>Stamina and experience count in points.</summary>
-    public string Unit => isPercentage ? "%" : "";
+    public string Unit => isPercentage ? "%".Translate() : "";
 
     public void SetValueText(int value) => text.Value = $"{value.ToWholeString()}{Unit}";
     public void SetBonusText(int value) => bonusText.Value = $"+{value.ToWholeString()}{Unit}";

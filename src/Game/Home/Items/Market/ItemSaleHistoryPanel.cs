@@ -31,7 +31,7 @@ public sealed class ItemSaleHistoryPanel : Component
         currentButton.Interactable = filter == SaleHistoryListFilter.Past;
         int cells = filter == SaleHistoryListFilter.None ? 0 : DrawList(filter);
         infoText.Object.Active = cells == 0;
-        infoText.Value = filter == SaleHistoryListFilter.None ? $"{"Loading".Translate()}..." : "No Listings".Translate();
+        infoText.Value = filter == SaleHistoryListFilter.None ? "Loading...".Translate() : "No Listings".Translate();
     }
 
     /// <summary>Draws the history, and fetches it anew, since what was known before is old.</summary>

@@ -32,10 +32,10 @@ public sealed class MarketChatCell : ListRow<OvMessage>
             ? $" ({EquipmentStats.Describe(type, goods.enhancementValue)})" : "";
         itemIcon.SetPicture(design.ImageSprite);
         messageText.Value =
-            $"{goods.quantity.ToAmountString()} <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
+            $"{goods.quantity.ToAmountString()}x <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
         // There is no button to read the price from.
         if (IsOwn)
-            messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToAmountString()} {price.GetRewardName()}</color>";
+            messageText.Value += $" {"for".Translate()} <color=yellow>{price.GetCountedName()}</color>";
         usernameText.Value = record.UserName;
         timeText.Value = TellState();
         marketBuyButton.Object.Active = IsForSale;

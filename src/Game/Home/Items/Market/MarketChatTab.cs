@@ -86,7 +86,7 @@ public sealed class MarketChatTab : Component
         marketResetFiltersButton.Active = categoryChoice.Value + typeChoice.Value + rarityChoice.Value + currencyChoice.Value > 0
             || marketMyListingButton.IsOn || filterDesign != null;
         ShowDesigns(false);
-        Show([], "Loading");
+        Show([], "Loading...");
         MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(categoryChoice.Value, typeChoice.Value,
             (int)currentFilterRarity, (int)currentFilterCurrencyType, filterDesign?.ItemDesignId ?? 0, marketMyListingButton.IsOn,
             this.WhileHere(ended =>
@@ -156,7 +156,7 @@ public sealed class MarketChatTab : Component
     private void ShowNotice(string notice)
     {
         marketNoMessageText.Object.Active = notice.Length > 0;
-        marketNoMessageText.Value = notice.Translate() + (notice == "Loading" ? "..." : "");
+        marketNoMessageText.Value = notice.Translate();
     }
 
     private void ShowDesigns(bool areShown)

@@ -180,7 +180,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         List<OvHistory> history = HistoryManager.Instance.GetPriceHistoryForItemDesign(Design.ItemDesignId);
         if (!ended.Succeeded || HistoryManager.Instance.GetPriceChangeForItemDesignId(Design.ItemDesignId) is not { } change) return;
         priceHistoryButton.Object.Active = true;
-        priceHistoryText.Value = $"{change.Percentage.Written("#,0.0")}%";
+        priceHistoryText.Value = change.Percentage.Percent("#,0.0");
         priceHistoryIcon.SetPicture(SpriteManager.GetSpriteByKey(change.Arrow));
         saleHistoryPanel.UpdateUI(history, Design.ItemDesignId);
         ShowPrices(true);

@@ -87,7 +87,6 @@ public sealed partial class AmmoCraftingMenuPanel
             $"{Percent(item)}/{Percent(ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item)}";
 
         static string Percent(ItemDesign step) =>
-            step.ReloadModifier < 100
-                ? $"<color=red>{step.ReloadModifier - 100}%</color>" : $"<color=lime>+{step.ReloadModifier - 100}%</color>";
+            $"<color={(step.ReloadModifier < 100 ? "red" : "lime")}>{(step.ReloadModifier - 100).Percent("+0;-0")}</color>";
     }
 }

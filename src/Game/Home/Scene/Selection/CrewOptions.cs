@@ -35,7 +35,8 @@ internal static class CrewOptions
         }
         if (My.Ship.HasRoomOfType(RoomType.Command))
             yield return new("characterAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu);
-        yield return new("characterRemoveButton", "ui/icon/store", "Store".Translate(), CrewQuarters.Instance!.StoreCharacterToInventory)
+        yield return new("characterRemoveButton", "ui/icon/store", "Store crew".Translate(),
+                CrewQuarters.Instance!.StoreCharacterToInventory)
         {
             Refusal = CrewPlaces.RefuseToLeave(My.Ship, record) ?? "",
         };

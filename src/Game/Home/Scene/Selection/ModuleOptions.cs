@@ -10,7 +10,7 @@ internal static class ModuleOptions
     public static IEnumerable<SelectionOption> Of(ModuleEntity module)
     {
         ItemDesign design = module.Item!.ItemDesign!;
-        yield return new("moduleProfileButton", "ui/icon/info", "Profile".Translate(), ItemOrders.Instance!.ShowModuleInfo);
+        yield return new("moduleProfileButton", "ui/icon/info", "Module profile".Translate(), ItemOrders.Instance!.ShowModuleInfo);
         if (design.IsDestroyed) yield return Repair(design);
         yield return new("moduleRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreModuleToInventory);
     }

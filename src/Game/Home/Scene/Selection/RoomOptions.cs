@@ -34,7 +34,7 @@ internal static class RoomOptions
         List<RoomDesign> next = design.UpgradedRoomDesigns.FindAll(step =>
             RoomWorks.IsUpgrade(design, step) && RoomWorks.IsReached(step, My.Ship) && step.RequirementsMet);
         bool canUpgrade = My.Place.Works.Improves && next.Count > 0;
-        return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Profile").Translate(), HomeMenus.Instance!.OpenRoomProfileMenu)
+        return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Room profile").Translate(), HomeMenus.Instance!.OpenRoomProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canUpgrade ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
             LeadsToProfile = true,
@@ -61,7 +61,7 @@ internal static class RoomOptions
                 if (My.Place.Berths.FleetCrew is { } crew)
                     yield return new("roomRequestButton", "ui/icon/crew", crew.Translate(), HomeMenus.Instance!.OpenAllianceRequestMenu);
                 if (My.Place.Berths.Lends)
-                    yield return new("roomDonateButton", "ui/icon/up", "Donate".Translate(), HomeMenus.Instance!.OpenLendingMenu);
+                    yield return new("roomDonateButton", "ui/icon/up", "Lend".Translate(), HomeMenus.Instance!.OpenLendingMenu);
                 break;
             case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch)
                 && entity.CanPrestigeCharacters:

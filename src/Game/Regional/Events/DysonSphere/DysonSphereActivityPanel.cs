@@ -38,7 +38,8 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
         Follow(static () => Activities.dysonSphereData, levels =>
         {
             if (levels?.GetConfigByLev(1) is { } first)
-                timeText.Value = $"{first._fromDate:yyyy.M.d} 08:00 - {first._toDate:yyyy.M.d} 07:59, {"Beijing time".Translate()}";
+                timeText.Value = "活动时间：{0}月{1}日 8:00 - {2}月{3}日 7:59".Translate(first._fromDate.Month, first._fromDate.Day,
+                    first._toDate.Month, first._toDate.Day);
             elementObjects.Show(SphereElement.All,
                 static element => DysonSphereItemOptionsPanel.Open(new SphereChoice(element.Number, CanChoose: true)));
         });

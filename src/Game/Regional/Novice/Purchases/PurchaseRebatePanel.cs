@@ -62,11 +62,6 @@ public sealed class PurchaseRebatePanel : Component
             new RebateDay(day, gear.GetRewardByDay(day)!, State?.rewarded.ElementAtOrDefault(day) == true)));
     }
 
-    private static string TellTime(int seconds) => seconds switch
-    {
-        < 1 => "已错过购买时间".Translate(),
-        < 60 => "剩余{0}秒".Translate(seconds),
-        < 3600 => "剩余{0}分".Translate(seconds / 60),
-        _ => "剩余{0}小时".Translate(seconds / 3600),
-    };
+    private static string TellTime(int seconds) => seconds < 1
+        ? "已错过购买时间".Translate() : "剩余{0}".Translate(SharedManager.Instance.ConvertTimeToString(seconds));
 }

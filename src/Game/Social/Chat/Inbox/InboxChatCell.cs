@@ -65,9 +65,8 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
         bool isNews = IsNews || IsAway;
         bool isTaken = letter.ActivityType == ActivityType.RewardCollected;
         inboxCollectButton.Interactable = !isLeaving && !isTaken && !IsDismissing && (isNews || hasGift);
-        inboxCollectButtonText.Value = IsDismissing
-            ? $"{"Collecting".Translate()}..."
-            : (isTaken ? "Collected!" : isNews ? "Dismiss" : hasGift ? "Collect" : "Unavailable").Translate();
+        inboxCollectButtonText.Value = (IsDismissing ? "Collecting..." : isTaken ? "Collected!" : isNews ? "Dismiss"
+            : hasGift ? "Collect" : "Unavailable").Translate();
     }
 
     /// <summary>Sends the note away, once; from then on it goes by itself.</summary>

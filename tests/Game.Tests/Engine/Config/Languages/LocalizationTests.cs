@@ -34,8 +34,8 @@ public sealed class LocalizationTests
     }
 
     [Theory]
-    [InlineData("剩余：{0}天{1}时", "28 d 11 h left", 28, 11)]
-    [InlineData("剩余：{0}天{1}时", "11 h left", 0, 11)]
+    [InlineData("剩余：{0}天{1}时", "28d 11h left", 28, 11)]
+    [InlineData("剩余：{0}天{1}时", "11h left", 0, 11)]
     [InlineData("剩余：{0}天", "Less than an hour left", 0, 0)]
     [InlineData("Lv.{0} {1}", "Lv.1,200 3", 1200, 3)]
     public void A_text_may_have_a_pattern_for_a_whole_number(string key, string read, int first, int second) =>

@@ -160,8 +160,8 @@ public sealed class StarPartyTests : IDisposable
     {
         (TimeSpan Left, string Told)[] cases =
         [
-            (new(2, 3, 4, 5), "2 d 3 h 4 min"), (new(3, 4, 5), "3 h 4 min"), (new(0, 59, 59), "59 min 59 s"), (new(0, 1, 0), "1 min 0 s"),
-            (new(0, 0, 59), "59 s"), (TimeSpan.Zero, "Over"),
+            (new(2, 3, 4, 5), "2d 3h 4m"), (new(3, 4, 5), "3h 4m"), (new(0, 59, 59), "59m 59s"), (new(0, 1, 0), "1m 0s"),
+            (new(0, 0, 59), "59s"), (TimeSpan.Zero, "Over"),
         ];
         foreach ((TimeSpan left, string told) in cases) Assert.Equal(told, visit.Ask(() => StarPartyCountdown.Describe(left)));
     }

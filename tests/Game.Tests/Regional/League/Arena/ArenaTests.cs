@@ -68,7 +68,7 @@ public sealed class ArenaTests : IDisposable
         Home.Run(0.5f);
         Assert.Equal("5 honor for arena 1!", Home.TextOf("dominatingTimeText"));
         Home.Run(3);
-        Assert.Contains("min", Home.TextOf("dominatingTimeText"));
+        Assert.Contains("m ", Home.TextOf("dominatingTimeText"));
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class EngineRoomEntity : ReloadRoomEntity
     public double EvasionGain => (CharacterBonus + 100) * (Evasion * (RoomDesign?.ManufactureCapacity ?? 0)) / 1_000_000;
 
     /// <summary>In whole percent, as the player reads it.</summary>
-    public string DisplayedDodge => $"{Math.Floor(Evasion)}%";
+    public string DisplayedDodge => $"{Math.Floor(Evasion)}{Lookups.Current.Translate("%")}";
 
     protected override bool CanDo => ShipBattleEntity is { } ship && ship.AvailableEvasion < ship.MaxEvasion;
 

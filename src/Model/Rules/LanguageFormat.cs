@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Orvane.Model.Rules;
+
+/// <summary>
+/// How a language writes the values in its sentences. Its texts name the signs of numbers and the months; and each sentence chooses
+/// the words that go with one thing and with several: "{0:# day|# days}", where "#" is the number. A date looks as it says:
+/// "{0:d MMMM}". So does the number of a month: "{0:MMMM}".
+/// </summary>
+public sealed class LanguageFormat(Func<string, string> translate) : IFormatProvider, ICustomFormatter
+{
+    private const string GroupKey = "groupSymbol", DecimalKey = "decimalSymbol", ShortMonth = "MMM", Month = "MMMM";
+
+    /// <summary>A month of so few letters needs no short form.</summary>
+    private const int ShortEnough = 4;
+
+    private NumberFormatInfo numbers = new();
+
+    /// <summary>English, as the keys of the texts are.</summary>
+    public static LanguageFormat English { get; } = new(static text => text);
+
+    private NumberFormatInfo Numbers
+    {
+        get
+        {
+            (string group, string point) = (translate(GroupKey), translate(DecimalKey));
+            // A language whose texts say nothing of it is read as English is.
+            if (group == GroupKey || point == DecimalKey) return NumberFormatInfo.InvariantInfo;
+            if (numbers.NumberGroupSeparator != group || numbers.NumberDecimalSeparator != point)
+                numbers = new() { NumberGroupSeparator = group, NumberDecimalSeparator = point };
+            return numbers;
+        }
+    }
+
+    private DateTimeFormatInfo Dates
+    {
+        get
+        {
+            // The last one is empty: some calendars have thirteen.
+            string[] months = [.. DateTimeFormatInfo.InvariantInfo.MonthNames.Select(month => month.Length > 0 ? translate(month) : "")];
+            string[] shortMonths = [.. months.Select(static month => month.Length > ShortEnough ? month[..3] : month)];
+            return new()
+            {
+                MonthNames = months, MonthGenitiveNames = months,
+                AbbreviatedMonthNames = shortMonths, AbbreviatedMonthGenitiveNames = shortMonths,
+            };
+        }
+    }
+
+    public object? GetFormat(Type? formatType) =>
+        formatType == typeof(NumberFormatInfo) ? Numbers : formatType == typeof(DateTimeFormatInfo) ? Dates
+        : formatType == typeof(ICustomFormatter) ? this : null;
+
+    public string Format(string? format, object? arg, IFormatProvider? formatProvider) => arg switch
+    {
+        int number when string.IsNullOrEmpty(format) => Whole(number),
+        int month when format is ShortMonth or Month => new DateTime(1, month, 1).ToString(format, Dates),
+        int number when format!.Split('|') is [var one, var several] =>
+            (number == 1 ? one : several).Replace("#", Whole(number), StringComparison.Ordinal),
+        IFormattable value => value.ToString(format, this),
+        _ => arg?.ToString() ?? "",
+    };
+
+    /// <summary>In groups of three.</summary>
+    private string Whole(int number) => number.ToString("#,0", Numbers);
+}
