@@ -22,33 +22,28 @@ internal static class RearmAnswers
 
         if (ammoCategory.Includes(AmmoCategory.Charge)) Load(ship);
         if (ammoCategory.Includes(AmmoCategory.Module)) Mend(player, ship);
-        foreach ((int id, int quantity) in bill.Orders)
-        {
-            ItemDesign item = player.World.Get<ItemDesign>(id);
-            if (ammoCategory.Includes(AmmoCategories.Of(item.ItemType))) Order(player, ship, item, quantity);
-        }
+        foreach ((OvMainRoom room, ItemDesign item, int quantity) in bill.Orders)
+            if (ammoCategory.Includes(AmmoCategories.Of(item.ItemType))) ManufactureQueue.Order(room, item, quantity);
         foreach (OvMainRoom room in ship.OvMainRooms) player.Save(room);
         foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
         return new Reply().With("Rooms", ship.OvMainRooms).With("Items", ship.OvMainItems);
     }
 
-    /// <summary>Everything is there at once, for nothing, also what rooms are still making.</summary>
+    /// <summary>Everything is full at once, for nothing.</summary>
     public static Reply FillUp(Player player)
     {
         OvMainShip ship = player.Ship;
-        Dictionary<int, int> missing = new Rearmament(ship).Orders;
+        Dictionary<ItemDesign, int> goods = new Rearmament(ship).Refill();
         Load(ship);
         Mend(player, ship);
         foreach (OvMainRoom room in ship.OvMainRooms)
         {
-            foreach (OvResourceGroup entry in room.ManufactureItemQueue)
-                missing[entry.resourceId] = missing.GetValueOrDefault(entry.resourceId) + entry.quantity;
-            room.ManufactureString = "";
+            if (room is { IsPlaced: true, RoomDesign.IsAmmoRoom: true }) room.ManufactureString = "";
             if (room.RoomDesign is { ManufactureType: ItemType.Capacity } design) room.CapacityUsed = design.Capacity;
             player.Save(room);
         }
-        foreach ((int design, int quantity) in missing)
-            player.Receive(new(CurrencyType.Item, quantity) { resourceId = design }, Rest.Comes);
+        foreach ((ItemDesign design, int quantity) in goods)
+            player.Receive(new(CurrencyType.Item, quantity) { resourceId = design.ItemDesignId }, Rest.Comes);
         foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
         return new Reply(player.All<OvMainRoom>())
             .With(player.All<OvMainItem>()
@@ -78,26 +73,5 @@ internal static class RearmAnswers
                 return player.Save(mended).ItemId;
             })];
         }
-    }
-
-    /// <summary>The rooms share the work. What is paid for is made in any case.</summary>
-    private static void Order(Player player, OvMainShip ship, ItemDesign item, int quantity)
-    {
-        OvMainRoom[] rooms =
-            [.. ship.OvMainRooms.Where(room => room is { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } && Makes(design))];
-        foreach (OvMainRoom room in rooms)
-        {
-            int free = item.ItemSpace > 0 ? (room.RoomDesign!.ManufactureCapacity - room.ManufactureSpaceUsed) / item.ItemSpace : quantity;
-            int share = room == rooms[^1] ? quantity : Math.Clamp(free, 0, quantity);
-            if (share < 1) continue;
-            if (room.ManufactureString == "") room.ManufactureStartDate = player.Now;
-            int queued = room.GetManufactureQueueItemCountById(item.ItemDesignId);
-            OrderBill.Order(room, item, share);
-            room.ManufactureItemQueue = [.. room.ManufactureItemQueue.Where(entry => entry.resourceId != item.ItemDesignId),
-                new OvResourceGroup(CurrencyType.Item, queued + share) { resourceId = item.ItemDesignId }];
-            quantity -= share;
-        }
-
-        bool Makes(RoomDesign design) => design.ManufactureType == item.ItemType && design.ItemRank == item.Rank;
     }
 }

@@ -29,6 +29,12 @@ public sealed partial class RoomManager
         }));
     }
 
+    /// <summary>Tells the server what other rooms than the one in question shall always have ready now.</summary>
+    public void SendTargets(IEnumerable<OvMainRoom> changed)
+    {
+        foreach (OvMainRoom room in changed) SetTargetManufactureString(room.RoomId, room.TargetManufactureString, null);
+    }
+
     private void CheckTargets(OvMainShip ship)
     {
         foreach (OvMainRoom room in ship.OvMainRooms)

@@ -44,7 +44,7 @@ public sealed partial class OvMainShip
 
     /// <summary>True when some room can take one more of the item into its queue.</summary>
     public bool AmmoHasManufactureSpace(ItemDesign item) => OvMainRooms.Any(room => room.IsPlaced && room.RoomDesign is { } design
-        && Makes(design, item.ItemType, item.Rank) && design.ManufactureCapacity - room.ManufactureSpaceUsed >= item.ItemSpace);
+        && ManufactureQueue.CanMake(design, item) && design.ManufactureCapacity - room.ManufactureSpaceUsed >= item.ItemSpace);
 
     public int GetTotalTargetManufactureSpaceUsedForRankAndType(int itemRank, RoomType roomType, ItemType itemType) =>
         RoomsThatMake(itemRank, roomType, itemType).Sum(room => room.GetTotalTargetManufactureQueueSpaceUsed());
@@ -66,9 +66,10 @@ public sealed partial class OvMainShip
 
     public bool IsRearmAvailable() => GetRearmCosts(out _, out _, out _, out _);
 
-    /// <summary>Something can be filled up, or is being made.</summary>
-    public bool IsFullRearmAvailable() => OvMainRooms.Any(room => room.ManufactureItemQueue.Count > 0
-        || (room.RoomDesign is { ManufactureType: ItemType.Capacity } design && room.CapacityUsed < design.Capacity)) || IsRearmAvailable();
+    /// <summary>Some store isn't full, or something is worn out.</summary>
+    public bool IsFullRearmAvailable() => OvMainRooms.Any(static room =>
+            room.RoomDesign is { ManufactureType: ItemType.Capacity } design && room.CapacityUsed < design.Capacity)
+        || IsRearmAvailable() || new Rearmament(this).Refill().Count > 0;
 
     private int QueuedSpace(ItemType itemType, int rank)
     {

@@ -13,10 +13,9 @@ public sealed class Rearmament
     private static readonly ItemType[] ammunition = [ItemType.Missile, ItemType.Android, ItemType.Craft];
 
     private readonly OvMainShip ship;
-    private readonly Dictionary<(ItemType Type, int Rank), int> freeSpace = [];
 
-    /// <summary>How many of each item design are still to be made; below 0 when more are under way than are wanted.</summary>
-    private readonly Dictionary<int, int> wanted = [];
+    /// <summary>The rooms that share a store, what of their shopping list is missing, and the place left beside that.</summary>
+    private readonly List<(OvMainRoom[] Rooms, List<(ItemDesign Design, int Quantity)> Missing, int Free)> stores = [];
 
     public Rearmament(OvMainShip ship)
     {
@@ -26,19 +25,21 @@ public sealed class Rearmament
         foreach (OvMainRoom room in ship.OvMainRooms)
         {
             if (room.rearming || room.RoomStatus != RoomStatus.Normal || room.RoomDesign is not { } design) continue;
-            if (design.IsAmmoRoom) CountAmmunition(room, design, Categories[AmmoCategories.Of(design.ManufactureType)]);
-            else if (design.RefillCost.Length > 0) CountCharges(room, design);
+            if (!design.IsAmmoRoom && design.RefillCost.Length > 0) CountCharges(room, design);
             foreach (OvItem module in room.ModuleItems) CountModule(module);
         }
-        foreach (ItemType type in ammunition) Price(type, Categories[AmmoCategories.Of(type)]);
+        IEnumerable<OvMainRoom> makers = ship.OvMainRooms.Where(static room => room is { IsPlaced: true, RoomDesign.IsAmmoRoom: true });
+        foreach (IGrouping<(ItemType Type, int), OvMainRoom> store in
+            makers.GroupBy(static room => (room.RoomDesign!.ManufactureType, room.RoomDesign.ItemRank)))
+            CountAmmunition([.. store], Categories[AmmoCategories.Of(store.Key.Type)]);
     }
 
     public Dictionary<AmmoCategory, RearmObject> Categories { get; } =
         new AmmoCategory[] { AmmoCategory.Ammo, AmmoCategory.Android, AmmoCategory.Craft, AmmoCategory.Charge, AmmoCategory.Module }
             .ToDictionary(category => category, category => new RearmObject(category));
 
-    /// <summary>How many of each item design are made for that price.</summary>
-    public Dictionary<int, int> Orders { get; } = [];
+    /// <summary>What each room is to make for that price.</summary>
+    public List<(OvMainRoom Room, ItemDesign Design, int Quantity)> Orders { get; } = [];
 
     public int MineralCost { get; private set; }
     public int GasCost { get; private set; }
@@ -46,23 +47,67 @@ public sealed class Rearmament
     /// <summary>Takes the place of both others at the fleet's starbase.</summary>
     public int SupplyCost { get; private set; }
 
-    private void CountAmmunition(OvMainRoom room, RoomDesign design, RearmObject category)
+    /// <summary>
+    /// What fills all stores to the brim at once: what is missing and what rooms are still making, and for the place that is left more
+    /// of what there is most of.
+    /// </summary>
+    public Dictionary<ItemDesign, int> Refill()
     {
-        freeSpace[(design.ManufactureType, design.ItemRank)] = freeSpace.GetValueOrDefault((design.ManufactureType, design.ItemRank))
-            + design.Capacity;
-        foreach ((ItemDesign item, int quantity) in Known(room.ManufactureItemQueue))
+        Dictionary<ItemDesign, int> goods = [];
+        foreach ((OvMainRoom[] rooms, List<(ItemDesign Design, int Quantity)> missing, int free) in stores)
         {
-            UseSpace(item, quantity);
-            Want(item, -quantity);
-            category.currentAvailableItems += quantity;
+            foreach ((ItemDesign design, int quantity) in missing) Add(design, quantity);
+            foreach (OvResourceGroup order in rooms.SelectMany(static room => room.ManufactureItemQueue))
+                if (Lookups.Current.Find<ItemDesign>(order.resourceId) is { } design) Add(design, order.quantity);
+            if (rooms[0].ValidManufactureItems.Select(static item => item.ItemDesign!)
+                .Where(design => design.ItemSpace > 0 && Array.Exists(rooms, room => ManufactureQueue.CanMake(room.RoomDesign!, design)))
+                .MaxBy(design => ship.GetItemCountByItemDesignId(design.ItemDesignId) + goods.GetValueOrDefault(design)) is { } usual)
+                Add(usual, free / usual.ItemSpace);
         }
-        foreach ((ItemDesign item, int quantity) in Known(room.TargetManufactureItemQueue))
+        return goods;
+
+        void Add(ItemDesign design, int quantity)
         {
-            int fitting = item.ItemSpace <= 0
-                ? 0 : Math.Clamp(freeSpace.GetValueOrDefault((item.ItemType, item.Rank)) / item.ItemSpace, 0, Math.Max(0, quantity));
-            UseSpace(item, fitting);
-            Want(item, fitting);
-            category.maximumAvailableItems += fitting;
+            if (quantity > 0) goods[design] = goods.GetValueOrDefault(design) + quantity;
+        }
+    }
+
+    private void CountAmmunition(OvMainRoom[] rooms, RearmObject category)
+    {
+        // All of them wait for the same answer.
+        if (Array.Exists(rooms, static room => room.rearming)) return;
+        RoomDesign kind = rooms[0].RoomDesign!;
+        int free = ship.GetMaxCapacityByRoomDesign(kind) - ManufactureQueue.StoreUsed(ship, kind);
+        List<(ItemDesign Design, int Quantity)> missing = [];
+        foreach ((ItemDesign design, int wanted) in new ShoppingList(ship, rooms[0]).Lines)
+        {
+            int queued = rooms.Sum(room => room.GetManufactureQueueItemCountById(design.ItemDesignId));
+            int lacking = Math.Max(0, wanted - queued - ship.GetItemCountByItemDesignId(design.ItemDesignId));
+            int fitting = Math.Clamp(free / design.ItemSpace, 0, lacking);
+            category.currentAvailableItems += queued;
+            category.maximumAvailableItems += wanted - lacking + fitting;
+            free -= fitting * design.ItemSpace;
+            if (fitting > 0) missing.Add((design, fitting));
+        }
+        stores.Add((rooms, missing, free));
+        // What only the best rooms can make is shared out first, and the simplest rooms take what they can.
+        foreach ((ItemDesign design, int quantity) in missing.OrderByDescending(static entry => entry.Design.MinRoomLevel))
+            ShareOut(rooms, design, quantity, category);
+    }
+
+    private void ShareOut(OvMainRoom[] rooms, ItemDesign design, int quantity, RearmObject category)
+    {
+        if (design.ManufactureCost is not [var cost, ..]) return;
+        foreach (OvMainRoom room in rooms.OrderBy(static room => room.RoomDesign!.Level))
+        {
+            if (room.RoomStatus != RoomStatus.Normal || !ManufactureQueue.CanMake(room.RoomDesign!, design)) continue;
+            int free = room.RoomDesign!.ManufactureCapacity - room.ManufactureSpaceUsed
+                - Orders.Where(order => order.Room == room).Sum(static order => order.Quantity * order.Design.ItemSpace);
+            int share = Math.Min(quantity, free / design.ItemSpace);
+            if (share < 1) continue;
+            Orders.Add((room, design, share));
+            Charge(category, cost.resourceType, share * cost.quantity);
+            quantity -= share;
         }
     }
 
@@ -83,51 +128,11 @@ public sealed class Rearmament
         else if (design.ManufactureCost is [var cost, ..]) Charge(modules, cost.resourceType, cost.quantity);
     }
 
-    private void Price(ItemType type, RearmObject category)
-    {
-        ItemDesign[] designs = [.. wanted.Keys.Select(id => Lookups.Current.Find<ItemDesign>(id)).OfType<ItemDesign>()
-            .Where(design => design.ItemType == type)];
-        foreach (ItemDesign design in designs)
-            wanted[design.ItemDesignId] = Math.Max(0, wanted[design.ItemDesignId] - ship.GetItemCountByItemDesignId(design.ItemDesignId));
-
-        foreach (IGrouping<int, ItemDesign> rank in designs.Where(design => design.ItemSpace > 0).GroupBy(design => design.Rank))
-        {
-            int capacity = ship.GetMaxStorageSpaceForAmmo(rank.First());
-            int used = ship.GetTotalStorageSpaceUsedForAmmo(rank.First());
-            int free = capacity - used;
-            foreach (ItemDesign design in rank)
-            {
-                used += wanted[design.ItemDesignId] * design.ItemSpace;
-                int tooMany = (Math.Max(0, used - capacity) + design.ItemSpace - 1) / design.ItemSpace;
-                wanted[design.ItemDesignId] -= tooMany;
-                category.maximumAvailableItems -= tooMany;
-                used = Math.Min(used, capacity);
-
-                int quantity = Math.Max(0, wanted[design.ItemDesignId]);
-                if (quantity < 1 || design.ManufactureCost is not [var cost, ..] || quantity * design.ItemSpace > free
-                    || !ship.AmmoHasManufactureSpace(design)) continue;
-                Charge(category, cost.resourceType, quantity * cost.quantity);
-                Orders[design.ItemDesignId] = quantity;
-            }
-        }
-    }
-
     private void Charge(RearmObject category, CurrencyType currency, int cost)
     {
         category.rearmCost += cost;
         if (Lookups.Current.IsAtStarbase) SupplyCost += cost;
         else if (currency == CurrencyType.Mineral) MineralCost += cost;
         else if (currency == CurrencyType.Gas) GasCost += cost;
-    }
-
-    private void UseSpace(ItemDesign item, int quantity) =>
-        freeSpace[(item.ItemType, item.Rank)] = freeSpace.GetValueOrDefault((item.ItemType, item.Rank)) - (quantity * item.ItemSpace);
-
-    private void Want(ItemDesign item, int quantity) => wanted[item.ItemDesignId] = wanted.GetValueOrDefault(item.ItemDesignId) + quantity;
-
-    private static IEnumerable<(ItemDesign Item, int Quantity)> Known(IEnumerable<OvResourceGroup> entries)
-    {
-        foreach (OvResourceGroup entry in entries)
-            if (Lookups.Current.Find<ItemDesign>(entry.resourceId) is { } item) yield return (item, entry.quantity);
     }
 }

@@ -72,7 +72,7 @@ public sealed class ManufactureTests
     }
 
     [Theory]
-    [InlineData("100x2", "100x6", 0, 3, 2, 5)] // 10 units hold 5 rockets: 2 are under way, 3 more fit
+    [InlineData("100x2", "100x6", 0, 5, 2, 15)] // 10 units hold 5 rockets: 2 are under way, 3 more fit
     [InlineData("", "100x4", 0, 4, 0, 20)]
     [InlineData("", "100x4", 4, 4, 4, 0)]
     [InlineData("", "", 0, 0, 0, 0)]

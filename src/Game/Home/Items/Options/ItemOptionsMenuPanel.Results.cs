@@ -50,6 +50,7 @@ public partial class ItemOptionsMenuPanel
     {
         if (IsRefused(ended)) return;
         TakeItems(ended.Value!);
+        My.Ship.InitializeRoomModules();
         UseUp();
         Report("Rearm Complete", "You have successfully completed rearming of all ammo and modules!".Translate());
     }

@@ -56,7 +56,9 @@ public sealed partial class AmmoCraftingMenuPanel
         if (Room.ManufactureItemQueue.ElementAtOrDefault(index) is not { } entry
             || ItemManager.Instance.GetItemDesignByID(entry.resourceId) is not { } design) return;
         SoundManager.Click();
-        ManufactureQueue.CallOff(Room, My.Ship, design);
+        ShoppingList list = new(My.Ship, Room);
+        list.CallOff(design);
+        RoomManager.Instance.SendTargets(list.ChangedElsewhere);
         TakeOut(design, 1);
         if (cancelDelayTimer <= 0) Run(ItemCraftingCancelTimer());
         cancelDelayTimer = CancelDelay;
@@ -88,20 +90,13 @@ public sealed partial class AmmoCraftingMenuPanel
     private void AddItemToCraftingQueue(ItemDesign design, int quantity, RoomPrice price)
     {
         price.Take();
-        if (ManufactureQueue.RaiseTarget(Room, My.Ship, design, quantity) && targetQueuePanel.Active)
+        ShoppingList list = new(My.Ship, Room);
+        if (list.Raise(design, quantity) && targetQueuePanel.Active)
             AlertController.ShowAlert("Error".Translate(),
                 "Some ammo have been removed from your target queue due to invalid amounts.".Translate(), isError: true);
-        PutIn(design, quantity);
+        RoomManager.Instance.SendTargets(list.ChangedElsewhere);
+        ManufactureQueue.Order(Room, design, quantity);
         UpdateMissileQueueToServer();
-    }
-
-    private void PutIn(ItemDesign design, int quantity)
-    {
-        OrderBill.Order(Room, design, quantity);
-        if (Room.ManufactureString == "") Room.ManufactureStartDate = My.Now;
-        List<OvResourceGroup> queue = Room.ManufactureItemQueue;
-        ManufactureQueue.Add(queue, design.ItemDesignId, quantity);
-        Room.ManufactureItemQueue = queue;
     }
 
     private void TakeOut(ItemDesign design, int quantity)

@@ -45,7 +45,7 @@ public sealed partial class AmmoCraftingMenuPanel
             PriceOf(changes).Take();
             foreach ((ItemDesign design, int change) in changes)
             {
-                if (change > 0) PutIn(design, change);
+                if (change > 0) ManufactureQueue.Order(Room, design, change);
                 else TakeOut(design, -change);
             }
             UpdateMissileQueueToServer();
@@ -55,7 +55,7 @@ public sealed partial class AmmoCraftingMenuPanel
     private List<(ItemDesign Design, int Change)> PlanRearm()
     {
         Room.UpdateManufactureQueue();
-        return ManufactureQueue.Rearm(Room, My.Ship, FreeSpace);
+        return new ShoppingList(My.Ship, Room).Plan(FreeSpace);
     }
 
     /// <summary>The price of what is to be made. What is called off is refunded by itself.</summary>
@@ -80,9 +80,7 @@ public sealed partial class AmmoCraftingMenuPanel
             targetSlots[i].clickAction = () => ShowTargetRearmQueuePanel(item);
         }
         clearTargetButton.Interactable = targets.Count > 0;
-        rearmButton.Interactable = FreeSpace > 0 && targets.Exists(target =>
-            (My.Ship.GetItemByItemDesignId(target.resourceId)?.Quantity ?? 0) + Room.GetManufactureQueueItemCountById(target.resourceId)
-            < target.quantity);
+        rearmButton.Interactable = new ShoppingList(My.Ship, Room).Plan(FreeSpace).Exists(static entry => entry.Change > 0);
     }
 
     private void ConfirmTargetRearmQuantity(OvItem item, int quantity)

@@ -1,5 +1,6 @@
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Repairs;
@@ -12,11 +13,12 @@ public sealed class AmmoEjectionMenuPanel : EjectionMenuPanel
     protected override void Discard(int remaining, Action<Outcome<List<OvItem>>> ended)
     {
         if (SelectedRoomEntity?.OvMainRoom is not { } room) return;
-        string before = room.TargetManufactureString;
-        ManufactureQueue.Discard(room, My.Ship, Subject.ItemDesign!, discardAmount);
+        ShoppingList list = new(My.Ship, room);
+        list.Discard(Subject.ItemDesign!, discardAmount);
         ItemManager.Instance.DeleteAmmo(Subject.ItemId, remaining, room.RoomId, room.TargetManufactureString, discarded =>
         {
-            if (!discarded.Succeeded) room.TargetManufactureString = before;
+            if (discarded.Succeeded) RoomManager.Instance.SendTargets(list.ChangedElsewhere);
+            else list.Undo();
             ended(discarded);
         });
     }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Tests.Home.Scene;
@@ -44,6 +45,37 @@ public sealed class RearmTests
         Assert.Equal((before - price, $"{Nutcracker}x3"),
             (Stored(Gas), visit.Player.All<OvMainRoom>().First(static room => room.ManufactureString != "").ManufactureString));
         AssertAgreed();
+    }
+
+    /// <summary>Nobody has put these rockets on a shopping list.</summary>
+    [Fact]
+    public void A_pantry_slip_fills_the_racks_and_mends_the_modules_for_both_sides()
+    {
+        const int Slip = 3901, Tripwire = 2311, SpentTripwire = 2411;
+        HomeVisit home = new(shipLevel: 6, prepare: static player => player.Do(static own =>
+        {
+            OvMainRoom rack = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile);
+            foreach (OvMainItem rockets in own.All<OvMainItem>().Where(static item => item.ItemDesign!.ItemType == ItemType.Missile))
+            {
+                rockets.Quantity = rockets.ItemDesignId == Nutcracker ? 1 : 0;
+                own.Save(rockets);
+            }
+            own.Save(new OvMainItem { ItemDesignId = Slip, Quantity = 1, ShipId = rack.ShipId });
+            rack.ModuleItemIds = [own.Save(new OvMainItem { ItemDesignId = SpentTripwire, Quantity = 1, ShipId = rack.ShipId }).ItemId];
+            own.Save(rack);
+        }));
+        home.Do(static () => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(Slip)!));
+        home.Game.Run(0.6f);
+        home.Game.ClickThrough("useButton");
+        home.Game.ClickThrough("OptionPanel(Clone)/okButton");
+        home.Game.Settle();
+        int room = home.Ask(static () => My.Ship.GetMaxStorageSpaceForAmmo(My.Ship.GetItemByItemDesignId(Nutcracker)!.ItemDesign!));
+        Assert.True(room > 1);
+        Assert.Equal((room, room), (home.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == Nutcracker)!.Quantity,
+            home.Ask(static () => My.Ship.GetItemCountByItemDesignId(Nutcracker))));
+        Assert.Equal([Tripwire], home.Ask(static () =>
+            My.Ship.Rooms.SelectMany(static room => room.ModuleItems).Select(static module => module.ItemDesignId).ToArray()));
+        Assert.False(home.Ask(static () => My.Ship.IsFullRearmAvailable()));
     }
 
     [Fact]

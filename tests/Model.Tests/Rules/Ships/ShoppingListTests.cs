@@ -9,8 +9,8 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Tests.Rules.Ships;
 
-/// <summary>A rack with room for twenty units. A rocket takes two of them, a mine one.</summary>
-public sealed class ManufactureQueueTests
+/// <summary>Racks with room for twenty units each. A rocket takes two of them, a mine one.</summary>
+public sealed class ShoppingListTests
 {
     private const int Rocket = 100, Mine = 110;
 
@@ -19,7 +19,7 @@ public sealed class ManufactureQueueTests
     private readonly OvMainRoom rack = new() { RoomId = 1, ShipId = 1, RoomDesignId = 1, ServerRoomStatus = RoomStatus.Normal };
     private readonly ItemDesign rocket = Design(Rocket, 2), mine = Design(Mine, 1);
 
-    public ManufactureQueueTests()
+    public ShoppingListTests()
     {
         world.With(1, new ShipDesign())
             .With(1, new RoomDesign
@@ -28,6 +28,7 @@ public sealed class ManufactureQueueTests
                 ManufactureType = ItemType.Missile,
                 Capacity = 20,
                 ManufactureCapacity = 20,
+                Level = 2,
             })
             .With(Rocket, rocket).With(Mine, mine);
         world.Ship = ship;
@@ -39,13 +40,14 @@ public sealed class ManufactureQueueTests
     [InlineData(2, "", "100x8", 3, "100x8")] // was wanted before
     [InlineData(2, "100x4", "100x8", 3, "100x9")]
     [InlineData(8, "", "100x2", 3, "100x5")]
-    [InlineData(0, "", "110x16", 5, "110x16|100x2")] // no room for more
+    [InlineData(0, "", "110x16", 5, "110x10|100x5")] // the older ones make way
+    [InlineData(0, "", "100x2|110x16", 3, "110x14|100x3")]
     [InlineData(0, "", "100x12", 1, "100x10")] // had been too much: 24 units
-    [InlineData(0, "", "110x24", 1, "110x20", true)]
+    [InlineData(0, "", "110x24", 1, "110x18|100x1", true)]
     public void Who_makes_more_wants_more(int inStock, string queue, string targets, int quantity, string expected, bool isCut = false)
     {
         Prepare(inStock, queue, targets);
-        Assert.Equal((isCut, expected), (ManufactureQueue.RaiseTarget(rack, ship, rocket, quantity), rack.TargetManufactureString));
+        Assert.Equal((isCut, expected), (new ShoppingList(ship, rack).Raise(rocket, quantity), rack.TargetManufactureString));
     }
 
     [Theory]
@@ -57,7 +59,7 @@ public sealed class ManufactureQueueTests
     public void What_is_thrown_away_is_not_made_anew(int inStock, string targets, int quantity, string expected)
     {
         Prepare(inStock, "", targets);
-        ManufactureQueue.Discard(rack, ship, rocket, quantity);
+        new ShoppingList(ship, rack).Discard(rocket, quantity);
         Assert.Equal(expected, rack.TargetManufactureString);
     }
 
@@ -72,7 +74,48 @@ public sealed class ManufactureQueueTests
     {
         Prepare(inStock, queue, targets);
         Assert.Equal(expected,
-            string.Join(' ', ManufactureQueue.Rearm(rack, ship, free).Select(entry => $"{entry.Design.ItemDesignId}:{entry.Change}")));
+            string.Join(' ', new ShoppingList(ship, rack).Plan(free).Select(entry => $"{entry.Design.ItemDesignId}:{entry.Change}")));
+    }
+
+    /// <summary>The third rack is too simple for rockets.</summary>
+    [Fact]
+    public void What_one_rack_has_no_line_for_stands_with_the_others()
+    {
+        rocket.MinRoomLevel = 2;
+        Prepare(0, "", "");
+        OvMainRoom[] racks = [rack, AddRack(2, level: 2), AddRack(3, level: 1)];
+        for (int load = 1; load <= 3; load++)
+        {
+            ShoppingList list = new(ship, rack);
+            list.Raise(rocket, 10);
+            Assert.Equal(load == 2 ? [racks[1]] : [], list.ChangedElsewhere);
+            ship.GetItemByItemDesignId(Rocket)!.Quantity += 10;
+        }
+        Assert.Equal(["100x10", "100x10", ""], Lists());
+
+        // After a battle all of them come back, each rack making what it can.
+        ship.GetItemByItemDesignId(Rocket)!.Quantity = 0;
+        racks[2].TargetManufactureString = "110x20";
+        Assert.Equal([(1, Rocket, 10), (2, Rocket, 10), (3, Mine, 20)],
+            new Rearmament(ship).Orders.Select(static order => (order.Room.RoomId, order.Design.ItemDesignId, order.Quantity)));
+
+        new ShoppingList(ship, racks[2]).Discard(rocket, 12);
+        Assert.Equal(["", "100x8", "110x20"], Lists());
+
+        string[] Lists() => [.. racks.Select(static rack => rack.TargetManufactureString)];
+    }
+
+    [Theory]
+    [InlineData(2, "", "", "100x18")] // more of what there is
+    [InlineData(2, "110x5", "110x8", "110x36")]
+    [InlineData(20, "", "", "")]
+    public void Racks_can_be_filled_to_the_brim(int inStock, string queue, string targets, string expected)
+    {
+        Prepare(inStock, queue, targets);
+        AddRack(2, level: 2);
+        Assert.Equal(expected, string.Join(',', new Rearmament(ship).Refill()
+            .Select(static goods => $"{goods.Key.ItemDesignId}x{goods.Value}").Order()));
+        Assert.Equal(expected != "", ship.IsFullRearmAvailable());
     }
 
     /// <summary>The game knows of each click at once, the server of several together.</summary>
@@ -89,16 +132,35 @@ public sealed class ManufactureQueueTests
         rack.ManufactureBill = "";
         foreach ((ItemDesign design, int quantity) in orders)
         {
-            OrderBill.Order(rack, design, quantity);
-            List<OvResourceGroup> queue = rack.ManufactureItemQueue;
-            ManufactureQueue.Add(queue, design.ItemDesignId, quantity);
-            rack.ManufactureItemQueue = queue;
+            ManufactureQueue.Order(rack, design, quantity);
         }
         return rack.ManufactureBill;
     }
 
-    private static ItemDesign Design(int id, int space) =>
-        new() { ItemDesignId = id, RootItemDesignId = id, ItemType = ItemType.Missile, ItemSpace = space, BuildTime = 60 };
+    private OvMainRoom AddRack(int id, int level)
+    {
+        world.With(id, new RoomDesign
+        {
+            RoomType = RoomType.Missile,
+            ManufactureType = ItemType.Missile,
+            Capacity = 20,
+            ManufactureCapacity = 20,
+            Level = level,
+        });
+        OvMainRoom added = new() { RoomId = id, ShipId = 1, RoomDesignId = id, ServerRoomStatus = RoomStatus.Normal };
+        ship.AddRoom(added);
+        return added;
+    }
+
+    private static ItemDesign Design(int id, int space) => new()
+    {
+        ItemDesignId = id,
+        RootItemDesignId = id,
+        ItemType = ItemType.Missile,
+        ItemSpace = space,
+        BuildTime = 60,
+        ManufactureCostString = "gas:5",
+    };
 
     private void Prepare(int inStock, string queue, string targets)
     {
