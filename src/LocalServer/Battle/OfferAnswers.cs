@@ -5,6 +5,7 @@ using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
@@ -196,6 +197,7 @@ internal static class OfferAnswers
     {
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         if (!design.IsBattleItem) throw new Refusal("This can't be taken into a battle.");
+        if (!battle.IsRaisedBy(design)) return;
         player.Pay(new(CurrencyType.Item, 1) { resourceId = itemDesignId });
         Stakes.RaiseSpoils(battle, design.ItemSubType, design.EnhancementValue);
     }

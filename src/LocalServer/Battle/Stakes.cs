@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -42,7 +43,7 @@ internal static class Stakes
     /// <summary>An item that was taken along makes some of the spoils larger.</summary>
     public static void RaiseSpoils(OvBattle battle, ItemSubType kind, double percent) =>
         battle.AttackerWinRewardsString = string.Join('|', battle.AttackerWinRewards.Select(entry =>
-            Grows(kind, entry.resourceType)
+            BattleSpoils.Raises(kind, entry.resourceType)
                 ? Entries((entry.resourceType, (int)(entry.quantity * (100 + percent) / 100))) : entry.rewardString));
 
     /// <summary>Regular guests of the bank learn more from whatever they fight.</summary>
@@ -69,14 +70,6 @@ internal static class Stakes
     /// <summary>What the loser has of it.</summary>
     private static string Goods(int quantity, OvShip loser) => Entries((CurrencyType.Mineral, Math.Min(loser.TotalMinerals, quantity)),
         (CurrencyType.Gas, Math.Min(loser.TotalGas, quantity)));
-
-    private static bool Grows(ItemSubType kind, CurrencyType type) => kind switch
-    {
-        ItemSubType.IncreaseXPReward => type == CurrencyType.XP,
-        ItemSubType.IncreaseMineralReward => type == CurrencyType.Mineral,
-        ItemSubType.IncreaseGasReward => type == CurrencyType.Gas,
-        _ => type is CurrencyType.Mineral or CurrencyType.Gas,
-    };
 
     private static int Won(int own, int others) => Math.Clamp(Trophies + (others - own) / DifferenceForOne, LeastTrophies, MostTrophies);
 

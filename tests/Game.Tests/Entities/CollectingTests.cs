@@ -130,6 +130,31 @@ public sealed class CollectingTests
         AssertAgreed(new(game, player));
     }
 
+    /// <summary>Each piece of fine gear is a stack of its own, and the newest is gone.</summary>
+    [Fact]
+    public void A_hat_is_still_there_when_a_crate_has_been_collected_with_a_full_locker()
+    {
+        const int Nutcracker = 2011, IronOre = 5, Hat = 1141;
+        Player player = Player.AtHome(shipLevel: 5);
+        player.Do(static own =>
+        {
+            OvMainRoom rack = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile);
+            rack.SalvageString = $"{Nutcracker}x1";
+            own.Save(rack);
+            own.Delete(own.All<OvMainItem>().Find(static item => item.ItemDesignId == Nutcracker)!);
+            foreach ((int design, int quantity) in new[] { (Hat, 1), (Hat, 0), (IronOre, 500) })
+                own.Save(new OvMainItem { ItemDesignId = design, Quantity = quantity, ShipId = rack.ShipId });
+        });
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .First(static room => room.OvMainRoom is { SalvageString: not "" }).CollectSalvage(notifyServer: true));
+        game.Settle(1);
+        Assert.Equal(1, game.Ask(static () =>
+            My.Ship.OvMainItems.Where(static item => item.ItemDesignId == Hat).Sum(static item => item.Quantity)));
+        AssertAgreed(new(game, player));
+    }
+
     [Fact]
     public void What_is_left_of_ammunition_stays_at_its_room_when_the_server_does_not_hand_it_out()
     {

@@ -294,6 +294,21 @@ public sealed class BattleTests
         Assert.Equal("There is nothing to avenge.", other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Refusal());
     }
 
+    [Fact]
+    public void What_raises_the_spoils_is_used_up_only_where_there_are_some()
+    {
+        const int Bucket = 3871;
+        OvMainItem bucket = player.Save(new OvMainItem { ItemDesignId = Bucket, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+        Begin(player.Ask("/BattleService/CreateFriendlyBattle5", ("friendUserId", Player.AtHome(shipLevel: 3).Id)).Battle());
+        Assert.Equal(1, player.Get<OvMainItem>(bucket.ItemId).Quantity);
+        OvBattle offer = player.Search();
+        Assert.True(Begin(offer).AttackerWinMineralsResult > offer.AttackerWinMineralsResult);
+        Assert.Equal(0, player.Get<OvMainItem>(bucket.ItemId).Quantity);
+
+        OvBattle Begin(OvBattle battle) =>
+            player.Ask("/BattleService/AcceptBattle4", ("battleId", battle.BattleId), ("itemDesignId", Bucket)).Battle();
+    }
+
     [Theory]
     [InlineData("/BattleService/RevengeBattleById", "opponentUserId", true)]
     [InlineData("/BattleService/CreateFriendlyBattle5", "friendUserId", false)]

@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Service;
 /// <summary>Accepts battles: from then on they count.</summary>
 public sealed partial class BattleManager
 {
-    /// <summary>What the player takes along into the next battle.</summary>
+    /// <summary>What the player takes along into the next battle that has such spoils.</summary>
     public OvItem? selectedBattleItem;
 
     /// <summary>Begins the battle that was offered, with an item's design or 0.</summary>
@@ -27,6 +27,7 @@ public sealed partial class BattleManager
     {
         reply.Each<OvUser>(My.User.MapAllDataFromUser);
         TakeBattle(reply);
+        if (selectedBattleItem?.ItemDesign is { } item && currentBattle?.IsRaisedBy(item) == true) selectedBattleItem = null;
     }, name);
 
     /// <summary>Why the battle can't be fought, for the player; null when it can.</summary>

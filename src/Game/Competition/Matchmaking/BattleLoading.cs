@@ -26,7 +26,6 @@ public static class BattleLoading
                 static () => GameController.ReloadGame());
             return;
         }
-        BattleManager.Instance.selectedBattleItem = null;
         AlertController.ToggleVSTransitionScreen(true, battle, static () => GameController.LeaveFor(nameof(GameSceneName.BattleScene)));
     });
 }

@@ -36,13 +36,9 @@ internal static class UseAnswers
 
     private static Reply Use(Player player, ItemDesign design, int targetId) => design.ItemSubType switch
     {
-        ItemSubType.GasPack => Fill(player, CurrencyType.Gas, _ => design.EnhancementValue),
-        ItemSubType.MineralPack => Fill(player, CurrencyType.Mineral, _ => design.EnhancementValue),
-        ItemSubType.FillGasStorage => Fill(player, CurrencyType.Gas, ship => ship.GasCapacity * design.EnhancementValue / 100),
-        ItemSubType.FillMineralStorage => Fill(player, CurrencyType.Mineral, ship => ship.MineralCapacity * design.EnhancementValue / 100),
-        ItemSubType.BoostGasPercentage => Fill(player, CurrencyType.Gas, ship => ship.TotalGas * design.EnhancementValue / 100),
-        ItemSubType.BoostMineralPercentage =>
-            Fill(player, CurrencyType.Mineral, ship => ship.TotalMinerals * design.EnhancementValue / 100),
+        ItemSubType.GasPack or ItemSubType.FillGasStorage or ItemSubType.BoostGasPercentage => Fill(player, CurrencyType.Gas, design),
+        ItemSubType.MineralPack or ItemSubType.FillMineralStorage or ItemSubType.BoostMineralPercentage =>
+            Fill(player, CurrencyType.Mineral, design),
         ItemSubType.Immunity => Protect(player, design),
         ItemSubType.Revive => Mend(player),
         ItemSubType.Scratchy => Scratch(player, design),
@@ -58,8 +54,8 @@ internal static class UseAnswers
     };
 
     /// <summary>The player was told how much is in it, so nothing of it is lost.</summary>
-    private static Reply Fill(Player player, CurrencyType currency, Func<OvMainShip, double> amount) =>
-        new(player.Receive(new(currency, (int)amount(player.Ship)), Rest.Comes));
+    private static Reply Fill(Player player, CurrencyType currency, ItemDesign design) =>
+        new(player.Receive(new(currency, ItemUsage.Yield(player.Ship, design)), Rest.Comes));
 
     private static Reply Protect(Player player, ItemDesign design)
     {

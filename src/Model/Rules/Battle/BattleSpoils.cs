@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Rewards;
@@ -13,6 +14,18 @@ public static class BattleSpoils
     /// <summary>Nobody wins or loses anything but the battle.</summary>
     public static bool IsForSport(this OvBattle battle) =>
         battle.BattleType == BattleType.Friendly || battle.BattleType >= BattleType.NewLeague || battle.ChallengeDesignId != 0;
+
+    /// <summary>An item that the captain takes along makes some of the spoils larger. Without these it stays aboard.</summary>
+    public static bool IsRaisedBy(this OvBattle battle, ItemDesign item) =>
+        !battle.IsForSport() && battle.AttackerWinRewards.Any(entry => entry.quantity > 0 && Raises(item.ItemSubType, entry.resourceType));
+
+    public static bool Raises(ItemSubType kind, CurrencyType type) => kind switch
+    {
+        ItemSubType.IncreaseXPReward => type == CurrencyType.XP,
+        ItemSubType.IncreaseMineralReward => type == CurrencyType.Mineral,
+        ItemSubType.IncreaseGasReward => type == CurrencyType.Gas,
+        _ => type is CurrencyType.Mineral or CurrencyType.Gas,
+    };
 
     /// <summary>
     /// All that a battle brings the captain who began it, but for trophies and stars: nothing, unless they have won it or something of the

@@ -6,6 +6,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Missions;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using static Orvane.Model.Shared.Enums.ItemSubType;
@@ -26,8 +27,9 @@ public static class ItemUsage
         Lookups game = Lookups.Current.Of(ship);
         return design.ItemSubType switch
         {
-            GasPack or FillGasStorage or BoostGasPercentage => ship.TotalGas < ship.GasCapacity,
-            MineralPack or FillMineralStorage or BoostMineralPercentage => ship.TotalMinerals < ship.MineralCapacity,
+            GasPack or FillGasStorage or BoostGasPercentage => ship.TotalGas < ship.GasCapacity && Yield(ship, design) > 0,
+            MineralPack or FillMineralStorage or BoostMineralPercentage =>
+                ship.TotalMinerals < ship.MineralCapacity && Yield(ship, design) > 0,
             Immunity => HasCooledDown(game.CurrentUser!) && ship.ImmunityTimeRemaining < design.EnhancementValue,
             Revive => HullRepair.Price(ship) > 0,
             Rearm => ship.IsFullRearmAvailable(),
@@ -39,6 +41,23 @@ public static class ItemUsage
                 !CrewPlaces.IsFull(ship) || !Array.Exists(design.Content, static part => part.resourceType == CurrencyType.Character),
             _ => true,
         };
+    }
+
+    /// <summary>How much gas or minerals it brings. What grows with the ship never brings more than its price buys at the bank.</summary>
+    public static int Yield(OvMainShip ship, ItemDesign design)
+    {
+        return design.ItemSubType switch
+        {
+            GasPack or MineralPack => (int)design.EnhancementValue,
+            FillGasStorage => Share(ship.GasCapacity),
+            FillMineralStorage => Share(ship.MineralCapacity),
+            BoostGasPercentage => Share(ship.TotalGas),
+            BoostMineralPercentage => Share(ship.TotalMinerals),
+            _ => 0,
+        };
+
+        int Share(int whole) => (int)Math.Min(whole * design.EnhancementValue / 100,
+            RidudivPrices.ResourcesFor(design.MarketPrice, isAtStarbase: false, discount: 0));
     }
 
     public static bool CanBeGiven(OvItem item) => Has(item, ItemDesignFlagType.Giftable);

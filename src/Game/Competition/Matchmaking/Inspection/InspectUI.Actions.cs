@@ -91,7 +91,6 @@ public sealed partial class InspectUI
     {
         if (ended.Error is not { } error)
         {
-            BattleManager.Instance.selectedBattleItem = null;
             GoToBattle();
             return;
         }

@@ -127,7 +127,7 @@ public partial class RoomMainEntity
             }
             foreach (OvMainItem item in ended.Value.Where(item => item.ShipId == ship.ShipId))
             {
-                if (ship.GetItemByItemDesignId(item.ItemDesignId) is { } stack) stack.Quantity = item.Quantity;
+                if (ship.GetItemByItemId(item.ItemId) is { } stack) stack.Quantity = item.Quantity;
                 else ship.AddItemToShip(item);
             }
         });

@@ -97,10 +97,6 @@ public partial class ItemOptionsMenuPanel
         {
             ItemSubType.Immunity when ItemUsage.HasCooledDown(My.User) =>
                 ("Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()),
-            ItemSubType.FillMineralStorage or ItemSubType.MineralPack or ItemSubType.BoostMineralPercentage =>
-                ("Storage Full", "Your {0} storage is full".Translate("Mineral".Translate())),
-            ItemSubType.FillGasStorage or ItemSubType.GasPack or ItemSubType.BoostGasPercentage =>
-                ("Storage Full", "Your {0} storage is full".Translate("Gas".Translate())),
             var kind => (ItemUses.Of(kind).RefusalTitle, ItemUses.Of(kind).Refusal()),
         };
 

@@ -42,6 +42,10 @@ public static class ItemUses
     {
         [GasPack] = Pack("Gas"),
         [MineralPack] = Pack("Minerals"),
+        [FillGasStorage] = Share("Gas", "Gas"),
+        [FillMineralStorage] = Share("Minerals", "Mineral"),
+        [BoostGasPercentage] = Share("Gas", "Gas") with { RefusalTitle = "Gas" },
+        [BoostMineralPercentage] = Share("Minerals", "Mineral") with { RefusalTitle = "Minerals" },
         [Immunity] = new()
         {
             IsReady = static _ => ItemUsage.HasCooledDown(My.User),
@@ -125,6 +129,14 @@ public static class ItemUses
         IsReady = IsOfUse,
         RefusalTitle = "Storage Full",
         Refusal = () => "Your {0} has reached maximum capacity!".Translate((name == "Gas" ? "Gas Storage" : "Mineral Storage").Translate()),
-        Question = design => "Unlock this pack and receive {0} {1}?".Translate((int)design.EnhancementValue, name.Translate()),
+        Question = design => "Unlock this pack and receive {0} {1}?".Translate(ItemUsage.Yield(My.Ship, design), name.Translate()),
+    };
+
+    /// <summary>What brings a share of the stores, or of what is in them.</summary>
+    private static ItemUse Share(string name, string store) => Pack(name) with
+    {
+        Refusal = () => (name == "Gas" ? My.Ship.TotalGas < My.Ship.GasCapacity : My.Ship.TotalMinerals < My.Ship.MineralCapacity)
+            ? "You have too little for it to add anything.".Translate() : "Your {0} storage is full".Translate(store.Translate()),
+        Question = design => "Use it now and receive {0} {1}?".Translate(ItemUsage.Yield(My.Ship, design), name.Translate()),
     };
 }

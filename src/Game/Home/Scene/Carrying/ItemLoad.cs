@@ -11,6 +11,8 @@ namespace Orvane.Game.Home.Scene.Carrying;
 /// </summary>
 public sealed class ItemLoad(OvMainItem item) : HoveringLoad
 {
+    private const string InUse = "All items of this type are currently in use!";
+
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f);
 
     private CharacterEntity? receiver;
@@ -65,7 +67,8 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         if (site != null) return Prospect.Good(site.RoomDesign!.RoomName);
         if (receiver is not { Character: { } record })
         {
-            refusal = room == null ? null : (IsForRooms ? "Nothing is being built here." : "Nobody here has a use for this.").Translate();
+            refusal = (room == null ? (item.QuantityAvailable < 1 ? InUse : null)
+                : IsForRooms ? "Nothing is being built here." : "Nobody here has a use for this.")?.Translate();
             return Prospect.Bad(refusal ?? "Throw it out?".Translate());
         }
         refusal = RefusalOf(record);

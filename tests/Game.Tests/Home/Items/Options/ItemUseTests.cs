@@ -128,6 +128,42 @@ public sealed class ItemUseTests
     }
 
     [Fact]
+    public void A_share_of_the_gas_is_told_before_it_is_used_and_nothing_of_nothing_is_refused()
+    {
+        const int RisingDough = 3841;
+        OvMainItem dough = visit.Ask(static () => (OvMainItem)My.Ship.GetItemByItemDesignId(RisingDough)!);
+        foreach ((int gas, string told) in new[]
+        {
+            (50_000, "Use it now and receive 5,000 Gas?"), (90_000, "Use it now and receive 8,200 Gas?"),
+            (0, "You have too little for it to add anything."),
+        })
+        {
+            visit.Do(() => My.Ship.TotalGas = gas);
+            visit.Do(() => ItemOptionsMenuPanel.Open((OvItem)dough));
+            Game.Run(0.6f);
+            Game.ClickThrough("useButton");
+            Assert.Equal(told, Game.TextOf(gas > 0 ? "OptionPanel(Clone)/content" : "AlertPanel(Clone)/message"));
+            Game.ClickThrough(gas > 0 ? "OptionPanel(Clone)/noButton" : "AlertPanel(Clone)/button");
+            visit.Do(static () => ItemOptionsMenuPanel.Shown?.CloseMenu());
+            Game.Run(0.6f);
+        }
+    }
+
+    [Fact]
+    public void Nobody_forgets_what_they_have_learned_before_the_captain_is_sure()
+    {
+        const int CleanSlate = 3791;
+        visit.Do(static () => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(CleanSlate)!));
+        Game.Run(0.6f);
+        Game.ClickThrough("useButton");
+        Game.ClickThrough("useItemButton");
+        OvMainCharacter learned = visit.Player.All<OvMainCharacter>().Single(static member => member.TrainingUsed > 0);
+        Assert.Equal($"{learned.CharacterName} will forget all training: 3 points. Are you sure?", Game.TextOf("OptionPanel(Clone)/content"));
+        Game.ClickThrough("OptionPanel(Clone)/okButton");
+        Assert.DoesNotContain(visit.Player.All<OvMainCharacter>(), static member => member.TrainingUsed > 0);
+    }
+
+    [Fact]
     public void What_is_of_no_use_now_is_kept_and_the_game_goes_on()
     {
         visit.Player.GiveSeason(points: 100_000);

@@ -148,6 +148,11 @@ public sealed class HandTests
         Assert.Equal([Stapler], member.Character!.EquippedItems.Select(item => item.ItemDesignId));
         hands.Agree();
 
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
+        hands.PutDown(new(640, 100));
+        Assert.Equal("All items of this type are currently in use!", hands.Game.TextOf("AlertPanel(Clone)/message"));
+        hands.CloseAll();
+
         foreach ((int item, string reason) in new[] { (Coffee, "isn't tired."), (Boots, "has no slot for this: Legs.") })
         {
             hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(item));

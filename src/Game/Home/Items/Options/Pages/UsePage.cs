@@ -104,11 +104,16 @@ public sealed class UsePage : ItemOptionsPage
                 break;
             default:
                 OvCharacter member = TargetMember!;
-                items.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity,
-                    this.WaitThen<OvCharacter>(told => UseItemComplete(member, told)));
+                if (Design.ItemSubType != ItemSubType.ResetTraining) UseOn(member);
+                else AlertController.ShowOptionPanel(Design.ItemDesignName,
+                    "{0} will forget all training: {1} points. Are you sure?".Translate(member.CharacterName, member.TrainingUsed),
+                    () => UseOn(member), sprite: Design.ImageSprite);
                 break;
         }
     }
+
+    private void UseOn(OvCharacter member) => ItemManager.Instance.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity,
+        this.WaitThen<OvCharacter>(told => UseItemComplete(member, told)));
 
     private void OfferRooms(IEnumerable<OvMainRoom> rooms)
     {
