@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.Net;
-using System.Net.Sockets;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Popups;
@@ -30,7 +28,6 @@ internal sealed class ServerHandle : IDisposable
         setup = new(folder, Path.Combine(AppContext.BaseDirectory, "content"))
         {
             IsRegional = options.IsRegional,
-            Port = FreePort(prefs.GetInt(PortKey)),
             Judge = new BattleJudge(),
             OnWarning = log.Warn,
             OnError = log.Error,
@@ -97,23 +94,6 @@ internal sealed class ServerHandle : IDisposable
         if (own is { IsCompletedSuccessfully: true }) own.Result.DisposeAsync().AsTask().Wait();
     }
 
-    /// <summary>
-    /// Guests find the server where it was last time. Another program may have taken the place: then it is any that is free.
-    /// </summary>
-    private static int FreePort(int last)
-    {
-        try
-        {
-            using TcpListener probe = new(IPAddress.Loopback, last);
-            probe.Start();
-            return last;
-        }
-        catch (Exception fault) when (fault is SocketException or ArgumentOutOfRangeException)
-        {
-            return 0;
-        }
-    }
-
     private void KeepPort(int port)
     {
         if (prefs.GetInt(PortKey) == port) return;
@@ -123,8 +103,23 @@ internal sealed class ServerHandle : IDisposable
 
     private void Start() => own = Task.Run(async () =>
     {
-        GameServer server = await GameServer.Start(setup);
+        GameServer server = await StartNear(prefs.GetInt(PortKey));
         _ = server.Prepare();
         return server;
     });
+
+    /// <summary>
+    /// Guests find the server where it was last time. Another program may have taken the place: then it is any that is free.
+    /// </summary>
+    private async Task<GameServer> StartNear(int last)
+    {
+        try
+        {
+            return await GameServer.Start(setup with { Port = last is > 0 and <= ushort.MaxValue ? last : 0 });
+        }
+        catch (ServerException fault) when (last != 0 && fault is not DamageException)
+        {
+            return await StartNear(0);
+        }
+    }
 }

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop.Tests;
@@ -36,6 +38,25 @@ public sealed class LaunchTests : IDisposable
         Assert.Matches(@"^[\d:]+ Error in [\w.+]+, MainScene, frame 7: The lift fell\.$",
             File.ReadAllText(Path.Combine(folder, "log-before.txt")).Trim());
         Assert.False(next.HasErrors);
+    }
+
+    [Fact]
+    public void The_server_stays_where_it_was_unless_another_program_has_the_place()
+    {
+        int first = Serve(), second = Serve();
+        using TcpListener other = new(IPAddress.Loopback, first);
+        other.Start();
+        int third = Serve();
+        Assert.Equal(first, second);
+        Assert.NotEqual(first, third);
+
+        int Serve()
+        {
+            Prefs prefs = new(new DiskFiles(folder), Assert.Fail);
+            using LogBook log = new(folder, TextWriter.Null);
+            using ServerHandle server = new(Options.Read([]), folder, prefs, log);
+            return new Uri(server.FindAddress(Assert.Null)).Port;
+        }
     }
 
     [Theory]
