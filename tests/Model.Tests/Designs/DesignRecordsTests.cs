@@ -34,6 +34,7 @@ public sealed class DesignRecordsTests
 
         Assert.Throws<WireException>(() => Read<ActionTypeDesign>("<ActionType RoomCategoryType=\"Any\"/>"));
         Assert.Throws<WireException>(() => Read<ShipDesign>("<ShipDesign ShipType=\"Boat\"/>"));
+        Assert.Throws<WireException>(() => Read<ChallengeDesign>("<ChallengeDesign ChallengeDesignMetadata=\"303,1?4\"/>"));
         Assert.Equal(RoomSpriteType.ExteriorDestroyed,
             Read<RoomDesignSprite>("<RoomDesignSprite RoomSpriteType=\"Exterior Destroyed\"/>").RoomSpriteType);
     }

@@ -46,7 +46,7 @@ public sealed class ChallengeDesign : OvObject
 
     /// <summary>The hulls that may take part, as a text.</summary>
     [Wire("ChallengeDesignMetadata")]
-    public string ChallengeDesignMetadata { get => shipDesignIds.Text ?? ""; set => shipDesignIds.Text = value; }
+    public string ChallengeDesignMetadata { get => shipDesignIds.Text ?? ""; set => shipDesignIds.Read(value, IdList.Parse); }
 
     [Wire] public int? ButtonAnimationId { get; set; }
     [Wire] public int? RootAchievementDesignId { get; set; }

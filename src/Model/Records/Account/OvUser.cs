@@ -175,12 +175,7 @@ public sealed partial class OvUser : OvObject
     public string ActivatedPromotionsString
     {
         get => activatedPromotions.Text ?? "";
-        set
-        {
-            activatedPromotions.Text = value;
-            // A text that can't be read must fail here, not where somebody asks for the promotions later.
-            _ = ActivatedPromotions;
-        }
+        set => activatedPromotions.Read(value, IdList.Parse);
     }
 
     public IReadOnlyList<int> ActivatedPromotions => activatedPromotions.Get(IdList.Parse);
@@ -203,20 +198,18 @@ public sealed partial class OvUser : OvObject
     public string DailyMissionsAttemptedString
     {
         get => dailyMissionsAttempted.Text ?? "";
-        set
-        {
-            dailyMissionsAttempted.Text = value;
-            _ = ServerDailyMissionsAttempted;
-        }
+        set => dailyMissionsAttempted.Read(value, CountIds);
     }
 
     /// <summary>The number of attempts by mission design id.</summary>
     public Dictionary<int, int> ServerDailyMissionsAttempted
     {
-        get => dailyMissionsAttempted.Get(text => IdList.Parse(text).CountBy(id => id).ToDictionary());
+        get => dailyMissionsAttempted.Get(CountIds);
         set => dailyMissionsAttempted.Set(value);
     }
 
     /// <summary>The server's clock minus this device's.</summary>
     public TimeSpan serverTimeDiff { get; set; }
+
+    private static Dictionary<int, int> CountIds(string text) => IdList.Parse(text).CountBy(static id => id).ToDictionary();
 }

@@ -15,7 +15,13 @@ public sealed class UserSeason : OvObject
     [Wire] public int SeasonDesignId { get; set; }
     [Wire] public int UserId { get; set; }
     [Wire] public int Points { get; set; }
-    [Wire] public string UnlockedRewardDesignIds { get => unlockedRewardDesignIds.Text ?? ""; set => unlockedRewardDesignIds.Text = value; }
+
+    [Wire]
+    public string UnlockedRewardDesignIds
+    {
+        get => unlockedRewardDesignIds.Text ?? "";
+        set => unlockedRewardDesignIds.Read(value, IdList.Parse);
+    }
 
     public List<int> UnlockedRewardDesignIdsList
     {

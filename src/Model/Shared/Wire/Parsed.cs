@@ -38,6 +38,13 @@ public struct Parsed<T>(string? text)
         return value!;
     }
 
+    /// <summary>Parses at once, for texts that may be damaged: then the whole record can't be read, and nobody keeps it.</summary>
+    public void Read(string newText, Func<string, T> parse)
+    {
+        Text = newText;
+        Set(parse(newText));
+    }
+
     /// <summary>Puts another value in the parsed one's place; the text stays.</summary>
     public void Set(T parsed)
     {
