@@ -22,16 +22,18 @@ public sealed partial class DownloadSceneController
     }
 
     /// <summary>The tables that only the regional edition has, and what it offers the player.</summary>
-    private static List<Action<Action<Outcome>>> RegionalTables()
+    private Func<Task>[] RegionalTables()
     {
         if (!Edition.Current.HasEvents) return [];
-        List<Action<Action<Outcome>>> tables =
+        Func<Task>[] tables =
         [
-            ProductKeyManager.Instance.DownloadProductKeyDesigns, ProductManager.Instance.DownloadProductDesigns,
-            ActivityConfigManager.Instance.DownloadQQConfigDesign, ChinaLeagueManager.Instance.DownLoadChinaCharacterCompositeData,
-            AIManager.Instance.GetOneClickAIRequest,
+            Asking(ProductKeyManager.Instance.DownloadProductKeyDesigns), Asking(ProductManager.Instance.DownloadProductDesigns),
+            Asking(ActivityConfigManager.Instance.DownloadQQConfigDesign),
+            Asking(ChinaLeagueManager.Instance.DownLoadChinaCharacterCompositeData), Asking(AIManager.Instance.GetOneClickAIRequest),
         ];
-        return My.Place.Offers.Advertises ? [.. tables, .. OffersForPlayer, .. ActivityDownloads.Shown] : tables;
+        if (!My.Place.Offers.Advertises) return tables;
+        // An offer that can't be had keeps nobody from playing.
+        return [.. tables, .. OffersForPlayer.Concat(ActivityDownloads.Shown).Select(ask => (Func<Task>)(() => Hear(ask)))];
     }
 
     /// <summary>What nobody waits for.</summary>

@@ -51,7 +51,7 @@ public sealed partial class DownloadSceneController
             await Task.WhenAll(fileTables.Concat(primaryTables).Concat(secondaryTables).Select(CheckCopy));
             AskForRegionalNews();
             await PassThrough(Each(fileTables), Each(primaryTables),
-                [.. Each(secondaryTables), .. RegionalTables().Select(Asking)]);
+                [.. Each(secondaryTables), .. RegionalTables()]);
         }
         GalaxyManager.Instance.galaxyMap.InitializeMapData();
 

@@ -76,6 +76,22 @@ public sealed class StartTests : Starts
         Assert.DoesNotContain("ListItemDesigns2", requests);
     }
 
+    /// <summary>The regional edition signs what it asks for on its way.</summary>
+    [Fact]
+    public async Task A_clock_that_was_wrong_once_keeps_nobody_out()
+    {
+        await Server.Close();
+        await Server.Open(isRegional: true);
+        MakeCaptain(Start(isRegional: true));
+        foreach (int days in new[] { 300, -300 })
+        {
+            Server.Clock.Move(TimeSpan.FromDays(days));
+            Bench game = Start(isRegional: true);
+            AssertHome(game);
+            game.Do(() => Assert.Equal(Server.Clock.GetUtcNow().DateTime, My.Now, TimeSpan.FromSeconds(2)));
+        }
+    }
+
     [Fact]
     public void Copies_that_cannot_be_read_are_fetched_again()
     {

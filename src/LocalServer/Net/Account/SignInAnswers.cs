@@ -83,6 +83,8 @@ internal static class SignInAnswers
         FleetAnswers.Approve(player);
         OvUser user = player.Get<OvUser>().Copy();
         user.Alliance = FleetAnswers.Of(player.World, user);
+        // The game sets its clock by it. What is kept may lie ahead, if this one was wrong.
+        user.LastLoginDate = player.Now;
         string token = player.SignIn(deviceId);
         EndOtherGames(player, deviceDigest, token, player.Say(PlaysElsewhere));
         Reply reply = new Reply(user).With("accessToken", token).With("UserId", player.Id)
