@@ -1,23 +1,31 @@
 namespace Orvane.Game.Ai;
 
-/// <summary>What the server is asked about the orders of rooms ("Room") and of crew ("Character"): the same, under their names.</summary>
-internal sealed class OrderRequests(string owner)
+/// <summary>
+/// What the server is asked about orders. Those of rooms and those of crew are the same, under other names.
+/// </summary>
+/// <param name="owner">Whose orders they are, as the values' names have it.</param>
+internal sealed class OrderRequests(string owner, string create, string edit, string move, string delete, string clear, string copy)
 {
+    public static readonly OrderRequests OfRooms = new("Room",
+        create: "/RoomService/CreateRoomAction", edit: "/RoomService/EditRoomAction", move: "/RoomService/MoveRoomAction",
+        delete: "/RoomService/DeleteRoomAction", clear: "/RoomService/DeleteRoomActions", copy: "/RoomService/CopyRoomActions");
+
+    public static readonly OrderRequests OfCrew = new("Character",
+        create: "/CharacterService/CreateCharacterAction", edit: "/CharacterService/EditCharacterAction",
+        move: "/CharacterService/MoveCharacterAction", delete: "/CharacterService/DeleteCharacterAction",
+        clear: "/CharacterService/DeleteCharacterActions", copy: "/CharacterService/CopyCharacterActions");
+
     private readonly string ownerId = $"{owner.ToLowerInvariant()}Id", lineId = $"{owner.ToLowerInvariant()}ActionId";
 
-    public Request Delete(int line) => CreateRequest($"Delete{owner}Action").With(lineId, line).Authorised();
-    public Request Clear(int id) => CreateRequest($"Delete{owner}Actions").With(ownerId, id).Authorised();
-    public Request Copy(int from, int to) => CreateRequest($"Copy{owner}Actions").With(ownerId, from).With($"to{owner}Id", to).Authorised();
-    public Request Move(int line, int newIndex) =>
-        CreateRequest($"Move{owner}Action").With(lineId, line).With("newIndex", newIndex).Authorised();
+    public Request Delete(int line) => Request.Post(delete).With(lineId, line).Authorised();
+    public Request Clear(int id) => Request.Post(clear).With(ownerId, id).Authorised();
+    public Request Copy(int from, int to) => Request.Post(copy).With(ownerId, from).With($"to{owner}Id", to).Authorised();
+    public Request Move(int line, int newIndex) => Request.Post(move).With(lineId, line).With("newIndex", newIndex).Authorised();
 
     public Request Create(int id, int index, int actionTypeId, int conditionTypeId) =>
-        CreateRequest($"Create{owner}Action").With(ownerId, id).With($"{owner.ToLowerInvariant()}ActionIndex", index)
+        Request.Post(create).With(ownerId, id).With($"{owner.ToLowerInvariant()}ActionIndex", index)
             .With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorised();
 
     public Request Edit(int line, int actionTypeId, int conditionTypeId) =>
-        CreateRequest($"Edit{owner}Action").With(lineId, line).With("actionTypeId", actionTypeId)
-            .With("conditionTypeId", conditionTypeId).Authorised();
-
-    private Request CreateRequest(string operation) => Request.Post($"/{owner}Service/{operation}");
+        Request.Post(edit).With(lineId, line).With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorised();
 }

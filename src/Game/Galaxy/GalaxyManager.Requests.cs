@@ -56,18 +56,18 @@ public sealed partial class GalaxyManager
 
     /// <summary>Takes what waits at a marker.</summary>
     public void CollectMarker(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
-        AskMarker("CollectMarker2", starSystemMarkerId, endAction);
+        AskMarker("/GalaxyService/CollectMarker2", starSystemMarkerId, endAction);
 
     /// <summary>Asks where a travelling marker has gone.</summary>
     public void UpdateMarkerMovement(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
-        AskMarker("UpdateMarkerMovement", starSystemMarkerId, endAction);
+        AskMarker("/GalaxyService/UpdateMarkerMovement", starSystemMarkerId, endAction);
 
     public void SpeedUpMining(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
-        AskMarker("SpeedUpMining", starSystemMarkerId, endAction);
+        AskMarker("/GalaxyService/SpeedUpMining", starSystemMarkerId, endAction);
 
     /// <summary>Tells that the mission at a marker is done.</summary>
     public void CheckMarker(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
-        AskMarker("CheckMarker", starSystemMarkerId, endAction);
+        AskMarker("/GalaxyService/CheckMarker", starSystemMarkerId, endAction);
 
     /// <summary>Buys a merchant's offer, by its index. What was bought is the player's before the end action runs.</summary>
     public void PurchaseFromMarker(int starSystemMarkerId, int argument, string purchaseItemString, bool ridudivConversion,
@@ -89,9 +89,9 @@ public sealed partial class GalaxyManager
                 return reply.All<OvMissionEvent>().LastOrDefault();
             });
 
-    private void AskMarker(string request, int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
-        Send(Request.Post($"/GalaxyService/{request}").With("starSystemMarkerId", starSystemMarkerId).Signed(Marker), endAction,
-            static reply => TakeUp(reply), request);
+    private void AskMarker(string path, int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
+        Send(Request.Post(path).With("starSystemMarkerId", starSystemMarkerId).Signed(Marker), endAction,
+            static reply => TakeUp(reply), path);
 
     /// <summary>Everything that such replies bring, wherever it stands.</summary>
     private static List<OvSystemMarker> TakeUp(Reply reply)

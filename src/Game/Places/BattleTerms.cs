@@ -49,12 +49,7 @@ internal sealed class LeagueBattles : BattleTerms
     public override Request Finalise()
     {
         ChinaLeagueGameType game = ChinaLeagueManager.Instance.currChinaLeagueGameType;
-        string name = game switch
-        {
-            ChinaLeagueGameType.LeagueGame => "FinaliseLeagueBattle",
-            ChinaLeagueGameType.BrawlGame => "FinaliseBrawlBattle",
-            _ => "",
-        };
-        return Request.Post($"/WebApi/BattleService/{name}").With("gameTypeInt", (int)game);
+        return Request.Post(game == ChinaLeagueGameType.BrawlGame
+            ? "/WebApi/BattleService/FinaliseBrawlBattle" : "/WebApi/BattleService/FinaliseLeagueBattle").With("gameTypeInt", (int)game);
     }
 }

@@ -11,17 +11,17 @@ public sealed partial class AllianceManager
 
     /// <summary>Lends a crew member to the fleet.</summary>
     public void DonateCharacter(int characterId, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "GiveCharacter").With("characterId", characterId).Authorised(), endAction, TakeDeeds);
+        Send(Request.Post("/AllianceService/GiveCharacter").With("characterId", characterId).Authorised(), endAction, TakeDeeds);
 
     /// <summary>The crew that members have lent. Without a number to take it is all of it.</summary>
     public void DownloadAllianceDonatedCharacters(Action<Outcome<List<OvMainCharacter>>>? del, int allianceId, int skip, int take) =>
-        Send(Request.Get(Service + "ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip)
+        Send(Request.Get("/AllianceService/ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip)
             .With("take", take).Authorised().ForThisShip(),
             del, static reply => reply.All<OvMainCharacter>());
 
     /// <summary>The caller takes the guest aboard.</summary>
     public void BorrowCharacter(int characterId, Action<Outcome<OvMainCharacter>>? endAction) =>
-        Send(Request.Post(Service + "BorrowCharacter").With("characterId", characterId).Authorised().ForThisShip(), endAction,
+        Send(Request.Post("/AllianceService/BorrowCharacter").With("characterId", characterId).Authorised().ForThisShip(), endAction,
             static reply =>
             {
                 reply.Each<OvMainItem>(Stow);
@@ -30,10 +30,11 @@ public sealed partial class AllianceManager
             });
 
     public void DonateItemsToAlliance(int itemId, int quantity, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "DonateItems").With("itemId", itemId).With("quantity", quantity).Authorised(), endAction, TakeDeeds);
+        Send(Request.Post("/AllianceService/DonateItems").With("itemId", itemId).With("quantity", quantity).Authorised(), endAction,
+            TakeDeeds);
 
     public void DonateRidudivToAlliance(int quantity, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "DonateRidudiv").With("quantity", quantity).Signed("clientDateTime key"), endAction, reply =>
+        Send(Request.Post("/AllianceService/DonateRidudiv").With("quantity", quantity).Signed("clientDateTime key"), endAction, reply =>
         {
             reply.Each<OvAlliance>(fleet => PlayerOvAlliance = fleet);
             TakeDeeds(reply);
@@ -41,7 +42,7 @@ public sealed partial class AllianceManager
 
     /// <summary>Buys a starbase for the fleet. Paid with ridudiv, they also stand for the minerals and the gas that are missing.</summary>
     public void PurchaseAllianceStation(int shipDesignId, string shipName, CurrencyType currencyType, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "CreateStarbase").With("shipDesignId", shipDesignId).With("shipName", shipName)
+        Send(Request.Post("/AllianceService/CreateStarbase").With("shipDesignId", shipDesignId).With("shipName", shipName)
             .With("currencyType", currencyType).Authorised(), endAction, reply =>
             {
                 reply.Each<OvUser>(static buyer =>
@@ -55,13 +56,14 @@ public sealed partial class AllianceManager
 
     /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
     public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "InteractWithStarbaseRoom").With("roomId", roomId).Signed("clientDateTime key"), endAction, reply =>
-        {
-            reply.Each<OvMainCharacter>(CharacterManager.Instance.AddCharacter);
-            reply.Each<OvMainItem>(Stow);
-            reply.Each("UserFleetCollection", ParseUserFleetCollection);
-            reply.Each<OvUser>(My.User.MapAllDataFromUser);
-        });
+        Send(Request.Post("/AllianceService/InteractWithStarbaseRoom").With("roomId", roomId).Signed("clientDateTime key"), endAction,
+            reply =>
+            {
+                reply.Each<OvMainCharacter>(CharacterManager.Instance.AddCharacter);
+                reply.Each<OvMainItem>(Stow);
+                reply.Each("UserFleetCollection", ParseUserFleetCollection);
+                reply.Each<OvUser>(My.User.MapAllDataFromUser);
+            });
 
     /// <summary>What a room of the starbase holds ready for the player.</summary>
     public UserFleetCollection? GetUserFleetCollectionByRoomId(int roomId) => userFleetCollectionDict.GetValueOrDefault(roomId);
@@ -81,7 +83,7 @@ public sealed partial class AllianceManager
 
     /// <summary>Who is changing the starbase now; only one member can. Somebody without an id when nobody is.</summary>
     public void GetCurrentStarbaseUser(int starbaseUserId, Action<Outcome<OvUser>>? endAction) =>
-        Send(Request.Get(Service + "GetControllingStarbaseUser").With("starbaseUserId", starbaseUserId).Authorised(), endAction,
+        Send(Request.Get("/AllianceService/GetControllingStarbaseUser").With("starbaseUserId", starbaseUserId).Authorised(), endAction,
             static reply => reply.Find<OvUser>() ?? new());
 
     private static void Stow(OvMainItem item)

@@ -6,22 +6,21 @@ namespace Orvane.Game.Social;
 /// <summary>Fleets and who belongs to them.</summary>
 public sealed partial class AllianceManager
 {
-    private const string Service = "/AllianceService/";
-
     /// <summary>Afterwards <see cref="GetTopAlliances"/> has the new ranking.</summary>
     public void DownloadAllianceLeaderboards(int skip, int take, Action<Outcome>? endDel) =>
         Rank(TournamentManager.Instance.IsLastTournamentPhase
-            ? Request.Get(Service + "ListAlliancesWithDivision")
-            : Request.Get(Service + "ListAlliancesByRanking").With("skip", skip).With("take", take), topAlliances, endDel);
+            ? Request.Get("/AllianceService/ListAlliancesWithDivision")
+            : Request.Get("/AllianceService/ListAlliancesByRanking").With("skip", skip).With("take", take), topAlliances, endDel);
 
     /// <summary>Lists fleets by the season's score. The range is one of ranks.</summary>
     public void DownloadAllianceLeaderboardsSeasonal(int from, int to, Action<Outcome>? endDel) =>
-        Rank(Request.Get(Service + "ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(),
+        Rank(Request.Get("/AllianceService/ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(),
             topAlliancesSeasonal, endDel);
 
     /// <summary>What the fleet's members have written is kept only when it is the player's own.</summary>
     public void DownloadAllianceMembers(Action<Outcome<FleetMembers>>? del, int allianceId, int skip, int take) =>
-        Send(Request.Get(Service + "ListUsers2").With("allianceId", allianceId).With("skip", skip).With("take", take).Authorised(), del,
+        Send(Request.Get("/AllianceService/ListUsers2").With("allianceId", allianceId).With("skip", skip).With("take", take)
+            .Authorised(), del,
             reply =>
             {
                 if (PlayerOvAlliance?.AllianceId == allianceId)
@@ -32,21 +31,22 @@ public sealed partial class AllianceManager
             });
 
     public void SearchAlliances(Action<Outcome<List<OvAlliance>>>? del, string name, int skip, int take) =>
-        Send(Request.Get(Service + "SearchAlliances").With("name", name).With("skip", skip).With("take", take).Authorised(), del,
+        Send(Request.Get("/AllianceService/SearchAlliances").With("name", name).With("skip", skip).With("take", take).Authorised(), del,
             static reply => reply.All<OvAlliance>());
 
     /// <summary>Applies for a place. Some fleets take everybody at once, others want to think about it.</summary>
     public void JoinAlliance(Action<Outcome<OvAlliance>>? del, int allianceId)
     {
         AllianceMembership rank = AllianceMembership.Candidate;
-        Send(Request.Post(Service + "JoinAlliance").With("allianceId", allianceId).Authorised(), ended => Enter(del, rank)(ended), reply =>
+        Request request = Request.Post("/AllianceService/JoinAlliance").With("allianceId", allianceId).Authorised();
+        Send(request, ended => Enter(del, rank)(ended), reply =>
         {
             rank = reply.Find<OvUser>()?.AllianceMembership ?? rank;
             return ReadFleet(reply);
         });
     }
 
-    public void LeaveAlliance(Action<Outcome>? del) => Send(Request.Post(Service + "LeaveAlliance").Authorised(), ended =>
+    public void LeaveAlliance(Action<Outcome>? del) => Send(Request.Post("/AllianceService/LeaveAlliance").Authorised(), ended =>
     {
         if (ended.Succeeded) ResetCurrentAlliance();
         del?.Invoke(ended);
@@ -55,13 +55,13 @@ public sealed partial class AllianceManager
     /// <summary>Founds a fleet, whose admiral the player is then.</summary>
     public void CreateAlliance(Action<Outcome<OvAlliance>>? del, string allianceName, int allianceSpriteId,
         int minTrophyRequired, bool requiresApproval) =>
-        Send(Request.Post(Service + "CreateAlliance2").With("allianceName", allianceName).With("allianceSpriteId", allianceSpriteId)
+        Send(Request.Post("/AllianceService/CreateAlliance2").With("allianceName", allianceName).With("allianceSpriteId", allianceSpriteId)
             .With("minTrophyRequired", minTrophyRequired)
             .With("requiresApproval", requiresApproval).Authorised(), Enter(del, AllianceMembership.FleetAdmiral), ReadFleet);
 
     /// <summary>The fleet's rules are to be as this record says.</summary>
     public void UpdateAlliance(OvAlliance fleet, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "UpdateAlliance2").With("allianceId", fleet.AllianceId).With("allianceName", fleet.AllianceName)
+        Send(Request.Post("/AllianceService/UpdateAlliance2").With("allianceId", fleet.AllianceId).With("allianceName", fleet.AllianceName)
             .With("allianceDescription", fleet.AllianceDescription)
             .With("allianceCountryCode", fleet.AllianceCountryCode).With("allianceSpriteId", fleet.AllianceSpriteId)
             .With("minTrophyRequired", fleet.MinTrophyRequired)
@@ -69,19 +69,20 @@ public sealed partial class AllianceManager
             endAction);
 
     public void ApproveMember(int applicantUserId, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "ApproveApplicant").With("applicantUserId", applicantUserId).Authorised(), endAction);
+        Send(Request.Post("/AllianceService/ApproveApplicant").With("applicantUserId", applicantUserId).Authorised(), endAction);
 
     /// <summary>No rank at all takes the member out of the fleet.</summary>
     public void SetMembership(int userId, AllianceMembership allianceMembership, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "SetMembership").With("userId", userId).With("allianceMembership", allianceMembership).Authorised(),
+        Send(Request.Post("/AllianceService/SetMembership").With("userId", userId)
+            .With("allianceMembership", allianceMembership).Authorised(),
             endAction);
 
     public void GetAlliance(int allianceId, Action<Outcome<OvAlliance>>? endAction) =>
-        Send(Request.Get(Service + "GetAlliance").With("allianceId", allianceId).Authorised(), endAction,
+        Send(Request.Get("/AllianceService/GetAlliance").With("allianceId", allianceId).Authorised(), endAction,
             static reply => reply.Find<OvAlliance>());
 
     public void GetAllianceUser(int userId, Action<Outcome<OvUser>>? endAction) =>
-        Send(Request.Get(Service + "GetUser").With("userId", userId).Authorised(), endAction, static reply => reply.Find<OvUser>());
+        Send(Request.Get("/AllianceService/GetUser").With("userId", userId).Authorised(), endAction, static reply => reply.Find<OvUser>());
 
     private static OvAlliance? ReadFleet(Reply reply)
     {

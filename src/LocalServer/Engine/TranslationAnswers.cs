@@ -12,7 +12,7 @@ internal static class TranslationAnswers
 {
     private const string Language = "zh-China";
 
-    [Serves($"/assets/ChinaTapTap/Files/{Language}.xml", Root = "Translations", Anonymous = true)]
+    [Serves("/assets/ChinaTapTap/Files/zh-China.xml", Root = "Translations", Anonymous = true)]
     private static Reply GetTranslations(World world)
     {
         XElement texts = XElement.Load(Path.Combine(world.Options.Content, "designs", $"{TableOf(world)}.xml"));

@@ -6,10 +6,10 @@ namespace Orvane.Game.Home.Crew;
 public sealed partial class CharacterManager
 {
     public void WearItem(int characterId, int itemId, Action<Outcome>? endAction) =>
-        Send(Dressing("WearItem", characterId, itemId), endAction);
+        Send(Dressing("/CharacterService/WearItem", characterId, itemId), endAction);
 
     public void RemoveItem(int characterId, int itemId, Action<Outcome>? endAction) =>
-        Send(Dressing("RemoveItem", characterId, itemId), endAction);
+        Send(Dressing("/CharacterService/RemoveItem", characterId, itemId), endAction);
 
     public void RemoveAllItems(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/UnequipItems").With("characterId", characterId).Authorised().ForThisShip(), endAction);
@@ -28,6 +28,6 @@ public sealed partial class CharacterManager
                 }
             }));
 
-    private static Request Dressing(string act, int characterId, int itemId) =>
-        Request.Post($"/CharacterService/{act}").With("characterId", characterId).With("itemId", itemId).Authorised().ForThisShip();
+    private static Request Dressing(string path, int characterId, int itemId) =>
+        Request.Post(path).With("characterId", characterId).With("itemId", itemId).Authorised().ForThisShip();
 }

@@ -6,7 +6,7 @@ namespace Orvane.Game.Home.Crew;
 /// <summary>Requests that write a crew member's orders. They leave the records to the caller.</summary>
 public sealed partial class CharacterManager
 {
-    private static readonly OrderRequests orders = new("Character");
+    private static readonly OrderRequests orders = OrderRequests.OfCrew;
 
     public OvCharacterAction? ParseCharacterAction(string xml) => OvObject.Deserialize<OvCharacterAction>(xml);
 

@@ -6,7 +6,7 @@ namespace Orvane.Game.Home.Rooms;
 /// <summary>Requests that write a room's orders. They leave the records to the caller.</summary>
 public sealed partial class RoomManager
 {
-    private static readonly OrderRequests orders = new("Room");
+    private static readonly OrderRequests orders = OrderRequests.OfRooms;
 
     public OvRoomAction? ParseRoomAction(string xml) => OvObject.Deserialize<OvRoomAction>(xml);
 

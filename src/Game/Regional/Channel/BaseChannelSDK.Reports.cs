@@ -11,7 +11,7 @@ namespace Orvane.Game.Regional.Channel;
 /// </summary>
 public abstract partial class BaseChannelSDK
 {
-    private const string Pages = "/sdk/data-stat/", NoChannel = "0";
+    private const string NoChannel = "0";
 
     /// <summary>Tells how far a player has come, from the start of the game to its menus.</summary>
     public void ReportPlatformUserLoginInfo(BuriedPointEnum opType)
@@ -29,15 +29,15 @@ public abstract partial class BaseChannelSDK
         report["opType"] = opType < BuriedPointEnum.InDoveShop
             ? (int)opType : opType - BuriedPointEnum.InDoveShop + (int)BuriedPointEnum.CloseAnnouncement + 1;
         report["pf"] = $"{GetPlatformType()}";
-        Report(eventUrl, isNobody ? "event-loading" : "event", report, null);
+        Report(eventUrl, isNobody ? "/sdk/data-stat/event-loading.php" : "/sdk/data-stat/event.php", report, null);
     }
 
-    public void ReportBuriedPoint(BuriedPointEnum opType) => ReportSigned("league-event", opType, static _ => { });
+    public void ReportBuriedPoint(BuriedPointEnum opType) => ReportSigned("/sdk/data-stat/league-event.php", opType, static _ => { });
 
     /// <param name="promotionDesignId">May be several.</param>
     public void ReportGiftPopUpBuriedPoint(GiftPopUpEnum giftPopUpEnum, GiftPopUpSourceEnum giftPopUpSourceEnum, string condition,
         string promotionDesignId, BuriedPointEnum opType) =>
-        ReportSigned("promotion-popup", opType, report =>
+        ReportSigned("/sdk/data-stat/promotion-popup.php", opType, report =>
         {
             report["popupType"] = (int)giftPopUpEnum;
             report["sourceType"] = (int)giftPopUpSourceEnum;
@@ -47,7 +47,7 @@ public abstract partial class BaseChannelSDK
 
     /// <summary>The id is that of the item, task or promotion; 0 without one.</summary>
     public void ReportStarPartyBuriedPoint(BuriedPointEnum opType, int id) =>
-        ReportSigned("starparty-event", opType, report => report["opId"] = id);
+        ReportSigned("/sdk/data-stat/starparty-event.php", opType, report => report["opId"] = id);
 
     /// <summary>Reports anything else, for builds in which the game is tried out.</summary>
     public void TrackingEvent(string eventName, IReadOnlyDictionary<string, object> parameters, Action<Outcome>? del = null)
@@ -63,7 +63,7 @@ public abstract partial class BaseChannelSDK
             ["token"] = UserManager.Instance.userLogin.accessToken,
         };
         foreach ((string name, object value) in parameters) report[name] = Convert.ToString(value, CultureInfo.InvariantCulture);
-        Report(Configuration.Deployment.OperatorTrials, "talking-data", report, del);
+        Report(Configuration.Deployment.OperatorTrials, "/sdk/data-stat/talking-data.php", report, del);
     }
 
     /// <summary>Some channels show their players' progress.</summary>
@@ -97,7 +97,7 @@ public abstract partial class BaseChannelSDK
     private static void Report(string site, string page, JsonObject report, Action<Outcome>? del)
     {
         if (site.Length > 0)
-            UserManager.Instance.AskOperator($"{site}{Pages}{page}.php", report, ended => del?.Invoke(ended));
+            UserManager.Instance.AskOperator($"{site}{page}", report, ended => del?.Invoke(ended));
         else del?.Invoke(default);
     }
 

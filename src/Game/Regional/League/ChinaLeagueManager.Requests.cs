@@ -8,18 +8,19 @@ public sealed partial class ChinaLeagueManager
 {
     private static readonly string[] services =
     [
-        "MatchBaseService/GetMatchInfo", "LeagueService/GetUserInfo", "LeagueService/GetBattleArea",
-        "LeagueService/BuyChallengePoint", "MatchBaseService/JoinGame", "LeagueService/GetBattleAchievementInfo",
-        "LeagueService/GetBattleAchievementReward", "LeagueService/GetWinAchievementInfo", "LeagueService/GetWinAchievementReward",
-        "LeagueService/GetLeagueStoreItems", "LeagueService/BuyLeagueItem", "LeagueService/LoginGetChallengePoint",
-        "LeagueService/BuyElectricArc", "LeagueService/GetCurrencyInfo", "LeagueService/GetInRankTimeAchievementReward",
-        "LeagueService/GetRank", "LeagueService/GetUserInfoByUserId", "BrawlService/GetUserInfo", "BrawlService/GetRank",
-        "BrawlService/Reborn", "LeagueService/GetUserLeagueInfo", "BrawlService/GetScoreChangeRecord",
+        "/WebApi/MatchBaseService/GetMatchInfo", "/WebApi/LeagueService/GetUserInfo", "/WebApi/LeagueService/GetBattleArea",
+        "/WebApi/LeagueService/BuyChallengePoint", "/WebApi/MatchBaseService/JoinGame", "/WebApi/LeagueService/GetBattleAchievementInfo",
+        "/WebApi/LeagueService/GetBattleAchievementReward", "/WebApi/LeagueService/GetWinAchievementInfo",
+        "/WebApi/LeagueService/GetWinAchievementReward", "/WebApi/LeagueService/GetLeagueStoreItems", "/WebApi/LeagueService/BuyLeagueItem",
+        "/WebApi/LeagueService/LoginGetChallengePoint", "/WebApi/LeagueService/BuyElectricArc", "/WebApi/LeagueService/GetCurrencyInfo",
+        "/WebApi/LeagueService/GetInRankTimeAchievementReward", "/WebApi/LeagueService/GetRank",
+        "/WebApi/LeagueService/GetUserInfoByUserId", "/WebApi/BrawlService/GetUserInfo", "/WebApi/BrawlService/GetRank",
+        "/WebApi/BrawlService/Reborn", "/WebApi/LeagueService/GetUserLeagueInfo", "/WebApi/BrawlService/GetScoreChangeRecord",
     ];
 
     /// <summary>Where the league's services are asked; empty for an unknown type.</summary>
     public static string PathOf(ChinaLeagueDataType type) =>
-        (int)type is >= 0 and var number && number < services.Length ? $"/WebApi/{services[number]}" : "";
+        (int)type is >= 0 and var number && number < services.Length ? services[number] : "";
 
     public string GetUrlByChinaLeagueType(ChinaLeagueDataType type) =>
         PathOf(type) is { Length: > 0 } path ? Configuration.Instance.ServerUrl + path : "";

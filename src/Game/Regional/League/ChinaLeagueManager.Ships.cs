@@ -6,16 +6,16 @@ public sealed partial class ChinaLeagueManager
     private LeagueShipList? leagueShipList;
 
     public void DownloadShipList(Action<Outcome<LeagueShipList>>? del, int userId) =>
-        Send(AboutShips("GetShipList", userId), del, StoreShipList);
+        Send(AboutShips("/ShipService/GetShipList", userId), del, StoreShipList);
 
     /// <summary>Others meet this ship from now on. The held list is the caller's to change.</summary>
     public void SetDefendSaveIndex(Action<Outcome<bool>>? del, int userId, int saveIndex) =>
-        Send(AboutShips("SetDefendSaveIndex", userId).With("SaveIndex", saveIndex), del, static _ => true);
+        Send(AboutShips("/ShipService/SetDefendSaveIndex", userId).With("SaveIndex", saveIndex), del, static _ => true);
 
     public void CopyShipFromSaveIndex(Action<Outcome<LeagueShipList>>? del, int userId,
         int fromSaveIndex, int toSaveIndex) =>
-        Send(AboutShips("CopyShipFromSaveIndex", userId).With("fromSaveIndex", fromSaveIndex).With("toSaveIndex", toSaveIndex), del,
-            StoreShipList);
+        Send(AboutShips("/ShipService/CopyShipFromSaveIndex", userId).With("fromSaveIndex", fromSaveIndex)
+            .With("toSaveIndex", toSaveIndex), del, StoreShipList);
 
     /// <summary>Null until the list was fetched.</summary>
     public LeagueShipList? GetShipList() => leagueShipList;
@@ -29,8 +29,8 @@ public sealed partial class ChinaLeagueManager
     /// <summary>The ship that others attack; 0 before the list was fetched. Until the player chooses one, it is that in use.</summary>
     public int GetDefendShipLayoutIndex() => leagueShipList?.DefendLayoutSaveIndex?.CurDefendSaveIndex ?? 0;
 
-    private Request AboutShips(string what, int userId) =>
-        Request.Get($"/ShipService/{what}").With("userId", userId).Authorised().Timed().InLeague(currChinaLeagueGameType);
+    private Request AboutShips(string path, int userId) =>
+        Request.Get(path).With("userId", userId).Authorised().Timed().InLeague(currChinaLeagueGameType);
 
     private LeagueShipList? StoreShipList(Reply reply) => reply.Find<LeagueShipList>() is { } list ? leagueShipList = list : null;
 }

@@ -49,12 +49,14 @@ public sealed partial class ActivityManager
         Fetch<ThemeShopInfo>(ActivityService.Instance.RequestThemeShopData, UpdateThemeShopInfoData, del);
 
     public void RequestDysonSphereData(Action<bool>? del) =>
-        Fetch<DysonSphereInfo>(static done => ActivityService.Instance.RequestDysonSphereData(0, Pages + "DysonSphere-GetInfo.php", done),
+        Fetch<DysonSphereInfo>(static done =>
+            ActivityService.Instance.RequestDysonSphereData(0, "/php/activity/DysonSphere-GetInfo.php", done),
             UpdateDysonSphereInfoData, del);
 
     public void RequestDailyTaskData(Action<bool>? del) =>
         Fetch<DysonSphereTaskInfo>(static done =>
-            ActivityService.Instance.RequestDailyTaskData(0, Pages + "DysonSphereTask-GetInfo.php", done), UpdateDailyTaskInfoData, del);
+            ActivityService.Instance.RequestDailyTaskData(0, "/php/activity/DysonSphereTask-GetInfo.php", done),
+            UpdateDailyTaskInfoData, del);
 
     public void RequestPurchaseRebateData(Action<bool>? del) =>
         Fetch<PurchaseRebateInfo>(ActivityService.Instance.RequestPurchaseRebateData, UpdatePurchaseRebateInfoData, del);
@@ -64,11 +66,12 @@ public sealed partial class ActivityManager
 
     public void RequestContinuePurchaseData(Action<bool>? del) =>
         Fetch<ContinuePurchaseInfo>(static done =>
-            ActivityService.Instance.RequestContinuePurchaseData("0", Pages + "ContinuePurchase-GetInfo.php", done),
+            ActivityService.Instance.RequestContinuePurchaseData("0", "/php/activity/ContinuePurchase-GetInfo.php", done),
             UpdateContinuePurchase, del);
 
     public void RequestConsumeTaskData(Action<bool>? del) =>
-        Fetch<ConsumeTaskInfo>(static done => ActivityService.Instance.RequestConsumeTaskData("0", Pages + "ConsumeTask-GetInfo.php", done),
+        Fetch<ConsumeTaskInfo>(static done =>
+            ActivityService.Instance.RequestConsumeTaskData("0", "/php/activity/ConsumeTask-GetInfo.php", done),
             UpdateConsumeTask, del);
 
     /// <summary>What the month card brings today.</summary>

@@ -14,8 +14,6 @@ namespace Orvane.Game.Regional.LiveOps;
 /// <summary>What the activities offer. Each table is null until it has been fetched.</summary>
 public sealed partial class ActivityManager
 {
-    private const string Pages = "/php/activity/", Wheel = "/php/prizewheel/";
-
     public RiduDivStoreData? riduDivStoreData { get; private set; }
     public ThemeActivityData? themeActivityData { get; private set; }
     public ThemeTaskData? themeTaskData { get; private set; }
@@ -36,55 +34,55 @@ public sealed partial class ActivityManager
     public List<RiduDivStoreItem> riduDivStoreItems => riduDivStoreData == null ? [] : [.. riduDivStoreData.Data.Values];
 
     public void DownloadRiduDivStoreData(Action<Outcome>? handler) =>
-        Download<RiduDivStoreData>(Pages + "dailyshop-getdesigns.json", handler, table => riduDivStoreData = table);
+        Download<RiduDivStoreData>("/php/activity/dailyshop-getdesigns.json", handler, table => riduDivStoreData = table);
 
     public void DownloadThemeActivityData(Action<Outcome>? handler) =>
-        Download<ThemeActivityData>(Pages + "themeactivity-getdesigns.json", handler, table => themeActivityData = table);
+        Download<ThemeActivityData>("/php/activity/themeactivity-getdesigns.json", handler, table => themeActivityData = table);
 
     public void DownloadThemeTaskData(Action<Outcome>? handler) =>
-        Download<ThemeTaskData>(Pages + "themetask-getdesigns.json", handler, table => themeTaskData = table);
+        Download<ThemeTaskData>("/php/activity/themetask-getdesigns.json", handler, table => themeTaskData = table);
 
     public void DownloadThemeDailyOfferData(Action<Outcome>? handler) =>
-        Download<ThemeDailyOfferData>(Pages + "ThemeDailyGift-GetDesigns.json", handler, table => themeDailyOfferData = table);
+        Download<ThemeDailyOfferData>("/php/activity/ThemeDailyGift-GetDesigns.json", handler, table => themeDailyOfferData = table);
 
     public void DownloadThemeLimitedGiftData(Action<Outcome>? handler) =>
-        Download<ThemeLimitedGiftData>(Pages + "ThemeLimitedGift-GetDesigns.php", handler, table => themeLimitedGiftData = table);
+        Download<ThemeLimitedGiftData>("/php/activity/ThemeLimitedGift-GetDesigns.php", handler, table => themeLimitedGiftData = table);
 
     public void DownloadThemeShopData(Action<Outcome>? handler) =>
-        Download<ThemeShopData>(Pages + "ThemeShop-GetDesigns.json", handler, table => themeShopData = table);
+        Download<ThemeShopData>("/php/activity/ThemeShop-GetDesigns.json", handler, table => themeShopData = table);
 
     public void DownloadDysonSphereData(Action<Outcome>? handler) =>
-        Download<DysonSphereData>(Pages + "DysonSphere-GetDesigns.json", handler, table => dysonSphereData = table);
+        Download<DysonSphereData>("/php/activity/DysonSphere-GetDesigns.json", handler, table => dysonSphereData = table);
 
     public void DownloadDysonSphereTaskData(Action<Outcome>? handler) =>
-        Download<DysonSphereTaskData>(Pages + "DysonSphereTask-GetDesigns.json", handler, table => dysonSphereTaskData = table);
+        Download<DysonSphereTaskData>("/php/activity/DysonSphereTask-GetDesigns.json", handler, table => dysonSphereTaskData = table);
 
     /// <summary>Belongs to the tasks, and has no tab of its own.</summary>
     public void DownLoadDysonSphereTaskStageData(Action<Outcome>? handler) =>
-        Download<DysonSphereTaskStageData>(Pages + "DysonSphereTaskStage-GetDesigns.json", handler,
+        Download<DysonSphereTaskStageData>("/php/activity/DysonSphereTaskStage-GetDesigns.json", handler,
             table => dysonSphereTaskStageData = table, isListed: false);
 
     public void DownloadPurchaseRebateData(Action<Outcome>? handler) =>
-        Download<PurchaseRebateData>(Pages + "PurchaseRebate-getdesigns.json", handler, table => purchaseRebateData = table);
+        Download<PurchaseRebateData>("/php/activity/PurchaseRebate-getdesigns.json", handler, table => purchaseRebateData = table);
 
     public void DownloadMonthCardData(Action<Outcome>? handler) =>
-        Download<MonthlySupplyData>(Pages + "MonthlySupply-GetDesigns.json", handler, table => monthlySupplyData = table);
+        Download<MonthlySupplyData>("/php/activity/MonthlySupply-GetDesigns.json", handler, table => monthlySupplyData = table);
 
     public void DownloadContinuePurchaseData(Action<Outcome>? handler) =>
-        Download<ContinuePurchaseData>(Pages + "ContinuePurchase-GetDesigns.json", handler, table => continuePurchaseData = table);
+        Download<ContinuePurchaseData>("/php/activity/ContinuePurchase-GetDesigns.json", handler, table => continuePurchaseData = table);
 
     public void DownloadConsumeTaskData(Action<Outcome>? handler) =>
-        Download<ConsumeTaskData>(Pages + "ConsumeTask-GetDesigns.json", handler, table => consumeTaskData = table);
+        Download<ConsumeTaskData>("/php/activity/ConsumeTask-GetDesigns.json", handler, table => consumeTaskData = table);
 
     public void DownloadBoostingGiftData(Action<Outcome>? handler) =>
         Download<BoostingGiftData>("/php/setting/BoostingGift.json", handler, table => boostingGiftData = table);
 
     public void DownloadStarrySkyTreasureLotteryConsumptionData(Action<Outcome>? handler) =>
-        Download<StarrySkyTreasureLotteryConsumptionData>(Wheel + "PrizeWheel-GetConsumeDesigns.json", handler,
+        Download<StarrySkyTreasureLotteryConsumptionData>("/php/prizewheel/PrizeWheel-GetConsumeDesigns.json", handler,
             table => starrySkyTreasureLotteryConsumptionData = table);
 
     public void DownloadStarrySkyTreasurePoolListData(Action<Outcome>? handler) =>
-        Download<StarrySkyTreasurePoolListData>(Wheel + "PrizeWheel-GetRewardDesigns.json", handler,
+        Download<StarrySkyTreasurePoolListData>("/php/prizewheel/PrizeWheel-GetRewardDesigns.json", handler,
             table => starrySkyTreasurePoolListData = table, isListed: false);
 
     public RiduDivStoreItem? GetstarBoxStoreItemById(string designId) => riduDivStoreData?.Data.GetValueOrDefault(designId);

@@ -12,7 +12,7 @@ public sealed partial class ActivityManager
     public StarrySkyTreasureLotteryTemporaryWarehouse? starrySkyTreasureLotteryTemporaryWarehouse { get; private set; }
 
     public void RequestStarrySkyTreasureData(Action<bool>? del) => Fetch<StarrySkyTreasureRewardInfo>(
-        static done => ActivityService.Instance.RequestStarrySkyTreasureData(0, Wheel + "PrizeWheel-GetCurRewardDesigns.php", done),
+        static done => ActivityService.Instance.RequestStarrySkyTreasureData(0, "/php/prizewheel/PrizeWheel-GetCurRewardDesigns.php", done),
         UpdateStarrySkyTreasureRewardInfo, del);
 
     public void UpdateStarrySkyTreasureRewardInfo(StarrySkyTreasureRewardInfo info) => starrySkyTreasureRewardInfo = info;

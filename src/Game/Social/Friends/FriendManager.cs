@@ -45,12 +45,12 @@ public sealed class FriendManager : SingletonManager<FriendManager>
         Send(Request.Get("/UserService/ListFriends").With("UserId", My.User.Id).Authorised(), del,
             reply => reply.Each("Friends", ParseXMLFriends));
 
-    public void AddFriend(int friendUserId, Action<Outcome>? ended = null) => SendFor(friendUserId, "AddFriend2", ended);
-    public void AcceptFriend(int friendUserId) => SendFor(friendUserId, "AcceptFriendRequest");
-    public void DeclineFriend(int friendUserId) => SendFor(friendUserId, "DeclineFriendRequest");
+    public void AddFriend(int friendUserId, Action<Outcome>? ended = null) => SendFor(friendUserId, "/UserService/AddFriend2", ended);
+    public void AcceptFriend(int friendUserId) => SendFor(friendUserId, "/UserService/AcceptFriendRequest");
+    public void DeclineFriend(int friendUserId) => SendFor(friendUserId, "/UserService/DeclineFriendRequest");
 
     /// <summary>Takes back the player's own request.</summary>
-    public void CancelFriend(int friendUserId) => SendFor(friendUserId, "CancelFriendRequest");
+    public void CancelFriend(int friendUserId) => SendFor(friendUserId, "/UserService/CancelFriendRequest");
 
     public void RemoveFriend(int friendUserId) =>
         Send(Request.Post("/UserService/RemoveFriend").With("friendUserId", friendUserId).Authorised(), ended =>
@@ -68,7 +68,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
         Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(),
             TellOfRefusal, reply => reply.Each<OvFriend>(UpdateFriend));
 
-    public void UnIgnoreUser(int friendUserId) => SendFor(friendUserId, "UnignoreUser");
+    public void UnIgnoreUser(int friendUserId) => SendFor(friendUserId, "/UserService/UnignoreUser");
 
     /// <summary>Reports the player too.</summary>
     public void BlockUser(int friendUserId, int messageId, string blockedUserName)
@@ -103,8 +103,8 @@ public sealed class FriendManager : SingletonManager<FriendManager>
             apply: reply => reply.Each<OvUser>(changed => My.User.GameCenterFriendCount = changed.GameCenterFriendCount));
     }
 
-    private void SendFor(int friendUserId, string operation, Action<Outcome>? done = null, [CallerMemberName] string name = "") =>
-        Send(Request.Post($"/UserService/{operation}").With("friendUserId", friendUserId).Authorised(), ended =>
+    private void SendFor(int friendUserId, string path, Action<Outcome>? done = null, [CallerMemberName] string name = "") =>
+        Send(Request.Post(path).With("friendUserId", friendUserId).Authorised(), ended =>
         {
             TellOfRefusal(ended);
             done?.Invoke(ended);

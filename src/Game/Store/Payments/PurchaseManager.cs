@@ -71,11 +71,11 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
 
     /// <summary>What a purchase in a web store is worth.</summary>
     public void GetPleyPurchaseItemInfo(string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction) =>
-        AskForEntitlement(entitlementId, endAction);
+        AskForEntitlement("/UserService/GetPleyPurchaseItemInfo", entitlementId, endAction);
 
     /// <summary>Claims what was bought in a web store.</summary>
     public void ClaimPleyPurchase(string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction) =>
-        AskForEntitlement(entitlementId, endAction);
+        AskForEntitlement("/UserService/ClaimPleyPurchase", entitlementId, endAction);
 
     private IEnumerator RestoreTransactionOnGameServerRoutine(Action<bool>? endAction)
     {
@@ -84,9 +84,9 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
             reply => reply.Each<OvUser>(My.User.MapAllDataFromUser), "RestoreMonthlyMembership");
     }
 
-    private void AskForEntitlement(string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction,
+    private void AskForEntitlement(string path, string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction,
         [CallerMemberName] string name = "") =>
-        Send(Request.Post($"/UserService/{name}").With("entitlementId", entitlementId)
+        Send(Request.Post(path).With("entitlementId", entitlementId)
             .Signed("clientDateTime entitlementId accessToken key"), endAction,
             static reply => OvResourceGroup.ParseRewardStrings(reply["RewardString"]).ToList(), name);
 }

@@ -108,7 +108,7 @@ internal static class AccountAnswers
         new Reply().With("code", OneTimeCode.Send(player, player.Get<OvUser>().Email, ToDelete, DeletionPage));
 
     /// <summary>Called from the letter: the player's game hears that it has lost its account.</summary>
-    [Serves(DeletionPage, Anonymous = true)]
+    [Serves("/UserService/ConfirmDeletion", Anonymous = true)]
     private static Reply DeleteByLetter(World world, int userId, string code)
     {
         Player player = world.Player(userId);

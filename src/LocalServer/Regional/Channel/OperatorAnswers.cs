@@ -14,7 +14,6 @@ internal static class OperatorAnswers
 
     public const string ToSignIn = "sign in", WrongCode = "This code is wrong or too old.";
 
-    private const string Accounts = "/sdk/login/", Names = "/sdk/fcm/";
     private const string WrongPassword = "Name or password is wrong. Please try again.",
         IsTaken = "Somebody has this name or address already.";
     private const int BirthPlace = 6, BirthDigits = 8, FullAge = 18, LongestPassword = 128;
@@ -28,16 +27,16 @@ internal static class OperatorAnswers
         return new { Code = Yes };
     }
 
-    [Serves(Accounts + "login4SMS2.php", Anonymous = true)]
-    [Serves(Accounts + "login4SMS-tap.php", Anonymous = true)]
+    [Serves("/sdk/login/login4SMS2.php", Anonymous = true)]
+    [Serves("/sdk/login/login4SMS-tap.php", Anonymous = true)]
     private static object SignInByCode(World world, string phone, string time, string code, string sign)
     {
         Expect(sign, WordsOf(world).SignInByCode, phone, time, code);
         return OneTimeCode.Use(world, phone, ToSignIn, code) ? PhoneAccount(world, phone).Admit(world) : No(WrongCode);
     }
 
-    [Serves(Accounts + "login4Password.php", Anonymous = true)]
-    [Serves(Accounts + "login4Password-tap.php", Anonymous = true)]
+    [Serves("/sdk/login/login4Password.php", Anonymous = true)]
+    [Serves("/sdk/login/login4Password-tap.php", Anonymous = true)]
     private static object SignInByPassword(World world, string phone, string time, string password, string sign)
     {
         Expect(sign, WordsOf(world).SignInByPassword, phone, time, password);
@@ -46,8 +45,8 @@ internal static class OperatorAnswers
     }
 
     /// <summary>Sets a new password, or the first one.</summary>
-    [Serves(Accounts + "forgetPassword.php", Anonymous = true)]
-    [Serves(Accounts + "forgetPassword-tap.php", Anonymous = true)]
+    [Serves("/sdk/login/forgetPassword.php", Anonymous = true)]
+    [Serves("/sdk/login/forgetPassword-tap.php", Anonymous = true)]
     private static object SetPassword(World world, string phone, string time, string code, string password, string sign)
     {
         Expect(sign, WordsOf(world).NewPassword, phone, time, code, password);
@@ -63,8 +62,8 @@ internal static class OperatorAnswers
     }
 
     /// <summary>The game remembers somebody, by their phone or by what the store calls them.</summary>
-    [Serves(Accounts + "login4Token.php", Anonymous = true)]
-    [Serves(Accounts + "login4Token-tap.php", Anonymous = true)]
+    [Serves("/sdk/login/login4Token.php", Anonymous = true)]
+    [Serves("/sdk/login/login4Token-tap.php", Anonymous = true)]
     private static object Renew(World world, string app, string serverId, string time, string phone, string token, string sign)
     {
         Expect(sign, WordsOf(world).Renewal, app, serverId, time, phone, token);
@@ -73,7 +72,7 @@ internal static class OperatorAnswers
     }
 
     /// <summary>Only the store knows the id that it gives somebody, so whoever has it comes from there.</summary>
-    [Serves(Accounts + "login4TapTap.php", Anonymous = true)]
+    [Serves("/sdk/login/login4TapTap.php", Anonymous = true)]
     private static object SignInByStore(World world, string openId, string time, string username, string sign)
     {
         Expect(sign, WordsOf(world).SignInByStore, openId, username, time);
@@ -81,7 +80,7 @@ internal static class OperatorAnswers
     }
 
     /// <summary>Registers players of builds that have names in the place of phones. The mail address leads to the same account.</summary>
-    [Serves(Accounts + "register.php", Anonymous = true)]
+    [Serves("/sdk/login/register.php", Anonymous = true)]
     private static Reply Register(World world, string username, string email, string pwd)
     {
         ExpectShort(pwd);
@@ -99,15 +98,15 @@ internal static class OperatorAnswers
         });
     }
 
-    [Serves(Accounts + "login4PC.php", Anonymous = true)]
+    [Serves("/sdk/login/login4PC.php", Anonymous = true)]
     private static object SignInByName(World world, string account, string pwd) =>
         ChannelAccount.Of(world, account.Contains('@') ? account.Trim().ToLowerInvariant() : account.Trim()) is { } known
             ? TrySignIn(world, known, pwd)
             : world.Later(() => PasswordLock.Digest(pwd), static (_, _) => No(WrongPassword));
 
     /// <summary>Checks that the player is old enough. Nothing else of it is kept.</summary>
-    [Serves(Names + "realname.php", Anonymous = true)]
-    [Serves(Names + "realname-tap.php", Anonymous = true)]
+    [Serves("/sdk/fcm/realname.php", Anonymous = true)]
+    [Serves("/sdk/fcm/realname-tap.php", Anonymous = true)]
     private static object CheckName(World world, string phone, string time, string realname, string idcard, string sign)
     {
         Expect(sign, WordsOf(world).NameCheck, phone, time, realname, idcard);

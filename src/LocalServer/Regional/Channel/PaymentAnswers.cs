@@ -3,11 +3,9 @@ namespace Orvane.LocalServer;
 /// <summary>The operator's till. Nobody can pay with money here, so it only takes orders for what the game's own till can give.</summary>
 internal static class PaymentAnswers
 {
-    private const string Orders = "/sdk/pay/";
-
     /// <summary>The first number belongs to one pay app, the second to the other; here they are the same.</summary>
-    [Serves(Orders + "wx.php", Anonymous = true)]
-    [Serves(Orders + "wx-tap.php", Anonymous = true)]
+    [Serves("/sdk/pay/wx.php", Anonymous = true)]
+    [Serves("/sdk/pay/wx-tap.php", Anonymous = true)]
     private static object OrderForWeChat(World world, string token, string description, string productId, string amount, string price,
         string gameId, string t, string ext, string sign)
     {
@@ -19,8 +17,8 @@ internal static class PaymentAnswers
         };
     }
 
-    [Serves(Orders + "zfb.php", Anonymous = true)]
-    [Serves(Orders + "zfb-tap.php", Anonymous = true)]
+    [Serves("/sdk/pay/zfb.php", Anonymous = true)]
+    [Serves("/sdk/pay/zfb-tap.php", Anonymous = true)]
     private static object OrderForAlipay(World world, string token, string description, string productId, string amount, string price,
         string gameId, string t, string ext, string sign) =>
         new

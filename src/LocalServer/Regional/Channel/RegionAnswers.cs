@@ -44,7 +44,7 @@ internal static class RegionAnswers
     /// Regional games keep a socket open and ask from time to time whether it still works. Its address has the checksum of the
     /// hour when it was opened, so the token alone counts.
     /// </summary>
-    [Serves(Hub.NoticeSocket, ChecksItself = true)]
+    [Serves("/messageSocket", ChecksItself = true)]
     private static object Acknowledge(Player player, string typeName, long reqId) => typeName == "C2S_HeartBeat_Req"
         ? new { TypeName = "S2C_HeartBeat_Ack", AckId = reqId }
         : throw new Refusal("Nobody here knows what that means.");

@@ -5,10 +5,8 @@ namespace Orvane.LocalServer;
 /// <summary>The store from which a channel's players have their game. It knows them by their device.</summary>
 internal static class StoreAnswers
 {
-    private const string Pages = "/sdk/store/";
-
     /// <summary>Signs in by the device: who has it has the account.</summary>
-    [Serves(Pages + "login.php", Anonymous = true)]
+    [Serves("/sdk/store/login.php", Anonymous = true)]
     private static object SignIn(World world, string di)
     {
         if (di.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
@@ -27,6 +25,6 @@ internal static class StoreAnswers
     }
 
     /// <summary>Stores show how their players' captains do. This one has no window.</summary>
-    [Serves(Pages + "role.php", Anonymous = true)]
+    [Serves("/sdk/store/role.php", Anonymous = true)]
     private static object TakeRole() => new { Code = OperatorAnswers.Yes };
 }

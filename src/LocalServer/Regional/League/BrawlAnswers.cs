@@ -8,8 +8,6 @@ namespace Orvane.LocalServer;
 /// <summary>The league's game for points.</summary>
 internal static class BrawlAnswers
 {
-    private const string Services = "/WebApi/BrawlService/";
-
     public static ChinaLeagueBrawlUserInfo Show(Player player)
     {
         int season = LeagueSeason.Now(player.World);
@@ -23,11 +21,11 @@ internal static class BrawlAnswers
         };
     }
 
-    [Serves(Services + "GetUserInfo")]
+    [Serves("/WebApi/BrawlService/GetUserInfo")]
     private static ChinaLeagueBrawlUserInfo GetUser(Player player) => Show(player);
 
     /// <summary>Only the players who get something in the end are shown.</summary>
-    [Serves(Services + "GetRank")]
+    [Serves("/WebApi/BrawlService/GetRank")]
     private static ChinaLeagueBrawlRankInfo GetRanks(Player player, int argument)
     {
         World world = player.World;
@@ -50,7 +48,7 @@ internal static class BrawlAnswers
     }
 
     /// <summary>Sells points to a player who has lost them all.</summary>
-    [Serves(Services + "Reborn")]
+    [Serves("/WebApi/BrawlService/Reborn")]
     private static ChinaLeagueBrawlUserInfo Revive(Player player)
     {
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.BrawlGame);
@@ -65,7 +63,7 @@ internal static class BrawlAnswers
     }
 
     /// <summary>The battles that can still be watched. Today has a sum in any case.</summary>
-    [Serves(Services + "GetScoreChangeRecord")]
+    [Serves("/WebApi/BrawlService/GetScoreChangeRecord")]
     private static ChinaLeagueBrawlPointChangeRecordInfo GetLog(Player player)
     {
         OvBattle[] battles = [.. Battles.LogOf(player).Where(static battle => battle.BattleType == BattleType.NewLeagueBrawl)];

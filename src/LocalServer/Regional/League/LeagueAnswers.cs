@@ -8,8 +8,6 @@ namespace Orvane.LocalServer;
 /// <summary>The league's ladder: who stands where, and what it brings.</summary>
 internal static class LeagueAnswers
 {
-    private const string Services = "/WebApi/LeagueService/";
-
     /// <summary>How somebody does or has done in a season.</summary>
     public static ChinaLeagueMainInfo Show(World world, int userId, int season)
     {
@@ -52,7 +50,7 @@ internal static class LeagueAnswers
         };
     }
 
-    [Serves(Services + "GetUserInfo")]
+    [Serves("/WebApi/LeagueService/GetUserInfo")]
     private static ChinaLeagueMainInfo GetUser(Player player)
     {
         Ladder.Visit(player);
@@ -62,11 +60,11 @@ internal static class LeagueAnswers
         return info;
     }
 
-    [Serves(Services + "GetUserInfoByUserId")]
+    [Serves("/WebApi/LeagueService/GetUserInfoByUserId")]
     private static ChinaLeagueMainInfo GetOther(Player player, int argument) => People.Find(player.World, argument) == null
         ? throw new Refusal("This captain has left.") : Show(player.World, argument, LeagueSeason.Now(player.World));
 
-    [Serves(Services + "GetUserLeagueInfo")]
+    [Serves("/WebApi/LeagueService/GetUserLeagueInfo")]
     private static ChinaLeagueUserInfo GetSeason(Player player, int argument)
     {
         int season = LeagueSeason.Named(player.World, argument);
@@ -79,7 +77,7 @@ internal static class LeagueAnswers
         };
     }
 
-    [Serves(Services + "GetBattleArea")]
+    [Serves("/WebApi/LeagueService/GetBattleArea")]
     private static ChinaLeagueRankInfo GetArenas(Player player)
     {
         World world = player.World;
@@ -107,7 +105,7 @@ internal static class LeagueAnswers
         };
     }
 
-    [Serves(Services + "GetRank")]
+    [Serves("/WebApi/LeagueService/GetRank")]
     private static ChinaLeagueHonorRankInfo GetHonors(Player player, int argument)
     {
         World world = player.World;

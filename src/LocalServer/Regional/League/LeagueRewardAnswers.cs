@@ -6,8 +6,6 @@ namespace Orvane.LocalServer;
 /// <summary>What players get for their challenges in a season, and for the first win in each arena.</summary>
 internal static class LeagueRewardAnswers
 {
-    private const string Services = "/WebApi/LeagueService/";
-
     public static ChinaLeagueBattleAchievementInfo Stages(Player player, int season)
     {
         Campaign campaign = Campaigns.Of(player.World, player.Id, ChinaLeagueGameType.LeagueGame, season);
@@ -36,13 +34,13 @@ internal static class LeagueRewardAnswers
         };
     }
 
-    [Serves(Services + "GetBattleAchievementInfo")]
+    [Serves("/WebApi/LeagueService/GetBattleAchievementInfo")]
     private static ChinaLeagueBattleAchievementInfo GetStages(Player player) => Stages(player, LeagueSeason.Now(player.World));
 
-    [Serves(Services + "GetWinAchievementInfo")]
+    [Serves("/WebApi/LeagueService/GetWinAchievementInfo")]
     private static ChinaLeagueWinAchievementInfo GetWins(Player player) => Wins(player, LeagueSeason.Now(player.World));
 
-    [Serves(Services + "GetBattleAchievementReward")]
+    [Serves("/WebApi/LeagueService/GetBattleAchievementReward")]
     private static ChinaLeagueBattleAchievementDesign TakeStage(Player player, int argument)
     {
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
@@ -56,7 +54,7 @@ internal static class LeagueRewardAnswers
     }
 
     /// <summary>Takes one reward or several at once. What can't be had is told apart, and harms nothing.</summary>
-    [Serves(Services + "GetWinAchievementReward")]
+    [Serves("/WebApi/LeagueService/GetWinAchievementReward")]
     private static ChinaLeagueWinAchievementRewardResult TakeWins(Player player, int[] argument)
     {
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);

@@ -7,11 +7,9 @@ namespace Orvane.LocalServer;
 /// <summary>Where players spend what the league's currencies are good for.</summary>
 internal static class LeagueShopAnswers
 {
-    private const string Services = "/WebApi/LeagueService/";
-
     public const int ArcsForDiamond = 3;
 
-    [Serves(Services + "GetLeagueStoreItems")]
+    [Serves("/WebApi/LeagueService/GetLeagueStoreItems")]
     private static ChinaLeagueShopInfo GetGoods(Player player)
     {
         Campaign season = Campaigns.OfSeason(player);
@@ -25,7 +23,7 @@ internal static class LeagueShopAnswers
         };
     }
 
-    [Serves(Services + "BuyLeagueItem")]
+    [Serves("/WebApi/LeagueService/BuyLeagueItem")]
     private static ChinaLeagueShopBuyResult Buy(Player player, int argument)
     {
         Campaign season = Campaigns.OfSeason(player);
@@ -46,7 +44,7 @@ internal static class LeagueShopAnswers
     }
 
     /// <param name="argument">So many diamonds.</param>
-    [Serves(Services + "BuyElectricArc")]
+    [Serves("/WebApi/LeagueService/BuyElectricArc")]
     private static ChinaLeagueBuyElectricArc Exchange(Player player, int argument)
     {
         if (argument < 1) throw new Refusal("That buys nothing.");
@@ -55,11 +53,11 @@ internal static class LeagueShopAnswers
         return LeaguePurse.Show(player);
     }
 
-    [Serves(Services + "GetCurrencyInfo")]
+    [Serves("/WebApi/LeagueService/GetCurrencyInfo")]
     private static ChinaLeagueBuyElectricArc GetPurse(Player player) => LeaguePurse.Show(player);
 
     /// <summary>Once a day, players of the league get a gift.</summary>
-    [Serves(Services + "LoginGetChallengePoint")]
+    [Serves("/WebApi/LeagueService/LoginGetChallengePoint")]
     private static ChinaLeagueBuyElectricArc TakeGift(Player player)
     {
         if (!player.World.IsRegional

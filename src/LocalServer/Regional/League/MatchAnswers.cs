@@ -10,10 +10,8 @@ namespace Orvane.LocalServer;
 /// <summary>What games the league has, and the way into them.</summary>
 internal static class MatchAnswers
 {
-    private const string Services = "/WebApi/MatchBaseService/";
-
     /// <summary>Other editions have no league.</summary>
-    [Serves(Services + "GetMatchInfo")]
+    [Serves("/WebApi/MatchBaseService/GetMatchInfo")]
     private static ChinaLeagueMainData GetMatch(Player player)
     {
         if (!player.World.IsRegional) return new();
@@ -36,7 +34,7 @@ internal static class MatchAnswers
     }
 
     /// <summary>Whoever asks twice has joined once.</summary>
-    [Serves(Services + "JoinGame")]
+    [Serves("/WebApi/MatchBaseService/JoinGame")]
     private static RegionalReply Join(Player player, ChinaLeagueGameType argument)
     {
         if (argument == ChinaLeagueGameType.None) throw new Refusal("There is no such game.");

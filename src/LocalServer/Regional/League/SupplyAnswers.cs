@@ -14,7 +14,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class SupplyAnswers
 {
-    private const string Services = "/WebApi/LeagueService/";
     private const int Received = 2, Missed = 3, MostThings = 100;
 
     /// <summary>Brings today's supplies aboard, once. The game asks for its ship before it asks for them.</summary>
@@ -25,7 +24,7 @@ internal static class SupplyAnswers
         if (!campaign.SuppliedDays.Contains(player.Now.Day)) Bring(player, campaign, player.Now.Day);
     }
 
-    [Serves(Services + "GetDailySuppliesSetting")]
+    [Serves("/WebApi/LeagueService/GetDailySuppliesSetting")]
     private static Reply List(Player player)
     {
         ChinaLeagueData ladder = LeagueSeason.Ladder(player.World);
@@ -33,7 +32,7 @@ internal static class SupplyAnswers
         return new(campaign == null ? [] : Enumerable.Range(1, ladder.EndTimeDate.Day).Select(day => Show(player, ladder, campaign, day)));
     }
 
-    [Serves(Services + "SupplementalCollectDailySupplies", Root = "CollectTaskCompletion")]
+    [Serves("/WebApi/LeagueService/SupplementalCollectDailySupplies", Root = "CollectTaskCompletion")]
     private static Reply SendAgain(Player player, int argument)
     {
         ChinaLeagueData ladder = LeagueSeason.Ladder(player.World);

@@ -8,15 +8,13 @@ namespace Orvane.LocalServer;
 /// <param name="Tell">What a player hears of how they stand.</param>
 internal sealed record LiveForm(ActivityID Activity, string Folder, string IdName, Func<LiveVisit, object> Tell)
 {
-    private const string Pages = "/php/activity/", FirstWeek = "/php/register7/Reg7";
-
     /// <summary>The activities that need nothing else than <see cref="LiveAnswers"/>.</summary>
     public static readonly LiveForm[] All =
     [
-        new(ActivityID.RiduDivStore, Pages + "dailyshop-", "DailyShopDesignID", static visit => visit.Rows)
+        new(ActivityID.RiduDivStore, "/php/activity/dailyshop-", "DailyShopDesignID", static visit => visit.Rows)
             { Table = "getdesigns.json", State = "getremain.php", Take = ["buy.php", "buyall.php"], PriceName = "Price", IsDaily = true },
 
-        new(ActivityID.ThemeActivity, Pages + "themeactivity-", "ThemeActivityDesignID",
+        new(ActivityID.ThemeActivity, "/php/activity/themeactivity-", "ThemeActivityDesignID",
             static visit => new { visit.Info, rewarded = visit.TakenIds })
             {
                 Table = "getdesigns.json",
@@ -28,7 +26,7 @@ internal sealed record LiveForm(ActivityID Activity, string Folder, string IdNam
                 Purse = ActivityID.ThemeActivity,
                 Pass = PromotionType.ThemeActivity,
             },
-        new(ActivityID.ThemeTask, Pages + "themetask-", "ThemeTaskDesignID",
+        new(ActivityID.ThemeTask, "/php/activity/themetask-", "ThemeTaskDesignID",
             static visit => new { visit.ServerTime, visit.Info, status = visit.Rows })
             {
                 Table = "getdesigns.json",
@@ -37,47 +35,48 @@ internal sealed record LiveForm(ActivityID Activity, string Folder, string IdNam
                 MakeUp = "getback.php",
                 Purse = ActivityID.ThemeActivity,
             },
-        new(ActivityID.ThemeDailyGift, Pages + "ThemeDailyGift-", "ThemeDailyGiftDesignID",
+        new(ActivityID.ThemeDailyGift, "/php/activity/ThemeDailyGift-", "ThemeDailyGiftDesignID",
             static visit => new { visit.ServerTime, visit.Info, state = visit.StateOf(visit.Offers[0]) })
             { Take = ["reward.php"], Purse = ActivityID.ThemeActivity, IsDaily = true },
-        new(ActivityID.ThemeLimitedGift, Pages + "ThemeLimitedGift-", "ThemeLimitedGiftDesignID",
+        new(ActivityID.ThemeLimitedGift, "/php/activity/ThemeLimitedGift-", "ThemeLimitedGiftDesignID",
             static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
             { Table = "GetDesigns.php", Take = ["Buy.php"], Purse = ActivityID.ThemeActivity },
-        new(ActivityID.ThemeShop, Pages + "ThemeShop-", "ThemeShopDesignID",
+        new(ActivityID.ThemeShop, "/php/activity/ThemeShop-", "ThemeShopDesignID",
             static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
             { Take = ["Buy.php"], Purse = ActivityID.ThemeActivity },
 
-        new(ActivityID.DailyTasks, Pages + "DysonSphereTask-", "DysonSphereTaskDesignID",
+        new(ActivityID.DailyTasks, "/php/activity/DysonSphereTask-", "DysonSphereTaskDesignID",
             static visit => SphereAnswers.TellTasks(visit.Player, visit))
             { MakeUp = "Getback.php", Purse = ActivityID.DysonSphere },
-        new(ActivityID.DailyStageReward, Pages + "DysonSphereTaskStage-", "DysonSphereTaskStageDesignID",
+        new(ActivityID.DailyStageReward, "/php/activity/DysonSphereTaskStage-", "DysonSphereTaskStageDesignID",
             static visit => SphereAnswers.TellTasks(visit.Player))
             { AmountName = "TaskCompleted", IsTakenByAmount = true },
 
-        new(ActivityID.ContinuePurchase, Pages + "ContinuePurchase-", "ContinuePurchaseDesignId",
+        new(ActivityID.ContinuePurchase, "/php/activity/ContinuePurchase-", "ContinuePurchaseDesignId",
             static visit => new { visit.ServerTime, PurchaseInfo = visit.Purchases, status = visit.Rows })
             { AmountName = "days", IsTakenByAmount = true, States = "1230", Since = "PurchaseFrom", Until = "PurchaseTo" },
-        new(ActivityID.ConsumeTask, Pages + "ConsumeTask-", "ConsumeTaskDesignID",
+        new(ActivityID.ConsumeTask, "/php/activity/ConsumeTask-", "ConsumeTaskDesignID",
             static visit => new { visit.ServerTime, status = visit.Rows }) { States = "1230" },
 
-        new(ActivityID.NoviceTripleRecharge, FirstWeek + "Triple-", "Reg7TripleDesignID", static visit => new { info = visit.Rows.Values })
+        new(ActivityID.NoviceTripleRecharge, "/php/register7/Reg7Triple-", "Reg7TripleDesignID",
+            static visit => new { info = visit.Rows.Values })
             { States = "2132" },
-        new(ActivityID.NoviceTask, FirstWeek + "Task-", "Reg7TaskDesignID",
+        new(ActivityID.NoviceTask, "/php/register7/Reg7Task-", "Reg7TaskDesignID",
             static visit => new { visit.ServerTime, visit.Info, status = visit.Rows })
             { States = "2132", Purse = ActivityID.NovicePasses },
-        new(ActivityID.NovicePasses, FirstWeek + "BaoDian-", "Reg7BaoDianDesignID",
+        new(ActivityID.NovicePasses, "/php/register7/Reg7BaoDian-", "Reg7BaoDianDesignID",
             static visit => new { visit.Info, rewarded = visit.TakenIds })
             { AmountName = "RequirementExp", Purse = ActivityID.NovicePasses, Pass = PromotionType.NewcomerTheme },
-        new(ActivityID.NoviceSpecialOfferPack, FirstWeek + "SpecialOfferPack-", "Reg7SpecialOfferPackDesignID",
+        new(ActivityID.NoviceSpecialOfferPack, "/php/register7/Reg7SpecialOfferPack-", "Reg7SpecialOfferPackDesignID",
             static visit => new { visit.ServerTime, rewarded = visit.Rows.Values })
             { Take = ["Buy.php"], States = "2132", PriceName = "Price" },
-        new(ActivityID.NoviceFreeGift, FirstWeek + "ZeroGift-", "Reg7ZeroGiftDesignID",
+        new(ActivityID.NoviceFreeGift, "/php/register7/Reg7ZeroGift-", "Reg7ZeroGiftDesignID",
             static visit => new { visit.ServerTime, rewarded = visit.Rows })
             { Take = ["Buy.php"], PriceName = "Price", AmountName = "returnDay" },
-        new(ActivityID.NoviceChargeTotal, FirstWeek + "PurchaseTotal-", "Reg7PurchaseTotalDesignID",
+        new(ActivityID.NoviceChargeTotal, "/php/register7/Reg7PurchaseTotal-", "Reg7PurchaseTotalDesignID",
             static visit => new { visit.ServerTime, Info = visit.Purchases, rewarded = visit.Rows, recordPurchase = visit.Receipts })
             { States = "2132", AmountName = "PurchaseGear" },
-        new(ActivityID.NoviceExchange, FirstWeek + "Shop-", "Reg7ShopDesignID",
+        new(ActivityID.NoviceExchange, "/php/register7/Reg7Shop-", "Reg7ShopDesignID",
             static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
             { Take = ["Buy.php"], Purse = ActivityID.NovicePasses },
     ];

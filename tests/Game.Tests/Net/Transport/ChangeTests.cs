@@ -224,7 +224,7 @@ public sealed class ChangeTests
 
     private sealed class Asker : SingletonManager<Asker>
     {
-        public void Change(int subject) => Send(Request.Post(ChangingAnswers.Path).With("subject", subject).Authorised(), static ended =>
+        public void Change(int subject) => Send(Request.Post("/Test/Change").With("subject", subject).Authorised(), static ended =>
             Assert.True(ended.Succeeded, ended.Error?.Message));
     }
 

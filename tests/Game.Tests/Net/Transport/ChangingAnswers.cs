@@ -9,8 +9,6 @@ namespace Orvane.Game.Tests.Net.Transport;
 /// <summary>An answer that changes something of each subject, and says nothing of it.</summary>
 internal static class ChangingAnswers
 {
-    public const string Path = "/Test/Change";
-
     private static readonly Action<LocalServer.Player>[] others =
     [
         static own => own.Delete(own.All<OvMainItem>().Last(static item => item.Quantity > 0)),
@@ -31,7 +29,7 @@ internal static class ChangingAnswers
 
     public static int Subjects => Fate.Blows + others.Length;
 
-    [Serves(Path)]
+    [Serves("/Test/Change")]
     private static Reply Change(LocalServer.Player player, int subject)
     {
         if (subject < Fate.Blows) Fate.Strike(player, new(subject), subject);

@@ -14,10 +14,10 @@ internal static class Operator
     /// <summary>What the statistics of <see cref="Heard"/> were told.</summary>
     public static ConcurrentQueue<string> Reports { get; } = [];
 
-    [Serves(Heard + "/sdk/data-stat/event-loading.php", Anonymous = true)]
+    [Serves("/heard/sdk/data-stat/event-loading.php", Anonymous = true)]
     private static object HearStart(string deviceId, int opType, string pf) => Note($"{opType} {deviceId} {pf}");
 
-    [Serves(Heard + "/sdk/data-stat/starparty-event.php", Anonymous = true)]
+    [Serves("/heard/sdk/data-stat/starparty-event.php", Anonymous = true)]
     private static object HearParty(string gameID, string gameUserID, string playerLevel, string platformType, string isRelease,
         string timestamp, string opType, int opId, string sign) =>
         Note($"{opType} {opId} {sign == Checksums.Md5Sum(gameID + gameUserID + playerLevel + platformType + "0" + isRelease + timestamp + opType + "countedlantern")}");

@@ -13,18 +13,16 @@ namespace Orvane.Game.Net.Transport.Designs;
 /// <summary>All that the signed-in player owns, in one reply.</summary>
 public sealed partial class DataUnionManager
 {
-    private const string PlayerData = "ListAllUserDataFirst";
-
     /// <summary>Brings all records of the signed-in player and hands each kind to its manager.</summary>
     public void DownloadCombinedData(Action<Outcome>? del) => Send(
-        Request.Get($"/UserService/{PlayerData}").With("userId", My.User.Id).Authorised(), del,
+        Request.Get("/UserService/ListAllUserDataFirst").With("userId", My.User.Id).Authorised(), del,
         reply =>
         {
             // The game has begun anew since it asked, and will ask again.
             if (My.ShipIfAny is not { } ship) return;
             Forget();
             ReadRecords(reply.Text, ship);
-        }, PlayerData);
+        });
 
     /// <summary>Forgets the tables that come whole; all others are merged into what the game has.</summary>
     private static void Forget()

@@ -8,8 +8,6 @@ namespace Orvane.Game.Regional.Events.DysonSphere;
 /// <summary>The tasks that feed the sphere, and what many of them bring on top.</summary>
 public sealed class DysonSphereDailyTaskPanel : Component
 {
-    private const string Pages = "/php/activity/DysonSphereTask";
-
     private TaskList dailyTaskContainer = null!, expiredTaskContainer = null!;
     private StageBar stages = null!;
     private Text dailyTaskText = null!;
@@ -38,14 +36,15 @@ public sealed class DysonSphereDailyTaskPanel : Component
         int amount = stage.TaskCompleted.ToNumber();
         bool isTaken = reached.rewardedStage.Contains(stage.TaskCompleted);
         return new(amount, stage.Rewards.FirstOrDefault(), reached.curTaskCompleted >= amount && !isTaken, isTaken,
-            () => RequestTask("Stage-Reward", amount));
+            () => RequestTask("/php/activity/DysonSphereTaskStage-Reward.php", amount));
     }
 
     /// <summary>Takes the reward, or makes up for a task that was missed.</summary>
-    private static void Pick(ActivityTask task) => RequestTask(task.state == ActivityTask.Ready ? "-Reward" : "-Getback", task.Number);
+    private static void Pick(ActivityTask task) => RequestTask(task.state == ActivityTask.Ready
+        ? "/php/activity/DysonSphereTask-Reward.php" : "/php/activity/DysonSphereTask-Getback.php", task.Number);
 
     private static void RequestTask(string page, int argument) =>
         ActivityManager.Take<DysonSphereTaskInfo>(ended =>
-            ActivityService.Instance.RequestDailyTaskData(argument, $"{Pages}{page}.php", ended),
+            ActivityService.Instance.RequestDailyTaskData(argument, page, ended),
             Activities.UpdateDysonSphereTaskInfoSingleData);
 }

@@ -23,10 +23,11 @@ public sealed class DysonSphereItemOptionsPanel : MenuPanel<SphereChoice>
 
     public void ConfirmationButtonClick()
     {
-        if (m_TitleButtonTrans.Chosen is SphereElement element) DysonSpherePanel.SendRequest("SelectLucky", element.Number, () =>
-        {
-            if (this.Exists()) HandleClose();
-        });
+        if (m_TitleButtonTrans.Chosen is SphereElement element)
+            DysonSpherePanel.SendRequest("/php/activity/DysonSphere-SelectLucky.php", element.Number, () =>
+            {
+                if (this.Exists()) HandleClose();
+            });
     }
 
     private void ChangeItem(SphereElement element) =>

@@ -14,14 +14,14 @@ public sealed class DysonSpherePanel : Component
 
     private static ActivityManager Activities => ActivityManager.Instance;
 
-    public void CultureButtonClick() => SendRequest("Culture", 0);
+    public void CultureButtonClick() => SendRequest("/php/activity/DysonSphere-Culture.php", 0);
     public void HelpBtnClick() =>
         DysonSphereItemOptionsPanel.Open(new SphereChoice(Math.Max(1, Activities.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 1),
             CanChoose: false));
 
     /// <param name="page">What the player wants of the sphere. Its new state is the answer.</param>
     internal static void SendRequest(string page, int argument, Action? done = null) => ActivityManager.Take<DysonSphereInfo>(
-        ended => ActivityService.Instance.RequestDysonSphereData(argument, $"/php/activity/DysonSphere-{page}.php", ended), info =>
+        ended => ActivityService.Instance.RequestDysonSphereData(argument, page, ended), info =>
         {
             Activities.UpdateDysonSphereInfoData(info);
             done?.Invoke();

@@ -26,7 +26,9 @@ public sealed class SphereRewards : Component
     public void LeftArrowButtonClick() => level--;
     public void RightArrowButtonClick() => level++;
     public void ClaimButtonClick() =>
-        DysonSpherePanel.SendRequest(isRipe ? "RewardMature" : "RewardUpgrade", (Design?.DysonSphereDesignID).ToNumber());
+        DysonSpherePanel.SendRequest(
+            isRipe ? "/php/activity/DysonSphere-RewardMature.php" : "/php/activity/DysonSphere-RewardUpgrade.php",
+            (Design?.DysonSphereDesignID).ToNumber());
 
     protected override void Start()
     {

@@ -11,8 +11,6 @@ namespace Orvane.Game.Regional.Events.StarParty;
 /// </summary>
 public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityManager>
 {
-    private const string Service = "/WebApi/StarPartyService/";
-
     /// <summary>The frames around the rewards of the two rows of wishes.</summary>
     private static readonly int[] frames = [17934, 12799];
 
@@ -23,38 +21,40 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
     {
         if (isShowLoading) AlertController.ShowWaitPanel();
         // One that is refused is closed.
-        Ask<StarPartyAllInfo>(Request.Json(Service + "GetStarPartyInfo").With("argument", 0).Signed(), del, static _ => { },
+        Ask<StarPartyAllInfo>(Request.Json("/WebApi/StarPartyService/GetStarPartyInfo").With("argument", 0).Signed(), del, static _ => { },
             info => StarPartyAllInfo = info);
     }
 
     public void SelectAnimal(Action<bool>? del, int id) =>
-        Change<StarPartyAnimalDesign>(Service + "SelectAnimal", id, del, static (party, chosen) => party.SelectedAnimal = chosen);
+        Change<StarPartyAnimalDesign>("/WebApi/StarPartyService/SelectAnimal", id, del,
+            static (party, chosen) => party.SelectedAnimal = chosen);
 
     /// <param name="rewardString">Such as "item:57x3".</param>
     public void SelectAnimalReward(Action<bool>? del, int id, string rewardString) =>
-        Change<StarPartyAnimalRewardSelectedDesign>(Service + "SelectAnimalReward", id, del,
+        Change<StarPartyAnimalRewardSelectedDesign>("/WebApi/StarPartyService/SelectAnimalReward", id, del,
             static (party, picked) => party.SelectedStarPartyAnimalReward.Add(picked), ("rewardString", rewardString));
 
-    public void RequestMakeWishData(Action<bool>? del, int id) => Change<StarPartyMakeWishRecordDesign>(Service + "MakeWish", id, del,
+    public void RequestMakeWishData(Action<bool>? del, int id) =>
+        Change<StarPartyMakeWishRecordDesign>("/WebApi/StarPartyService/MakeWish", id, del,
         static (party, wish) => party.WishedStarPartyAnimalRewardSettingIdList.Add(wish.StarPartyAnimalRewardSettingId));
 
     /// <param name="isGetBack">1 for a task that was missed.</param>
     public void RequestFinishStarPartyDailyTask(Action<bool>? del, int id, int isGetBack) =>
-        Change<StarPartyTaskDetailDesign>(Service + "FinishTask", id, del, static (party, done) =>
+        Change<StarPartyTaskDetailDesign>("/WebApi/StarPartyService/FinishTask", id, del, static (party, done) =>
         {
             foreach (StarPartyTaskDetailDesign task in party.StarPartyTaskList.Where(task => task.TaskDesignID == done.TaskDesignID))
                 task.State = StarPartyTaskDetailDesign.Taken;
         }, ("IsGetBack", isGetBack));
 
     public void RequestJoinMeteorShower(Action<bool>? del) =>
-        Change<JoinResultDesign>(Service + "JoinMeteorShower", 0, del, static (party, joined) =>
+        Change<JoinResultDesign>("/WebApi/StarPartyService/JoinMeteorShower", 0, del, static (party, joined) =>
         {
             party.MeteorShowerJoinCount = joined.MeteorShowerJoinCount;
             party.MeteorShowerJoinState = 1;
         });
 
     public void RequestShopButItem(Action<bool>? del, int id) =>
-        Change<ShopBuyItemDesign>(Service + "BuyItem", id, del, static (party, bought) =>
+        Change<ShopBuyItemDesign>("/WebApi/StarPartyService/BuyItem", id, del, static (party, bought) =>
         {
             IEnumerable<StarPartyShopInfoDetailDesign> goods = party.ShopInfoDetailList.Where(good =>
                 good.StarPartyShopDesignId == bought.StarPartyShopDesignId);
@@ -63,7 +63,7 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
         });
 
     public void RequestStarInfo(Action<bool>? del) =>
-        Change<StarInfo>(Service + "GetStarInfo", 0, del, static (party, stars) => party.StarCount = stars.StarCount);
+        Change<StarInfo>("/WebApi/StarPartyService/GetStarInfo", 0, del, static (party, stars) => party.StarCount = stars.StarCount);
 
     public void RequestReceiveStarPartyWeeklyCardDailyReward(Action<bool>? del) =>
         Change<StarPartyReceiveWeeklyCardResult>("/WebApi/UserService/WeeklySupplyCheckGet", 0, del,

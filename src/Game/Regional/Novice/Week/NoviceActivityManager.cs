@@ -25,15 +25,19 @@ public sealed partial class NoviceActivityManager : SingletonManager<NoviceActiv
     public NoviceExchangeData? GetNoviceExchangeData => Known<NoviceExchangeData>();
 
     public void DownloadNoviceTripleRechargeData(Action<Outcome>? handler) =>
-        Download<NoviceTripleRechargeData>("Triple", handler);
-    public void DownloadNoviceTaskData(Action<Outcome>? handler) => Download<NoviceTaskData>("Task", handler);
-    public void DownloadNovicePassesData(Action<Outcome>? handler) => Download<NovicePassesData>("BaoDian", handler);
+        Download<NoviceTripleRechargeData>("/php/register7/Reg7Triple-GetDesigns.json", handler);
+    public void DownloadNoviceTaskData(Action<Outcome>? handler) =>
+        Download<NoviceTaskData>("/php/register7/Reg7Task-GetDesigns.json", handler);
+    public void DownloadNovicePassesData(Action<Outcome>? handler) =>
+        Download<NovicePassesData>("/php/register7/Reg7BaoDian-GetDesigns.json", handler);
     public void DownloadNoviceSpecialOfferPackData(Action<Outcome>? handler) =>
-        Download<NoviceSpecialOfferPackData>("SpecialOfferPack", handler);
-    public void DownloadNoviceFreeGiftData(Action<Outcome>? handler) => Download<NoviceFreeGiftData>("ZeroGift", handler);
+        Download<NoviceSpecialOfferPackData>("/php/register7/Reg7SpecialOfferPack-GetDesigns.json", handler);
+    public void DownloadNoviceFreeGiftData(Action<Outcome>? handler) =>
+        Download<NoviceFreeGiftData>("/php/register7/Reg7ZeroGift-GetDesigns.json", handler);
     public void DownloadNoviceChargeTotalData(Action<Outcome>? handler) =>
-        Download<NoviceChargeTotalData>("PurchaseTotal", handler);
-    public void DownloadNoviceExchangeData(Action<Outcome>? handler) => Download<NoviceExchangeData>("Shop", handler);
+        Download<NoviceChargeTotalData>("/php/register7/Reg7PurchaseTotal-GetDesigns.json", handler);
+    public void DownloadNoviceExchangeData(Action<Outcome>? handler) =>
+        Download<NoviceExchangeData>("/php/register7/Reg7Shop-GetDesigns.json", handler);
 
     public NoviceTaskDesign? GetNoviceTaskItemById(string designId) => GetNoviceTaskData?.Data.GetValueOrDefault(designId);
     public SpecialOfferPackDesign? GetNoviceSpecialOfferPackById(string designId) =>
@@ -50,9 +54,9 @@ public sealed partial class NoviceActivityManager : SingletonManager<NoviceActiv
 
     private T? Known<T>() where T : OvJsonObject => known.GetValueOrDefault(typeof(T)) as T;
 
-    private void Download<T>(string name, Action<Outcome>? handler,
+    private void Download<T>(string page, Action<Outcome>? handler,
         [CallerMemberName] string request = "") where T : ActivityProfile, new() =>
-        ActivityManager.Instance.Download<T>($"/php/register7/Reg7{name}-GetDesigns.json", handler, table =>
+        ActivityManager.Instance.Download<T>(page, handler, table =>
         {
             if (table == null) return;
             known[typeof(T)] = table;

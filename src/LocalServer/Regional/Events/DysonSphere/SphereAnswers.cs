@@ -5,10 +5,9 @@ namespace Orvane.LocalServer;
 /// <summary>The sphere that players feed with the coins of its tasks.</summary>
 internal static class SphereAnswers
 {
-    private const string Pages = "/php/activity/DysonSphere-";
     private const int Elements = 5;
 
-    [Serves(Pages + "GetDesigns.json", Anonymous = true)]
+    [Serves("/php/activity/DysonSphere-GetDesigns.json", Anonymous = true)]
     private static object List(World world)
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.DysonSphere);
@@ -28,10 +27,10 @@ internal static class SphereAnswers
             }));
     }
 
-    [Serves(Pages + "GetInfo.php")]
+    [Serves("/php/activity/DysonSphere-GetInfo.php")]
     private static object DescribeSphere(Player player) => Show(player, Of(player));
 
-    [Serves(Pages + "SelectLucky.php")]
+    [Serves("/php/activity/DysonSphere-SelectLucky.php")]
     private static object ChooseElement(Player player, int argument)
     {
         Sphere sphere = Of(player);
@@ -42,7 +41,7 @@ internal static class SphereAnswers
     }
 
     /// <summary>The sphere eats all coins that the player has, and grows as often as they last.</summary>
-    [Serves(Pages + "Culture.php")]
+    [Serves("/php/activity/DysonSphere-Culture.php")]
     private static object Feed(Player player)
     {
         Sphere sphere = Of(player);
@@ -60,14 +59,14 @@ internal static class SphereAnswers
         return Show(player, player.Save(sphere));
     }
 
-    [Serves(Pages + "RewardUpgrade.php")]
+    [Serves("/php/activity/DysonSphere-RewardUpgrade.php")]
     private static object TakeGrowth(Player player, int argument)
     {
         if (argument == 1) throw new Refusal("Nobody is paid for a sphere that hasn't grown.");
         return TakeRewards(player, argument, static sphere => sphere.GrowthIds, static level => level.GrowthRewards);
     }
 
-    [Serves(Pages + "RewardMature.php")]
+    [Serves("/php/activity/DysonSphere-RewardMature.php")]
     private static object TakeRipe(Player player, int argument) =>
         TakeRewards(player, argument, static sphere => sphere.RipeIds, static level => level.RipeRewards);
 

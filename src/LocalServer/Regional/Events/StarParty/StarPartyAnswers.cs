@@ -8,12 +8,10 @@ namespace Orvane.LocalServer;
 
 internal static class StarPartyAnswers
 {
-    private const string Service = "/WebApi/StarPartyService/";
-
     private static readonly LiveForm tasks = new(ActivityID.StarParty, "", "", static _ => ""),
         shop = new(PartyVisit.Shop, "", "", static _ => "");
 
-    [Serves(Service + "GetStarPartyInfo")]
+    [Serves("/WebApi/StarPartyService/GetStarPartyInfo")]
     private static StarPartyAllInfo DescribeParty(Player player)
     {
         if (!player.World.IsRegional) return new();
@@ -45,26 +43,26 @@ internal static class StarPartyAnswers
         };
     }
 
-    [Serves(Service + "SelectAnimal")]
+    [Serves("/WebApi/StarPartyService/SelectAnimal")]
     private static StarPartyAnimalDesign ChooseAnimal(Player player, int argument)
     {
         new PartyVisit(player).Choose(argument);
         return Choice(player.World, player.World.Get<StarElement>(argument));
     }
 
-    [Serves(Service + "SelectAnimalReward")]
+    [Serves("/WebApi/StarPartyService/SelectAnimalReward")]
     private static StarPartyAnimalRewardSelectedDesign Pick(Player player, int argument, string rewardString)
     {
         new PartyVisit(player).Pick(argument, rewardString);
         return new() { StarPartyAnimalRewardSettingId = argument, RewardString = rewardString };
     }
 
-    [Serves(Service + "MakeWish")]
+    [Serves("/WebApi/StarPartyService/MakeWish")]
     private static StarPartyMakeWishRecordDesign Wish(Player player, int argument) =>
         new() { StarPartyAnimalRewardSettingId = argument, RewardString = new PartyVisit(player).Wish(argument) };
 
     /// <param name="isGetBack">The task was missed: who pays has its reward all the same.</param>
-    [Serves(Service + "FinishTask")]
+    [Serves("/WebApi/StarPartyService/FinishTask")]
     private static StarPartyTaskDetailDesign Finish(Player player, int argument, bool isGetBack = false)
     {
         LiveVisit visit = new(player, tasks);
@@ -73,7 +71,7 @@ internal static class StarPartyAnswers
         return Write(visit, player.World.Get<LiveOffer>(argument));
     }
 
-    [Serves(Service + "JoinMeteorShower")]
+    [Serves("/WebApi/StarPartyService/JoinMeteorShower")]
     private static JoinResultDesign WatchShower(Player player)
     {
         PartyVisit party = new(player);
@@ -81,7 +79,7 @@ internal static class StarPartyAnswers
         return new() { MeteorShowerJoinCount = party.Watchers };
     }
 
-    [Serves(Service + "BuyItem")]
+    [Serves("/WebApi/StarPartyService/BuyItem")]
     private static ShopBuyItemDesign Buy(Player player, int argument)
     {
         LiveVisit visit = new(player, shop);
@@ -89,7 +87,7 @@ internal static class StarPartyAnswers
         return new() { StarPartyShopDesignId = argument, BuyTimes = Bought(visit, player.World.Get<LiveOffer>(argument)) };
     }
 
-    [Serves(Service + "GetStarInfo")]
+    [Serves("/WebApi/StarPartyService/GetStarInfo")]
     private static StarInfo CountStars(Player player) => new() { StarCount = new PartyVisit(player).Stars };
 
     [Serves("/WebApi/UserService/WeeklySupplyCheckGet")]

@@ -6,11 +6,10 @@ namespace Orvane.LocalServer;
 
 internal static class WheelAnswers
 {
-    private const string Pages = "/php/prizewheel/PrizeWheel-";
     private const int LongestHistory = 50;
 
     /// <summary>The prices of one turn and of ten.</summary>
-    [Serves(Pages + "GetConsumeDesigns.json", Anonymous = true)]
+    [Serves("/php/prizewheel/PrizeWheel-GetConsumeDesigns.json", Anonymous = true)]
     private static object ListPrices(World world)
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure);
@@ -26,7 +25,7 @@ internal static class WheelAnswers
         }));
     }
 
-    [Serves(Pages + "GetRewardDesigns.json", Anonymous = true)]
+    [Serves("/php/prizewheel/PrizeWheel-GetRewardDesigns.json", Anonymous = true)]
     private static object ListPrizes(World world)
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure);
@@ -37,7 +36,7 @@ internal static class WheelAnswers
     }
 
     /// <param name="refresh">1 for other prizes.</param>
-    [Serves(Pages + "GetCurRewardDesigns.php")]
+    [Serves("/php/prizewheel/PrizeWheel-GetCurRewardDesigns.php")]
     private static object DescribeWheel(Player player, int refresh = 0)
     {
         WheelVisit wheel = new(player);
@@ -50,7 +49,7 @@ internal static class WheelAnswers
         });
     }
 
-    [Serves(Pages + "Consume.php")]
+    [Serves("/php/prizewheel/PrizeWheel-Consume.php")]
     private static object TurnWheel(Player player, int argument)
     {
         LiveOffer turns = Turns(player.World).FirstOrDefault(turns => turns.LiveOfferId == argument) ?? throw new Refusal(World.Missing);
@@ -79,7 +78,7 @@ internal static class WheelAnswers
         });
     }
 
-    [Serves(Pages + "GetRewarded.php")]
+    [Serves("/php/prizewheel/PrizeWheel-GetRewarded.php")]
     private static object ListWins(Player player) => Good(new
     {
         Data = player.All<WheelWin>().TakeLast(LongestHistory).Reverse().Select(win =>
@@ -94,7 +93,7 @@ internal static class WheelAnswers
         }),
     });
 
-    [Serves(Pages + "GetRewardProbability.php")]
+    [Serves("/php/prizewheel/PrizeWheel-GetRewardProbability.php")]
     private static object ListChances(Player player)
     {
         WheelCell[] cells = new WheelVisit(player).Cells;
@@ -110,7 +109,7 @@ internal static class WheelAnswers
         });
     }
 
-    [Serves(Pages + "GetRewardedFromTemp.php")]
+    [Serves("/php/prizewheel/PrizeWheel-GetRewardedFromTemp.php")]
     private static object ListWaiting(Player player) => Good(new
     {
         Data = Waiting(player)
@@ -118,7 +117,7 @@ internal static class WheelAnswers
     });
 
     /// <summary>Takes as many prizes as the ship has a place for.</summary>
-    [Serves(Pages + "Reward.php")]
+    [Serves("/php/prizewheel/PrizeWheel-Reward.php")]
     private static object TakeWaiting(Player player)
     {
         if (!Waiting(player).Any()) throw new Refusal("No prize waits for you.");

@@ -8,14 +8,12 @@ namespace Orvane.LocalServer;
 /// <summary>Veterans who, with the right fragments, become somebody else.</summary>
 internal static class FusionAnswers
 {
-    private const string Services = "/WebApi/CompositeService/";
-
-    [Serves(Services + "GetCharacterCompositeDesigns")]
+    [Serves("/WebApi/CompositeService/GetCharacterCompositeDesigns")]
     private static ChinaCharacterCompositeData GetFusions(Player player) =>
         new() { CharacterCompositeDesigns = [.. player.World.Tables.All<ChinaCharacterCompositeDesign>()] };
 
     /// <param name="argument">The veteran's id.</param>
-    [Serves(Services + "CharacterComposite")]
+    [Serves("/WebApi/CompositeService/CharacterComposite")]
     private static Reply Fuse(Player player, int argument, int characterCompositeDesignId)
     {
         ChinaCharacterCompositeDesign fusion = player.World.Get<ChinaCharacterCompositeDesign>(characterCompositeDesignId);

@@ -5,10 +5,9 @@ namespace Orvane.LocalServer;
 /// <summary>The card that brings something each day for a month.</summary>
 internal static class MonthCardAnswers
 {
-    private const string Pages = "/php/activity/MonthlySupply-";
     private const int Days = 30;
 
-    [Serves(Pages + "GetDesigns.json", Anonymous = true)]
+    [Serves("/php/activity/MonthlySupply-GetDesigns.json", Anonymous = true)]
     private static object List(World world)
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.MonthlySupply);
@@ -25,7 +24,7 @@ internal static class MonthCardAnswers
         });
     }
 
-    [Serves(Pages + "GetInfo.php")]
+    [Serves("/php/activity/MonthlySupply-GetInfo.php")]
     private static object DescribeCard(Player player)
     {
         DailyCard card = Of(player);
@@ -47,7 +46,7 @@ internal static class MonthCardAnswers
         };
     }
 
-    [Serves(Pages + "Reward.php")]
+    [Serves("/php/activity/MonthlySupply-Reward.php")]
     private static object TakeDailyReward(Player player)
     {
         Of(player).Use();

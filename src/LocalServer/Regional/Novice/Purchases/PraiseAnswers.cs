@@ -5,12 +5,12 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class PraiseAnswers
 {
-    private const string Pages = "/php/comment/", Thanks = "item:3711x2|item:3851x3";
+    private const string Thanks = "item:3711x2|item:3851x3";
 
-    [Serves(Pages + "GetInfo.php")]
+    [Serves("/php/comment/GetInfo.php")]
     private static object DescribePraise(Player player) => Show(player, player.All<Praise>().FirstOrDefault());
 
-    [Serves(Pages + "Reward.php")]
+    [Serves("/php/comment/Reward.php")]
     private static object TakeReward(Player player)
     {
         if (!player.World.IsRegional) throw new Refusal(World.NotHere);
@@ -20,7 +20,7 @@ internal static class PraiseAnswers
     }
 
     /// <summary>A build without a channel has no page of one.</summary>
-    [Serves(Pages + "GetURL.php")]
+    [Serves("/php/comment/GetURL.php")]
     private static object GetPage(Player player) => new { Code = 1, Msg = new { url = "" } };
 
     private static object Show(Player player, Praise? praise) => new

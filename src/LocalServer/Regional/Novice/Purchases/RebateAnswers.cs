@@ -5,9 +5,7 @@ namespace Orvane.LocalServer;
 /// <summary>In the first half of the activity purchases count, in the second half some of it comes back each day.</summary>
 internal static class RebateAnswers
 {
-    private const string Pages = "/php/activity/PurchaseRebate-";
-
-    [Serves(Pages + "getdesigns.json", Anonymous = true)]
+    [Serves("/php/activity/PurchaseRebate-getdesigns.json", Anonymous = true)]
     private static object List(World world)
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.PurchaseRebate);
@@ -26,7 +24,7 @@ internal static class RebateAnswers
         }));
     }
 
-    [Serves(Pages + "GetInfo.php")]
+    [Serves("/php/activity/PurchaseRebate-GetInfo.php")]
     private static object DescribeRebate(Player player)
     {
         LiveRound round = RoundOf(player);
@@ -58,7 +56,7 @@ internal static class RebateAnswers
         };
     }
 
-    [Serves(Pages + "Reward.php")]
+    [Serves("/php/activity/PurchaseRebate-Reward.php")]
     private static object TakeRebate(Player player)
     {
         LiveRound round = RoundOf(player);
