@@ -45,14 +45,14 @@ public sealed partial class World
         int since = until - 1;
         if (until == 0) since = until = Store.LastChangeOf(player.Id);
         if (Begun is { } begun && begun.Until == since) since = begun.Since;
-        return new(since, until);
+        return new(player.Id, since, until);
     }
 
     /// <summary>For a notice as this player hears it; null when nothing of theirs has changed.</summary>
     internal ChangeSpan? ChangesWith(OvMessage notice, int player)
     {
         if (news.GetValueOrDefault(player) is not { Number: > 0 and int until } changed) return null;
-        return new(changed.IsOnly(notice) ? until - 1 : until, until);
+        return new(player, changed.IsOnly(notice) ? until - 1 : until, until);
     }
 
     /// <summary>Tells the games of all others whose records have changed, unless it was a line that they hear anyway.</summary>

@@ -7,7 +7,7 @@ namespace Orvane.Model.Rules.Requests;
 /// has had all changes up to the first number has had them up to the last one now, since they come along. A notice brings its message
 /// alone: when more has changed, both numbers are the same.
 /// </summary>
-public readonly record struct ChangeSpan(int Since, int Until)
+public readonly record struct ChangeSpan(int Player, int Since, int Until)
 {
     /// <summary>The value of a reply in which it stands.</summary>
     public const string Name = "changes";
@@ -15,10 +15,11 @@ public readonly record struct ChangeSpan(int Since, int Until)
     /// <summary>The last element of a reply: all records that its answer has changed, as they are now, and those that are gone.</summary>
     public const string Records = "Changes";
 
-    public static ChangeSpan? Parse(string? text) => text?.Split('-') is [var since, var until]
+    public static ChangeSpan? Parse(string? text) => text?.Split('-') is [var whose, var since, var until]
+        && int.TryParse(whose, CultureInfo.InvariantCulture, out int player)
         && int.TryParse(since, CultureInfo.InvariantCulture, out int first)
         && int.TryParse(until, CultureInfo.InvariantCulture, out int last)
-        ? new(first, last) : null;
+        ? new(player, first, last) : null;
 
-    public override string ToString() => $"{Since}-{Until}";
+    public override string ToString() => $"{Player}-{Since}-{Until}";
 }

@@ -201,7 +201,7 @@ public sealed class ChangeTests
         Player player = Player.AtHome();
         Bench game = player.PlayAboard();
         game.Show("MainScene");
-        game.Do(static () => ChangeManager.Instance.Hear(new(900, 900)));
+        game.Do(static () => ChangeManager.Instance.Hear(new(My.User.Id, 900, 900)));
         game.Run(1);
         Assert.Contains("older copy", game.TextOf("AlertPanel(Clone)/message"));
         game.Click("AlertPanel(Clone)/button");

@@ -12,11 +12,14 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
 {
     private const float Pause = 5;
 
-    /// <summary>The game has all changes up to the first number, and has heard of the last one. Null before it has heard of any.</summary>
-    private ChangeSpan? known;
+    /// <summary>
+    /// By player: the game has all changes up to the first number, and has heard of the last one. At the helm of the starbase players are
+    /// another account, and what they asked before may still be answered.
+    /// </summary>
+    private readonly Dictionary<int, ChangeSpan> known = [];
 
     /// <summary>What has come and isn't taken up yet.</summary>
-    private readonly List<(int Until, string Records)> waiting = [];
+    private readonly List<(ChangeSpan Told, string Records)> waiting = [];
 
     private bool isInDoubt, isAsking;
     private float patience;
@@ -31,12 +34,12 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     /// <param name="records">Those that the answer has changed. A notice is taken up by whoever it is for.</param>
     public void Hear(ChangeSpan told, string records = "")
     {
-        ChangeSpan last = known ?? new(told.Until, told.Until);
+        ChangeSpan last = known.GetValueOrDefault(told.Player, told with { Since = told.Until });
         bool goesOn = told.Since <= last.Since && last.Since <= told.Until;
         // What comes after something newer has put old records in the place of new ones.
         int since = goesOn ? told.Until : told.Since < told.Until ? Math.Min(told.Since, last.Since) : last.Since;
-        known = new(since, Math.Max(last.Until, told.Until));
-        if (records.Length > 0) waiting.Add((told.Until, records));
+        known[told.Player] = new(told.Player, since, Math.Max(last.Until, told.Until));
+        if (records.Length > 0) waiting.Add((told, records));
         // The server is there, so it can be asked again.
         patience = 0;
         if (told.Until < last.Until) Doubt();
@@ -52,7 +55,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     protected override void Update()
     {
         patience -= Stage.Clock.Delta;
-        if (known is not { } last || isAsking || !Stage.Run.UnderWay.IsEmpty
+        if (!known.TryGetValue(My.User.Id, out ChangeSpan last) || isAsking || !Stage.Run.UnderWay.IsEmpty
             || GameController.CurrentScene == GameSceneName.LoadingScene || My.ShipIfAny == null
             || BattleManager.Instance.currentBattle != null) return;
         if (waiting.Count > 0) Take();
@@ -68,7 +71,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
             isAsking = false;
             if (ended.Succeeded)
             {
-                Hear(ended.Value!);
+                Hear(ended.Value!, last);
                 return;
             }
             isInDoubt = true;
@@ -77,7 +80,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     }
 
     /// <summary>All that the game had missed.</summary>
-    private void Hear(Reply missed)
+    private void Hear(Reply missed, ChangeSpan last)
     {
         if (missed["isRestored"] != null)
         {
@@ -86,15 +89,17 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
             return;
         }
         int until = int.Parse(missed["until"]!, CultureInfo.InvariantCulture);
-        waiting.Add((until, missed.Text));
+        ChangeSpan told = last with { Until = until };
+        waiting.Add((told, missed.Text));
         CatchUps++;
-        known = new(until, Math.Max(until, known!.Value.Until));
+        known[told.Player] = new(told.Player, until, Math.Max(until, known[told.Player].Until));
     }
 
     /// <summary>Replies may have overtaken each other, so what is newest comes last.</summary>
     private void Take()
     {
-        string records = string.Concat(waiting.OrderBy(static told => told.Until).Select(static told => told.Records));
+        string records = string.Concat(waiting.Where(static entry => entry.Told.Player == My.User.Id)
+            .OrderBy(static entry => entry.Told.Until).Select(static entry => entry.Records));
         waiting.Clear();
         ChangedRecords.Take($"<{ChangeSpan.Records}>{records}</{ChangeSpan.Records}>");
     }

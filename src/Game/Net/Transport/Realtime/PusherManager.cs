@@ -138,8 +138,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
             return;
         }
         if (message == null) return;
-        // At the helm of the starbase players are another account.
-        if (frame.playerId == My.User.Id) message.Changes = ChangeSpan.Parse(frame.changes);
+        message.Changes = ChangeSpan.Parse(frame.changes);
         eventReceivedDelegate?.Invoke(message);
     }
 }

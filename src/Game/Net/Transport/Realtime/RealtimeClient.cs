@@ -153,5 +153,5 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
     /// for the player who listens.
     /// </summary>
     internal sealed record Frame(string op = "", string channel = "", string socketId = "", string @event = "", string data = "",
-        int playerId = 0, string? changes = null);
+        string? changes = null);
 }

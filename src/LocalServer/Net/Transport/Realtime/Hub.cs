@@ -61,9 +61,8 @@ internal sealed class Hub
         string plain = JsonSerializer.Serialize(new { op = "event", channel, @event = "message", data }, GameJson.Options);
         foreach (Listener listener in listeners.Keys.Where(listener => listener.Hears(channel)))
         {
-            int playerId = listener.PlayerId;
-            if (changesFor(playerId) is { } changes)
-                listener.Tell(new { op = "event", channel, @event = "message", data, playerId, changes = $"{changes}" });
+            if (changesFor(listener.PlayerId) is { } changes)
+                listener.Tell(new { op = "event", channel, @event = "message", data, changes = $"{changes}" });
             else listener.Tell(plain);
         }
     }
