@@ -16,7 +16,7 @@ internal static class SeasonAnswers
             throw new Refusal("This season is over, and its drawers are closed. The next one has drawers, too.");
         if (reward.HasClaimed) throw new Refusal("You have had this already.");
         if (reward.SeasonPoints > page.Points)
-            throw new Refusal("You need {0} more season points for this.", reward.SeasonPoints - page.Points);
+            throw new Refusal("You need {0:# more season point|# more season points} for this.", reward.SeasonPoints - page.Points);
         if (reward.RewardType == RewardType.BattlePassPremium && !page.IsVIP) throw new Refusal("Get Premium Pass to unlock this reward!");
         List<OvObject> received = player.ReceiveAll(OvResourceGroup.ParseRewardStrings(reward.ArgumentString), Rest.Refused);
         player.Change(user => user.UserSeason!.UnlockedRewardDesignIdsList = [.. page.UnlockedRewardDesignIdsList, reward.RewardDesignId]);

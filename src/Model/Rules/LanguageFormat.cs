@@ -51,16 +51,18 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
         formatType == typeof(NumberFormatInfo) ? Numbers : formatType == typeof(DateTimeFormatInfo) ? Dates
         : formatType == typeof(ICustomFormatter) ? this : null;
 
-    public string Format(string? format, object? arg, IFormatProvider? formatProvider) => arg switch
+    public string Format(string? format, object? arg, IFormatProvider? formatProvider)
     {
-        int number when string.IsNullOrEmpty(format) => Whole(number),
-        int month when format is ShortMonth or Month => new DateTime(1, month, 1).ToString(format, Dates),
-        int number when format!.Split('|') is [var one, var several] =>
-            (number == 1 ? one : several).Replace("#", Whole(number), StringComparison.Ordinal),
-        IFormattable value => value.ToString(format, this),
-        _ => arg?.ToString() ?? "",
-    };
+        if (format?.Split('|') is not [var one, var several]) return Write(arg, format);
+        string written = Write(arg, "");
+        return (ColorCodes.Remove(written) == "1" ? one : several).Replace("#", written, StringComparison.Ordinal);
+    }
 
-    /// <summary>In groups of three.</summary>
-    private string Whole(int number) => number.ToString("#,0", Numbers);
+    private string Write(object? value, string? format) => value switch
+    {
+        int number when string.IsNullOrEmpty(format) => number.ToString("#,0", Numbers),
+        int month when format is ShortMonth or Month => new DateTime(1, month, 1).ToString(format, Dates),
+        IFormattable formattable => formattable.ToString(format, this),
+        _ => value?.ToString() ?? "",
+    };
 }

@@ -28,7 +28,7 @@ public sealed class SeasonTests
     private UserSeason Page => player.Get<OvUser>().UserSeason!;
 
     [Theory]
-    [InlineData(5, false, First, "You need 1 more season points for this.")]
+    [InlineData(5, false, First, "You need 1 more season point for this.")]
     [InlineData(6, false, First, null)]
     [InlineData(36, false, Premium, "Get Premium Pass to unlock this reward!")]
     [InlineData(36, true, Premium, null)]

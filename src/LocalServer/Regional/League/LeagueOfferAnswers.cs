@@ -25,7 +25,7 @@ internal static class LeagueOfferAnswers
         if (place == own) throw new Refusal("This arena is yours already.");
         TimeSpan rest = LeagueSeason.Ladder(world).RestAfter(Ladder.HolderOf(world, place).LastDefence, world.CurrentTime);
         if (rest > TimeSpan.Zero)
-            throw new Refusal("Somebody has just fought here. The arena has {0} more minutes of rest.", Math.Ceiling(rest.TotalMinutes));
+            throw new Refusal("Somebody has just fought here. The arena has {0:# more minute|# more minutes} of rest.", Math.Ceiling(rest.TotalMinutes));
         Ladder.Begin(player, place);
         LeaguePurse.PayArcs(player, arena.ElectricArcs);
         campaign.Arcs += arena.ElectricArcs;

@@ -27,10 +27,10 @@ public static partial class ExpressionHelper
         string list = names.Length switch
         {
             1 => names[0],
-            2 => $"{names[0]} and {names[1]}",
-            _ => $"{string.Join(", ", names[..^1])}, and {names[^1]}",
+            2 => Translate("{0} and {1}", names[0], names[1]),
+            _ => Translate("{0}, and {1}", string.Join(", ", names[..^1]), names[^1]),
         };
-        return Lookups.Current.Translate("Combined {0}", list);
+        return Translate("Combined {0}", list);
     }
 
     public static string GetMarkerName(MarkerType type) => Translate(markers.ElementAtOrDefault((int)type) ?? markers[0]);
@@ -41,7 +41,7 @@ public static partial class ExpressionHelper
         int id = int.Parse(argument, CultureInfo.InvariantCulture);
         return type switch
         {
-            Kind.Capacity => $"{Translate(((ItemType)id).ToString())} {Translate("Capacity")}",
+            Kind.Capacity => Translate("{0} Capacity", Translate(((ItemType)id).ToString())),
             Kind.Item or Kind.AllItems => Find<ItemDesign>(id)?.ItemDesignName,
             Kind.Room or Kind.AllRooms => Find<RoomDesign>(id)?.RoomName,
             Kind.Character or Kind.AllCharacters => Find<CharacterDesign>(id)?.CharacterDesignName,
@@ -52,11 +52,12 @@ public static partial class ExpressionHelper
             Kind.Ridudiv => Translate("Ridudiv"),
             Kind.ShipLevel => Translate("Ship Level"),
             Kind.Doves => Translate("Reward Points"),
-            Kind.Mission when Find<MissionDesign>(id) is { } design => $"\"{design.MissionTitle}\" {Translate("Mission Completion")}",
+            Kind.Mission when Find<MissionDesign>(id) is { } design => Translate("\"{0}\" Mission Completion", design.MissionTitle),
             Kind.Event => Translate("Mission Event Completion"),
-            Kind.SystemExploration when Find<StarSystemDesign>(id) is { } design => $"{design.StarSystemTitle} {Translate("Exploration")}",
+            Kind.SystemExploration when Find<StarSystemDesign>(id) is { } design =>
+                Translate("{0} Exploration", design.StarSystemTitle),
             Kind.Skin => Translate("Unlocked Skin"),
-            Kind.Research when Find<ResearchDesign>(id) is { } design => $"{design.ResearchName} {Translate("Research")}",
+            Kind.Research when Find<ResearchDesign>(id) is { } design => Translate("{0} Research", design.ResearchName),
             Kind.Marker => GetMarkerName((MarkerType)id),
             _ => null,
         } ?? Translate("Unknown Requirement");
@@ -65,4 +66,5 @@ public static partial class ExpressionHelper
     private static T? Find<T>(int id) where T : OvObject, new() => Lookups.Current.Find<T>(id);
 
     private static string Translate(string key) => Lookups.Current.Translate(key);
+    private static string Translate(string key, params object?[] values) => Lookups.Current.Translate(key, values);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 
 namespace Orvane.Game.Engine.Menus.Requirements;
@@ -41,22 +40,21 @@ internal static class RequirementText
             Kind.Room => OnShip(Find<RoomDesign>(id)?.RoomName),
             Kind.AllRooms => After(Find<RoomDesign>(id)?.RoomName),
             Kind.Character => After(Find<CharacterDesign>(id)?.CharacterDesignName),
-            Kind.AllCharacters => Related("{0} crews related to {1}", Find<CharacterDesign>(id)?.CharacterDesignName),
-            Kind.AllItems => Related("{0} items related to {1}", Find<ItemDesign>(id)?.ItemDesignName),
-            Kind.CharactersOfLevel => CrewOnShip(Fill("Lv.{0}", id)),
+            Kind.AllCharacters => With("{1} crews related to {0}", Find<CharacterDesign>(id)?.CharacterDesignName, amount),
+            Kind.AllItems => With("{1} items related to {0}", Find<ItemDesign>(id)?.ItemDesignName, amount),
+            Kind.CharactersOfLevel => CrewOnShip("Lv.{0}".Translate(id)),
             Kind.CharactersOfRarity => CrewOnShip(((Rarity)id).ToString().Translate()),
-            Kind.AllCharactersOfLevel => After(Fill("{0} Crews", Fill("Lv.{0}", id))),
-            Kind.AllCharactersOfRarity => After(Fill("{0} Crews", ((Rarity)id).ToString().Translate())),
+            Kind.AllCharactersOfLevel => "{0} {1} Crews".Translate(amount, "Lv.{0}".Translate(id)),
+            Kind.AllCharactersOfRarity => "{0} {1} Crews".Translate(amount, ((Rarity)id).ToString().Translate()),
 
-            Kind.Faction => $"{((Faction)goal).ToString().Translate()} {"Faction".Translate()}",
-            Kind.Division => With("{0} ", Find<DivisionDesign>(goal)?.DivisionName ?? "Unknown".Translate(), "Qualifications"),
+            Kind.Faction => "{0} Faction".Translate(((Faction)goal).ToString().Translate()),
+            Kind.Division => "{0} Qualifications".Translate(Find<DivisionDesign>(goal)?.DivisionName ?? "Unknown".Translate()),
             Kind.Membership => "Membership Subscription".Translate(),
             Kind.ShipLevel => $"{"Ship Level".Translate()} {(isExact ? goal : amount)}",
-            Kind.Capacity => $"{amount} {ResourceOf(id).Translate()} {"Capacity".Translate()}",
-            Kind.Mission => With("\"{0}\" ", Find<MissionDesign>(id)?.MissionTitle, "Mission Completion"),
-            Kind.SystemExploration => With((isExact ? $"{goal}" : amount) + "% {0} ",
-                Find<StarSystemDesign>(id)?.StarSystemTitle, "Exploration"),
-            Kind.Research => With("{0} ", Find<ResearchDesign>(id)?.ResearchName, "Research"),
+            Kind.Capacity => "{0} {1} Capacity".Translate(amount, ResourceOf(id).Translate()),
+            Kind.Mission => With("\"{0}\" Mission Completion", Find<MissionDesign>(id)?.MissionTitle),
+            Kind.SystemExploration => With("{1}% {0} Exploration", Find<StarSystemDesign>(id)?.StarSystemTitle, isExact ? $"{goal}" : amount),
+            Kind.Research => With("{0} Research", Find<ResearchDesign>(id)?.ResearchName),
             Kind.Marker => After(ExpressionHelper.GetMarkerName((MarkerType)id)),
             Kind.Situation => Find<SituationDesign>(goal)?.SituationName,
             Kind.Promotion => Find<OvPromotionDesign>(goal)?.Title,
@@ -70,12 +68,9 @@ internal static class RequirementText
         };
 
         string? After(string? name) => name == null ? null : $"{amount} {name}";
-        string? Related(string format, string? name) =>
-            name == null ? null : string.Format(CultureInfo.InvariantCulture, format, amount, name);
-        string? OnShip(string? name) => name == null ? null
-            : isForbidden ? Fill("Cannot have {0} On Ship", name) : $"{Fill("{0} On Ship", name)} {amount}";
-        string CrewOnShip(string kind) => isForbidden ? Fill("Cannot have {0} On Ship", Fill("{0} Crews", kind))
-            : $"{amount} {Fill("{0} Crews On Ship", kind)}";
+        string? OnShip(string? name) => With(isForbidden ? "Cannot have {0} On Ship" : "{0} On Ship {1}", name, amount);
+        string CrewOnShip(string kind) =>
+            (isForbidden ? "Cannot have {0} Crews On Ship" : "{1} {0} Crews On Ship").Translate(kind, amount);
     }
 
     /// <summary>What would do: "5x", or "6+" for more than five.</summary>
@@ -116,8 +111,6 @@ internal static class RequirementText
 
     private static T? Find<T>(int id) where T : OvObject, new() => Lookups.Current.Find<T>(id);
 
-    private static string Fill(string key, object part) => string.Format(CultureInfo.InvariantCulture, key.Translate(), part);
-
-    private static string? With(string format, string? name, string key) =>
-        name == null ? null : string.Format(CultureInfo.InvariantCulture, format, name) + key.Translate();
+    private static string? With(string sentence, string? name, string amount = "") =>
+        name == null ? null : sentence.Translate(name, amount);
 }
