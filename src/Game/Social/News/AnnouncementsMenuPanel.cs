@@ -72,7 +72,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
             .TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge);
         foreach (Situation situation in situations)
             if (situation is { SituationCategory: 0, SituationDesign: { } design }) Add().ShowGlobalSituation(design);
-        Add().ShowRankings();
+        if (My.Place.Standing.HasCareer) Add().ShowRankings();
         if (FeatureManager.showNewPlayers && SettingsManager.Instance.settings.NewUserCount > 0) Add().ShowNewPlayers();
         LoginSummary summary = LoginSummary.Current;
         if (summary.totalTrainingCompletedCrews > 0) Add().ShowTrainingLogs();
@@ -95,7 +95,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         {
             bool isLegendary = battle.LeagueType == LeagueType.Legendary;
             StarlogMenuItem line = starlogTemplate.Create<StarlogMenuItem>(starlogList);
-            line.SetBattleLog(battle, showButtons: true, showTime: true, isLegendary, isLegendary);
+            line.SetBattleLog(battle, showButtons: My.Place.Standing.HasCareer, showTime: true, isLegendary, isLegendary);
             // Sharing needs the ladder's list of friends.
             line.shareButton.Object.Active = false;
         }

@@ -22,7 +22,7 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
         nameText.Value = design.ItemDesignName;
         spaceText.Value = $"{design.ItemSpace}";
         storedText.Value = $"{stack.Quantity}";
-        OvResourceGroup? price = RoomPrice.Here(design.MineralCost, design.GasCost).Main;
+        OvResourceGroup? price = RoomPrice.Of(design).Main;
         costText.Value = price?.quantity.ToAmountString() ?? "FREE".Translate();
         costIcon.ShowAny(price?.resourceType.Sign);
         deleteButton.Object.Active = stack.Quantity > 0;

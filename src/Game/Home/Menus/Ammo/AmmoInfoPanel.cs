@@ -50,7 +50,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
             .Translate();
         selectedAmmoIcon.SetPicture(Subject.Skin?.Sprite ?? design.ImageSprite);
         selectedAmmoNameText.Value = design.ItemDesignName;
-        OvResourceGroup? price = RoomPrice.Here(design.MineralCost, design.GasCost).Main;
+        OvResourceGroup? price = RoomPrice.Of(design).Main;
         selectedAmmoCostIcon.ShowAny(price?.resourceType.Sign);
         selectedAmmoCostText.Value = price?.quantity.ToAmountString() ?? "";
         selectedAmmoBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.BuildTime);

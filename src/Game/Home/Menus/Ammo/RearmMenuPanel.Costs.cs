@@ -63,8 +63,8 @@ public sealed partial class RearmMenuPanel
         row.rearmTypeCostText.Color = PriceColor.Of(price.IsAtHand);
     }
 
-    private static RoomPrice PriceOf(RearmObject category) => category.GetCurrencyType() == CurrencyType.Mineral
-        ? RoomPrice.Here(category.rearmCost, 0) : RoomPrice.Here(0, category.rearmCost);
+    private static RoomPrice PriceOf(RearmObject category) =>
+        RoomPrice.Here(new OvResourceGroup(category.GetCurrencyType(), category.rearmCost));
 
     private static void ShowTotal(SceneObject panel, Text text, int cost, int held)
     {

@@ -1,5 +1,5 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Store.Payments;
+using Orvane.Game.Home.Scene.Building;
 
 namespace Orvane.Game.Home.Menus.Repairs;
 
@@ -10,9 +10,6 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
     public Image sourceItemIcon = null!, targetItemIcon = null!, totalCostIcon = null!;
     public Slider repairSlider = null!;
     public Button confirmButton = null!;
-
-    /// <summary>The price for one item; null when it costs nothing.</summary>
-    private OvResourceGroup? repairCost;
 
     private int repairAmount;
 
@@ -33,13 +30,12 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
     public override void ShowMenu()
     {
         base.ShowMenu();
-        repairCost = Spent.ManufactureCost.FirstOrDefault();
-        descriptionText.Value = repairCost == null ? "Restores item at no cost.".Translate()
-            : "Restores item for {0} {1} each.".Translate($"<color=yellow>{repairCost.quantity.ToAmountString()}</color>",
-                repairCost.GetRewardName());
+        OvResourceGroup? cost = RoomPrice.ToMend(Spent).Main;
+        descriptionText.Value = cost == null ? "Restores item at no cost.".Translate()
+            : "Restores item for {0} {1} each.".Translate($"<color=yellow>{cost.quantity.ToAmountString()}</color>", cost.GetRewardName());
         sourceItemIcon.SetPicture(Spent.ImageSprite);
         targetItemIcon.SetPicture(Spent.ParentDesign?.ImageSprite);
-        totalCostIcon.ShowAny(repairCost?.GetSpriteForReward());
+        totalCostIcon.ShowAny(cost?.resourceType.Sign);
         repairSlider.Max = Subject.Quantity;
         UpdateAmount();
     }
@@ -49,7 +45,8 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
         repairAmount = (int)repairSlider.Value;
         sourceAmountText.Value = $"{Subject.Quantity - repairAmount}/{Subject.Quantity}";
         targetAmountText.Value = $"{Whole + repairAmount}/{Whole + Subject.Quantity}";
-        totalCostText.Value = repairCost == null ? "FREE".Translate() : (repairCost.quantity * repairAmount).ToAmountString();
+        totalCostText.Value = RoomPrice.ToMend(Spent) == default ? "FREE".Translate()
+            : (RoomPrice.ToMend(Spent, repairAmount).Main?.quantity ?? 0).ToAmountString();
         confirmButton.Interactable = repairAmount > 0;
     }
 
@@ -63,8 +60,7 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
     public void ConfirmRepair()
     {
         SoundManager.Click();
-        if (repairCost == null) Repair();
-        else PaymentHelper.Instance.Raise(this, new OvResourceGroup(repairCost) { quantity = repairCost.quantity * repairAmount }, Repair);
+        RoomPrice.ToMend(Spent, repairAmount).Raise(this, Repair);
     }
 
     private void Repair() =>

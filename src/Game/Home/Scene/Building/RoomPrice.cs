@@ -14,6 +14,17 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
     /// <summary>The price here of something for the ship's upkeep that costs so much at home.</summary>
     public static RoomPrice Here(int minerals, int gas) => My.Purse.Upkeep(new(minerals, gas, 0, 0));
 
+    /// <summary>The same for a single cost of the tables, which is either in gas or in minerals.</summary>
+    public static RoomPrice Here(OvResourceGroup cost) =>
+        cost.resourceType == CurrencyType.Gas ? Here(0, cost.quantity) : Here(cost.quantity, 0);
+
+    /// <summary>The price here of one such item.</summary>
+    public static RoomPrice Of(ItemDesign design) => Here(design.MineralCost, design.GasCost);
+
+    /// <summary>The price here of mending so many broken items.</summary>
+    public static RoomPrice ToMend(ItemDesign broken, int quantity = 1) => broken.ManufactureCost is [var cost, ..]
+        ? Here(new OvResourceGroup(cost) { quantity = cost.quantity * quantity }) : default;
+
     /// <summary>The price in the tables.</summary>
     internal static RoomPrice Marked(RoomDesign design) => new(design.MineralCost, design.GasCost, design.SupplyCost, design.RidudivCost);
 

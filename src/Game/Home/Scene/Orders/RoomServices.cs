@@ -10,7 +10,6 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Store;
-using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Orders;
@@ -78,12 +77,12 @@ public sealed class RoomServices : HomePart<RoomServices>
     {
         if (EntityPicture.Of<ModuleEntity>(Display.selectedObject)
             is not { Item: { ItemDesign: { } design } item, roomEntity: { } room } module) return;
-        OvResourceGroup? cost = design.ManufactureCost.FirstOrDefault();
+        RoomPrice price = RoomPrice.ToMend(design);
         Display.Deselect();
-        if (cost == null || My.Purse.IsUpkeepFree) Repair();
+        if (price.Main is not { } cost) Repair();
         else AlertController.ShowOptionPanel("Item Repair".Translate(),
-            "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()), () =>
-                PaymentHelper.Instance.Raise(this, cost, Repair));
+            "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()),
+            () => price.Raise(this, Repair));
 
         void Repair()
         {

@@ -1,6 +1,6 @@
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Scene.Selection;
 
@@ -15,11 +15,11 @@ internal static class ModuleOptions
         yield return new("moduleRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreModuleToInventory);
     }
 
-    private static SelectionOption Repair(ItemDesign design) => design.ManufactureCost is [var cost, ..]
+    private static SelectionOption Repair(ItemDesign design) => RoomPrice.ToMend(design) is { Main: { } cost } price
         ? new("moduleRepairButton", "", cost.quantity.ToWholeString(), RoomServices.Instance!.RepairModule)
         {
-            Sprite = cost.GetSpriteForReward(),
-            IsTooExpensive = PaymentHelper.Instance.CurrencyLackAmount(cost) > 0,
+            Sprite = cost.resourceType.Sign,
+            IsTooExpensive = !price.IsAtHand,
         }
         : new("moduleRepairButton", "card/stat/repair/16", "Repair".Translate(), RoomServices.Instance!.RepairModule);
 }
