@@ -103,10 +103,10 @@ public sealed partial class ItemManager
         DownloadItems<OvMainItem>(ended =>
         {
             if (ended is not { Succeeded: true, Value: { } items } || My.ShipIfAny != ship) return;
-            foreach (OvMainItem held in ship.OvMainItems.Where(static held => held.ItemDesign?.ItemType == ItemType.Equipment))
+            foreach (OvMainItem held in ship.OvMainItems.Where(static held => held.ItemDesign?.IsInLocker == true))
                 held.Quantity = items.Find(item => item.ItemId == held.ItemId)?.Quantity ?? 0;
             IEnumerable<OvMainItem> newcomers = items.Where(item =>
-                item.ItemDesign?.ItemType == ItemType.Equipment && ship.GetItemByItemId(item.ItemId) == null);
+                item.ItemDesign?.IsInLocker == true && ship.GetItemByItemId(item.ItemId) == null);
             foreach (OvMainItem item in newcomers) ship.AddItemToShip(item);
         });
     }

@@ -43,6 +43,9 @@ public sealed partial class ItemDesign
     public bool CanUpgrade =>
         Lookups.Current.ListOf<ItemDesign>().Any(made => made.Ingredients.Exists(entry => entry.resourceId == ItemDesignId));
 
+    /// <summary>It lies in the locker, where its owner sees it: also what is only a piece of something.</summary>
+    public bool IsInLocker => ItemType is ItemType.Equipment or ItemType.RewardItemFragments or ItemType.RewardCharacterFragments;
+
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
     /// <summary>What it stands for.</summary>

@@ -30,7 +30,7 @@ public sealed partial class InventoryBar
 
     private static IEnumerable<OvMainItem> StoredItems =>
         My.Ship.ItemsBelongingToShip.OfType<OvMainItem>()
-            .Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
+            .Where(static item => item is { Quantity: > 0, ItemDesign.IsInLocker: true });
 
     protected override void Start()
     {

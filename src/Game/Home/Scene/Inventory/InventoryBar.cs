@@ -170,7 +170,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     private static void CheckInventoryItemsNewStatus()
     {
         List<OvItem> newItems = My.Ship.ItemsBelongingToShip.FindAll(static item =>
-            item is { IsNew: true, Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
+            item is { IsNew: true, Quantity: > 0, ItemDesign.IsInLocker: true });
         foreach (OvItem item in newItems) item.IsNew = false;
         if (newItems.Count > 0) ItemManager.Instance.MarkItemsNotNew(null);
     }

@@ -48,6 +48,20 @@ public sealed class InventoryBarTests
     }
 
     [Fact]
+    public void Pieces_of_something_lie_there_too_and_are_put_together()
+    {
+        const int Piece = 3715, Cup = 3714;
+        HomeVisit owner = new(prepare: static player =>
+            player.Save(new OvMainItem { ItemDesignId = Piece, Quantity = 6, ShipId = player.Get<OvShip>().ShipId }));
+        owner.Game.ClickThrough("equipmentInventoryButton");
+        string card = owner.Game.Stage.FindAll<InventoryGridCellController>().Single().Object.Name;
+        owner.Game.ClickThrough(card, "upgradeButton", "upgradeCombineButton");
+        owner.Game.Settle(1);
+        Assert.Equal([(Cup, 1)], owner.Player.All<OvMainItem>().Where(static item => item.Quantity > 0 && item.ItemDesignId is Piece or Cup)
+            .Select(static item => (item.ItemDesignId, item.Quantity)));
+    }
+
+    [Fact]
     public void A_double_click_on_a_thing_opens_it_and_does_not_close_it_again()
     {
         Game.ClickThrough("equipmentInventoryButton");
