@@ -1,0 +1,24 @@
+namespace Orvane.Data.Rules;
+
+/// <summary>
+/// Captains of each ship level that the merchants visit go shopping for two months: what is offered to them can be bought and used, and
+/// nothing is offered that nobody can ever have.
+/// </summary>
+public static class ShoppingRules
+{
+    private const int LowestLevel = 3, HighestLevel = 10, Days = 60;
+
+    private static readonly string[] tables = ["LimitedOffers", "StoreSales"];
+
+    public static void Check(GameData data, Report report)
+    {
+        Customer[] customers = [.. Enumerable.Range(LowestLevel, HighestLevel - LowestLevel + 1).Select(static level => (level, true))
+            .Append((LowestLevel, false)).AsParallel().Select(static one => new Customer(one.Item1, one.Item2).GoShopping(Days))];
+        foreach (var told in customers.SelectMany(static customer => customer.Faults.Select(fault => (fault, customer.Level)))
+            .GroupBy(static one => one.fault, static one => one.Level))
+            report.Error(data.Find(told.Key.Table, told.Key.Id)!, $"{told.Key.Text} (ships of level {string.Join(", ", told.Distinct().Order())})");
+        foreach (Row offer in tables.SelectMany(data.Rows))
+            if (!customers.Any(customer => customer.Had.Contains((offer.Table, offer.Id))))
+                report.Error(offer, $"in {Days} days nobody can have it");
+    }
+}
