@@ -157,8 +157,8 @@ internal sealed class Customer
             user.Credits = Wealth;
             user.TournamentRewardPoints = Wealth;
         });
-        own.Receive(new(CurrencyType.Gas, own.Ship.GasCapacity));
-        own.Receive(new(CurrencyType.Mineral, own.Ship.MineralCapacity));
+        own.Receive(new(CurrencyType.Gas, own.Ship.GasCapacity), Rest.Lost);
+        own.Receive(new(CurrencyType.Mineral, own.Ship.MineralCapacity), Rest.Lost);
     }
 
     /// <summary>

@@ -2,8 +2,10 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 
@@ -57,6 +59,8 @@ internal static class SeasonTasks
     private static Reply Change(Player player, int price, OvTask[] tasks)
     {
         if (SeasonBook.Running(player.World) is not { } season) throw new Refusal(World.Missing);
+        // All that these tasks bring are points of the season.
+        player.ExpectUseOf(new OvResourceGroup(CurrencyType.PassPoints, 1));
         player.Pay(new(CurrencyType.Ridudiv, price));
         HashSet<int> seen = [.. Places(player).Select(static place => place.TaskDesignId)];
         TaskDesign[] others = [.. Of(player.World, season, TaskCategory.BattlePassDailyReroll)
@@ -66,11 +70,14 @@ internal static class SeasonTasks
         return new(player.Change(static user => user.ServerTaskRerollCount++));
     }
 
-    /// <summary>Nobody pays for a task that their ship can't do yet.</summary>
+    /// <summary>Nobody pays for a task that their ship can't do yet, or not today any more.</summary>
     private static bool IsWithinReach(Player player, TaskDesign design) => design.ObjectiveType switch
     {
         ObjectiveType.Train => player.Ship.HasRoomOfType(RoomType.Training),
         ObjectiveType.RecycleItemCount => player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch),
+        ObjectiveType.CollectFloatingRidudiv =>
+            design.ObjectiveAmount <= player.World.Setting.ProBonoLimit - player.Today.ServerFreeRidudivReceivedToday,
+        ObjectiveType.RecruitCrew => !CrewPlaces.IsFull(player.Ship),
         ObjectiveType.SuccessfulSales => MarketRules.Places(player.Get<OvUser>()) > 0,
         _ => true,
     };

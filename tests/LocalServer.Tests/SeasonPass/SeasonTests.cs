@@ -182,10 +182,11 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void Nobody_gets_a_task_in_exchange_that_their_ship_cannot_do_yet()
+    public void Nobody_pays_for_a_task_that_they_cannot_do_today_or_that_brings_them_nothing()
     {
-        const int Training = 827, Recycling = 828;
+        const int Training = 827, Recycling = 828, Drifting = 822;
         Daily();
+        player.Change<OvUser>(static user => user.ServerFreeRidudivReceivedToday = 9);
         HashSet<int> seen = [];
         for (int i = 0; i < 8; i++)
         {
@@ -195,6 +196,10 @@ public sealed class SeasonTests
         }
         Assert.Contains(Training, seen);
         Assert.DoesNotContain(Recycling, seen);
+        Assert.DoesNotContain(Drifting, seen);
+
+        player.GiveSeason(484);
+        Assert.StartsWith("You have reached the end of the season's track.", player.Ask("/TaskService/RerollDailyTasks").Refusal());
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.SeasonPass.Tasks;
@@ -20,7 +21,7 @@ public sealed class BPSubTaskPanelController : Component
         else if (My.User.TaskRerollCount >= SeasonRules.MostRerollsOfAll)
             AlertController.ShowAlert("Maximum Refreshes Reached".Translate(),
                 "You have reached the daily allowed limit for refreshing Daily Tasks.".Translate());
-        else BPTaskRefreshPanel.Open()?.refreshAction = ConfirmDailyTaskReset;
+        else if (MerchantDeal.IsOfUse(new(CurrencyType.PassPoints, 1))) BPTaskRefreshPanel.Open()?.refreshAction = ConfirmDailyTaskReset;
     }
 
     protected override void Start()

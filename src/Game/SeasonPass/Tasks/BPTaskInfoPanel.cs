@@ -1,6 +1,7 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.SeasonPass.Tasks;
 
@@ -21,7 +22,8 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
     private static Setting Settings => SettingsManager.Instance.settings;
 
     private bool CanBeExchanged => !Subject.Collected && !Subject.IsCollectable && Settings.TaskRerollMaxCount > 0
-        && Subject.TaskDesign?.TaskCategory is TaskCategory.BattlePassDaily or TaskCategory.BattlePassDailyReroll;
+        && Subject.TaskDesign?.TaskCategory is TaskCategory.BattlePassDaily or TaskCategory.BattlePassDailyReroll
+        && Usefulness.HasTrackLeft(My.User);
 
     public void RerollTaskClicked()
     {
