@@ -60,6 +60,8 @@ internal static class Expeditions
         bool isFight = player.World.Get<MissionDesign>(battle.MissionDesignId).MissionEvents.Exists(step =>
             step.MissionEventId == battle.MissionEventId && step.MissionEventType == MissionEventType.Adventure);
         if (isFight && outcome == OutcomeType.AttackerWon && standing.Length == 0) throw new Refusal("Nobody is left who could have won.");
+        // Without anybody who fought it was only looked at.
+        if (fighters.Length > 0) MissionAnswers.BeginFight(player, battle);
         battle.OutcomeType = battle.ServerOutcomeType = outcome;
         battle.BattleEndDate = player.Now;
         player.Save(battle);
@@ -73,6 +75,16 @@ internal static class Expeditions
         }
         MissionProgress.Keep(player, battle);
         TaskBook.Count(player, ObjectiveType.WinDailyMissions);
+    }
+
+    /// <summary>A story ends with the player's choice, also when their game was closed before it could say so.</summary>
+    public static void EndTold(Player player)
+    {
+        foreach (OvBattle battle in player.All<OvBattle>())
+            if (IsOne(battle) && battle.OutcomeType == OutcomeType.Playing
+                && player.World.Find<MissionDesign>(battle.MissionDesignId)?.MissionEvents
+                    .Find(step => step.MissionEventId == battle.MissionEventId) is { MissionEventType: MissionEventType.Story } end)
+                End(player, battle, end.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon, "", "");
     }
 
     private static OvBattle Save(Player player, OvBattle battle, string ship)

@@ -35,8 +35,10 @@ internal static class MissionAnswers
         MissionWay.Walk(player, mission, step);
         if (step.MissionEventType != MissionEventType.Votes)
         {
-            CountAttempt(player, mission);
-            return Play(player, mission, step);
+            // Whoever sees the opponent can still turn round.
+            bool isFight = step.MissionEventType is MissionEventType.Battle or MissionEventType.Adventure;
+            if (!isFight) CountAttempt(player, mission);
+            return Play(player, mission, step, isFight);
         }
         Vote vote = Ballots.Cast(player, mission, step);
         return new(Battles.Whole(player.World, opened), player.Get<OvUser>(), vote);
@@ -70,10 +72,25 @@ internal static class MissionAnswers
         return Play(player, mission, step).With([step.For(player)]);
     }
 
-    private static Reply Play(Player player, MissionDesign mission, OvMissionEvent step)
+    /// <summary>A fight has begun. Only the first of its requests counts.</summary>
+    public static void BeginFight(Player player, OvBattle battle)
+    {
+        if (player.Find<Recording>(battle.BattleId) is not { IsAttempt: true } recording) return;
+        recording.IsAttempt = false;
+        player.Save(recording);
+        CountAttempt(player, player.World.Get<MissionDesign>(battle.MissionDesignId));
+    }
+
+    private static Reply Play(Player player, MissionDesign mission, OvMissionEvent step, bool isAttempt = false)
     {
         OvBattle battle = step.MissionEventType == MissionEventType.Battle
             ? Duel(player, mission, step) : Expeditions.Begin(player, mission, step);
+        if (isAttempt)
+        {
+            Recording recording = player.Get<Recording>(battle.BattleId);
+            recording.IsAttempt = true;
+            player.Save(recording);
+        }
         return new(Battles.Whole(player.World, battle), player.Get<OvUser>());
     }
 
@@ -84,7 +101,9 @@ internal static class MissionAnswers
             battle => Expeditions.Describe(battle, mission, step));
     }
 
-    /// <summary>Whoever only looks into a mission can come again the same day. The attempt is the way that they choose.</summary>
+    /// <summary>
+    /// Whoever only looks into a mission can come again the same day. The attempt is the end that they choose, or the fight.
+    /// </summary>
     private static void CountAttempt(Player player, MissionDesign mission)
     {
         if (mission.MissionType == MissionDesignType.Surprise) Surprises.End(player, mission);

@@ -96,6 +96,7 @@ internal static class Battles
     /// <summary>Whoever begins another fight has left the last one, and the hull as it was.</summary>
     public static void LeaveOthers(Player player, double hp)
     {
+        Expeditions.EndTold(player);
         foreach (OvBattle open in player.All<OvBattle>().Where(battle => !battle.HasEnded()))
         {
             if (open.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(open))

@@ -22,7 +22,9 @@ internal static class EndAnswers
     private static Reply KeepCommands(Player player, int battleId, [MaxLength(LongestReport)] BattleReportRequestApi report)
     {
         Orders.Read(report.manualCommands);
-        if (player.Get<OvBattle>(battleId).OutcomeType == OutcomeType.Playing) SaveCommands(player, battleId, report.manualCommands);
+        if (player.Get<OvBattle>(battleId) is not { OutcomeType: OutcomeType.Playing } battle) return new();
+        MissionAnswers.BeginFight(player, battle);
+        SaveCommands(player, battleId, report.manualCommands);
         return new();
     }
 

@@ -179,6 +179,7 @@ internal static class OfferAnswers
                 lost.BattleType = BattleType.PVPLocked;
                 player.World.OwnerOf(lost).Save(lost);
             }
+            MissionAnswers.BeginFight(player, battle);
             if (battle.BattleType == BattleType.Raid)
                 player.Change(static user => user.ServerDailyRewardStatus |= (int)DailyRewardStatus.StarbaseRaid);
             if (battle.IsStarBattle) player.Change(static user => user.ServerTournamentBonusScore++);

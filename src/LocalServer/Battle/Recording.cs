@@ -15,6 +15,9 @@ public sealed class Recording : OvObject
     /// <summary>The defeat that the attacker avenges; 0 for none.</summary>
     [Wire] public int AvengedBattleId { get; set; }
 
+    /// <summary>The day's attempt at the mission counts as soon as the fight begins.</summary>
+    [Wire] public bool IsAttempt { get; set; }
+
     /// <summary>The player has paid for a look at the enemy.</summary>
     [Wire] public bool IsScanned { get; set; }
 

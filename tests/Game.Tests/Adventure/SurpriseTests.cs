@@ -1,6 +1,7 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
@@ -44,6 +45,9 @@ public sealed class SurpriseTests
             game.Click(game.Stage.Find<StorySelection>()?.Object.Name ?? "storyTapButton");
             game.Run(1);
         }
+        // Whoever only looks at the opponent finds the visitor there when they come back.
+        Assert.NotNull(Waiting(player));
+        player.Ask("/BattleService/AcceptBattle4", ("battleId", player.All<OvBattle>()[^1].BattleId));
         Assert.Null(Waiting(player));
     }
 

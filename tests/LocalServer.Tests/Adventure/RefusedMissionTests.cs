@@ -1,6 +1,7 @@
 using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -30,17 +31,36 @@ public sealed class RefusedMissionTests
         player.Expect(refusal, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0));
 
     [Fact]
-    public void An_attempt_is_a_way_that_was_chosen_and_a_day_has_only_so_many()
+    public void An_attempt_is_a_fight_that_has_begun_and_a_day_has_only_so_many()
     {
         int looked = Open(Parking);
         XElement again = player.Ask("/MissionService/CreateMission2", ("missionDesignId", Parking), ("messageId", 0));
         Assert.Equal(looked, (int)again.Element("Battle")!.Attribute("BattleId")!);
         Assert.Empty(player.Get<OvUser>().ServerDailyMissionsAttempted);
-        for (int i = 0; i < 3; i++) Choose(null, i == 0 ? looked : Open(Parking), FirstWay);
+        Choose(null, looked, FirstWay);
+        Assert.Empty(player.Get<OvUser>().ServerDailyMissionsAttempted);
+        for (int i = 0; i < 3; i++)
+        {
+            int opponent = (int)Choose(null, Open(Parking), FirstWay).Element("Battle")!.Attribute("BattleId")!;
+            for (int click = 0; click < 2; click++) player.Ask("/BattleService/AcceptBattle4", ("battleId", opponent));
+        }
+        Assert.Equal(3, player.Get<OvUser>().ServerDailyMissionsAttempted[Parking]);
         player.Expect("You have exceeded the daily limit for attempting this mission.", "/MissionService/CreateMission2",
             ("missionDesignId", Parking), ("messageId", 0));
         player.Clock.Move(TimeSpan.FromDays(1));
         Open(Parking);
+    }
+
+    /// <summary>Their game may have been closed before it could say that the story is over.</summary>
+    [Fact]
+    public void What_a_story_has_brought_is_the_players_also_if_they_never_saw_its_last_page()
+    {
+        int crew = player.All<OvMainCharacter>().Count;
+        Choose(null, Open(Stamp), DryLicense);
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        Assert.Equal(crew + 1, player.All<OvMainCharacter>().Count);
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        Assert.Equal(crew + 1, player.All<OvMainCharacter>().Count);
     }
 
     [Fact]
@@ -115,6 +135,6 @@ public sealed class RefusedMissionTests
         (int)player.Expect(null, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0))
             .Element("Battle")!.Attribute("BattleId")!;
 
-    private void Choose(string? refusal, int battle, int step) =>
+    private XElement Choose(string? refusal, int battle, int step) =>
         player.Expect(refusal, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", step));
 }

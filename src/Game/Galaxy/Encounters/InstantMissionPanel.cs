@@ -23,6 +23,12 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     private int missionCount, lastMissionCount;
     private bool endStory, missionSelected, isUnderWay, missionFinalized;
 
+    /// <summary>What the mission has brought or taken, as the player reads it at the end.</summary>
+    private string gains = "";
+
+    /// <summary>The server is booking the outcome while the last words are read.</summary>
+    private bool isBooking;
+
     /// <summary>Runs when the panel closes.</summary>
     public Action? closeAction { get; set; }
 
@@ -124,9 +130,10 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         missionBattle = ended.Value.Battle;
         foreach (OvResourceGroup cost in resourceGroupsToBeDeducted) PaymentHelper.Instance.MakeAPayment(cost);
         resourceGroupsToBeDeducted.Clear();
+        missionEvent = ended.Value.Event ?? missionEvent;
+        if (missionBattle is { } decided && !LeadsElsewhere(missionEvent)) Book(decided, missionEvent);
         if (ended.Value.Event is { } outcome)
         {
-            missionEvent = outcome;
             teller.Tell(outcome.StartDescriptionTexts, UpdateStorySelections, waits: hasAnswered);
             return;
         }
@@ -148,26 +155,40 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         if (missionEvent is not { } step)
             AlertController.ShowError($"{"An error has occurred.".Translate()} {"Please try again later.".Translate()}", () => CloseMenu());
         else if (missionBattle is not { } battle) CloseMenu();
-        else if (step.MissionEventType is MissionEventType.Battle or MissionEventType.Adventure) BattleHandOver.Start(battle, step);
-        else FinalizeBattle(battle, step);
+        else if (LeadsElsewhere(step)) BattleHandOver.Start(battle, step);
+        else
+        {
+            missionFinalized = true;
+            if (!isBooking) ShowGains(battle);
+        }
     }
 
-    /// <summary>An event can also take something away: then the mission counts as lost.</summary>
-    private void FinalizeBattle(OvBattle battle, OvMissionEvent step)
+    private static bool LeadsElsewhere(OvMissionEvent step) =>
+        step.MissionEventType is MissionEventType.Battle or MissionEventType.Adventure;
+
+    /// <summary>
+    /// Luck has decided, so whoever closes the window now has it all the same. An event can also take something away: then the mission
+    /// counts as lost.
+    /// </summary>
+    private void Book(OvBattle battle, OvMissionEvent step)
     {
-        isUnderWay = true;
+        isBooking = true;
         MissionManager.Instance.CompleteMissionEvent(step);
         battle.OutcomeType = step.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon;
-        string gains = string.Join('\n', GainsOf(battle));
-        BattleManager.Instance.FinaliseMission(battle, BattleCommands.None, "", this.WhileHere(_ =>
+        gains = string.Join('\n', GainsOf(battle));
+        BattleManager.Instance.FinaliseMission(battle, BattleCommands.None, "", _ =>
         {
-            isUnderWay = false;
-            missionFinalized = true;
             My.Ship.InitializeShip();
-            if (gains.Length == 0) CloseMenu();
-            else AlertController.ShowAlert((battle.OutcomeType == OutcomeType.AttackerWon ? "You Gained:" : "You Lost:").Translate(), gains,
-                closeAction: () => CloseMenu());
-        }));
+            isBooking = false;
+            if (missionFinalized && this.Exists()) ShowGains(battle);
+        });
+    }
+
+    private void ShowGains(OvBattle battle)
+    {
+        if (gains.Length == 0) CloseMenu();
+        else AlertController.ShowAlert((battle.OutcomeType == OutcomeType.AttackerWon ? "You Gained:" : "You Lost:").Translate(), gains,
+            closeAction: () => CloseMenu());
     }
 
     /// <summary>As the server will book it: afterwards the stores are fuller.</summary>

@@ -85,6 +85,7 @@ internal static class PlayerDataAnswers
     private static IEnumerable<OvMessage> ImportantMessages(Player player)
     {
         if (player.IsStarbase) return [];
+        Expeditions.EndTold(player);
         MonthEnd.Settle(player);
         Surprises.Call(player);
         return player.All<OvMessage>()

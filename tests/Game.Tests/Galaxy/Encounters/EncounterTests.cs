@@ -1,6 +1,7 @@
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Shared.Enums;
 
@@ -58,6 +59,9 @@ public sealed class EncounterTests
         Game.Click("choice-70106");
         Game.Run(2);
         Assert.Equal("We didn't. It looks so relieved.", Game.TextOf("storyMainText"));
+        // Whoever closes the window here has what was decided.
+        Assert.All(visit.Player.All<OvBattle>(), static battle => Assert.Equal(OutcomeType.AttackerWon, battle.OutcomeType));
+        AssertSameBalances();
         ReadUntil("finishButton");
         Game.Click("finishButton");
         Game.Run(1);
