@@ -83,7 +83,11 @@ internal static class RoomAnswers
         OvMainRoom room = UnderConstruction(player, roomId);
         OvResourceGroup[] refund = RoomWorks.Refund(room, player.IsStarbase);
         bool isNew = room.ServerRoomStatus == RoomStatus.Building;
-        if (isNew) player.Delete(room);
+        if (isNew)
+        {
+            Works.SendCrewAway(player, room);
+            player.Delete(room);
+        }
         else
         {
             if (RoomWorks.IsUpgrade(room.RoomDesign!, room.UpgradeToRoomDesign!)) TaskBook.Count(player, ObjectiveType.UpgradeRooms, -1);

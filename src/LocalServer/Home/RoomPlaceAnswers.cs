@@ -75,7 +75,7 @@ internal static class RoomPlaceAnswers
         OvMainShip ship = player.Ship;
         if (RoomRemoval.Refuse(ship, room, replacement) is { } refusal) throw new Refusal(refusal.Message);
         RoomDesign design = room.RoomDesign!;
-        if (RoomRemoval.Excess(ship, design) is > 0 and var excess)
+        if (RoomRemoval.Excess(ship, design, replacement?.RoomDesign) is > 0 and var excess)
             player.Pay(new(design.ManufactureType == ItemType.Mineral ? CurrencyType.Mineral : CurrencyType.Gas, excess));
         foreach (OvItem item in AmmoStores.Drop(ship, room)) player.Save(item);
         Collecting.Empty(player, room);

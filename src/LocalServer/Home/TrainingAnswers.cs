@@ -82,7 +82,7 @@ internal static class TrainingAnswers
     }
 
     /// <summary>Whoever has finished before stays as they are.</summary>
-    private static OvMainCharacter Complete(Player player, OvMainCharacter member)
+    public static OvMainCharacter Complete(Player player, OvMainCharacter member)
     {
         if (member.TrainingDesign is not { } lesson) return member;
         TaskBook.Count(player, ObjectiveType.Train);

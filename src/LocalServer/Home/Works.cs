@@ -32,6 +32,7 @@ internal static class Works
                 ResearchAnswers.Finish(player, research);
         foreach (OvMainRoom room in player.All<OvMainRoom>()) AmmunitionAnswers.BookFinished(player, room);
         LoanAnswers.SeeOff(player);
+        LookAfterCrew(player);
         if (player.All<OvShip>() is not [var ship, ..]) return;
         if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);
         // Ships of the first days have never been on a map.
@@ -91,13 +92,36 @@ internal static class Works
     /// <summary>Takes a room off the ship with all that is in it.</summary>
     public static void Store(Player player, OvMainRoom room)
     {
-        foreach (OvMainCharacter member in player.All<OvMainCharacter>().Where(member => member.RoomId == room.RoomId))
-            CrewPlaceAnswers.Leave(player, member);
+        SendCrewAway(player, room);
         room.ServerRoomStatus = RoomStatus.Inventory;
         room.Column = -1;
         room.Row = -1;
         room.ModuleItems = [];
         player.Save(room);
+    }
+
+    /// <summary>Everybody in the room goes to the lounge.</summary>
+    public static void SendCrewAway(Player player, OvMainRoom room)
+    {
+        foreach (OvMainCharacter member in player.All<OvMainCharacter>().Where(member => member.RoomId == room.RoomId))
+            CrewPlaceAnswers.Leave(player, member);
+    }
+
+    /// <summary>
+    /// Nobody stays in a room that isn't there any more. Whoever has finished a training outside of a gym, where nobody asks them
+    /// about it, has learned it all the same.
+    /// </summary>
+    private static void LookAfterCrew(Player player)
+    {
+        Dictionary<int, OvMainRoom> rooms = player.All<OvMainRoom>().ToDictionary(static room => room.RoomId);
+        foreach (OvMainCharacter member in player.All<OvMainCharacter>())
+        {
+            OvMainRoom? room = rooms.GetValueOrDefault(member.RoomId);
+            bool isLost = member.RoomId != 0 && room == null;
+            bool hasLearned = member.TrainingDesignId != 0 && member.TrainingEndDate <= player.Now && room?.RoomType != RoomType.Training;
+            if (isLost) CrewPlaceAnswers.Leave(player, member);
+            if (hasLearned) TrainingAnswers.Complete(player, member);
+        }
     }
 
     private static RoomDesign? Goal(OvRoom room) =>

@@ -23,6 +23,7 @@ public static class CrewLeave
         Lookups game = Lookups.Current.Of(ship);
         return !member.IsOwnedByPlayer ? Error("You can't donate this Crew as it belongs to another player.")
             : CrewPlaces.IsLastOnWatch(ship, member) ? Error(CrewPlaces.KeepWatch)
+            : member.IsTraining ? Error("They are in the middle of a training. The fleet can have them after it.")
             : member.IsCaptain || !member.DeploymentExpired || !member.IsAvailable ? Error("This crew cannot be donated!")
             : ship.DonatedOwnedCrew.Count >= MostLent(ship)
                 ? new("Maximum Reached", game.Translate("You can't donate anymore crew to your Fleet as you have reached the limit!"))

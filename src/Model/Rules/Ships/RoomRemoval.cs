@@ -28,7 +28,7 @@ public static class RoomRemoval
                 return Error("You can't remove the Laboratory while it is researching.");
             case RoomType.Storage:
                 return design.ManufactureType == ItemType.Equipment
-                    && MissingItemSpace(ship, design, replacement != null) is > 0 and var missing
+                    && MissingItemSpace(ship, design, replacement?.RoomDesign) is > 0 and var missing
                     ? new("Oops",
                         game.Translate("You can't remove this room as you will exceed your item Storage capacity by {0}.", missing)) : null;
             case RoomType.Council when game.CurrentUser is { AllianceId: not 0 } && replacement?.RoomType != RoomType.Council:
@@ -36,7 +36,7 @@ public static class RoomRemoval
             case RoomType.Reactor when ship.TotalFunctioningReactors == 1 && replacement?.RoomType != RoomType.Reactor:
                 return Error("You need at least one functioning reactor to power the ship.");
             case RoomType.Bedroom when !game.IsAtStarbase && (replacement != null || game.CurrentUser?.UserType != UserType.Mission)
-                && !CanSleepWithout(ship, room, design):
+                && !CanSleepWithout(ship, room, design, replacement?.RoomDesign):
                 return new("But where will we sleep?",
                     game.Translate("There won't be enough bedroom space for the crew if we remove this!"));
             case RoomType.Bedroom when !game.IsAtStarbase
@@ -49,23 +49,37 @@ public static class RoomRemoval
         Objection Error(string text) => new("Error", game.Translate(text));
     }
 
-    /// <summary>The minerals or the gas that the other stores can't take.</summary>
-    public static int Excess(OvShip ship, RoomDesign store) => Math.Max(0, store switch
+    /// <summary>The minerals or the gas that neither the other stores nor the one in its place can take.</summary>
+    public static int Excess(OvShip ship, RoomDesign store, RoomDesign? replacement = null)
     {
-        { RoomType: RoomType.Storage, ManufactureType: ItemType.Mineral } => store.Capacity + ship.TotalMinerals - ship.MineralCapacity,
-        { RoomType: RoomType.Storage, ManufactureType: ItemType.Gas } => store.Capacity + ship.TotalGas - ship.GasCapacity,
-        _ => 0,
-    });
-
-    /// <summary>Who changes one store for another doesn't lose what research adds to it.</summary>
-    private static int MissingItemSpace(OvShip ship, RoomDesign design, bool isReplaced)
-    {
-        (int modifier, int increase) = isReplaced ? (100, 0) : Lookups.Current.Of(ship).ListOf<OvResearch>().StorageBonuses();
-        return (design.Capacity * modifier / 100) + increase + ship.TotalItemSpaceUsed - ship.ItemCapacity;
+        int lost = store.Capacity - InPlaceOf(store, replacement);
+        return lost <= 0 ? 0 : Math.Max(0, store switch
+        {
+            { RoomType: RoomType.Storage, ManufactureType: ItemType.Mineral } => lost + ship.TotalMinerals - ship.MineralCapacity,
+            { RoomType: RoomType.Storage, ManufactureType: ItemType.Gas } => lost + ship.TotalGas - ship.GasCapacity,
+            _ => 0,
+        });
     }
 
-    private static bool CanSleepWithout(OvMainShip ship, OvRoom room, RoomDesign design) =>
-        ship.CountPlacedRoomsOfType(RoomType.Bedroom) > 1
-        && ship.TotalOwnedCrewOnShip - ship.Characters.Count(member => member.RoomId == room.RoomId && member.IsOwnedByPlayer)
-            <= ship.CrewCapacity - design.Capacity;
+    /// <summary>Research makes each store hold more.</summary>
+    private static int MissingItemSpace(OvShip ship, RoomDesign design, RoomDesign? replacement)
+    {
+        (int modifier, int increase) = Lookups.Current.Of(ship).ListOf<OvResearch>().StorageBonuses();
+        int instead = InPlaceOf(design, replacement);
+        int lost = (design.Capacity * modifier / 100) - (instead * modifier / 100) + (instead > 0 ? 0 : increase);
+        return lost <= 0 ? 0 : lost + ship.TotalItemSpaceUsed - ship.ItemCapacity;
+    }
+
+    private static bool CanSleepWithout(OvMainShip ship, OvRoom room, RoomDesign design, RoomDesign? replacement)
+    {
+        int instead = InPlaceOf(design, replacement);
+        return (instead > 0 || ship.CountPlacedRoomsOfType(RoomType.Bedroom) > 1)
+            && ship.TotalOwnedCrewOnShip - ship.Characters.Count(member => member.RoomId == room.RoomId && member.IsOwnedByPlayer)
+                <= ship.CrewCapacity - design.Capacity + instead;
+    }
+
+    /// <summary>How much of the same the new room holds.</summary>
+    private static int InPlaceOf(RoomDesign design, RoomDesign? replacement) =>
+        replacement != null && (replacement.RoomType, replacement.ManufactureType) == (design.RoomType, design.ManufactureType)
+            ? replacement.Capacity : 0;
 }

@@ -51,6 +51,7 @@ public sealed class NewsTests
         HomeVisit visit = new(prepare: static player => player.See(static own =>
         {
             OvMainCharacter member = own.All<OvMainCharacter>()[0];
+            member.RoomId = own.Ship.GetRoomsByType(RoomType.Training)[0].RoomId;
             member.TrainingDesignId = 1;
             member.TrainingEndDate = own.Now.AddMinutes(-5);
             return own.Save(member);

@@ -191,6 +191,7 @@ public sealed class LeagueTests : IDisposable
         guest.CharacterName = "A Guest";
         guest.DeploymentDate = lender.Now;
         guest.ShipId = lender.Get<OvShip>().ShipId;
+        guest.RoomId = lender.All<OvMainCharacter>()[0].RoomId;
         lender.Save(guest);
 
         XElement[] crew = [.. lender.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", lender.Id), ("gameTypeInt", Ladder))

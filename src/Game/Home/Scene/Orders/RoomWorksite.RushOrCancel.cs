@@ -1,4 +1,5 @@
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms;
@@ -58,6 +59,7 @@ public sealed partial class RoomWorksite
         if (record.RoomStatus == RoomStatus.Upgrading) room.ConstructionFinished(canceled: true);
         else
         {
+            foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray()) CrewQuarters.Instance?.LeaveRoom(member);
             RoomManager.Instance.TakeDownRoom(room, Home!.playerShipEntity!);
             My.Ship.RemoveRoom(record);
         }

@@ -1,0 +1,85 @@
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Rest = Orvane.LocalServer.Rest;
+
+namespace Orvane.ServerTests.Home;
+
+/// <summary>Rooms with something in them leave the ship, or another one takes their place.</summary>
+public sealed class RoomSwapTests
+{
+    private const int Minerals = 3, Laser = 6, Boots = 3711, CarryTheAnchor = 1;
+
+    private readonly Player player = Player.AtHome(shipLevel: 5);
+
+    [Theory]
+    [InlineData(RoomType.Storage, ItemType.Mineral)]
+    [InlineData(RoomType.Storage, ItemType.Equipment)]
+    [InlineData(RoomType.Bedroom, ItemType.None)]
+    public void A_better_room_of_the_same_kind_takes_over_all_that_was_in_the_old_one(RoomType type, ItemType goods)
+    {
+        (int old, int better, int filled) = player.See(own =>
+        {
+            (OvMainRoom placed, RoomDesign next) = own.Ship.OvMainRooms.Where(static room => room.IsPlaced).SelectMany(
+                _ => own.World.Tables.All<RoomDesign>(), static (room, design) => (room, design)).First(pair =>
+                (pair.design.RoomType, pair.design.ManufactureType) == (type, goods)
+                && (pair.room.RoomType, pair.room.RoomDesign!.ManufactureType) == (type, goods)
+                && pair.design.Capacity > pair.room.RoomDesign.Capacity
+                && (pair.design.Columns, pair.design.Rows) == (pair.room.RoomDesign.Columns, pair.room.RoomDesign.Rows)
+                && own.Meets(pair.design.RequirementString));
+            OvMainRoom stored = own.Save(new OvMainRoom
+                { RoomDesignId = next.RoomDesignId, ShipId = placed.ShipId, ServerRoomStatus = RoomStatus.Inventory });
+            own.Receive(new(CurrencyType.Mineral, own.Ship.MineralCapacity), Rest.Lost);
+            own.Receive(new(CurrencyType.Item, own.Ship.ItemSpaceRemaining) { resourceId = Boots }, Rest.Comes);
+            while (own.Ship.TotalOwnedCrewOnShip < own.Ship.CrewCapacity)
+                own.Receive(new(CurrencyType.Character, 1) { resourceId = own.Ship.OvMainCharacters[^1].CharacterDesignId }, Rest.Comes);
+            return (placed.RoomId, stored.RoomId, own.Ship.TotalMinerals);
+        });
+        player.Expect(null, "/RoomService/SwapRoom", ("roomId", better), ("newRoomId", old));
+        Assert.Equal(filled, player.All<OvMainItem>().Find(static item => item.ItemDesignId == Minerals)!.Quantity);
+    }
+
+    [Fact]
+    public void Nobody_goes_with_a_room_whose_construction_is_called_off()
+    {
+        OvMainCharacter member = Somebody();
+        OvMainRoom site = player.Save(new OvMainRoom
+        {
+            RoomDesignId = Laser,
+            ShipId = member.ShipId,
+            ServerRoomStatus = RoomStatus.Building,
+            ConstructionStartDate = player.Now,
+        });
+        player.Change<OvMainCharacter>(led => led.RoomId = site.RoomId, member.CharacterId);
+        player.Expect(null, "/RoomService/CancelRoomUpgrade", ("roomId", site.RoomId));
+        Assert.Equal(0, player.Get<OvMainCharacter>(member.CharacterId).RoomId);
+        // Those who were lost that way before are found again.
+        player.Change<OvMainCharacter>(lost => lost.RoomId = site.RoomId, member.CharacterId);
+        player.Ask("/RoomService/ListRoomsViaAccessToken");
+        Assert.Equal(0, player.Get<OvMainCharacter>(member.CharacterId).RoomId);
+    }
+
+    [Fact]
+    public void A_finished_training_counts_wherever_its_pupil_is()
+    {
+        OvMainCharacter member = Somebody();
+        player.Change<OvMainCharacter>(pupil =>
+        {
+            pupil.RoomId = 0;
+            pupil.TrainingDesignId = CarryTheAnchor;
+            pupil.TrainingEndDate = player.Now.AddMinutes(10);
+            pupil.TrainingData = [new(TrainingStat.Hp, 1)];
+        }, member.CharacterId);
+        player.Ask("/RoomService/ListRoomsViaAccessToken");
+        Assert.Equal(0, player.Get<OvMainCharacter>(member.CharacterId).HpImprovement);
+        player.Clock.Move(TimeSpan.FromMinutes(11));
+        player.Ask("/RoomService/ListRoomsViaAccessToken");
+        OvMainCharacter taught = player.Get<OvMainCharacter>(member.CharacterId);
+        Assert.Equal((1, 0), (taught.HpImprovement, taught.TrainingDesignId));
+    }
+
+    private OvMainCharacter Somebody() => player.See(static own => own.All<OvMainCharacter>().First(static member => !member.IsCaptain));
+}
