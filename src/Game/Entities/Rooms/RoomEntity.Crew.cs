@@ -23,7 +23,7 @@ public partial class RoomEntity
     public bool CharactersLevelsValidForPrestige => Pair is { AreVeterans: true };
     public bool CanPrestigeCharacters => Pair is { AreFree: true };
 
-    private CrewPair? Pair =>
+    internal CrewPair? Pair =>
         friendlyCharactersInRoom is [{ Character: { } first }, { Character: { } second }] ? new(first, second) : null;
 
     /// <summary>Somebody in the room isn't free, such as two who are becoming one.</summary>

@@ -7,10 +7,14 @@ namespace Orvane.Model.Rules.Crew;
 public readonly record struct CrewPair(OvCharacter First, OvCharacter Second)
 {
     public bool CanMerge =>
-        First.CharacterId != Second.CharacterId && AreFree && AreVeterans && AreNotSpecial && AreNotLegendary && AreOfOneRarity;
+        First.CharacterId != Second.CharacterId && AreFree && Locked == null && AreVeterans && AreNotSpecial && AreNotLegendary
+        && AreOfOneRarity;
 
     /// <summary>Both are the player's own and have time. A captain stays who they are.</summary>
     public bool AreFree => First.CanBeEnhanced && Second.CanBeEnhanced;
+
+    /// <summary>Whom the player has locked as a favourite, so that nobody gives them up.</summary>
+    public OvCharacter? Locked => First.IsFavourite ? First : Second.IsFavourite ? Second : null;
 
     public bool AreVeterans => First.Level >= CrewLevels.Highest && Second.Level >= CrewLevels.Highest;
     public bool AreNotSpecial => Rarity != Rarity.Special && RarityOf(Second) != Rarity.Special;

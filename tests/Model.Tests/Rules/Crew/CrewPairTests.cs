@@ -31,5 +31,8 @@ public sealed class CrewPairTests
         };
         Assert.Equal((canMerge, canMerge, false),
             (new CrewPair(first, second).CanMerge, new CrewPair(second, first).CanMerge, new CrewPair(first, first).CanMerge));
+        second.Flags = (int)CharacterFlags.Favourite;
+        Assert.False(new CrewPair(first, second).CanMerge);
+        Assert.False(new CrewPair(second, first).CanMerge);
     }
 }

@@ -81,9 +81,8 @@ public sealed partial class TrainingResultsMenuPanel
         Stage.Tweens.Value(panel.Object, 0, bonus, CountSeconds, panel.SetBonusText).With(Ease.Linear);
     }
 
-    private void ShowGains(OvCharacter before)
+    private void ShowGains(OvCharacter before, OvCharacter trained)
     {
-        OvCharacter trained = Record;
         trainingStatPanelAnimator.Play(Entrance);
         trainingResultGainPanelAnimator.Play(Entrance);
         ShowLevel(trained);

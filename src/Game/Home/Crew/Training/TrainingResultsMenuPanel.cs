@@ -118,18 +118,22 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         }
     }
 
-    /// <summary>The record takes over what somebody has become, whether the player still looks or not.</summary>
+    /// <summary>
+    /// The record takes over what somebody has become, whether the player still looks or not. A lesson that goes on is only looked at:
+    /// nobody has learned anything before it ends.
+    /// </summary>
     private Action<Outcome<OvCharacter>> Await(bool mustEnd)
     {
         loadingPanel.Active = true;
         preventClose = mustEnd;
         return ended =>
         {
-            OvCharacter before = Record.ShallowCopy();
-            if (ended.Succeeded) Record.MapTrainingData(ended.Value);
+            OvCharacter copy = Record.ShallowCopy();
+            (OvCharacter before, OvCharacter trained) = mustEnd ? (copy, Record) : (Record, copy);
+            if (ended.Succeeded) trained.MapTrainingData(ended.Value);
             if (!this.Exists()) return;
             loadingPanel.Active = preventClose = false;
-            if (ended.Succeeded) UpdateTrainingResults(before);
+            if (ended.Succeeded) UpdateTrainingResults(before, trained);
             else SimpleManager.ReloadAfter(ended);
         };
     }
@@ -138,12 +142,12 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     {
         if (awaited is not { } before) return;
         awaited = null;
-        UpdateTrainingResults(before);
+        UpdateTrainingResults(before, Record);
     }
 
-    private void UpdateTrainingResults(OvCharacter before)
+    private void UpdateTrainingResults(OvCharacter before, OvCharacter trained)
     {
-        ShowGains(before);
+        ShowGains(before, trained);
         cancelButton.Active = Record.TrainingTimeRemaining > LeastToCancel && Record.TrainingDesignId != 0;
         closeButton?.Active = true;
         SoundManager.Instance.PlaySound("newCharacter.ogg");

@@ -15,20 +15,22 @@ public sealed class CrewMerging : HomePart<CrewMerging>
 
     public void RequestPrestigeMerge()
     {
-        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { } room) return;
+        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Pair: { } pair } room) return;
         string? refusal = !room.CharactersLevelsValidForPrestige ? "Both crews must be level 40 in order to be merged."
             : !room.CharactersRarityNotSpecial ? "Special crews cannot be merged!"
             : !room.CharactersRarityNotMaxRank ? "Legendary crews cannot be merged!"
             : !room.CharactersRarityValidForPrestige ? "Both crews must be of the same rarity in order to be merged."
+            : pair.Locked is { } favourite ? "{0} is a favourite of yours and locked. Unlock them first.".Translate(favourite.CharacterName)
             : null;
         if (refusal != null) AlertController.ShowAlert("Prestige".Translate(), refusal.Translate(), isError: true);
         else
         {
             RoomPrice price = RoomPrice.Here(room.PrestigeCost, 0);
-            AlertController.ShowOptionPanel("Prestige".Translate(), price.Main is { } cost
+            string both = $"<color=yellow>{pair.First.CharacterName}, {pair.Second.CharacterName}</color>\n";
+            AlertController.ShowOptionPanel("Prestige".Translate(), both + (price.Main is { } cost
                 ? "Do you want to spend {0} {1} and merge both crews to create a Higher being? This action cannot be reverted.".Translate(
                     cost.quantity.ToAmountString(), cost.GetRewardName())
-                : "Do you want to merge both crews to create a Higher being? This action cannot be reverted.".Translate(),
+                : "Do you want to merge both crews to create a Higher being? This action cannot be reverted.".Translate()),
                 () => AttemptPrestigeMerge(room, price), countdownTime: Countdown);
         }
     }

@@ -86,14 +86,16 @@ public sealed class TrainingTests
         visit.Game.Skip(TimeSpan.FromSeconds(600));
         visit.Do(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, TrainingEndKind.Finished)));
         visit.Game.Run(2);
-        Assert.Equal(1, member.Character!.HpImprovement);
+        Assert.Equal("1%", visit.Ask(() => TrainingResultsMenuPanel.Shown!.hpTrainingResult.text.Value));
         Assert.Equal((CarryTheAnchor, 0), (Stored.TrainingDesignId, Stored.HpImprovement));
+        Assert.Equal(0, member.Character!.HpImprovement);
         int before = StoredMinerals;
         visit.Game.Click("cancelTrainingButton");
         visit.Game.Run(4);
         visit.Game.Click("okButton");
         visit.Game.Run(2);
         Assert.Equal((0, 1), (Stored.TrainingDesignId, Stored.HpImprovement));
+        Assert.Equal("+1%", visit.Ask(() => TrainingResultsMenuPanel.Shown!.hpTrainingResult.bonusText.Value));
         Assert.Equal(before + visit.Ask(() => Lesson.MineralCost) / 2, StoredMinerals);
     }
 
