@@ -40,7 +40,7 @@ internal static class FleetBoards
 
     private static IEnumerable<OvAlliance> All(World world, DateTime moment)
     {
-        ILookup<int, OvUser> members = People.All(world).Where(static user => user.AllianceId != 0)
+        ILookup<int, OvUser> members = People.All(world, moment).Where(static user => user.AllianceId != 0)
             .ToLookup(static user => user.AllianceId);
         ILookup<int, Departure> left = world.Shown<Departure>(static departure => departure.Copy())
             .Where(departure => departure.Date.Year == moment.Year && departure.Date.Month == moment.Month)

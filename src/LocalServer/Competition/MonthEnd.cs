@@ -3,6 +3,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -63,7 +64,7 @@ internal static class MonthEnd
             SendResult(player, ActivityType.Reward,
                 $"{user.AllianceName}: place {place + 1} in {division.DivisionName}", division, place + 1, place);
         }
-        BeginAnew(player);
+        BeginAnew(player, end);
         // Some prizes of the shop are for each tournament.
         int taken = player.World.Tables.All<RewardDesign>().Where(static design => design.RewardType == RewardType.Tournament)
             .Aggregate(0, static (bits, design) => bits | design.Flags);
@@ -76,8 +77,11 @@ internal static class MonthEnd
             ? null : world.Tables.Find<DivisionDesign>(FleetBoards.DivisionOf(world, user.AllianceId));
 
     /// <summary>The best come a little nearer to the others, and the stars of the tournament are past glory.</summary>
-    private static void BeginAnew(Player player)
+    private static void BeginAnew(Player player, DateTime end)
     {
+        // Others of the fleet may come back later, and find it where it stood.
+        if (player.Get<OvUser>() is { AllianceScore: > 0 } member && member.IsMember())
+            player.Save(new Departure { FleetId = member.AllianceId, Stars = member.AllianceScore, Date = end.AddSeconds(-1) });
         OwnSetting setting = player.World.Tables.All<OwnSetting>()[0];
         OvUser user = player.Change(static user =>
         {

@@ -33,12 +33,12 @@ internal static class Standings
     }
 
     /// <summary>What they have won for the fleet of players that took them in, as far as the month's finals have come.</summary>
-    public static int StarsOf(World world, Captain captain, DateTime joined)
+    public static int StarsOf(World world, Captain captain, DateTime joined, DateTime moment)
     {
         int days = world.Setting?.TournamentFinalDuration ?? 0;
         int stars = 0;
-        DateTime begin = MonthlyTournament.EndOf(world.CurrentTime).AddDays(-days);
-        for (DateTime day = begin; day.AddDays(1) <= world.CurrentTime; day = day.AddDays(1))
+        DateTime begin = MonthlyTournament.EndOf(moment).AddDays(-days);
+        for (DateTime day = begin; day.AddDays(1) <= moment; day = day.AddDays(1))
             if (joined < day) stars += Almanac.Draw(MostTrophies, captain.CaptainId, day.DayOfYear, day.Year);
         return stars;
     }

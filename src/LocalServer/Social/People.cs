@@ -15,15 +15,18 @@ public static class People
     private static readonly TimeSpan active = TimeSpan.FromDays(7);
 
     /// <summary>Nobody changes them: they are in the memory for everybody.</summary>
-    public static IEnumerable<OvUser> All(World world) =>
-        world.Tables.All<Captain>().Concat(Newcomers.All(world)).Select(captain => Neighbor(world, captain))
+    public static IEnumerable<OvUser> All(World world) => All(world, world.CurrentTime);
+
+    /// <summary>With the stars that neighbors had at that moment.</summary>
+    public static IEnumerable<OvUser> All(World world, DateTime moment) =>
+        world.Tables.All<Captain>().Concat(Newcomers.All(world)).Select(captain => Neighbor(world, captain, moment))
         .Concat(Players(world).Where(user => user.UserType != UserType.UserTypeAlliance));
 
     /// <summary>Without the neighbors, and with the starbases that players steer.</summary>
     internal static IEnumerable<OvUser> Players(World world) => world.Shown<OvUser>(PublicPart);
 
     public static OvUser? Find(World world, int id) =>
-        CaptainOf(world, id) is { } captain ? Neighbor(world, captain) : world.Shown<OvUser>(id, PublicPart)?.Copy();
+        CaptainOf(world, id) is { } captain ? Neighbor(world, captain, world.CurrentTime) : world.Shown<OvUser>(id, PublicPart)?.Copy();
 
     public static bool IsNeighbor(World world, int id) => CaptainOf(world, id) != null;
 
@@ -65,7 +68,7 @@ public static class People
     };
 
     /// <summary>A neighbor is always there, and always about the same.</summary>
-    private static OvUser Neighbor(World world, Captain captain)
+    private static OvUser Neighbor(World world, Captain captain, DateTime moment)
     {
         Recruit? recruit = Recruits.Of(world, captain);
         int fleetId = recruit == null ? captain.FleetId : recruit.Membership == AllianceMembership.None ? 0 : recruit.FleetId;
@@ -88,7 +91,7 @@ public static class People
             AllianceName = kept?.AllianceName ?? fleet?.AllianceName ?? "",
             AllianceSpriteId = kept?.AllianceSpriteId ?? fleet?.AllianceSpriteId ?? 0,
             AllianceMembership = recruit?.Membership ?? captain.Membership,
-            AllianceScore = recruit == null || fleet != null ? 0 : Standings.StarsOf(world, captain, recruit.JoinDate),
+            AllianceScore = recruit == null || fleet != null ? 0 : Standings.StarsOf(world, captain, recruit.JoinDate, moment),
             AllianceJoinDate = joined,
             // Some give more than others, and all of them go on giving.
             AllianceSupplyDonation = days * (1 + Almanac.Draw(MostGivenADay, captain.CaptainId)),

@@ -161,6 +161,26 @@ public sealed class FoundedFleetTests : IDisposable
         int Supplies() => admiral.See(own => own.World.Player(starbase).Get<OvUser>().Credits);
     }
 
+    [Fact]
+    public void A_founded_fleet_ends_the_month_where_its_members_stars_have_brought_it()
+    {
+        Assert.Null(Found(admiral, "Wet Paint"));
+        DateTime end = new DateTime(admiral.Now.Year, admiral.Now.Month, 1).AddMonths(2);
+        Wait(end.AddMinutes(-1) - admiral.Now);
+        admiral.Ask("/MessageService/ListImportantMessagesForUser");
+        admiral.Do(static own => own.WinStars(7));
+        (int place, int stars) = admiral.See(static own =>
+        {
+            int fleet = own.Get<OvUser>().AllianceId;
+            return (FleetBoards.Placed(own.World, FleetBoards.DivisionOf(own.World, fleet), own.Now).IndexOf(fleet) + 1,
+                FleetBoards.Find(own.World, fleet)!.Score);
+        });
+        Assert.True(stars > 7);
+        Wait(TimeSpan.FromDays(1));
+        admiral.Ask("/MessageService/ListImportantMessagesForUser");
+        Assert.Contains(admiral.All<OvMessage>(), news => news.MessageString.StartsWith($"Wet Paint: place {place} in "));
+    }
+
     /// <summary>Whoever came aboard would be led away into scenes that a starbase can't play.</summary>
     [Fact]
     public void Nobody_visits_a_starbase_and_it_fights_for_no_prizes()
