@@ -1,6 +1,11 @@
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Competition;
 
@@ -20,5 +25,37 @@ public sealed class GoalTests
             .Select(static own => own.AchievementId)];
         Assert.True(further.Length > 1);
         Assert.Empty(further.Except(told));
+    }
+
+    [Fact]
+    public void A_star_that_was_explored_by_waiting_counts_while_the_ship_is_still_there()
+    {
+        const int Star = 3;
+        Player player = Player.AtHome(4);
+        player.Change<OvShip>(ship => (ship.DestinationStarSystemId, ship.NextStarSystemArrivalDate) = (Star, player.Now));
+        player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = Star });
+        int before = Explored();
+        player.Clock.Move(TimeSpan.FromDays(60));
+        Assert.Equal(before + 1, Explored());
+
+        int Explored() => player.See(static own => Goals.Of(own).Where(static goal =>
+            goal.AchievementDesign!.AchievementType == AchievementType.Explorer).Max(static goal => goal.ProgressValue));
+    }
+
+    [Fact]
+    public void Whoever_has_pinned_a_badge_can_show_their_own_face_again()
+    {
+        Player player = Player.AtHome(4);
+        int face = player.Get<OvUser>().IconSpriteId;
+        int badge = player.See(static own =>
+        {
+            OvAchievement goal = Goals.Of(own)[0];
+            goal.Collected = true;
+            return own.Save(goal).AchievementId;
+        });
+        Assert.Null(player.Ask("/UserService/UseIconForAchievement", ("achievementId", badge)).Refusal());
+        Assert.NotEqual(face, player.Get<OvUser>().IconSpriteId);
+        Assert.Null(player.Ask("/UserService/UseIconForAchievement", ("achievementId", 0)).Refusal());
+        Assert.Equal(face, player.Get<OvUser>().IconSpriteId);
     }
 }

@@ -42,9 +42,16 @@ internal static class ProfileAnswers
         return new(user);
     }
 
+    /// <summary>The badge of an achievement; without one the captain's own face.</summary>
     [Serves("/UserService/UseIconForAchievement")]
     private static Reply SetIcon(Player player, int achievementId)
     {
+        if (achievementId == 0)
+        {
+            OvMainCharacter captain = player.All<OvMainCharacter>().Find(static member => member.IsCaptain)
+                ?? throw new Refusal(World.Missing);
+            return new(player.Change(user => user.IconSpriteId = captain.CharacterDesign!.ProfileSpriteId));
+        }
         OvAchievement achievement = player.Get<OvAchievement>(achievementId);
         if (!achievement.Collected) throw new Refusal("Collect this achievement first.");
         return new(player.Change(user =>

@@ -3,6 +3,7 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Competition;
@@ -47,7 +48,8 @@ public static class Milestones
             AchievementType.Collection => Collected(ship, goal),
             AchievementType.AI => Highest(ship, RoomType.Command, ItemType.None),
             AchievementType.Explorer =>
-                game.ListOf<OvUserStarSystem>().Count(static system => system.ExplorationPercentage > WholePercentage),
+                Exploration.Percentages(game.ListOf<OvUserStarSystem>(), ship, game.CurrentTime).Values
+                    .Count(static known => known > WholePercentage),
             _ => 0,
         };
     }

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Crew.Profile;
 
@@ -9,8 +10,16 @@ public sealed partial class CharacterMenuPanel
     public Image xpBar = null!, trainingBar = null!, collectionBanner = null!, collectionIcon = null!;
     public SceneObject collectionPanel = null!, tagPanel = null!;
     public Text collectionText = null!;
-    public SceneObject favouriteButton = null!, fireButton = null!;
+    public SceneObject favouriteButton = null!, fireButton = null!, faceButton = null!;
     public Image favouriteIcon = null!;
+
+    /// <summary>A pinned badge no longer stands for the captain.</summary>
+    public void ShowOwnFace()
+    {
+        SoundManager.Click();
+        My.User.IconSpriteId = Subject.Character!.CharacterDesign!.ProfileSpriteId;
+        UserManager.Instance.UseAchievementIcon(0);
+    }
 
     public void ToggleCharacterLock()
     {
@@ -33,6 +42,7 @@ public sealed partial class CharacterMenuPanel
         if (Subject.Character is not { CharacterDesign: { } design } record) return;
         favouriteButton.Active = record.IsOwnedByPlayer;
         fireButton.Active = My.Place.Berths.Dismisses && record is { IsOwnedByPlayer: true, IsCaptain: false };
+        faceButton.Active = record is { IsOwnedByPlayer: true, IsCaptain: true } && My.User.IconSpriteId != design.ProfileSpriteId;
         favouriteIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsFavourite ? "FavouriteLock_On" : "FavouriteLock_OFF"));
         nameText.Value = record.CharacterName;
         descriptionText.Value = design.CharacterDesignDescription;

@@ -71,7 +71,7 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
     {
         Follow(() => Subject.Character is { } member
             ? (member.Level, member.Xp, member.TrainingUsed, member.BoostLevel, member.Flags, My.Ship.TotalGas, My.Ship.ShipDesignId,
-                IsRising(member)) : default,
+                My.User.IconSpriteId, IsRising(member)) : default,
             _ => UpdateProfile());
         Follow(() => Subject.Character?.TagFlags ?? 0, flags => CrewCards.ShowRoles(tagPanel, tagTemplate, flags));
     }
