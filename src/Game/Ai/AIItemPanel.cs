@@ -37,9 +37,12 @@ public sealed class AIItemPanel : Component
                 "You have copied the AI commands recorded in this item! Paste them on your desired room or crew in their AI menu.".Translate());
             return;
         }
-        Action<Outcome> ended = this.WaitThen(() => HidePanel(pasted: true));
-        if (beginnerAIId != 0) target.UsePreset(beginnerAIId, ended);
-        else target.Use(aiItem!, ended);
+        target.AskToForget(titleText.Value, () =>
+        {
+            Action<Outcome> ended = this.WaitThen(() => HidePanel(pasted: true));
+            if (beginnerAIId != 0) target.UsePreset(beginnerAIId, ended);
+            else target.Use(aiItem!, ended);
+        });
     }
 
     public void HidePanel(bool pasted)

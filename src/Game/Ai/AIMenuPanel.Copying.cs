@@ -32,7 +32,7 @@ public sealed partial class AIMenuPanel
     public void PasteAICommands()
     {
         SoundManager.Click();
-        SendAndWait(Owner.Paste, ended => PasteComplete(ended.Succeeded));
+        Owner.AskToForget("Paste AI", () => SendAndWait(Owner.Paste, ended => PasteComplete(ended.Succeeded)));
     }
 
     public void PasteComplete(bool pasted)

@@ -93,9 +93,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     public void DeleteAllAICommandsButtonClicked()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel("Delete All AI Commands".Translate(),
-            (aiEntityType == AIEntityType.Room ? "This will delete all AI commands on this room. Are you sure?"
-                : "This will delete all AI commands on this crew. Are you sure?").Translate(), () => SendAndWait(Owner.DeleteAll));
+        Owner.AskToForget("Delete All AI Commands", () => SendAndWait(Owner.DeleteAll));
     }
 
     /// <summary>The regional edition's short way to orders.</summary>

@@ -69,7 +69,10 @@ public sealed class OrderTests
         visit.Do(() => MenuPanelController.CloseAllMenuPanels());
         visit.Game.Run(1);
         Open(other);
+        Write(When(Always), Then(FullPower));
         visit.Game.ClickThrough("pasteButton");
+        Assert.Single(Followed(other));
+        visit.Game.ClickThrough("okButton");
         Assert.Equal(Followed(gun), Followed(other));
         Assert.Equal("1. Always", visit.Game.TextOf("conditionText"));
         Assert.Equal("Pasted", visit.Game.TextOf("pasteText"));

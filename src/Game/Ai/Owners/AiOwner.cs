@@ -32,7 +32,6 @@ public abstract class AiOwner
 
     protected abstract bool HasSource { get; }
 
-
     public static AiOwner? Of(GameEntity? entity) => entity switch
     {
         RoomEntity { Room: { } room } => new RoomOwner(room),
@@ -62,6 +61,15 @@ public abstract class AiOwner
 
     /// <summary>These orders can be given to others.</summary>
     public abstract void Copy();
+
+    /// <summary>Goes on as soon as the player agrees that the owner forgets its orders; at once where it has none.</summary>
+    public void AskToForget(string title, Action goOn)
+    {
+        if (Lines.Count == 0) goOn();
+        else AlertController.ShowOptionPanel(title.Translate(),
+            (Kind == AIEntityType.Room ? "This will delete all AI commands on this room. Are you sure?"
+                : "This will delete all AI commands on this crew. Are you sure?").Translate(), goOn);
+    }
 
     /// <summary>Replaces the owner's orders by the copied ones.</summary>
     public void Paste(Action<Outcome> ended)
