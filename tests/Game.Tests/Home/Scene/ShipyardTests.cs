@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Store;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -31,5 +32,24 @@ public sealed class ShipyardTests
         Assert.Contains($"for {price} Ridudiv", visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
         visit.Game.ClickThrough("okPurchaseButton");
         Assert.Equal(ridudiv - price, visit.Player.Get<OvUser>().Credits);
+    }
+
+    [Fact]
+    public void A_hull_that_is_ready_waits_until_nobody_is_torn_out_of_a_menu()
+    {
+        HomeVisit visit = new(shipLevel: 4, prepare: static player => player.Do(static own =>
+        {
+            own.Change(static user => user.UnlockedShipDesignIds = $"{SecondHand}");
+            OvShip ship = own.Get<OvShip>();
+            (ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (SecondHand, own.Now.AddMinutes(-59));
+            own.Save(ship);
+        }));
+        visit.Game.ShowPanel("CrewDrawShopMenuPanel");
+        visit.Game.Skip(TimeSpan.FromMinutes(2));
+        visit.Game.Run(2);
+        Assert.Equal("MainScene", visit.Game.Stage.Scenes.Active.Name);
+        visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
+        visit.Game.Run(2);
+        Assert.NotEqual("MainScene", visit.Game.Stage.Scenes.Active.Name);
     }
 }

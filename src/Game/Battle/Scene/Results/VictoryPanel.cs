@@ -46,11 +46,9 @@ public sealed class VictoryPanel : ResultPanel
         foreach (BattleGain gain in raised) gainTemplate.Create<VictoryRewardsGenericItem>(memberRow).ShowForMembers(gain);
         victoryRewardsPanel.Active = gains.Length > 0;
         victoryRewardsVIPPanel.Active = raised.Length > 0 && (IsMember || My.ShipLevel > MembersLevel);
-        Follow(static () => IsMember, isMember =>
-        {
-            victoryRewardsVIPBlocker.Active = !isMember;
-            victoryRewardsVIPJoinButton.Object.Active = !isMember && !Configuration.udpIAPBuild;
-        });
+        // This battle is booked: who joins now has more of the next one.
+        victoryRewardsVIPBlocker.Active = !IsMember;
+        Follow(static () => IsMember, isMember => victoryRewardsVIPJoinButton.Object.Active = !isMember && !Configuration.udpIAPBuild);
         victoryRewardsVIPJoinButton.Interactable = !Configuration.Instance.BattleVerificationMode;
         Follow(() => WaitingReward.TextFor(Subject), waiting =>
         {

@@ -1,4 +1,6 @@
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Orders;
@@ -16,16 +18,23 @@ public sealed class ShipUpgradeSign : HomePart
     /// <summary>In whole seconds, the last of which counts until it is over.</summary>
     private static int Left => (int)Math.Ceiling(HullWorks.TimeLeft(My.User, My.Ship));
 
+    /// <summary>Nobody is torn out of a menu, off the map or away from another ship. The tutorial leads up to it.</summary>
+    private static bool IsQuiet => TutorialManager.tutorialing || !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen
+        && GalaxyTransitionController.Instance is not { IsGalaxyMapVisible: true };
+
     protected override void Start()
     {
         speedUpButton.Click = Shipyard.Instance!.RushShipUpgradeClicked;
         Follow(static () => Left, Count);
+        Follow(static () => Left == 0 && IsQuiet, static isReady =>
+        {
+            if (isReady) Shipyard.Instance!.ShipUpgradeComplete();
+        });
     }
 
     private void Count(int left)
     {
         text.Value = "{0} remaining".Translate(SharedManager.Instance.ConvertTimeToString(left));
         bar.FillAmount = Duration > 0 ? Math.Clamp(1 - (float)left / Duration, 0, 1) : 1;
-        if (left == 0) Shipyard.Instance!.ShipUpgradeComplete();
     }
 }
