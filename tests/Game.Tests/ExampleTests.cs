@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 
@@ -27,7 +26,7 @@ public sealed class ExampleTests
         Assert.Equal("Quantity: 2/5", game.TextOf("donationAmountText"));
         game.Click("confirmDonationButton");
         game.Settle();
-        game.Do(static () => Assert.Equal(3, UserManager.Ridudiv));
+        game.Do(static () => Assert.Equal(3, My.Purse.Ridudiv));
 
         // What the server answers, and what it keeps. Nobody has to wait for tomorrow.
         game.Skip(TimeSpan.FromDays(1));

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Orvane.Game;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Runtime;
 
@@ -40,7 +39,7 @@ internal sealed partial class PriceReader(Bench game)
 
     /// <summary>In a fight one loses more than that.</summary>
     private double[] Purse() => game.Stage.Find<MainSceneController>() is not { gameReady: true } ? [] : game.Ask(static () =>
-        new double[] { My.Ship.TotalMinerals, My.Ship.TotalGas, UserManager.Ridudiv });
+        new double[] { My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Ridudiv });
 
     private static double ValueOf(Match number)
     {

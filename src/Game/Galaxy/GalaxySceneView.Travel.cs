@@ -1,7 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 
@@ -129,7 +128,7 @@ public sealed partial class GalaxySceneView
         Action? declined = null) =>
         new RushOffer(left, question).Ask(title, price =>
         {
-            UserManager.Ridudiv -= price.quantity;
+            My.Purse.Ridudiv -= price.quantity;
             pay();
         }, declined);
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 
@@ -22,7 +21,7 @@ public static class RidudivExchange
             PurchaseManager.Instance.BuyItemWithRidudiv(item.OvItem?.ItemDesignId ?? item.resourceId, item.quantity, Wait(endAction));
             return;
         }
-        UserManager.Ridudiv -= reward.quantity;
+        My.Purse.Ridudiv -= reward.quantity;
         item.OvItem?.Quantity += item.quantity;
         endAction?.Invoke(default);
     }
@@ -37,7 +36,7 @@ public static class RidudivExchange
     /// <summary>False after the player has been shown the way to the bank.</summary>
     public static bool CanPay(OvResourceGroup cost)
     {
-        if (UserManager.Ridudiv >= cost.quantity) return true;
+        if (My.Purse.Ridudiv >= cost.quantity) return true;
         ShowInsufficientRidudivDialogue(cost);
         return false;
     }
@@ -55,7 +54,7 @@ public static class RidudivExchange
         string name = cost.GetRawRewardName();
         AlertController.ShowOptionPanel("Not enough {0}".Translate(name),
             "You require {0} more {1} for this purchase. Would you like to visit the Bank to buy more {1}?".Translate(cost.quantity
-                - UserManager.Ridudiv, name),
+                - My.Purse.Ridudiv, name),
             static () => BankMenuPanel.Open());
     }
 

@@ -13,7 +13,6 @@ using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Options;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
@@ -471,7 +470,7 @@ public sealed class MapTests
         game.RunUntilShown("AlertPanel(Clone)");
         game.Click("AlertPanel(Clone)/button");
         game.RunUntilHome();
-        Assert.Equal(1, game.Ask(static () => UserManager.Ridudiv));
+        Assert.Equal(1, game.Ask(static () => My.Purse.Ridudiv));
     }
 
     private static GalaxySceneController Map => GalaxySceneController.Instance!;

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.SeasonPass.Track;
 using Orvane.Game.Tests.Battle.Scene;
@@ -46,10 +45,10 @@ public sealed class SeasonScreenTests
         Press(visit, "AlertPanel(Clone)/button", 1.5f);
         Assert.Equal("Premium Activated", visit.Game.TextOf("membershipStatusText"));
         Assert.False(visit.Game.IsShown("BPPremiumRushPanel(Clone)"));
-        int ridudiv = visit.Ask(() => UserManager.Ridudiv);
+        int ridudiv = visit.Ask(() => My.Purse.Ridudiv);
         Press(visit, "rushTierButton", 0.6f);
         Press(visit, "OptionPanel(Clone)/okButton", 2);
-        Assert.Equal((6, ridudiv - 30), visit.Ask(() => (SeasonManager.Instance.Points, UserManager.Ridudiv)));
+        Assert.Equal((6, ridudiv - 30), visit.Ask(() => (SeasonManager.Instance.Points, My.Purse.Ridudiv)));
         Assert.True(visit.Game.IsShown("glowImage"));
     }
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Headless;
 using Orvane.Model.Records.Ship;
@@ -23,7 +22,7 @@ public sealed class RidudivExchangeTests
         ShipManager.Instance.RepairShip(20.ToRidudivObject(), ended => isRefused = !ended.Succeeded);
         bench.Settle();
         Assert.True(isRefused);
-        Assert.Equal((50, 3, 300, 300), (UserManager.Ridudiv, ship.Hp, ship.ConvertedHp, ship.InitialHP));
+        Assert.Equal((50, 3, 300, 300), (My.Purse.Ridudiv, ship.Hp, ship.ConvertedHp, ship.InitialHP));
     }
 
     [Fact]
@@ -34,6 +33,6 @@ public sealed class RidudivExchangeTests
         bench.Run(0.5f);
         Assert.Equal("Not enough Ridudiv", bench.TextOf("title"));
         Assert.Contains("30 more Ridudiv", bench.TextOf("content"));
-        Assert.Equal(50, UserManager.Ridudiv);
+        Assert.Equal(50, My.Purse.Ridudiv);
     }
 }

@@ -1,7 +1,6 @@
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
@@ -61,7 +60,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         if (marker.Metadata is { } look) ApplyLook(look);
         base.ShowMenu();
         this.Fetch(AssetDownloadHelper.FilesOf(marker.Rewards), () =>
-            Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, My.User.IsVIP, UserManager.Ridudiv,
+            Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, My.User.IsVIP, My.Purse.Ridudiv,
                 My.Ship.TotalMinerals, My.Ship.TotalGas, Items: My.Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI()));
         FollowWay();
         Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Items;
 
@@ -34,7 +33,7 @@ public static class ItemGains
     /// <summary>How much of it is new aboard.</summary>
     public static int TakeAboard(OvResourceGroup gain)
     {
-        if (gain.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += gain.quantity;
+        if (gain.resourceType == CurrencyType.Ridudiv) My.Purse.Ridudiv += gain.quantity;
         if (gain.resourceType != CurrencyType.Item) return gain.quantity;
         if (gain is { databaseId: not 0, OvItem: OvMainItem record })
         {

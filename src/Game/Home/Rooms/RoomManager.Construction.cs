@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship.Home;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Ships;
 
@@ -87,7 +86,7 @@ public sealed partial class RoomManager
     {
         if (!RidudivExchange.CanPay(rushCost)) return;
         if (roomEntity.Room is not { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;
-        UserManager.Ridudiv -= rushCost.quantity;
+        My.Purse.Ridudiv -= rushCost.quantity;
         record.ConstructionStartDate = record.ConstructionStartDate.AddSeconds(-record.ConstructionTimeRemaining);
         roomEntity.StopRoomConstructionTimer();
         roomEntity.ConstructionFinished(canceled: false);

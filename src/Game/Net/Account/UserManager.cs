@@ -38,12 +38,6 @@ public sealed partial class UserManager : SingletonManager<UserManager>, IOutliv
 
     public static string advertisingKey { get => session.Value.AdvertisingKey; set => session.Value.AdvertisingKey = value; }
 
-    /// <summary>Those that are spent where the player is.</summary>
-    public static int Ridudiv { get => My.Purse.Ridudiv; set => My.Purse.Ridudiv = value; }
-
-    /// <summary>None but aboard the fleet's starbase.</summary>
-    public static int Supplies { get => My.Purse.Supplies; set => My.Purse.Supplies = value; }
-
     /// <summary>The game that starts next is that of the fleet's starbase.</summary>
     public static void BoardStarbase()
     {

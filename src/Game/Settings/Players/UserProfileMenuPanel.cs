@@ -1,6 +1,5 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Store;
 

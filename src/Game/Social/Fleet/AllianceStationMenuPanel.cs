@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Fleets;
@@ -48,7 +47,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
         int ridudiv = Needed(CurrencyType.Ridudiv);
         int minerals = Math.Max(0, Needed(CurrencyType.Mineral) - My.Ship.TotalMinerals);
         int gas = Math.Max(0, Needed(CurrencyType.Gas) - My.Ship.TotalGas);
-        if (UserManager.Ridudiv < ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(ridudiv.ToRidudivObject());
+        if (My.Purse.Ridudiv < ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(ridudiv.ToRidudivObject());
         else if (minerals + gas == 0) Purchase(CurrencyType.Mineral);
         else
         {

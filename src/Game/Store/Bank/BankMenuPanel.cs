@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store.Offers;
@@ -43,7 +42,7 @@ public sealed class BankMenuPanel : MenuPanel
     protected override void Start()
     {
         bankMenuBalanceIcon.SetPicture(RewardExtensions.RidudivSign);
-        Follow(static () => UserManager.Ridudiv,
+        Follow(static () => My.Purse.Ridudiv,
             ridudiv => bankMenuBalanceText.Value = ridudiv.ToWholeString());
         Follow(static () => My.User.Points, points =>
         {

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Payments;
@@ -30,7 +29,7 @@ public static class MerchantDeal
     public static void Settle(Component merchant, OvResourceGroup cost, string reward, Action buy, Func<bool> isOnOffer)
     {
         bool isDear = cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice };
-        if (isDear && UserManager.Ridudiv >= cost.quantity) AskToBuy("Confirmation", cost, reward, buy, isOnOffer);
+        if (isDear && My.Purse.Ridudiv >= cost.quantity) AskToBuy("Confirmation", cost, reward, buy, isOnOffer);
         else PaymentHelper.Instance.Raise(merchant, cost, buy);
     }
 }

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Payments;

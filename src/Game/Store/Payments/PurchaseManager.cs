@@ -31,7 +31,7 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
         {
             // Whoever has bought something needs no reminder of the first order's bonus.
             NotificationController.Instance().CancelNotification(NotificationType.FirstPurchaseSale, 0);
-            int balance = UserManager.Ridudiv;
+            int balance = My.Purse.Ridudiv;
             Grants grants = new();
             List<OvPromotionDesign> promotions = [];
             reply.Each<OvUser>(buyer =>
@@ -41,13 +41,13 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
             });
             if (My.Purse.IsOfFleet)
             {
-                reply.Each<OvAlliance>(fleet => UserManager.Ridudiv = fleet.Credits);
+                reply.Each<OvAlliance>(fleet => My.Purse.Ridudiv = fleet.Credits);
                 reply.Each("Message", message => MessageManager.Instance.ParseXMLMessage(message, isPusher: true));
             }
             reply.Each("PromotionDesigns",
                 designs => promotions = PromotionManager.Instance.ParsePromotionDesigns(designs, addToCacheList: false));
             grants.Take(reply);
-            return new RidudivPurchase(purchasedProduct, UserManager.Ridudiv - balance, promotionDesignId, promotions, grants.HasItems,
+            return new RidudivPurchase(purchasedProduct, My.Purse.Ridudiv - balance, promotionDesignId, promotions, grants.HasItems,
                 grants.HasCrew, grants.HasRooms);
         }, "PurchaseRidudiv");
     }

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules.Offers;
 
@@ -61,7 +60,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     protected internal override void TakeSample() => Take(CategoryType.Weapon);
 
     protected override void Start() =>
-        Follow(() => (Goal, upgrading, CanBuy, UserManager.Ridudiv, UserManager.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas),
+        Follow(() => (Goal, upgrading, CanBuy, My.Purse.Ridudiv, My.Purse.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas),
             shown => OfferPurchase(shown.Goal));
 
     private void OfferPurchase(RoomDesign? goal)

@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Shared.Extensions;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -102,7 +101,7 @@ public sealed class OpponentTests
         Assert.Equal(Color.Parse("red"), Game.Named("scanButtonText").Get<Text>()!.Color);
         Game.Click("scanButton");
         Game.RunUntilShown("OptionPanel(Clone)");
-        Assert.Equal(1, Game.Ask(static () => UserManager.Ridudiv));
+        Assert.Equal(1, Game.Ask(static () => My.Purse.Ridudiv));
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Cosmetics.PlayerSkins;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -37,7 +36,7 @@ public sealed class PlayerSkinShopTests
         visit.Do(() => Game.Named("searchField").Get<TextField>()!.Value = "side up");
         Assert.Empty(Cards);
         Game.Run(2);
-        int ridudiv = visit.Ask(static () => UserManager.Ridudiv);
+        int ridudiv = visit.Ask(static () => My.Purse.Ridudiv);
         foreach (int owned in new[] { 1, 2 })
         {
             Assert.Single(Cards).Object.Name = "card";
@@ -48,7 +47,7 @@ public sealed class PlayerSkinShopTests
             Assert.Equal($"{owned}", Cards[0].ownedText.Value);
             Assert.Equal(owned, visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == ThisSideUp)!.Quantity);
             Assert.Equal((ridudiv - owned * 15, ridudiv - owned * 15),
-                (visit.Player.Get<OvUser>().Credits, visit.Ask(static () => UserManager.Ridudiv)));
+                (visit.Player.Get<OvUser>().Credits, visit.Ask(static () => My.Purse.Ridudiv)));
         }
         Assert.Equal(2, visit.Ask(static () => My.Ship.GetItemCountByItemDesignId(ThisSideUp)));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);

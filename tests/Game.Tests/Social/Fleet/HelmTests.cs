@@ -94,7 +94,7 @@ public sealed class HelmTests
         player.Do(static own => StarbaseOf(own).Change(starbase => starbase.LastBoostDate = own.Now.AddDays(1)));
         Bench game = player.TakeHelm(player.Start(), AllianceMembership.ViceAdmiral);
         Books books = new(game, player);
-        int Supplies() => game.Ask(static () => UserManager.Supplies);
+        int Supplies() => game.Ask(static () => My.Purse.Supplies);
 
         int before = Supplies();
         game.Skip(TimeSpan.FromHours(8));
@@ -119,11 +119,11 @@ public sealed class HelmTests
         Assert.Equal(before - price + price / 2, Supplies());
         Assert.Empty(books.Compare());
 
-        int fleet = game.Ask(static () => UserManager.Ridudiv);
+        int fleet = game.Ask(static () => My.Purse.Ridudiv);
         game.ShowPanel(nameof(BoostGaugeMenuPanel));
         game.Click("refillButton");
         game.Settle(1);
-        Assert.True(game.Ask(static () => UserManager.Ridudiv) < fleet);
+        Assert.True(game.Ask(static () => My.Purse.Ridudiv) < fleet);
         Assert.Empty(books.Compare());
         Assert.Contains(game.Ask(static () => My.Ship.Items), static item => item.ItemDesign!.ItemType == ItemType.Missile);
         Assert.DoesNotContain(game.Ask(static () => ShipManager.Instance.GetShipDesignList()),
@@ -191,10 +191,10 @@ public sealed class HelmTests
         Assert.Equal("Zurück", game.TextOf("missionButtonText"));
 
         Books books = new(game, player);
-        int before = game.Ask(static () => UserManager.Ridudiv);
+        int before = game.Ask(static () => My.Purse.Ridudiv);
         game.ClickThrough("shipRepairTimerIcon", "ridudivRepairButton", "okButton");
         game.Settle(1);
-        Assert.InRange(before - game.Ask(static () => UserManager.Ridudiv), 1, game.Ask(static () => (int)My.Ship.MaxHp / 100) - Left);
+        Assert.InRange(before - game.Ask(static () => My.Purse.Ridudiv), 1, game.Ask(static () => (int)My.Ship.MaxHp / 100) - Left);
         Assert.Equal(game.Ask(static () => My.Ship.MaxHp / 100), game.Ask(static () => My.Ship.ShipCurrentHP));
         Assert.Empty(books.Compare());
     }
@@ -216,7 +216,7 @@ public sealed class HelmTests
         game.Await(() => (Guests(), Supplies()) == (crew + 1, supplies + Given));
 
         int Guests() => game.Stage.FindAll<StoredCrewCell>().Count(static cell => cell.Object.IsShown);
-        int Supplies() => game.Ask(static () => UserManager.Supplies);
+        int Supplies() => game.Ask(static () => My.Purse.Supplies);
     }
 
     /// <summary>At home there is always one that can be begun.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -17,14 +16,14 @@ public sealed class BoostGaugeTests
     {
         HomeVisit visit = new(prepare: static player => player.See(own => own.Change(user => user.LastBoostDate = own.Now)));
         Bench home = visit.Game;
-        int before = visit.Ask(() => UserManager.Ridudiv);
+        int before = visit.Ask(() => My.Purse.Ridudiv);
         home.Click("boostGaugeButton");
         home.Run(1);
         int price = int.Parse(home.TextOf("refillText").Split(' ')[0], CultureInfo.InvariantCulture);
         Assert.True(price > 0);
         home.Click("refillButton");
         home.Run(1);
-        Assert.Equal(before - price, visit.Ask(() => UserManager.Ridudiv));
+        Assert.Equal(before - price, visit.Ask(() => My.Purse.Ridudiv));
         Assert.Equal(before - price, visit.Player.See(static own => own.Get<OvUser>().Credits));
         Assert.False(home.Named("refillButton").Get<Button>()!.IsUsable);
     }

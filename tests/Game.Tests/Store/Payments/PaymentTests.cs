@@ -60,7 +60,7 @@ public sealed class PaymentTests
         bench.Click("okPurchaseButton");
         Assert.Equal(["ready"], outcomes);
         Assert.Equal(500, ship.TotalGas);
-        Assert.InRange(UserManager.Ridudiv, 1, 999);
+        Assert.InRange(My.Purse.Ridudiv, 1, 999);
     }
 
     [Fact]
@@ -101,6 +101,6 @@ public sealed class PaymentTests
             Payments.MakeAPayment(50.ToRidudivObject());
             Payments.MakeAPayment(100.ToGasObject());
         });
-        Assert.Equal((20, 900, 300), (My.User.Alliance.Credits, UserManager.Supplies, ship.TotalGas));
+        Assert.Equal((20, 900, 300), (My.User.Alliance.Credits, My.Purse.Supplies, ship.TotalGas));
     }
 }

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 using Orvane.Headless;
@@ -46,7 +45,7 @@ public sealed class SpendingTests
         {
             Assert.Equal((gas + 1500, minerals + 2000),
                 (My.Ship.TotalGas, My.Ship.TotalMinerals));
-            Assert.Equal(10_000 - 6 - 4 - 9, UserManager.Ridudiv);
+            Assert.Equal(10_000 - 6 - 4 - 9, My.Purse.Ridudiv);
         });
     }
 

@@ -6,7 +6,6 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Net.Transport.Realtime;
@@ -119,7 +118,7 @@ public sealed class ShopTests
         Assert.Equal(visit.Player.Now.Date, visit.Player.Get<OvUser>().LastCatalogPurchaseDate.Date);
         Assert.NotEqual(left, visit.Game.TextOf("saleItemRemainingText"));
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
-        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Ridudiv));
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => My.Purse.Ridudiv));
         // Whether the offer is an item, a room or somebody.
         Assert.Equal(visit.Player.All<OvMainItem>().Sum(static item => item.Quantity) + visit.Player.All<OvMainRoom>().Count
             + visit.Player.All<OvMainCharacter>().Count,
@@ -274,7 +273,7 @@ public sealed class ShopTests
             visit.Player.All<OvMainRoom>().Select(room => room.ServerRoomStatus).Where(status => status != RoomStatus.Normal));
         Assert.Equal(RoomStatus.Upgrading, rooms[2].Room!.RoomStatus);
         Assert.True(visit.Player.Get<OvUser>().Credits < ridudiv);
-        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Ridudiv));
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => My.Purse.Ridudiv));
     }
 
     /// <summary>As the room's own menu does.</summary>

@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Visitors;
@@ -32,7 +31,7 @@ public sealed class FlybyTests
         visit.Do(() => visit.Game.Stage.Find<FloatingRidudiv>()!.FloatingRidudivClicked());
         visit.Game.Run(2);
         Assert.Equal(before + 1, visit.Player.Get<OvUser>().Credits);
-        Assert.Equal(before + 1, visit.Ask(() => UserManager.Ridudiv));
+        Assert.Equal(before + 1, visit.Ask(() => My.Purse.Ridudiv));
         Assert.False(visit.Game.IsShown("floatingRidudiv"));
         visit.Game.Run(200);
         Assert.False(visit.Game.IsShown("floatingRidudiv"));
@@ -51,7 +50,7 @@ public sealed class FlybyTests
         visit.Game.Click("floatingRidudiv");
         visit.Game.Run(2);
         Assert.True(visit.Game.IsShown("AlertPanel(Clone)"));
-        Assert.Equal(user.Credits, visit.Ask(() => UserManager.Ridudiv));
+        Assert.Equal(user.Credits, visit.Ask(() => My.Purse.Ridudiv));
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Visitors.Merchants;
 using Orvane.Game.Tests.Home.Scene;
@@ -165,5 +164,5 @@ public sealed class MerchantTests
 
     private void AssertSameBalances() =>
         Assert.Equal((Account.Credits, visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity),
-            visit.Ask(() => (UserManager.Ridudiv, My.Ship.TotalMinerals)));
+            visit.Ask(() => (My.Purse.Ridudiv, My.Ship.TotalMinerals)));
 }

@@ -3,7 +3,6 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Ships;
 
@@ -53,12 +52,12 @@ public partial class RoomMainEntity
                 Finish(item, "gas.ogg", panel?.gasIcon);
                 break;
             case ItemType.Ridudiv:
-                UserManager.Ridudiv += gain;
+                My.Purse.Ridudiv += gain;
                 Say(item, gained, new(0, 1, 0));
                 Finish(item, "ridudiv.ogg", panel?.ridudivIcon);
                 break;
             default:
-                if (isSupply) UserManager.Supplies += gain;
+                if (isSupply) My.Purse.Supplies += gain;
                 Finish(item, "Supply.ogg", panel?.supplyIcon);
                 break;
         }

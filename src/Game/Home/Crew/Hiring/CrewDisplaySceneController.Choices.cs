@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Crew;
 
@@ -33,7 +32,7 @@ public sealed partial class CrewDisplaySceneController
     {
         CharacterManager.Instance.DeleteCharacter(newcomer.CharacterId, AlertController.WaitThen(() =>
         {
-            if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
+            if (refund.resourceType == CurrencyType.Ridudiv) My.Purse.Ridudiv += refund.quantity;
             else My.Ship.TotalMinerals += refund.quantity;
             if (this.Exists()) HidePurchasedCrew(() => crewPurchaseDoneButtonText.Value = "Return".Translate());
         }));

@@ -3,7 +3,6 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Bars;
@@ -38,7 +37,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
 
     protected override void Start()
     {
-        Follow(static () => (UserManager.Ridudiv, My.Ship.TotalMinerals, My.Ship.TotalGas, Recruiting.DrawsLeft), _ => ShowPurse());
+        Follow(static () => (My.Purse.Ridudiv, My.Ship.TotalMinerals, My.Ship.TotalGas, Recruiting.DrawsLeft), _ => ShowPurse());
         DisplayCrew(Subject.Character);
     }
 
@@ -64,7 +63,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         ridudivPanel.Active = currency == CurrencyType.Ridudiv;
         mineralPanel.Active = currency == CurrencyType.Mineral;
         gasPanel.Active = currency == CurrencyType.Gas;
-        ridudivText.Value = UserManager.Ridudiv.ToAmountString();
+        ridudivText.Value = My.Purse.Ridudiv.ToAmountString();
         mineralText.Value = My.Ship.TotalMinerals.ToAmountString();
         gasText.Value = My.Ship.TotalGas.ToAmountString();
         drawsRemainingPanel.Active = SettingsManager.Instance.settings.MaxDailyDraws > 0;

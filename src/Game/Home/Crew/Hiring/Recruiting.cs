@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
@@ -16,7 +15,7 @@ internal static class Recruiting
     public static int DrawsLeft => DrawsADay - My.User.DrawsUsedToday;
 
     /// <summary>All that a draw can cost.</summary>
-    public static (int Gas, int Minerals, int Ridudiv) Purse => (My.Ship.TotalGas, My.Ship.TotalMinerals, UserManager.Ridudiv);
+    public static (int Gas, int Minerals, int Ridudiv) Purse => (My.Ship.TotalGas, My.Ship.TotalMinerals, My.Purse.Ridudiv);
 
     public static OvResourceGroup PriceOf(DrawDesign draw) => new(draw.Cost?.resourceType ?? default, DrawPrices.Of(draw, My.Ship));
 

@@ -2,7 +2,6 @@ using System.Collections;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Fleets;
@@ -75,7 +74,7 @@ public sealed partial class AmmoCraftingMenuPanel
         AfterUpdate(() =>
         {
             RoomManager.Instance.RushMissileBuild(Room.RoomId);
-            UserManager.Ridudiv -= price.quantity;
+            My.Purse.Ridudiv -= price.quantity;
             SoundManager.Instance.PlaySound("SpeedUp.ogg");
             foreach (OvResourceGroup entry in Room.ManufactureItemQueue)
                 My.Ship.GetItemByItemDesignId(entry.resourceId)?.Quantity += entry.quantity;

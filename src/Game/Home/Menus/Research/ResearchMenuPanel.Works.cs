@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Scene.Building;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Fleets;
@@ -72,7 +71,7 @@ public sealed partial class ResearchMenuPanel
     /// <summary>What the player has paid for is theirs, even if they have closed the menu meanwhile.</summary>
     private void RushResearch(OvResearch running, int rushCost)
     {
-        int before = UserManager.Ridudiv;
+        int before = My.Purse.Ridudiv;
         running.rushedResearch = true;
         Researches.RushResearch(running.ResearchId, ended =>
         {
@@ -83,7 +82,7 @@ public sealed partial class ResearchMenuPanel
                 return;
             }
             // Some servers tell the new balance.
-            if (UserManager.Ridudiv == before) UserManager.Ridudiv -= rushCost;
+            if (My.Purse.Ridudiv == before) My.Purse.Ridudiv -= rushCost;
             Researches.CompleteResearch(running, restartIfNew: false);
             Bubble();
         });

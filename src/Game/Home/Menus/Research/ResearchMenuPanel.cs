@@ -1,7 +1,6 @@
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules;
 
@@ -73,8 +72,8 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     {
         Follow(() => (Running, Known: Researches.GetTotalCompletedResearch(), LabLevel), _ => UpdateResearchMenu());
         Follow(() => currentResearchDesignSelection, ShowCard);
-        Follow(() => (currentResearchDesignSelection, Running, Left: (int)(Running?.ResearchTimeRemaining ?? 0), UserManager.Ridudiv,
-            UserManager.Supplies, My.Ship.TotalGas),
+        Follow(() => (currentResearchDesignSelection, Running, Left: (int)(Running?.ResearchTimeRemaining ?? 0), My.Purse.Ridudiv,
+            My.Purse.Supplies, My.Ship.TotalGas),
             shown => ShowOffer(shown.currentResearchDesignSelection, shown.Running));
         // The laboratory may notice the end first.
         Follow(static () => Running is { ResearchTimeRemaining: <= 0 } ended ? ended : null, ResearchCompleted);

@@ -1,5 +1,4 @@
 using Orvane.Game.Cosmetics;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Menus.Skins;
@@ -12,7 +11,7 @@ public sealed class SkinSetTill : Component
 
     /// <summary>What the player can pay with. What they can't is marked on the prices.</summary>
     public (int, int, int, int) Purse =>
-        (UserManager.Ridudiv, UserManager.Supplies, My.Ship.TotalGas, My.Ship.TotalMinerals);
+        (My.Purse.Ridudiv, My.Purse.Supplies, My.Ship.TotalGas, My.Ship.TotalMinerals);
 
     public void PurchaseSkin(SkinSet set) => PaymentHelper.Instance.Raise(this, set.Cost, () =>
     {

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Menus.Repairs;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Rooms.Ships;
@@ -18,10 +17,10 @@ public sealed partial class ShipManager
     public void RepairShip(OvResourceGroup ridudivCost, Action<Outcome>? endAction)
     {
         if (!RidudivExchange.CanPay(ridudivCost)) return;
-        UserManager.Ridudiv -= ridudivCost.quantity;
+        My.Purse.Ridudiv -= ridudivCost.quantity;
         RepairShipConfirmed(ended =>
         {
-            if (!ended.Succeeded) UserManager.Ridudiv += ridudivCost.quantity;
+            if (!ended.Succeeded) My.Purse.Ridudiv += ridudivCost.quantity;
             endAction?.Invoke(ended);
         }, isPaid: true);
     }

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Scene.Building;
@@ -33,7 +32,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
     /// <summary>What the shop writes on its button; null for a gift.</summary>
     public OvResourceGroup? Main => Ridudiv > 0 ? Ridudiv.ToRidudivObject() : Resources.FirstOrDefault();
 
-    public bool IsAtHand => Ridudiv <= UserManager.Ridudiv && Resources.All(static entry => Missing(entry) == 0);
+    public bool IsAtHand => Ridudiv <= My.Purse.Ridudiv && Resources.All(static entry => Missing(entry) == 0);
 
     /// <summary>In the order in which they are asked for.</summary>
     public IEnumerable<OvResourceGroup> Resources =>
@@ -54,10 +53,10 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
     public void Take()
     {
         OvMainShip ship = My.Ship;
-        UserManager.Supplies -= Supplies;
+        My.Purse.Supplies -= Supplies;
         ship.TotalMinerals -= Minerals;
         ship.TotalGas -= Gas;
-        UserManager.Ridudiv -= Ridudiv;
+        My.Purse.Ridudiv -= Ridudiv;
     }
 
     /// <summary>Gives the price back when the server has refused what it was for.</summary>

@@ -7,7 +7,6 @@ using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
@@ -178,7 +177,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     private void RushCharacterTraining(CharacterMainEntity member, OvResourceGroup price)
     {
         if (!RidudivExchange.CanPay(price)) return;
-        UserManager.Ridudiv -= price.quantity;
+        My.Purse.Ridudiv -= price.quantity;
         EndTraining(member, TrainingEndKind.Rushed);
     }
 
@@ -207,7 +206,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         {
             SimpleManager.ReloadUnlessRefused(ended);
             if (!ended.Succeeded) return;
-            UserManager.Ridudiv -= price.quantity;
+            My.Purse.Ridudiv -= price.quantity;
             Display.Deselect();
             member.Character!.AvailableDate = My.Now;
         }));

@@ -5,7 +5,6 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
@@ -161,7 +160,7 @@ public sealed partial class CrewQuarters
                 SetGrey(false);
                 return;
             }
-            if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
+            if (refund.resourceType == CurrencyType.Ridudiv) My.Purse.Ridudiv += refund.quantity;
             else My.Ship.TotalMinerals += refund.quantity;
             if (record.RoomId != 0) Flights.Instance?.EjectCrew(member);
             Dismiss(member);

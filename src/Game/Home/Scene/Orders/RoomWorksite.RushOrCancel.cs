@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
@@ -79,7 +78,7 @@ public sealed partial class RoomWorksite
         record.Locked = true;
         RoomManager.Instance.RushRoomConstruction(record.RoomId, ended =>
         {
-            if (ended.Succeeded) UserManager.Ridudiv -= price.quantity;
+            if (ended.Succeeded) My.Purse.Ridudiv -= price.quantity;
             if (this.Exists()) RushRoomConstructionComplete(ended, room);
         });
     }

@@ -2,7 +2,6 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Crew;
 
@@ -62,6 +61,6 @@ internal static class CrewOptions
             ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked)
                 { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") }
             : new("characterRushButton", "item/currency/ridudiv/16", price.ToWholeString(),
-                CrewGrowing.Instance!.RushCharacterClicked) { IsTooExpensive = UserManager.Ridudiv < price };
+                CrewGrowing.Instance!.RushCharacterClicked) { IsTooExpensive = My.Purse.Ridudiv < price };
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
@@ -35,7 +34,7 @@ public sealed class TapTapSDK : BaseChannelSDK
         }
         string fleet = My.Fleet?.AllianceName is { Length: > 0 } name ? name : None;
         Native.ReportRole(Format((int)tp), "1", id, isNew ? "0" : level, rank, user.Name, ServerName, $"{user.RaceType}",
-            fleet, Format(UserManager.Ridudiv),
+            fleet, Format(My.Purse.Ridudiv),
             Format(GetTimeStampSecond(user.CreationDate)), Format(tp == ReportRoleType.UpdateRole ? GetTimeStampSecond() : 0));
     }
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Guide;
 using Orvane.Model.Rules.Competition;
@@ -47,7 +46,7 @@ public sealed class LeagueSignUp : Component
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueConfirmSignUp);
         if (currLeagueData is not { } game) return;
-        if (UserManager.Ridudiv < game.TicketRidudiv)
+        if (My.Purse.Ridudiv < game.TicketRidudiv)
         {
             AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate(),
                 static () => HomeMenus.Instance?.OpenBankMenu());

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store.Payments;
 
@@ -40,7 +39,7 @@ public sealed class RiduDivStorePanel : MenuPanel
     protected override void Start()
     {
         DateTime today = Activities.nowDay;
-        Follow(static () => UserManager.Ridudiv, ridudiv => bankMenuBalanceText.Value = ridudiv.ToWholeString());
+        Follow(static () => My.Purse.Ridudiv, ridudiv => bankMenuBalanceText.Value = ridudiv.ToWholeString());
         Follow(() => SecondsLeft(today), left =>
         {
             remainingTimeText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left));

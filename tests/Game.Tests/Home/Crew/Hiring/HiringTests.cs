@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Crew.Hiring;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Account;
@@ -43,7 +42,7 @@ public sealed class HiringTests
     public void What_a_draw_costs_beyond_the_purse_is_offered_for_ridudiv_and_nobody_comes_before()
     {
         int before = Crew.Count;
-        int ridudiv = visit.Ask(() => UserManager.Ridudiv);
+        int ridudiv = visit.Ask(() => My.Purse.Ridudiv);
         HomeShip.Give(visit.Player, 0);
         visit.Do(() => My.Ship.TotalMinerals = 0);
         visit.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton");
@@ -51,8 +50,8 @@ public sealed class HiringTests
         visit.Game.ClickThrough("okPurchaseButton");
         visit.Game.Run(8);
         Assert.Equal(before + 1, Crew.Count);
-        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Ridudiv));
-        Assert.True(visit.Ask(() => UserManager.Ridudiv) < ridudiv);
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => My.Purse.Ridudiv));
+        Assert.True(visit.Ask(() => My.Purse.Ridudiv) < ridudiv);
         Assert.Equal((0, 0), (Minerals, visit.Ask(() => My.Ship.TotalMinerals)));
     }
 

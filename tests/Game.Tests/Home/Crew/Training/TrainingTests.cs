@@ -58,7 +58,7 @@ public sealed class TrainingTests
     {
         Assert.Equal(CarryTheAnchor, member.Character!.TrainingDesignId);
         visit.Game.Skip(TimeSpan.FromSeconds(seconds));
-        int ridudiv = visit.Ask(() => UserManager.Ridudiv);
+        int ridudiv = visit.Ask(() => My.Purse.Ridudiv);
         visit.Do(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, kind)));
         visit.Game.Run(2);
 

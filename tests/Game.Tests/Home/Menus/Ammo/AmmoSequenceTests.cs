@@ -2,7 +2,6 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus.Ammo;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -93,7 +92,7 @@ public sealed class AmmoSequenceTests
         {
             OvMainShip ship = My.Ship;
             foreach (OvMainRoom room in ship.OvMainRooms) room.UpdateManufactureQueue();
-            return Tell(ship, UserManager.Ridudiv);
+            return Tell(ship, My.Purse.Ridudiv);
         });
         Assert.True(server == game, $"After {steps}:\nserver {server}\ngame   {game}");
         Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen),

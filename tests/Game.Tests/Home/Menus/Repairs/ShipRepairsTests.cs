@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Menus.Repairs;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
@@ -23,7 +22,7 @@ public sealed class ShipRepairsTests
         int price = int.Parse(visit.Game.TextOf("ridudivRepairCostText"), System.Globalization.CultureInfo.InvariantCulture);
         visit.Game.ClickThrough("ridudivRepairButton", "okButton");
         Assert.Equal(ridudiv - price, visit.Player.Get<OvUser>().Credits);
-        Assert.Equal(ridudiv - price, visit.Ask(() => UserManager.Ridudiv));
+        Assert.Equal(ridudiv - price, visit.Ask(() => My.Purse.Ridudiv));
     }
 
     [Fact]

@@ -5,7 +5,6 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Widgets.Bars;
@@ -44,7 +43,7 @@ public sealed class ResearchMenuTests
 
     private Bench Game => visit.Game;
     private OvResearch Research => visit.Player.All<OvResearch>().Single(research => research.ResearchDesignId == 20);
-    private int Ridudiv => visit.Ask(() => UserManager.Ridudiv);
+    private int Ridudiv => visit.Ask(() => My.Purse.Ridudiv);
 
     [Fact]
     public void A_research_takes_its_price_and_its_time_and_exchanges_what_is_in_stock()

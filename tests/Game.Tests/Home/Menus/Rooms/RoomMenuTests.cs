@@ -3,7 +3,6 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Headless;
@@ -152,7 +151,7 @@ public sealed class RoomMenuTests
         Assert.Single(visit.Player.All<UserSkin>());
         Assert.Equal((visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == 3)!.Quantity,
             visit.Player.Get<OvUser>().Credits),
-            visit.Ask(static () => (My.Ship.TotalMinerals, UserManager.Ridudiv)));
+            visit.Ask(static () => (My.Ship.TotalMinerals, My.Purse.Ridudiv)));
     }
 
     private Button UpgradeButton => Game.Named("roomMenuUpgradeRoomButton").Get<Button>()!;

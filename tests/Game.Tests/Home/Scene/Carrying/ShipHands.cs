@@ -9,7 +9,6 @@ using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
@@ -85,7 +84,7 @@ internal sealed class ShipHands(HomeVisit visit) : Hands(visit.Game)
             visit.Ask(() => Known(Ship.OvShip!.Rooms.Cast<OvRoom>(), Ship.OvShip!.Characters)));
         Assert.Equal((Stored(Minerals), Stored(Gas), Player.Get<OvUser>().Credits),
             visit.Ask(() =>
-                (My.Ship.TotalMinerals, My.Ship.TotalGas, UserManager.Ridudiv)));
+                (My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Ridudiv)));
         Assert.Equal(Ship.OvShip!.Rooms.Where(room => room.RoomStatus != RoomStatus.Inventory).Select(room => room.RoomId).Order(),
             Ship.roomEntities.OfType<RoomMainEntity>().Select(room => room.Id).Order());
         Assert.Equal((false, false), visit.Ask(() => (MainSceneUIManager.Instance!.mouseAttached, AlertController.IsAnyAlertOpen)));
