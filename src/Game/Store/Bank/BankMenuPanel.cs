@@ -46,7 +46,7 @@ public sealed class BankMenuPanel : MenuPanel
             ridudiv => bankMenuBalanceText.Value = ridudiv.ToWholeString());
         Follow(static () => My.User.Points, points =>
         {
-            rewardStoreButton.Active = points > 0 && My.User.UserType != UserType.UserTypeAlliance;
+            rewardStoreButton.Active = points > 0 && My.Place.Offers.Advertises;
             rewardStoreButtonText.Value = points.ToWholeString();
         });
         Follow(static () => PromotionManager.Instance.GetCurrentVipLevel(), level =>

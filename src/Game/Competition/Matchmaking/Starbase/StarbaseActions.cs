@@ -58,7 +58,7 @@ public sealed class StarbaseActions : Component
             _ => donateItemsList.Show(Donations(), SelectDonatableItem));
     }
 
-    private static IEnumerable<Donation> Donations() => My.Ship.ItemsBelongingToShip
+    private static IEnumerable<Donation> Donations() => (My.Place.Works.PartsWithThings ? My.Ship.ItemsBelongingToShip : [])
         .Where(ItemUsage.CanBeDonated)
         .Select(static item => new Donation(item)).Prepend(new(null));
 

@@ -1,12 +1,14 @@
 using System.Numerics;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;
@@ -25,7 +27,7 @@ namespace Orvane.Game.Tests.Regional.League.Home;
 /// <summary>The ship that a player has in the league.</summary>
 public sealed class LeagueHomeTests
 {
-    private const int Stapler = 1401, Trampoline = 2381, ModuleResearch = 97;
+    private const int Stapler = 1401, Trampoline = 2381, ModuleResearch = 97, BorrowedLadders = 4;
 
     [Fact]
     public void What_is_changed_in_the_league_stays_there_and_the_own_ship_is_as_it_was()
@@ -276,6 +278,28 @@ public sealed class LeagueHomeTests
         visit.Game.Run(8);
         Assert.Equal(("LeagueMainScene", ship),
             visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, My.Ship.ShipId)));
+    }
+
+    [Fact]
+    public void From_the_league_a_fleet_is_given_ridudiv_and_nothing_of_the_league_s_ship()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(shipLevel: 5, server: server, prepare: static player => player.Change<OvUser>(static user =>
+            (user.AllianceId, user.AllianceMembership) = (BorrowedLadders, AllianceMembership.Ensign)));
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        visit.Do(static () => AllianceMenuPanel.Open());
+        visit.Game.Settle(1);
+        visit.Game.Click("AllianceMenuPanel(Clone)/starbaseButton");
+        visit.Game.RunUntilShown("donateButton");
+        visit.Game.Click("donateButton");
+        visit.Game.Run(1);
+        Assert.Single(visit.Game.Named("donatePanel").GetAllBelow<DonatableItem>());
+        int before = visit.Player.Get<OvUser>().Credits;
+        visit.Game.Click("moreButton");
+        visit.Game.Click("donateItemConfirmButton");
+        visit.Game.Settle(1);
+        Assert.Equal(before - 1, visit.Player.Get<OvUser>().Credits);
     }
 
     /// <summary>From the start of the game by clicks alone.</summary>
