@@ -3,6 +3,7 @@ using Orvane.Game;
 using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
@@ -31,37 +32,22 @@ namespace Orvane.Headless;
 /// </summary>
 public sealed class Books(Bench game, Player owner)
 {
-    /// <summary>For so many looks they may differ: the game may still be fetching what has changed.</summary>
-    private const int Patience = 25;
+    /// <summary>Each side works them out when it needs them.</summary>
+    private static readonly HashSet<string> passing = ["PowerGenerated", "SystemPower"];
 
-    /// <summary>Each side keeps these for itself, works them out when it needs them, or counts them by the day.</summary>
-    private static readonly HashSet<string> passing =
-    [
-        "LastHeartBeatDate", "UpdateDate", "PowerGenerated", "SystemPower", "FromStarSystemId", "NextStarSystemId", "ConstructionStartDate",
-        "FreeRidudivReceivedToday", "DailyRewardStatus", "DailyChallengeWinStreak", "DrawsUsedToday", "TaskRerollCount",
-        "DailyPVPAttacks", "TotalBattleSearches", "TournamentBonusScore", "SituationOccurrences", "DailyMissionsAttempted",
-    ];
-
-    private readonly Dictionary<Field, (int Looks, string Way)> seen = [];
-
-    /// <summary>Tells each difference once, when it has lasted.</summary>
-    /// <param name="way">What was used last, to know later how a difference began.</param>
-    public IEnumerable<string> Compare(string way)
+    /// <summary>
+    /// Tells of each record what differs. The player's look at the server may have let something happen there, so the game hears of that
+    /// first; and what it has done although it was refused it takes back when the player has read so.
+    /// </summary>
+    public IEnumerable<string> CompareAtRest()
     {
-        if (Look() is not { } differing) return [];
-        foreach (Field settled in seen.Keys.Except(differing.Keys).ToArray()) seen.Remove(settled);
-        foreach (Field key in differing.Keys)
-        {
-            (int looks, string begin) = seen.GetValueOrDefault(key, (0, way));
-            seen[key] = (looks + 1, begin);
-        }
-        // Who has missed a notice and asks for nothing finds out by a heartbeat, which games that begin at home don't have.
-        if (seen.Values.Any(static lasting => lasting.Looks == Patience / 2)) game.Do(static () => ChangeManager.Instance.Doubt());
-        return differing.Keys.Where(key => seen[key].Looks == Patience).GroupBy(static key => key.Record, (record, fields) =>
-        {
-            string values = string.Join(", ", fields.Select(key => $"{key.Name} {differing[key]}"));
-            return $"Different books: {record}, {values}\n  since\n    {seen[fields.First()].Way}";
-        });
+        if (IsWaiting() || Look() is not { Count: > 0 }) return [];
+        game.Do(static () => ChangeManager.Instance.Doubt());
+        game.Settle();
+        return IsWaiting() ? [] : (Look() ?? []).GroupBy(static entry => entry.Key.Record, static (record, fields) =>
+            $"Different books: {record}, {string.Join(", ", fields.Select(static entry => $"{entry.Key.Name} {entry.Value}"))}");
+
+        bool IsWaiting() => game.Ask(static () => AlertController.IsAnyAlertOpen || ChangeManager.Instance.IsBehind);
     }
 
     /// <summary>All that differs now.</summary>
@@ -214,6 +200,7 @@ public sealed class Books(Bench game, Player owner)
 
     /// <summary>What a room has begun counts for nothing while it is stored or has no orders: its next work begins anew.</summary>
     private static bool IsPassing(OvObject record, string field) => passing.Contains(field)
+        || (record is AllianceTask && field == nameof(AllianceTask.UpdateDate))
         || (field == nameof(OvRoom.ManufactureStartDate)
             && record is OvRoom { IsPlaced: false } or OvRoom { RoomDesign.IsAmmoRoom: true, ManufactureString: "" });
 

@@ -114,7 +114,7 @@ internal sealed partial class Roamer
             ReportFault(fault.ToString());
         }
         while (refused.TryDequeue(out string? wish)) way.Enqueue(wish);
-        foreach (string difference in books.Compare(Way)) ReportFault(difference);
+        foreach (string difference in books.CompareAtRest()) ReportFault(difference);
         for (; read < game.Log.Count; read++)
             if (game.Log[read].Level == LogLevel.Error) ReportFault(game.Log[read].Text);
         while (complaints.TryDequeue(out string? complaint)) ReportFault($"The server complains: {complaint}");

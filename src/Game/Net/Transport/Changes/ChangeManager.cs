@@ -30,6 +30,10 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     /// </summary>
     public int CatchUps { get; private set; }
 
+    /// <summary>The game knows that the server has changed something else than what it has.</summary>
+    public bool IsBehind => isInDoubt || isAsking || waiting.Count > 0
+        || known.TryGetValue(My.User.Id, out ChangeSpan last) && last.Since != last.Until;
+
     /// <summary>Takes to heart what a reply or a notice tells.</summary>
     /// <param name="records">Those that the answer has changed. A notice is taken up by whoever it is for.</param>
     public void Hear(ChangeSpan told, string records = "")
