@@ -1,5 +1,6 @@
 using System.Collections.ObjectModel;
 using System.Xml;
+using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Crew;
 
@@ -93,7 +94,8 @@ public sealed partial class CharacterManager
     public void AddCharacter(OvMainCharacter character)
     {
         charactersDict[character.CharacterId] = character;
-        if (My.ShipIfAny is { } ship
+        // Whoever is hired in the league waits at home.
+        if (My.ShipIfAny is { } ship && ShipManager.IsHere(character.ShipId)
             && ship.OvMainCharacters.All(member => member.CharacterId != character.CharacterId))
             ship.OvMainCharacters.Add(character);
         Meet(character);
