@@ -20,10 +20,10 @@ public static class MarketRules
     /// <summary>How long an offer stands.</summary>
     public static TimeSpan Duration { get; } = TimeSpan.FromDays(1);
 
-    /// <summary>The smallest ships sell for ridudiv alone.</summary>
+    /// <summary>The smallest ships sell for ridudiv alone. One that has outgrown the table asks what it likes.</summary>
     public static int HighestPrice(CurrencyType currency, int shipLevel, Setting? setting) => currency == CurrencyType.Ridudiv
         ? setting?.RidudivMarketPriceCap ?? 0
-        : LevelTables.SaleGasMineralCap[Math.Clamp(shipLevel - 1, 0, LevelTables.SaleGasMineralCap.Length - 1)];
+        : shipLevel > LevelTables.SaleGasMineralCap.Length ? int.MaxValue : LevelTables.SaleGasMineralCap[Math.Max(shipLevel - 1, 0)];
 
     /// <summary>How many of a stack can be sold. The last sticker or skin stays while the ship wears it.</summary>
     public static int Saleable(OvMainShip ship, OvItem stack) =>
