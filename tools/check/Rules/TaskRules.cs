@@ -13,7 +13,7 @@ public static class TaskRules
             string condition = task["ObjectiveArgument"];
             try
             {
-                string unknown = string.Join(", ", ExpressionHelper.UnknownWords(condition));
+                string unknown = string.Join(", ", BattleConditions.UnknownWords(condition));
                 if (unknown.Length > 0 || condition.Length == 0)
                     report.Error(task, $"ObjectiveArgument=\"{condition}\": nobody knows \"{unknown}\"");
             }

@@ -34,42 +34,65 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
         EnhancementType kind = collection.EnhancementType;
         switch (kind)
         {
-            case >= EnhancementType.Hp and <= FireResistance: return Fire() && Strengthen(kind);
+            case >= EnhancementType.Hp and <= FireResistance:
+                Fire();
+                Strengthen(kind);
+                break;
             case SharpShooterSkill: return Strike(value * (member.Character?.Attack ?? 0) / 100, isCritical: true);
             case InstantKillSkill: return Enemy is { } victim && Strike(victim.MaxHp * value / 100, isCritical: true);
             case DirectDamage: return Strike(value, isCritical: false);
             case ResurrectSkill when argument <= 0:
                 member.RiseAgain(value / 100);
-                return Fire();
+                Fire();
+                break;
             case FreezeAttackSkill when Enemy is { } enemy:
                 Fire();
                 enemy.TakeFreezeEffect(whole, member, ignoreCollection: false);
-                return true;
+                break;
             case EmpSkill when IsEnemyRoom:
                 Fire();
                 room!.AffectedByEMP(whole, checkCap: false);
-                return true;
+                break;
             case FireSkill when IsEnemyRoom:
                 Fire();
                 room!.TakeBurningLength(whole, checkCap: false);
-                return true;
-            case BloodThirstSkill: return Fire() && Drink();
+                break;
+            case BloodThirstSkill:
+                Fire();
+                Drink();
+                break;
             case MedicalSkill when room != null && Allies.Exists(static ally => ally.IsAlive && ally.Hp < ally.MaxHp):
                 Fire();
                 room.AffectedByMedicalSkill(member, whole, variant == 1);
-                return true;
+                break;
             case StaminaRegenSkill when Friend.Stamina >= 1:
                 Friend.Stamina += whole;
-                return Fire();
-            case DamageReductionSkill: return Fire() && Protect(whole, variant);
-            case DamageReductionTimeSkill: return Fire() && Protect(variant, whole);
-            case PreventStatusSkill:
-                if (variant == 1) return argument > 0 && Fire();
-                Friend.OvBattleCharacter?._preventStatusCount = whole;
-                return Fire();
-            case PreventDamageSkill: return Fire() && Soften(ref returnValue, argument - value, variant, whole, 0);
-            case ReduceFutureDamage: return Fire() && Soften(ref returnValue, (1 - value / 100) * argument, variant, 0, value);
-            case ReduceFutureDamageInstance: return Fire() && Soften(ref returnValue, (1 - variant / 100.0) * argument, whole, 0, variant);
+                Fire();
+                break;
+            case DamageReductionSkill:
+                Fire();
+                Protect(whole, variant);
+                break;
+            case DamageReductionTimeSkill:
+                Fire();
+                Protect(variant, whole);
+                break;
+            case PreventStatusSkill when variant != 1 || argument > 0:
+                if (variant != 1) Friend.OvBattleCharacter?._preventStatusCount = whole;
+                Fire();
+                break;
+            case PreventDamageSkill:
+                Fire();
+                Soften(ref returnValue, argument - value, variant, whole, 0);
+                break;
+            case ReduceFutureDamage:
+                Fire();
+                Soften(ref returnValue, (1 - value / 100) * argument, variant, 0, value);
+                break;
+            case ReduceFutureDamageInstance:
+                Fire();
+                Soften(ref returnValue, (1 - variant / 100.0) * argument, whole, 0, variant);
+                break;
             case SpawnModuleSkill: return SpawnModule();
             case SpawnCrewSkill: return SpawnCrew();
             case GainItemSkill: return GainItem();
@@ -78,52 +101,60 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
             case MoveSpeedBoost when Friend.OvBattleCharacter is { } runner:
                 if (variant != 2) runner._walkBonus += whole;
                 if (variant != 1) runner._runBonus += whole;
-                return Fire();
+                Fire();
+                break;
             case ApplyArmorSkill when IsOwnRoom:
                 int defence = room!.TempDefense + whole;
                 room.TempDefense = variant >= 1 ? Math.Min(defence, variant) : defence;
                 Battle.View.Gained(room, kind, value);
-                return Fire();
+                Fire();
+                break;
             case ReduceRoomStatusSkill when IsOwnRoom: return CleanRoom(room!);
             case ReduceCrewStatusSkill: return CleanCrew(ref returnValue);
             case RepairModuleSkill when IsOwnRoom: return RepairModule();
             case ReduceActionCooldown:
                 Friend.actionCounter += Math.Min(Friend.actionCounter + whole, BattleFrameController.FRAME_SIZE);
-                return Fire();
-            case RefreshAbility: return member.WillHavePowerAgain() && Fire();
+                Fire();
+                break;
+            case RefreshAbility when member.WillHavePowerAgain():
+                Fire();
+                break;
             case Cloak:
                 member.CloakingFrame += whole;
-                return Fire();
+                Fire();
+                break;
             case RoomDamageBoost when IsOwnRoom && room is WeaponRoomEntity:
                 room.AddDamageModToQueue(value / 100, variant);
-                return Fire();
+                Fire();
+                break;
             case RoomDamageBoostInstance when IsOwnRoom && room is WeaponRoomEntity:
                 room.AddDamageModToQueue(variant / 100.0, whole);
-                return Fire();
+                Fire();
+                break;
             case DestroyModules when IsEnemyRoom: return Wreck(room!);
             default: return false;
         }
+        return true;
     }
 
     /// <summary>The crew of the room's owner, also when the member has boarded the ship. Battles that are stored count on it.</summary>
     private List<CharacterBattleEntity> Allies => room!.friendlyCharactersInRoom;
 
-    /// <summary>Counts one use and shows it. Like whatever else can't fail it answers true, so that a case ends with it.</summary>
-    private bool Fire()
+    /// <summary>Counts one use and shows it.</summary>
+    private void Fire()
     {
         bonus.usesRemaining--;
         member.lastPassiveUseFrame = Battle.currentFrame;
         Battle.View.Play(collection.TriggerAnimation, member);
-        return true;
     }
 
-    private bool Strengthen(EnhancementType kind)
+    private void Strengthen(EnhancementType kind)
     {
         if (variant is not (1 or 2) || room == null)
         {
             member.Character?.GainTempStats(kind, value);
             Battle.View.Gained(member, kind, value);
-            return true;
+            return;
         }
         foreach (CharacterBattleEntity ally in Allies)
         {
@@ -131,7 +162,6 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
             ally.Character?.GainTempStats(kind, value);
             Battle.View.Gained(ally, kind, value);
         }
-        return true;
     }
 
     private bool Strike(double damage, bool isCritical)
@@ -143,7 +173,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
         return true;
     }
 
-    private bool Drink()
+    private void Drink()
     {
         if (variant == 2) member.Hp += Math.Floor(member.MaxHp * (value / 100));
         else if (variant == 1)
@@ -151,19 +181,17 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
             if (other != null) member.Hp += Math.Floor(other.MaxHp * (value / 100));
         }
         else if (value > 0) member.Hp += Math.Floor(value / 100 * argument);
-        return true;
     }
 
-    private bool Protect(int percent, int frames)
+    private void Protect(int percent, int frames)
     {
-        if (Friend.OvBattleCharacter is not { } record) return true;
+        if (Friend.OvBattleCharacter is not { } record) return;
         record._damageReduction = percent;
         record._damageReductionTimeCount = frames;
-        return true;
     }
 
     /// <summary>The blow that set it off counts as the first of those that it softens.</summary>
-    private bool Soften(ref double returnValue, double left, int instances, int direct, double percent)
+    private void Soften(ref double returnValue, double left, int instances, int direct, double percent)
     {
         if (argument > 0)
         {
@@ -171,7 +199,6 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
             instances--;
         }
         if (instances >= 1) member.AddDamageReductionToQueue(direct, percent, instances);
-        return true;
     }
 
     private bool SpawnModule()
@@ -245,7 +272,8 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
         if (variant is not (2 or 3)) dirty.BurningCount = (int)(Left * dirty.BurningCount);
         if (variant is not (1 or 3)) dirty.PauseCount = (int)(Left * dirty.PauseCount);
         if (variant is not (1 or 2)) dirty.PoisonCount = (int)(Left * dirty.PoisonCount);
-        return Fire();
+        Fire();
+        return true;
     }
 
     private bool CleanCrew(ref double returnValue)
@@ -254,7 +282,8 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
         if (argument > 0)
         {
             returnValue = Left * argument;
-            return Fire();
+            Fire();
+            return true;
         }
         CharacterBattleEntity friend = Friend;
         bool isStunned = friend.IsPaused;
@@ -266,7 +295,8 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
             friend.StunCount = (int)(Left * friend.StunCount);
         }
         if (variant != 1) friend.PoisonCount = (int)(Left * friend.PoisonCount);
-        return Fire();
+        Fire();
+        return true;
     }
 
     private bool RepairModule()
@@ -288,7 +318,8 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
         {
             if (module is not ModuleBattleEntity { IsAlive: true } || (int)(module.Item?.ItemDesign?.ModuleType ?? 0) != variant) continue;
             enemy.DestroyRoomModules(whole, (ModuleType)variant);
-            return Fire();
+            Fire();
+            return true;
         }
         return false;
     }

@@ -2,7 +2,9 @@ namespace Orvane.Game.Engine.Popups;
 
 /// <summary>
 /// All popups of the game. They lie on one canvas above the menus, which outlives every scene, and while one is open, screens
-/// take no input. Each kind has a file of its own.
+/// take no input. Each kind has a file of its own: <c>Messages</c> (ShowAlert, ShowError, ShowFailure), <c>Options</c> (questions),
+/// <c>Waiting</c> (WaitForAnswer, WaitThen, no connection), <c>Toasts</c> (Announce), <c>Features</c> (what is locked yet),
+/// <c>Composed</c> (alerts of any template), <c>Transitions</c>, <c>Alarm</c>, and <c>Popups</c> for what they have in common.
 /// </summary>
 public static partial class AlertController
 {

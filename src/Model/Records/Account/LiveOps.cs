@@ -65,7 +65,7 @@ public sealed class LiveOps : OvObject
 
     /// <summary>What the player's fleet gets with a purchase for so many dollars; null when the sale has no such gift.</summary>
     public OvResourceGroup? GiftFor(int dollars) => OvResourceGroup.ParseRewardStrings(
-        ExpressionHelper.ReplaceFunction(SaleRewardString, Constant.FleetGiftVariable, dollars)).FirstOrDefault();
+        BattleConditions.ReplaceFunction(SaleRewardString, Constant.FleetGiftVariable, dollars)).FirstOrDefault();
 
     /// <summary>Something sold out must not give its price to the next one.</summary>
     private IEnumerable<(OvResourceGroup Item, OvResourceGroup Price)> Cargo =>

@@ -108,7 +108,7 @@ public abstract class BattleStatistics
     /// count(enemydestroyedroomsoftype:3)>=2". Fails for a text that can't be read.
     /// </summary>
     public double Eval(string expression) =>
-        new Parser().ParseNumber(ExpressionHelper.PreProcessBattleReportExpression(expression, this)).GetNumber();
+        new Parser().ParseNumber(BattleConditions.PreProcessBattleReportExpression(expression, this)).GetNumber();
 
     /// <summary>The result, rounded up.</summary>
     public int EvalInt(string expression) => RoundedUp(Eval(expression));

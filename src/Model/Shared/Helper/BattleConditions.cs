@@ -12,7 +12,7 @@ namespace Orvane.Model.Shared.Helper;
 /// The conditions of tasks on a battle, such as "battleoutcome==1 and friendlyhulldamage==0": words stand for what the battle's
 /// report counted, the enemy's unless "friendly" stands before them. Also the formulas in the rewards of sales.
 /// </summary>
-public static partial class ExpressionHelper
+public static partial class BattleConditions
 {
     public const string FriendlyPrefix = "friendly";
     public const string EnemyPrefix = "enemy";

@@ -10,9 +10,6 @@ public sealed partial class ShipManager
 {
     public T? ParseShip<T>(string xml) where T : OvShip, new() => OvObject.Deserialize<T>(xml);
 
-    /// <summary>Reads a ship that only travels.</summary>
-    public T? ParseGalaxyShip<T>(string xml) where T : OvShip, new() => OvObject.Deserialize<T>(xml);
-
     /// <summary>The last ship of that element name in a text, as far as it can be read.</summary>
     public T? ReadShip<T>(string text, string name) where T : OvShip, new()
     {
