@@ -37,8 +37,7 @@ internal static class AmmunitionAnswers
         if (isMore && ManufactureQueue.FreeSpace(room, player.Ship) < 0) throw new Refusal("Your ship has no room for more of this.");
         Aim(room, targetItemDesignString);
         player.Save(room);
-        TaskBook.Count(player, ObjectiveType.CraftItemCount,
-            after.Sum(entry => Math.Max(0, entry.Value - before.GetValueOrDefault(entry.Key))));
+        TaskBook.Count(player, ObjectiveType.CraftItemCount, after.Values.Sum() - before.Values.Sum());
         return new(room);
     }
 

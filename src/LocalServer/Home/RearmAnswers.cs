@@ -23,7 +23,11 @@ internal static class RearmAnswers
         if (ammoCategory.Includes(AmmoCategory.Charge)) Load(ship);
         if (ammoCategory.Includes(AmmoCategory.Module)) Mend(player, ship);
         foreach ((OvMainRoom room, ItemDesign item, int quantity) in bill.Orders)
-            if (ammoCategory.Includes(AmmoCategories.Of(item.ItemType))) ManufactureQueue.Order(room, item, quantity);
+        {
+            if (!ammoCategory.Includes(AmmoCategories.Of(item.ItemType))) continue;
+            ManufactureQueue.Order(room, item, quantity);
+            TaskBook.Count(player, ObjectiveType.CraftItemCount, quantity);
+        }
         foreach (OvMainRoom room in ship.OvMainRooms) player.Save(room);
         foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
         return new Reply().With("Rooms", ship.OvMainRooms).With("Items", ship.OvMainItems);

@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Crew;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -49,10 +50,22 @@ public sealed class DailyOffers(World world)
     public T Pick<T>(IEnumerable<T> candidates) => candidates.ToArray() is { Length: > 0 } all
         ? all[Day % all.Length] : throw new ServerException($"The tables have no {typeof(T).Name} for today.");
 
-    /// <summary>The player gets one of the shop's last ones, and everybody in the shop sees how many are left.</summary>
+    /// <summary>
+    /// The player gets one of the shop's last ones, and everybody in the shop sees how many are left. Whoever has had their share is known
+    /// by a purchase at the day's end.
+    /// </summary>
     public void SellLimited(Player player)
     {
         if (Left < 1) throw new Refusal("This is sold out. There will be more at the full hour.");
+        DateTime tomorrow = player.Now.Date.AddDays(1);
+        if (player.Get<OvUser>().LastCatalogPurchaseDate >= tomorrow)
+            throw new Refusal("You have had your share of today. Others want some, too.");
+        DailyShare share = player.Find<DailyShare>(player.Id) is { } known && known.Day == player.Now.Date
+            ? known : new() { DailyShareId = player.Id, Day = player.Now.Date };
+        share.Bought++;
+        player.Save(share);
+        bool hasAll = Limited.Quantity > 0 && share.Bought >= Limited.Quantity;
+        player.Change(user => user.LastCatalogPurchaseDate = hasAll ? tomorrow : player.Now);
         HourlySales sales = Sales;
         sales.Sold++;
         player.World.Save(sales);

@@ -28,7 +28,6 @@ internal static class PurchaseAnswers
         player.ExpectUseOf(goods);
         offers.SellLimited(player);
         OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, Rest.Comes)];
-        player.Change(user => user.LastCatalogPurchaseDate = player.Now);
         return Reply.Of(player, changed);
     }
 

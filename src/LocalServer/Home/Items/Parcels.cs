@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 internal static class Parcels
 {
     /// <summary>How many scratch cards of a hundred win nothing.</summary>
-    private const int Blanks = 30;
+    public const int Blanks = 30;
 
     public static List<OvResourceGroup> Open(World world, ItemDesign parcel)
     {

@@ -17,6 +17,12 @@ public static class MarketRules
     /// <summary>In percent. It is that of members.</summary>
     public const int LeastTax = 15;
 
+    /// <summary>
+    /// What things are worth to the neighbors, in ridudiv. None of them sells for less and none pays more, or one could live on carrying
+    /// things from one to the other.
+    /// </summary>
+    public static long Worth(ItemDesign goods, int quantity) => (long)goods.MarketPrice * quantity;
+
     /// <summary>How long an offer stands.</summary>
     public static TimeSpan Duration { get; } = TimeSpan.FromDays(1);
 

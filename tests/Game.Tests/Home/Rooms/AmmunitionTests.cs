@@ -2,6 +2,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -40,6 +41,20 @@ public sealed class AmmunitionTests
         Order(rack, 100, ship.Player.Now);
         Assert.Equal([null, null, null, "This is more than the room can make at once."], ship.Heard);
         Assert.Equal(gas - GasForOne, Stock(Gas));
+    }
+
+    [Fact]
+    public void What_is_called_off_has_not_been_made_for_any_task()
+    {
+        RoomMainEntity rack = ship.Room(RoomType.Missile);
+        Order(rack, 3, ship.Player.Now);
+        Assert.Equal(3, Counted());
+        Order(rack, 0, ship.Player.Now);
+        Assert.Equal(0, Counted());
+
+        int Counted() => ship.Player.See(static own => own.All<OvTask>()
+            .Where(task => own.World.Get<TaskDesign>(task.TaskDesignId).ObjectiveType == ObjectiveType.CraftItemCount)
+            .Max(static task => task.ProgressValue));
     }
 
     [Fact]

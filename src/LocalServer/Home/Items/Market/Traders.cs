@@ -19,8 +19,8 @@ internal sealed class Traders(World world)
     private const double OffersInMinute = 0.12;
     private const int MostPieces = 12;
 
-    /// <summary>In ridudiv: things that newcomers can pay for in gas, and what a captain buys at once who fills large tanks.</summary>
-    private const int Trifle = 5, Tankful = 1000;
+    /// <summary>In ridudiv: what newcomers can pay for in gas. With more, large tanks would print money.</summary>
+    private const int Trifle = 5;
 
     private static readonly DateTime beginning = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -56,9 +56,7 @@ internal sealed class Traders(World world)
     public (DateTime Date, Captain Buyer)? BuyerOf(OvSale sale)
     {
         if (world.Tables.Find<ItemDesign>(sale.ItemDesignId) is not { MarketPrice: > 0 } design) return null;
-        // The bank sells it, too: nobody pays so much that a captain could live on carrying it over from there.
-        int income = MarketRules.AfterTax(sale.RidudivValue, MarketRules.LeastTax);
-        if (income > RidudivPrices.OfItem(design.MarketPrice, design.OurPrice, sale.Quantity)) return null;
+        if (!IsTraders(sale.SaleId) && sale.RidudivValue > MarketRules.Worth(design, sale.Quantity)) return null;
         double greed = sale.RidudivValue / (PriceOf(design, sale.StatusDate) * sale.Quantity);
         double minutes = (5 + 40 * Roll(sale.SaleId, 1)) * Math.Pow(12, (greed - 0.8) / 0.35);
         if (minutes >= MarketRules.Duration.TotalMinutes) return null;
@@ -75,11 +73,11 @@ internal sealed class Traders(World world)
         DateTime listed = beginning.AddMinutes(minute);
         int quantity = design.DropChance < 40 || design.IsGear ? 1 : 1 + (int)(Roll(minute, 2) * MostPieces);
         double greed = 0.85 + 0.45 * Roll(minute, 3);
-        int price = Math.Max(1, (int)Math.Round(PriceOf(design, listed) * quantity * greed));
-        CurrencyType currency = Roll(minute, 4) switch
+        int price = (int)Math.Max(MarketRules.Worth(design, quantity), Math.Round(PriceOf(design, listed) * quantity * greed));
+        CurrencyType currency = price > Trifle ? CurrencyType.Ridudiv : Roll(minute, 4) switch
         {
-            < 0.2 => CurrencyType.Gas,
-            < 0.4 => CurrencyType.Mineral,
+            < 0.15 => CurrencyType.Gas,
+            < 0.3 => CurrencyType.Mineral,
             _ => CurrencyType.Ridudiv,
         };
         Captain seller = captains[(int)(Roll(minute, 5) * captains.Length)];
@@ -91,7 +89,8 @@ internal sealed class Traders(World world)
             ItemDesignId = design.ItemDesignId,
             Quantity = quantity,
             CurrencyType = currency,
-            CurrencyValue = currency == CurrencyType.Ridudiv ? price : InResources(price),
+            CurrencyValue = currency == CurrencyType.Ridudiv
+                ? price : CrewPrices.Rounded(RidudivPrices.ResourcesFor(price, isAtStarbase: false, discount: 0)),
             RidudivValue = price,
             SellerShipId = seller.CaptainId,
             SellerShipName = seller.CaptainName,
@@ -101,15 +100,6 @@ internal sealed class Traders(World world)
         else if (listed + MarketRules.Duration <= world.CurrentTime) Close(sale, SaleStatus.Expired, listed + MarketRules.Duration);
         return sale;
     }
-
-    /// <summary>
-    /// What it costs in gas or minerals. The bank gives more of them for a ridudiv to whoever buys many: dear things cost as much
-    /// as that, or one could live on paying for them with tankfuls of gas.
-    /// </summary>
-    private static int InResources(int ridudiv) => CrewPrices.Rounded(Math.Max(ResourcesFor(ridudiv),
-        (long)(ridudiv - Trifle) * ResourcesFor(Tankful) / Tankful));
-
-    private static int ResourcesFor(int ridudiv) => RidudivPrices.ResourcesFor(ridudiv, isAtStarbase: false, 0);
 
     public static void Close(OvSale sale, SaleStatus status, DateTime date, int buyerId = 0, string buyer = "")
     {
