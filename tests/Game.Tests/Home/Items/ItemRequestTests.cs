@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Tests.Home.Rooms;
@@ -51,6 +52,25 @@ public sealed class ItemRequestTests
             Assert.Equal(2, Kept(product.ItemDesignId));
             foreach (OvMainItem made in player.All<OvMainItem>().Where(item => item.ItemDesignId == product.ItemDesignId)) Set(made, 0);
         }
+    }
+
+    [Fact]
+    public void Who_wore_what_a_better_hat_is_made_of_is_bareheaded_in_the_game_too()
+    {
+        const int TheBestHat = 1151;
+        ItemDesign product = ship.Do(static () => Items.GetItemDesignByID(TheBestHat)!);
+        foreach (OvResourceGroup entry in product.Ingredients) Stow(entry.resourceId, entry.quantity);
+        OvMainItem hat = player.All<OvMainItem>().First(static item => item is { ItemDesignId: BestHat, Quantity: > 0 });
+        OvMainCharacter member = player.See(static own =>
+            own.All<OvMainCharacter>().First(static member => member.CharacterDesign!.CanWear(ItemSubType.EquipmentHead)));
+        ship.Do(() => CharacterManager.Instance.WearItem(member.CharacterId, hat.ItemId, ship.Hear));
+        ship.Do(() => Wearer().EquippedItems = [ship.Record.GetItemByItemId(hat.ItemId)!]);
+        ship.Do(() => Items.CombineItem("", TheBestHat, 1, ended => ship.Hear(ended)));
+        Assert.All(ship.Heard, Assert.Null);
+        Assert.Empty(player.Get<OvMainCharacter>(member.CharacterId).EquippedItemIds);
+        Assert.Empty(ship.Do(() => Wearer().EquippedItems));
+
+        OvCharacter Wearer() => ship.Record.Characters.First(known => known.CharacterId == member.CharacterId);
     }
 
     [Fact]

@@ -1,0 +1,46 @@
+using Orvane.Data;
+using Orvane.Data.Rules;
+
+namespace Orvane.Check.Tests;
+
+/// <summary>Caps are worth 5, a hat of three caps 15, and all of it is traded.</summary>
+public sealed class TradeRulesTests
+{
+    private static readonly Dictionary<string, string> sound = new()
+    {
+        ["ItemDesigns"] = """
+            <ItemDesign ItemDesignId="1" ItemSubType="EquipmentHead" MarketPrice="5" FairPrice="5" DropChance="100" Flags="1"/>
+            <ItemDesign ItemDesignId="2" ItemSubType="EquipmentHead" MarketPrice="15" FairPrice="15" Flags="1" Ingredients="1x3"/>
+            <ItemDesign ItemDesignId="3" ItemSubType="Sticker" MarketPrice="13" Flags="1" ModuleArgument="7"/>
+            <ItemDesign ItemDesignId="4" ItemSubType="InstantPrize" MarketPrice="10" DropChance="9" Flags="1" Content="item:1x2"/>
+            <ItemDesign ItemDesignId="28" MarketPrice="3" DropChance="40" Flags="1"/>
+            """,
+        ["LimitedOffers"] = """<LimitedOffer LimitedOfferId="1" Goods="item:1" Price="gas:1500" Quantity="3"/>""",
+        ["StarSystemMarkerGenerators"] = """
+            <StarSystemMarkerGenerator StarSystemMarkerGeneratorId="1" MarkerType="MerchantShip"
+                CostString="item:28x5" RewardString="item:2"/>
+            """,
+        ["SkinSets"] = """<SkinSet SkinSetId="1" CostString="ridudiv:12"/>""",
+        ["Skins"] = """<Skin SkinId="7" SkinSetId="1" SkinType="Sticker"/>""",
+    };
+
+    [Theory]
+    [InlineData("", "", null)]
+    [InlineData("\"1x3\"", "\"1x2\"", "can be had for 10 ridudiv and brings 13")]
+    [InlineData("Content=\"item:1x2\"", "Content=\"item:1x2|ridudiv:9\"", "can be had for 10 ridudiv and brings 17")]
+    [InlineData("gas:1500", "ridudiv:3", "item:1 costs 3 ridudiv and brings 4")]
+    [InlineData("Quantity=\"3\"", "Quantity=\"30\"", "brings 120 ridudiv a day")]
+    [InlineData("item:28x5", "item:28x2", "item:2 costs 6 ridudiv and brings 13")]
+    [InlineData("ridudiv:12", "ridudiv:9", "item:3 costs 9 ridudiv and brings 11")]
+    public void Whatever_sells_for_more_than_it_costs_is_told(string right, string wrong, string? fault)
+    {
+        string folder = Directory.CreateTempSubdirectory("orvane-").FullName;
+        foreach ((string table, string rows) in sound)
+            File.WriteAllText($"{folder}/{table}.xml", $"<{table}>{(right == "" ? rows : rows.Replace(right, wrong))}</{table}>");
+        Report report = new([]);
+        TradeRules.Check(new(Schema.Load(Path.Combine(AppContext.BaseDirectory, "tables.txt")), report, folder), report);
+        Directory.Delete(folder, true);
+        if (fault == null) Assert.Empty(report.Faults);
+        else Assert.Contains(report.Faults, text => text.Contains(fault));
+    }
+}
