@@ -92,7 +92,7 @@ public sealed class ShipLookTests
         }
         Assert.Equal(ridudiv - 2 * 15, player.Get<OvUser>().Credits);
         Buy(ReactorSet, null);
-        Buy(ReactorSet, "You own this already.");
+        Buy(ReactorSet, "You own these looks already.");
         Assert.Equal([ReactorSet, ArrowSet], player.All<UserSkin>().Select(static owned => owned.SkinSetId).Order());
     }
 

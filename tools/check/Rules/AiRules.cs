@@ -28,5 +28,17 @@ public static class AiRules
         }
         foreach (string missing in keys.Except(data.Rows("ActionTypes").Select(row => row["ActionTypeKey"])))
             report.Error("ActionTypes", 1, $"no row with ActionTypeKey {missing}");
+        CheckBooks(data, report);
+    }
+
+    /// <summary>A book is worth reading when it has more than the lines with which every room is built.</summary>
+    private static void CheckBooks(GameData data, Report report)
+    {
+        const int Always = 1, FullPower = 1, RandomWeapon = 12;
+        var lines = data.Rows("ItemDesignActions").ToLookup(line => line.Number("ItemDesignId"));
+        foreach (var book in data.Rows("ItemDesigns").Where(item => item["ItemSubType"] == "AIBook"))
+            if (lines[book.Id].All(line => line.Number("ConditionTypeId") == Always
+                && line.Number("ActionTypeId") is FullPower or RandomWeapon))
+                report.Error(book, "its lines are those that every room has from the start");
     }
 }

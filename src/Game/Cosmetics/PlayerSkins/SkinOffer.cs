@@ -1,9 +1,17 @@
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Menus.Skins;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 
-/// <summary>The button that buys a set of skins. Rooms are dressed for good; stickers can be had again and again.</summary>
+/// <summary>
+/// The button that buys a set of skins. Rooms are dressed for good, and the button then leads to the room; stickers can be had again and
+/// again.
+/// </summary>
 public sealed class SkinOffer : Component
 {
     public SkinPrice price = null!;
@@ -14,23 +22,42 @@ public sealed class SkinOffer : Component
     private SkinSetTill Till => Object.GetAbove<SkinSetTill>()!;
     private bool IsOwned => offered is { SkinType: not SkinType.Sticker } && My.User.HasUnlockedSkin(offered.SkinSetId);
 
+    /// <summary>Why the player shouldn't buy it.</summary>
+    private Objection? Objection => offered == null ? null
+        : Usefulness.WhyNot(My.Ship, new OvResourceGroup(CurrencyType.Skin, 1) { resourceId = offered.SkinSetId });
+
+    /// <summary>A room aboard that can wear it.</summary>
+    private RoomEntity? Wearer => offered is not { SkinType: SkinType.RoomSkin } skin ? null
+        : MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room =>
+            room.Room is { IsPlaced: true } && room.RoomDesign?.RootRoomDesignId == skin.RootId);
+
     public void Show(Skin skin) => offered = skin;
 
-    protected override void Start() => Follow(() => (offered, IsOwned, Till.IsBusy, Till.Purse), _ =>
+    protected override void Start() => Follow(() => (offered, Objection, Till.IsBusy, Till.Purse), now =>
     {
         if (offered?.SkinSet is not { } set) return;
-        bool hasPrice = !IsOwned && set.Cost.Count > 0;
-        Object.Get<Button>()!.Interactable = !IsOwned && !Till.IsBusy;
+        bool hasPrice = now.Objection == null && set.Cost.Count > 0;
+        Object.Get<Button>()!.Interactable = !Till.IsBusy;
         price.Object.Active = hasPrice;
         stateText.Object.Active = !hasPrice;
-        stateText.Value = (IsOwned ? "Owned" : "Free").Translate();
+        stateText.Value = (IsOwned && Wearer != null ? "Put it on" : now.Objection?.Title ?? "Free").Translate();
         if (hasPrice) price.Show(set);
-    });
+    }, 0.2f);
 
     private void BuyButtonClicked()
     {
         if (offered?.SkinSet is not { } set) return;
         SoundManager.Click();
+        if (IsOwned)
+        {
+            LeadToWearer(set);
+            return;
+        }
+        if (Objection is { } objection)
+        {
+            AlertController.ShowAlert(set.SkinSetName ?? "", objection.Message.Translate());
+            return;
+        }
         if (!set.IsFor(ExpressionHelper.EvaluateForPlayer))
         {
             AlertController.ShowAlert(set.SkinSetName ?? "", RequirementsHelper.GetUnsatisfiedRequirementsString(set.RequirementSets));
@@ -47,5 +74,12 @@ public sealed class SkinOffer : Component
         AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase {0} for {1} {2}?"
             .Translate($"<color=lime>{set.SkinSetName}</color>", first.quantity, $"<color=yellow>{first.GetRewardName()}{others}</color>"),
             () => till.PurchaseSkin(set), sprite: set.Sprite);
+    }
+
+    private void LeadToWearer(SkinSet set)
+    {
+        if (Wearer is { } room) RoomMenuPanel.Open(room)?.OpenSkinsPanel();
+        else AlertController.ShowAlert(set.SkinSetName ?? "", "It waits for its room, in that room's profile under \"Skins\": {0}.".Translate(
+            RoomManager.Instance.GetRoomDesignById(offered!.RootId)?.RoomName ?? ""));
     }
 }

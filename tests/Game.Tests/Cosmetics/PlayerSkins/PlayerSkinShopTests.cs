@@ -1,18 +1,23 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Cosmetics.PlayerSkins;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Cosmetics.PlayerSkins;
 
 /// <summary>The shop of what other captains have made.</summary>
 public sealed class PlayerSkinShopTests
 {
-    private const int ThisSideUp = 3741;
+    private const int ThisSideUp = 3741, StickerAlbum = 108;
 
-    private readonly HomeVisit visit = new(shipLevel: 5);
+    private readonly HomeVisit visit = new(shipLevel: 5, prepare: static player => player.Save(new OvResearch
+        { ResearchDesignId = StickerAlbum, ShipId = player.Get<OvShip>().ShipId, ResearchState = ResearchState.Completed }));
 
     [Theory]
     [InlineData(UGCTypeFilter.Weapons, UGCSortFilter.Newest, false, "", "Kitchen Laser")]
@@ -54,15 +59,33 @@ public sealed class PlayerSkinShopTests
     }
 
     [Fact]
-    public void A_room_is_dressed_for_good()
+    public void A_look_for_a_room_is_bought_once_and_then_put_on()
     {
         Game.ShowPanel("UGCSelectionMenuPanel");
         Assert.Equal("Free", Game.TextOf("stateText"));
         Game.Click("buyButton");
         Game.Run(1);
-        Assert.Equal("Owned", Game.TextOf("stateText"));
-        Assert.False(Game.Named("buyButton").Get<Button>()!.Interactable);
+        Assert.Equal("Put it on", Game.TextOf("stateText"));
         Assert.Single(visit.Player.All<UserSkin>());
+        Game.Click("buyButton");
+        Game.Run(1);
+        Assert.True(Game.IsShown("RoomMenuPanel(Clone)/skinPanel"));
+    }
+
+    [Fact]
+    public void Whoever_has_no_album_for_a_sticker_reads_that_before_they_buy_it()
+    {
+        visit.Do(static () => ResearchManager.Instance.GetAllResearches().Single(static research =>
+            research.ResearchDesignId == StickerAlbum).ResearchState = ResearchState.None);
+        Game.ShowPanel("UGCShopMenuPanel");
+        Game.Click("searchButton");
+        visit.Do(() => Game.Named("searchField").Get<TextField>()!.Value = "side up");
+        Game.Run(2);
+        Assert.Single(Cards).Object.Name = "card";
+        Assert.Equal("Needs Sticker Album", Game.TextOf("card/stateText"));
+        Game.Click("card/buyButton");
+        Game.Run(0.5f);
+        Assert.Contains("no Sticker Album", Game.TextOf("AlertPanel(Clone)/message"));
     }
 
     [Fact]
