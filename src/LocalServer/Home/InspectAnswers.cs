@@ -1,4 +1,6 @@
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
@@ -107,6 +109,11 @@ internal static class InspectAnswers
             if (captainDesignId != 0) NeighborLooks.Paint(world, userId, ship);
             stage.Save(ship);
         }
-        return world.Player(userId).Ship;
+        OvMainShip shown = world.Player(userId).Ship;
+        // Whoever looked before may speak another language.
+        shown.ShipName = world.Say(world.Tables.Find<ReadyShip>(readyShipId)!.ShipName);
+        foreach (OvMainCharacter member in shown.OvMainCharacters)
+            member.CharacterName = world.Say(world.Get<CharacterDesign>(member.CharacterDesignId).CharacterDesignName);
+        return shown;
     }
 }

@@ -104,6 +104,18 @@ public static class Shipyard
         });
     }
 
+    /// <summary>The player has chosen another language. Whom they have named themselves keeps that name.</summary>
+    public static void Rename(Player player, string formerLanguage)
+    {
+        foreach (OvMainCharacter member in player.All<OvMainCharacter>())
+        {
+            string name = player.World.Get<CharacterDesign>(member.CharacterDesignId).CharacterDesignName;
+            if (member.CharacterName != player.World.Tables.Say(name, formerLanguage)) continue;
+            member.CharacterName = player.Say(name);
+            player.Save(member);
+        }
+    }
+
     /// <summary>Somebody joins the player. Whoever finds a free bunk takes it; the others wait in the player's list.</summary>
     public static OvMainCharacter TakeAboard(Player player, int design)
     {

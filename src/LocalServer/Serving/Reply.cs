@@ -78,7 +78,7 @@ public sealed class Reply(params IEnumerable<OvObject> records)
             With(ChangeSpan.Name, $"{span}");
             if (span.Since < span.Until) changes = world.ChangesOf(player, span.Since, int.MaxValue).Records;
         }
-        return Write(root, parts, changes);
+        return NeighborNames.Tell(world, Write(root, parts, changes));
     }
 
     private string Write(string root, (string? Wrapper, OvObject[] Records)[] parts, string changes)

@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Orvane.LocalServer;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Social;
 using Player = Orvane.Headless.Player;
 
@@ -42,6 +43,21 @@ public sealed class TranslationTests
             Inbox.Tell(own, $"Your {"Steel"} has won.");
             return own.All<OvMessage>()[^1].MessageString;
         }));
+    }
+
+    [Fact]
+    public void Neighbors_their_fleets_and_the_crew_change_their_names_with_the_language_but_not_whom_somebody_has_named()
+    {
+        Player player = Player.AtHome();
+        OvMainCharacter[] crew = player.See(static own => own.All<OvMainCharacter>().ToArray());
+        player.Change<OvMainCharacter>(member => member.CharacterName = "Lou", crew[^1].CharacterId);
+        player.Ask("/UserService/UpdateUserLanguageKey", ("languageKey", "de"));
+        XElement fleet = Assert.Single(player.Ask("/AllianceService/SearchAlliances", ("name", "leitern"), ("skip", 0), ("take", 9))
+            .Elements("Alliance"));
+        Assert.Equal("Geliehene Leitern", (string?)fleet.Attribute("AllianceName"));
+        Assert.Contains("Hulm der Vorbereitete", player.Ask("/AllianceService/ListUsers2", ("allianceId", 2), ("skip", 0),
+            ("take", 99)).ToString());
+        Assert.Equal("Lou", player.Get<OvMainCharacter>(crew[^1].CharacterId).CharacterName);
     }
 
     [Theory]

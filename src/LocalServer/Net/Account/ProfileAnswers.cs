@@ -37,8 +37,10 @@ internal static class ProfileAnswers
     private static Reply SetLanguage(Player player, string languageKey)
     {
         if (!IsLanguage(languageKey)) throw new Refusal("There is no such language.");
+        string former = player.Get<OvUser>().LanguageKey;
         OvUser user = player.Change(user => user.LanguageKey = languageKey);
         Sky.Rename(player);
+        Shipyard.Rename(player, former);
         return new(user);
     }
 

@@ -14,7 +14,8 @@ internal static class FleetAnswers
     /// <summary>Finds fleets by their name, the best first.</summary>
     [Serves("/AllianceService/SearchAlliances")]
     private static Reply Search(World world, string name, int skip, int take) => new(FleetBoards.All(world)
-        .Where(fleet => fleet.AllianceName.Contains(name.Trim(), StringComparison.OrdinalIgnoreCase))
+        .Where(fleet =>
+            NeighborNames.IsCalled(world, fleet.AllianceName, known => known.Contains(name.Trim(), StringComparison.OrdinalIgnoreCase)))
         .OrderByDescending(static fleet => fleet.Trophy)
         .Page(skip, take));
 

@@ -19,7 +19,8 @@ internal static class FoundingAnswers
         if (player.Get<OvUser>().AllianceId != 0) throw new Refusal("You are in a fleet already.");
         if (!player.Ship.HasRoomOfType(RoomType.Council)) throw new Refusal("Fleets are founded in an Embassy. Please build one first.");
         string name = CaptainNames.Check(allianceName);
-        if (FleetBoards.All(world).Any(fleet => fleet.AllianceName.Equals(name, StringComparison.OrdinalIgnoreCase)))
+        if (FleetBoards.All(world).Any(fleet =>
+            NeighborNames.IsCalled(world, fleet.AllianceName, known => known.Equals(name, StringComparison.OrdinalIgnoreCase))))
             throw new Refusal("There is a fleet called {0} already.", name);
         CheckRules(world, allianceSpriteId, minTrophyRequired, 0);
         player.Pay(new(CurrencyType.Ridudiv, FleetSizes.FoundingPrice));
@@ -49,7 +50,7 @@ internal static class FoundingAnswers
         OvUser user = player.Get<OvUser>();
         if (user.AllianceId != allianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal(Members.Denied);
         OvAlliance fleet = KeptFleets.Of(world, allianceId);
-        if (allianceName != fleet.AllianceName) throw new Refusal("A fleet keeps its name.");
+        if (!NeighborNames.IsCalled(world, fleet.AllianceName, name => name == allianceName)) throw new Refusal("A fleet keeps its name.");
         if (allianceDescription.Length > (int)TextLimit.Notice)
             throw new Refusal("A description has up to {0} letters. Please write a shorter one.", (int)TextLimit.Notice);
         if (allianceCountryCode.Length is not (0 or LengthOfCountry) || !allianceCountryCode.All(char.IsAsciiLetter))
