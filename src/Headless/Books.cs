@@ -3,6 +3,7 @@ using Orvane.Game;
 using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Research;
@@ -33,7 +34,7 @@ namespace Orvane.Headless;
 public sealed class Books(Bench game, Player owner)
 {
     /// <summary>Each side works them out when it needs them.</summary>
-    private static readonly HashSet<string> passing = ["PowerGenerated", "SystemPower"];
+    private static readonly HashSet<string> passing = ["PowerGenerated", "SystemPower", "FromStarSystemId", "NextStarSystemId"];
 
     /// <summary>
     /// Tells of each record what differs. The player's look at the server may have let something happen there, so the game hears of that
@@ -172,6 +173,8 @@ public sealed class Books(Bench game, Player owner)
             fleet.MinScoreContribution, fleet.AllianceShipUserId, fleet.Credits);
 
     private bool IsAtHome() => game.Game.UnderWay.IsEmpty
+        // Whoever leaves the league is home before the scene is.
+        && $"{GameController.CurrentScene}" == HomeScene.Name
         && (UserManager.stationLogin || UserManager.Instance.userLogin.UserId == owner.Id) && game.Stage.Find<MainSceneController>() is
             { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default };
 

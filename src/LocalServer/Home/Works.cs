@@ -31,7 +31,6 @@ internal static class Works
             if (research.ResearchState == ResearchState.Researching && research.ResearchEndDate <= player.Now)
                 ResearchAnswers.Finish(player, research);
         foreach (OvMainRoom room in player.All<OvMainRoom>()) AmmunitionAnswers.BookFinished(player, room);
-        LoanAnswers.SeeOff(player);
         LookAfterCrew(player);
         if (player.All<OvShip>() is not [var ship, ..]) return;
         if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);

@@ -25,5 +25,7 @@ public sealed partial class World
         isCatchingUp = true;
         Works.CatchUp(player);
         isCatchingUp = wasCatchingUp;
+        // Who leaves is told of: nothing aboard says so.
+        LoanAnswers.SeeOff(player);
     }
 }

@@ -25,16 +25,12 @@ public partial class RoomMainEntity
         TakePickup();
         CheckSalvage();
         if (!notifyServer) return salvage;
-        bool isOverfull = ship.TotalItemSpaceUsed > ship.ItemCapacity;
-        if (isOverfull) AlertController.ShowWaitPanel();
         RoomManager.Instance.CollectSalvage(room.RoomId, ended =>
         {
-            if (!ended.Succeeded)
-            {
-                room.SalvageString = waiting;
-                TakeOut(ship, salvage);
-            }
-            if (!ended.Succeeded || isOverfull) ReloadItems(ship);
+            if (ended.Succeeded) return;
+            room.SalvageString = waiting;
+            TakeOut(ship, salvage);
+            ReloadItems(ship);
         });
         return salvage;
     }
@@ -116,19 +112,11 @@ public partial class RoomMainEntity
             if (ship.GetItemByItemDesignId(entry.resourceId) is { } stack) stack.Quantity = Math.Max(0, stack.Quantity - entry.quantity);
     }
 
+    /// <summary>Only the server knows how much of it there was a place for.</summary>
     private static void ReloadItems(OvShip ship) =>
         ItemManager.Instance.DownloadItems<OvMainItem>(ended =>
         {
-            AlertController.HideWaitPanel();
-            if (!ended.Succeeded)
-            {
-                AlertController.ShowError(ended.Message, GameController.LoadAgain);
-                return;
-            }
-            foreach (OvMainItem item in ended.Value.Where(item => item.ShipId == ship.ShipId))
-            {
-                if (ship.GetItemByItemId(item.ItemId) is { } stack) stack.Quantity = item.Quantity;
-                else ship.AddItemToShip(item);
-            }
+            if (ended.Succeeded) ended.Value.FindAll(item => item.ShipId == ship.ShipId).ForEach(item => ship.AddItemToShip(item));
+            else AlertController.ShowError(ended.Message, GameController.LoadAgain);
         });
 }

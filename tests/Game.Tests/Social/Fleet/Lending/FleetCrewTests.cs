@@ -43,6 +43,8 @@ public sealed class FleetCrewTests
         visit.Do(() => CharacterManager.Instance.MoveCharacterToRoom(guest.CharacterId, 0, SimpleManager.ReloadAfter));
         visit.Game.Settle();
         Assert.DoesNotContain(visit.Player.All<OvMainCharacter>(), member => member.CharacterId == guest.CharacterId);
+        Assert.Null(visit.Ask(() => My.Ship.GetCharacterbyCharacterId(guest.CharacterId)));
+        Assert.Empty(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.AlliedCharacterEntities));
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
     }
 
