@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Server;
 using Orvane.Model.Records.Social;
@@ -14,6 +15,9 @@ namespace Orvane.LocalServer;
 public sealed partial class World
 {
     private readonly Dictionary<int, News> news = [];
+
+    /// <summary>The longest of all records. The game looks at its lists of battles when one has changed, so it needs none here.</summary>
+    private static readonly string battle = Kind.Of(typeof(OvBattle)).Name;
 
     private readonly HashSet<int> informed = [];
 
@@ -34,7 +38,8 @@ public sealed partial class World
     {
         (List<(string Kind, long Id, string? Text)> records, int until) = Store.ChangesOf(player.Id, since, page);
         return (string.Concat(records.Select(static record =>
-            record.Text ?? new GoneRecord { Kind = record.Kind, Id = (int)record.Id }.Serialize())), until);
+            record.Text == null ? new GoneRecord { Kind = record.Kind, Id = (int)record.Id }.Serialize()
+                : record.Kind == battle ? $"<{battle} />" : record.Text)), until);
     }
 
     /// <summary>For the reply: it brings what its own answer has changed.</summary>
