@@ -13,7 +13,7 @@ internal static class Smalltalk
     /// <summary>Lies above all numbers that records ever get.</summary>
     private const int FirstId = 1_200_000_000;
 
-    private const int MinutesInPublic = 12, MinutesInFleet = 45, ShortestPause = 30, LongestPause = 100;
+    private const int MinutesInPublic = 20, MinutesInFleet = 90, ShortestPause = 30, LongestPause = 100;
 
     private static readonly TimeSpan remembered = TimeSpan.FromHours(8);
 
@@ -49,14 +49,16 @@ internal static class Smalltalk
         int[] members = [.. Members.Of(world, fleet)
             .Where(member => member.AllianceMembership > AllianceMembership.Candidate && People.IsNeighbor(world, member.Id))
             .Select(static member => member.Id).Order()];
-        return new Talk(world, channel, members, [.. LinesFor(world, ChatPlace.Fleet)], MessageType.Alliance, MinutesInFleet).Since(since);
+        return new Talk(world, channel, members, [.. LinesFor(world, ChatPlace.Fleet)], MessageType.Alliance, MinutesInFleet,
+            HasStarbase: KeptFleets.StarbaseOf(world, fleet) != 0).Since(since);
     }
 
     private static IEnumerable<ChatLine> LinesFor(World world, ChatPlace place) =>
         world.Tables.All<ChatLine>().Where(line => line.Place == place);
 
     /// <summary>One channel, with those who talk there and what they can say.</summary>
-    private sealed record Talk(World World, string Channel, int[] Speakers, ChatLine[] Lines, MessageType Type, int Minutes)
+    private sealed record Talk(World World, string Channel, int[] Speakers, ChatLine[] Lines, MessageType Type, int Minutes,
+        bool HasStarbase = false)
     {
         private readonly int place = NameIds.Of(Channel);
 
@@ -71,6 +73,7 @@ internal static class Smalltalk
         private IEnumerable<OvMessage> In(int turn)
         {
             ChatLine line = LineOf(turn);
+            if (line.NeedsStarbase && !HasStarbase) yield break;
             DateTime moment = Turn.Origin.AddSeconds(turn * Minutes * 60L + Almanac.Draw(Minutes * 60, turn, place));
             int speaker = line.CaptainId != 0 ? Array.IndexOf(Speakers, line.CaptainId) : Almanac.Draw(Speakers.Length, place, turn);
             yield return CreateLine(turn * 2, speaker, line.Text, moment);
