@@ -80,7 +80,7 @@ public sealed partial class DownloadSceneController
     private void ReportLevel()
     {
         const string LevelKey = "OvsLocalLevel";
-        if (My.User.UserType == UserType.UserTypeAlliance || !HasShip) return;
+        if (!My.Place.Standing.HasCareer || !HasShip) return;
         int level = My.Ship.ShipDesign?.ShipLevel ?? 1;
         if (level > 1 && level > Stage.Platform.Prefs.GetInt(LevelKey))
         {
