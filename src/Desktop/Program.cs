@@ -14,12 +14,14 @@ try
         ["view", "--help" or "-h"] => Explain(ViewerOptions.Usage),
         ["fight", "--help" or "-h"] => Explain(Fight.Usage),
         ["roam", "--help" or "-h"] => Explain(Roaming.Usage),
+        ["days", "--help" or "-h"] => Explain(CaptainsDays.Usage),
         ["view", .. var wish] => Viewer.Run(wish),
         ["measure"] => Measurement.Run(),
         ["footprint"] => Footprint.Run(),
         ["crowd"] => Crowd.Run(),
         ["fight", .. var wish] => Fight.Run(wish),
         ["roam", .. var wish] => Roaming.Run(wish),
+        ["days", .. var wish] => CaptainsDays.Run(wish),
         _ => Play(Options.Read(args)),
     };
 }

@@ -44,7 +44,14 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
     public void GoOnOne()
     {
         Action[] all = [Fight, Avenge, ReadStory, ReadLetters, BuyFromOthers, MergeCrew, Train, TeachSomebody, VisitMerchant,
-            GiveOrders, MoveRoom, BuildRoom, UpgradeRoom, ImproveHull, Research, Travel, TakeItem, FireSomebody];
+            GiveOrders, TakeRewards, MoveRoom, BuildRoom, UpgradeRoom, ImproveHull, Research, Travel, TakeItem, FireSomebody];
+        all[dice.Next(all.Length)]();
+    }
+
+    /// <summary>What a player comes for every day.</summary>
+    public void Earn()
+    {
+        Action[] all = [Fight, ReadStory, ReadLetters, TakeRewards, Travel, VisitMerchant];
         all[dice.Next(all.Length)]();
     }
 
@@ -53,6 +60,7 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
 
     private void Avenge() => Press("trophyButton", "starlogTab", "revengeButton", "matchmakingStartBattleButton");
     private void ReadStory() => Press("missionsButton", "MissionRow(Clone)");
+    private void TakeRewards() => Press("trophyButton", "tasksTab", "collectButton", "achievementsTab", "collectButton");
     private void ReadLetters() => Press("messageButton", "inboxTab", "inboxCollectButton");
 
     private void BuyFromOthers()
