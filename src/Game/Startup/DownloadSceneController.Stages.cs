@@ -62,12 +62,13 @@ public sealed partial class DownloadSceneController
     private async Task PassThrough(params Func<Task>[][] groups)
     {
         int done = 0, all = groups.Sum(static group => group.Length);
-        foreach (Func<Task>[] group in groups)
-            await foreach (Task part in Task.WhenEach(group.Select(static part => part())))
-            {
-                await part;
-                ShowProgress(covered + stage!.Share * ++done / (float)all);
-            }
+        foreach (Func<Task>[] group in groups) await Task.WhenAll(group.Select(Pass));
+
+        async Task Pass(Func<Task> part)
+        {
+            await part();
+            ShowProgress(covered + stage!.Share * ++done / (float)all);
+        }
     }
 
     /// <summary>Asks for what the game can't begin without.</summary>
