@@ -17,6 +17,20 @@ internal sealed class DataFolder : IDisposable
     public static string Usual => System.IO.Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Orvane");
 
+    /// <summary>Whoever joins a game on this computer finds its folder taken. They have one of their own, the same each time.</summary>
+    public static DataFolder OpenForGuest(string path)
+    {
+        const int MostGuests = 8;
+        for (int guest = 0; ; guest++)
+        {
+            try
+            {
+                return Open(guest == 0 ? path : $"{path} guest {guest}");
+            }
+            catch (TakenException) when (guest < MostGuests) { }
+        }
+    }
+
     public static DataFolder Open(string path)
     {
         try
@@ -27,7 +41,7 @@ internal sealed class DataFolder : IDisposable
         }
         catch (IOException fault) when ((fault.HResult & 0xffff) is BusyOnLinux or BusyOnMac or BusyOnWindows)
         {
-            throw new LaunchException($"The game is already running with the data in {path}. Close it first.");
+            throw new TakenException($"The game is already running with the data in {path}. Close it first.");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -36,4 +50,6 @@ internal sealed class DataFolder : IDisposable
     }
 
     public void Dispose() => hold.Dispose();
+
+    private sealed class TakenException(string message) : LaunchException(message);
 }

@@ -1,4 +1,4 @@
 namespace Orvane.Desktop;
 
 /// <summary>Why the game cannot start, in words for the player.</summary>
-internal sealed class LaunchException(string message) : Exception(message);
+internal class LaunchException(string message) : Exception(message);

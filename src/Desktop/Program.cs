@@ -1,9 +1,11 @@
 using Orvane.Desktop;
 using Orvane.Desktop.Tools;
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
 using Orvane.Runtime;
 
 try
@@ -57,10 +59,15 @@ static int Play(Options options)
     TaskScheduler.UnobservedTaskException += (_, fault) => log.Error(fault.Exception.ToString());
     Rescue rescue = new(question => options.Until == null ? question.Ask(Begin(platform, log), window, ending) : null);
     string address = server.FindAddress(rescue.Mend);
-    rescue.MissKeys(platform.Keys);
+    OvUser? last = server.FindLastPlayer();
+    if (rescue.MissKeys(platform, last?.Name)) server.Admit(last!, DeviceKeyHelper.MakeOwnKey(platform));
 
     GameRun game = Begin(platform, log);
-    Deployment site = Deployment.At(address, options.IsRegional) with { Name = server.Name };
+    Deployment site = Deployment.At(address, options.IsRegional) with
+    {
+        Name = server.Name,
+        ProgressFolder = server.Name.Length == 0 ? folder.Path : "",
+    };
     game.Do(() => Configuration.Begin(options.Channel is { } channel ? site with { Channel = channel } : site));
     if (options.Link is { } link) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(link));
     // Who plays by command has agreed to everything.
@@ -86,7 +93,7 @@ static DataFolder Hold(Options options, IFiles content)
 {
     try
     {
-        return DataFolder.Open(DataFolder.Usual);
+        return options.Server == null ? DataFolder.Open(DataFolder.Usual) : DataFolder.OpenForGuest(DataFolder.Usual);
     }
     catch (LaunchException refusal) when (options.Until == null)
     {

@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Transport;
 using Orvane.LocalServer;
 using Orvane.Runtime;
 
@@ -27,16 +28,25 @@ internal sealed class Rescue(Func<Question, int?> ask)
         }
     }
 
-    /// <summary>Tells the player that what opens their account can't be read.</summary>
-    public void MissKeys(Prefs keys)
+    /// <summary>
+    /// Asks what becomes of a player whose key is gone: the server would take them for a new one. True when they are the last captain.
+    /// </summary>
+    /// <param name="last">Who played here last; null when nobody is known.</param>
+    public bool MissKeys(Platform platform, string? last)
     {
-        if (!keys.IsLost) return;
-        Question question = new("The key to your ship is damaged",
-            "Without it the game can't find your ship. If you have a mail address and a password, begin as a new captain and sign in with them. The damaged files are kept.",
-            "Begin as a new captain", Leave);
-        if (AskUser(question) != question.Answers[0])
-            throw new LaunchException("keys.json and its copy are damaged, so your ship can't be found. Nothing was changed. Start the game with ./play to choose what shall be done.");
-        keys.Save();
+        if (!platform.Keys.IsLost && (last == null || DeviceKeyHelper.HasOwnKey(platform))) return false;
+        const string Anew = "Begin as a new captain", Back = "Go on with that ship";
+        Question question = last == null
+            ? new("The key to your ship is damaged",
+                "Without it the game can't find your ship. If you have a mail address and a password, begin as a new captain and sign in with them. The damaged files are kept.",
+                Anew, Leave)
+            : new("The key to your ship is missing", "The game can't tell by itself who you are. The last one who played here was {0}. Is that you?",
+                Back, Anew, Leave) { Values = [last] };
+        string? answer = AskUser(question);
+        if (answer is null or Leave)
+            throw new LaunchException("keys.json is missing or damaged, so your ship can't be found. Nothing was changed. Start the game with ./play to choose what shall be done.");
+        platform.Keys.Save();
+        return answer == Back;
     }
 
     private string? AskUser(Question question) => ask(question) is >= 0 and int chosen ? question.Answers[chosen] : null;

@@ -1,10 +1,9 @@
 using System.Collections.Concurrent;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Engine.Config.Languages;
-using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Popups.Panels;
-using Orvane.Game.Engine.Shared;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Settings.Account;
 using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop;
@@ -13,12 +12,11 @@ namespace Orvane.Desktop;
 internal sealed class ServerHandle : IDisposable
 {
     private const string PortKey = "ServerPort";
-    private const float SecondsOnItsWay = 1;
 
     private readonly Uri? other;
     private readonly Prefs prefs;
     private readonly ServerOptions setup;
-    private readonly ConcurrentQueue<(string Address, string Text)> letters = [];
+    private readonly ConcurrentQueue<Letter> letters = [];
     private Task<GameServer>? own;
 
     public ServerHandle(Options options, string folder, Prefs prefs, LogBook log)
@@ -32,7 +30,7 @@ internal sealed class ServerHandle : IDisposable
             OnWarning = log.Warn,
             OnError = log.Error,
             // They hold codes, which no log may.
-            OnMail = (address, text) => letters.Enqueue((address, text)),
+            OnMail = (address, text) => letters.Enqueue(new() { Address = address, Text = text }),
         };
         if (other == null) Start();
     }
@@ -61,32 +59,25 @@ internal sealed class ServerHandle : IDisposable
         }
     }
 
-    /// <summary>Nobody else brings the server's mail, so the game shows it, and the terminal for whoever plays elsewhere.</summary>
+    /// <summary>Who played last on the game's own server; null when nobody has, or it is another one.</summary>
+    public OvUser? FindLastPlayer() => own?.Result.FindLastPlayer().Result;
+
+    public void Admit(OvUser player, string deviceKey) => own!.Result.Admit(player.Id, deviceKey).Wait();
+
+    /// <summary>Nobody else brings the server's mail. Each game shows its own player's, and the terminal all of it.</summary>
     public void HandOutLetters(GameRun game)
     {
-        while (letters.TryDequeue(out (string Address, string Text) letter))
+        while (letters.TryDequeue(out Letter? letter))
         {
             Console.WriteLine($"Mail to {letter.Address}: {letter.Text}");
-            game.Do(() => Deliver(letter.Address, letter.Text));
+            Letter own = letter;
+            game.Do(() => _ = HandOut(own));
         }
     }
 
-    /// <summary>What the player has asked for tells first that it is on its way. No letter takes the place of an open question.</summary>
-    private static void Deliver(string address, string text) => SharedManager.Instance.DelayAction(() =>
+    private async Task HandOut(Letter letter)
     {
-        if (GameRun.Current.Stage.Find<OptionPanel>() != null) Deliver(address, text);
-        else Show(address, text);
-    }, SecondsOnItsWay);
-
-    private static void Show(string address, string text)
-    {
-        string title = "A letter for {0}".Translate(address);
-        if (text.Split(' ').FirstOrDefault(static word => word.StartsWith("http", StringComparison.Ordinal)) is { } page)
-            AlertController.ShowOptionPanel(title, text, open =>
-            {
-                if (open) WebPages.Open(page);
-            }, "Open".Translate(), "Close".Translate());
-        else AlertController.ShowAlert(title, text);
+        if (!await own!.Result.Deliver(letter.Address, letter.Text, DeviceKeyHelper.GetDeviceKey())) Letters.Deliver(letter);
     }
 
     public void Dispose()

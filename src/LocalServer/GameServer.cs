@@ -13,6 +13,7 @@ using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.AspNetCore.WebSockets;
 using Microsoft.Extensions.Logging.Abstractions;
 using Microsoft.Extensions.Options;
+using Orvane.Model.Records.Account;
 
 namespace Orvane.LocalServer;
 
@@ -97,6 +98,32 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
 
     /// <summary>Reads and changes the world as an answer would.</summary>
     public Task<T> Do<T>(Func<World, T> action, TimeProvider? clock = null) => dispatcher.Do(clock ?? options.Clock, action);
+
+    /// <summary>Who played here last; null when nobody has.</summary>
+    public Task<OvUser?> FindLastPlayer() => Do(static world => world.All<Device>()
+        .Select(device => world.OwnerOf(device).Get<OvUser>()).Where(static user => user.Name.Length > 0)
+        .MaxBy(static user => user.LastHeartBeatDate)?.Copy());
+
+    /// <summary>Lets a new device sign in as that player. If they are careful, it has to ask for their password.</summary>
+    public Task<bool> Admit(int playerId, string deviceKey) => Do(world =>
+    {
+        world.Player(playerId).Save(new Device { DeviceId = World.IdOf(deviceKey), RefreshId = World.IdOf($"{Guid.NewGuid()}") });
+        return true;
+    });
+
+    /// <summary>
+    /// There is no post here, so a letter goes to the running game of whoever has that address. False when that is the player of the
+    /// given device, or nobody with a device of their own.
+    /// </summary>
+    public Task<bool> Deliver(string address, string text, string deviceKey) => Do(world =>
+    {
+        if (world.Find<Credential>(Credential.IdOf(address)) is not { } credential) return false;
+        Player reader = world.OwnerOf(credential);
+        List<Device> devices = reader.All<Device>();
+        if (devices.Count == 0 || devices.Exists(device => device.DeviceId == World.IdOf(deviceKey))) return false;
+        reader.PushUpdate(new Letter { Address = address, Text = text });
+        return true;
+    });
 
     public async ValueTask DisposeAsync()
     {
@@ -184,7 +211,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     private static async Task Write(HttpContext context, string text)
     {
         byte[] reply = Encoding.UTF8.GetBytes(text);
-        context.Response.ContentType = text.StartsWith('<') ? "text/xml; charset=utf-8" : "text/plain; charset=utf-8";
+        string type = text.StartsWith("<!DOCTYPE html>", StringComparison.Ordinal) ? "html" : text.StartsWith('<') ? "xml" : "plain";
+        context.Response.ContentType = $"text/{type}; charset=utf-8";
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply);
     }

@@ -14,8 +14,20 @@ public sealed class LaunchTests : IDisposable
     public void A_second_game_on_the_same_data_is_refused_until_the_first_has_ended()
     {
         using (DataFolder.Open(folder))
-            Assert.Contains("already running", Assert.Throws<LaunchException>(() => DataFolder.Open(folder)).Message);
+            Assert.Contains("already running", Assert.ThrowsAny<LaunchException>(() => DataFolder.Open(folder)).Message);
         DataFolder.Open(folder).Dispose();
+    }
+
+    [Fact]
+    public void Whoever_joins_a_running_game_has_the_same_folder_each_time()
+    {
+        string path = Path.Combine(folder, "Orvane");
+        using DataFolder host = DataFolder.Open(path);
+        string first;
+        using (DataFolder guest = DataFolder.OpenForGuest(path)) first = guest.Path;
+        using DataFolder again = DataFolder.OpenForGuest(path), second = DataFolder.OpenForGuest(path);
+        Assert.Equal(first, again.Path);
+        Assert.Equal(3, new[] { host, again, second }.DistinctBy(static folder => folder.Path).Count());
     }
 
     [Fact]

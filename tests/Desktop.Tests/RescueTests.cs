@@ -1,5 +1,7 @@
+using Orvane.Game.Net.Transport;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop.Tests;
@@ -39,12 +41,37 @@ public sealed class RescueTests : IDisposable
     {
         MemoryFiles files = new();
         foreach (string file in new[] { "keys.json", "keys.json.copy" }) files.Write(file, "?"u8);
-        Assert.Throws<LaunchException>(() => new Rescue(_ => null).MissKeys(Open()));
-        Assert.True(Open().IsLost);
-        new Rescue(_ => 0).MissKeys(Open());
-        Assert.False(Open().IsLost);
+        Assert.Throws<LaunchException>(() => new Rescue(_ => null).MissKeys(PlatformOf(files), null));
+        Assert.True(PlatformOf(files).Keys.IsLost);
+        Assert.False(new Rescue(_ => 0).MissKeys(PlatformOf(files), null));
+        Assert.False(PlatformOf(files).Keys.IsLost);
         Assert.Equal("?"u8, files.Read("keys.json.broken"));
-
-        Prefs Open() => new(files, static _ => { }, "keys.json");
     }
+
+    /// <summary>The file with the ship came back alone.</summary>
+    [Fact]
+    public async Task Whoever_has_lost_their_key_finds_their_ship_again()
+    {
+        await using GameServer server = await GameServer.Start(new(folder, TestServer.Content));
+        Assert.Null(await server.FindLastPlayer());
+        Platform platform = PlatformOf(new());
+        Assert.False(new Rescue(_ => throw new InvalidOperationException()).MissKeys(platform, null));
+        int id = await server.Do(static world =>
+        {
+            LocalServer.Player una = world.Welcome(new() { Name = "Una Wick" });
+            una.Save(new Device { DeviceId = World.IdOf("lost") });
+            return una.Id;
+        });
+        OvUser last = (await server.FindLastPlayer())!;
+        Assert.Throws<LaunchException>(() => new Rescue(static _ => 2).MissKeys(platform, last.Name));
+        Assert.False(new Rescue(static _ => 1).MissKeys(platform, last.Name));
+        Assert.True(new Rescue(static _ => 0).MissKeys(platform, last.Name));
+        string key = DeviceKeyHelper.MakeOwnKey(platform);
+        await server.Admit(last.Id, key);
+        Assert.Equal(id, await server.Do(world => world.OwnerOf(world.Get<Device>(World.IdOf(key))).Id));
+        Assert.False(new Rescue(_ => throw new InvalidOperationException()).MissKeys(platform, last.Name));
+    }
+
+    private static Platform PlatformOf(MemoryFiles files) => new(files, files, new(files, static _ => { }), new SoundLog(),
+        new PlainMeter(), new PlainDisplay(), new PlainDevice());
 }

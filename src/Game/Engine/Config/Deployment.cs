@@ -117,6 +117,12 @@ public sealed record Deployment
     /// <summary>The site's servers write mails, so that accounts can be checked. Elsewhere all accounts count as checked.</summary>
     public bool VerifiesAccounts { get; init; }
 
+    /// <summary>Players who want it get news by mail.</summary>
+    public bool MailsNews { get; init; }
+
+    /// <summary>Where this computer keeps the player's progress; empty where another one does.</summary>
+    public string ProgressFolder { get; init; } = "";
+
     public ChecksumKeys Keys { get; init; } = new();
 
     /// <summary>One server for everything: the one that runs in the game's own process, or another of its kind.</summary>

@@ -5,14 +5,22 @@ namespace Orvane.Game.Engine.Shared;
 /// </summary>
 public static class WebPages
 {
-    /// <summary>False when it is no such address or nothing on this computer opens it; the log has a line then.</summary>
+    /// <summary>
+    /// False when it is no such address or nothing on this computer opens it. Then the log has a line, and the player reads the address.
+    /// </summary>
     public static bool Open(string? address)
     {
         GameRun game = GameRun.Current;
-        if (Uri.TryCreate(address?.Trim(), UriKind.Absolute, out Uri? page) && page.Scheme is "http" or "https" or "mailto"
-            && game.Stage.Platform.Device.Open(page.AbsoluteUri)) return true;
+        bool isOurs = Uri.TryCreate(address?.Trim(), UriKind.Absolute, out Uri? page) && page.Scheme is "http" or "https" or "mailto";
+        if (isOurs && game.Stage.Platform.Device.Open(page!.AbsoluteUri)) return true;
         // Without the address: it can hold a token.
         game.Log.Warning($"A {page?.Scheme ?? "nameless"} address was not opened.");
+        if (isOurs)
+        {
+            string readable = page!.Scheme == "mailto" ? $"{page.UserInfo}@{page.Host}" : page.AbsoluteUri;
+            AlertController.ShowAlert("Please open it yourself".Translate(),
+                "Nothing on this computer opens this address:\n{0}".Translate(readable));
+        }
         return false;
     }
 

@@ -29,6 +29,8 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>The player reads that the server is gone, while the heart goes on looking for it.</summary>
     private bool isCutOff;
 
+    private bool isAtRest;
+
     public DateTime lastInputTime { get; private set; }
     public DateTime lastHeartbeatTime { get; private set; }
 
@@ -43,6 +45,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     public void InitializeHeartbeat(bool delay)
     {
         if (heartbeatRoutine is { IsDone: false } || IsTest) return;
+        isAtRest = false;
         StopHeartbeatCheck();
         webSocketHeartbeatAttemptFailed = false;
         useOldHeartbeatApi = !SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.UseHeartbeatWebsocket);
@@ -63,6 +66,13 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
         heartbeatRoutine = null;
         if (webSocket is { } socket) DisconnectClient(socket);
         webSocket = null;
+    }
+
+    /// <summary>Ends a session that nobody comes back to. What is still refused in it is no news.</summary>
+    public void Rest()
+    {
+        StopHeartbeatCheck();
+        isAtRest = true;
     }
 
     /// <summary>True when the server will have forgotten the session.</summary>
@@ -172,6 +182,6 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     private void Disconnect(string title = "TRY LOG IN AGAIN", string message = "", string button = "RECONNECT")
     {
         StopHeartbeatCheck();
-        if (!IsLoading) AlertController.ShowDisconnectPanel(title, message, button);
+        if (!IsLoading && !isAtRest) AlertController.ShowDisconnectPanel(title, message, button);
     }
 }

@@ -66,6 +66,14 @@ public sealed partial class UserManager
         });
     }
 
+    /// <summary>Asks for the mail with the code that sets a new password.</summary>
+    public void SendPasswordCode(string email, Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/SendPasswordCode").With("email", email).Secure(), endAction);
+
+    public void SetPassword(string email, string code, string password, Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/SetPassword").With("email", email).With("code", code).With("password", password).Secure(),
+            endAction);
+
     /// <summary>Asks for the mail with the code.</summary>
     public void VerifyEmail(Action<Outcome>? endAction) => Send(Request.Post("/UserService/VerifyEmail").Signed().Secure(), endAction);
 

@@ -52,6 +52,19 @@ public static class DeviceKeyHelper
         return made;
     }
 
+    /// <summary>The game's own server knows this installation, if it isn't a new one.</summary>
+    public static bool HasOwnKey(Platform platform) => new[] { KeyName, FallbackName }
+        .Any(name => platform.Keys.Has(name) || platform.Prefs.Has(name));
+
+    /// <summary>Makes the key for the game's own server before the game begins.</summary>
+    public static string MakeOwnKey(Platform platform)
+    {
+        string made = Guid.NewGuid().ToString();
+        platform.Keys.Set(FallbackName, made);
+        platform.Keys.Save();
+        return made;
+    }
+
     /// <summary>The installation goes by a key of the server's from now on.</summary>
     public static void SetDeviceKey(string newDeviceKey) => Set(KeyName, newDeviceKey);
 

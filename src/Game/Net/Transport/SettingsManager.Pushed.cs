@@ -5,7 +5,9 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Net.Transport;
@@ -51,6 +53,7 @@ public sealed partial class SettingsManager
         try
         {
             new ReplyScanner().On<OvMainRoom>(Update).On<OvUser>(Update).On<OvMainShip>(Update).On<OvMainItem>(Update)
+                .On<Letter>(Letters.Deliver)
                 .On("UpdateBattleStarlog", UpdateStarlog)
                 .On("StarSystemMarkers", GalaxyManager.Instance.ParseSystemMarkers)
                 .On("UserMarkers", GalaxyManager.Instance.ParseUserMarkers).Scan(xml);
@@ -92,6 +95,8 @@ public sealed partial class SettingsManager
     {
         if (changed.UserType == UserType.UserTypeDisabled)
         {
+            // There is no session any more that could be refused.
+            HeartbeatManager.Instance.Rest();
             AlertController.ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
                 closeAction: static () => GameController.ReloadGame(true));
             return;

@@ -1,10 +1,13 @@
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Settings.Account;
 
 /// <summary>Popups about the player's account.</summary>
 public static class AccountPopups
 {
+    private const float SecondsToThink = 4;
+
     private static readonly Popup
         loginPanel = new("LoginPanel")
         {
@@ -17,6 +20,30 @@ public static class AccountPopups
     {
         public static void ShowLoginPanel(Action? cancelled = null) =>
             AlertController.Host<LoginPanel>(loginPanel, dimsScreen: false).ShowLogin(cancelled);
+
+        /// <summary>Before somebody leaves their ship.</summary>
+        public static void AskForNewJourney(Action begin) => AlertController.ShowOptionPanel("New Account".Translate(),
+            "Are you sure you want to start a new journey?".Translate(), begin, countdownTime: SecondsToThink);
+
+        /// <summary>For somebody who has forgotten the last one. A code that comes by mail shows that the address is theirs.</summary>
+        public static void AskForNewPassword(string email)
+        {
+            if (WebPages.Has(WebPage.ForgottenPassword))
+            {
+                WebPages.Open(WebPage.ForgottenPassword);
+                return;
+            }
+            string typed = "";
+            SendCode();
+            AlertController.ShowFeatureLockedPanel("Forgot Password".Translate(), "A letter with a code is on its way to {0}.".Translate(email),
+                "Resend".Translate(), SendCode, isCodeVerification: true, (code, accept) =>
+                {
+                    typed = code;
+                    accept(default);
+                }, OnCode(true, () => AskForPassword(email, typed)));
+
+            void SendCode() => UserManager.Instance.SendPasswordCode(email, AlertController.ShowFailure);
+        }
 
         /// <summary>Asks for the consent to the privacy terms.</summary>
         public static void ShowConsentDialogPanel(Action<bool>? doneAction = null, float countdownTime = 0) =>
@@ -37,6 +64,15 @@ public static class AccountPopups
                     AlertController.ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
                         closeAction: static () => GameController.ReloadGame(true))));
     }
+
+    private static void AskForPassword(string email, string code) => AlertController.ShowOptionPanel("Forgot Password".Translate(),
+        "Choose a new password. It has at least {0} letters.".Translate(Registration.ShortestPassword), (string password) =>
+            UserManager.Instance.SetPassword(email, code, password, AlertController.WaitForAnswer(ended =>
+            {
+                AlertController.ShowFailure(ended);
+                if (ended.Succeeded)
+                    AlertController.ShowAlert("Forgot Password".Translate(), "From now on your new password counts.".Translate());
+            })), "Ok".Translate(), "Cancel".Translate(), "Password".Translate());
 
     /// <summary>Where no code was asked for, the panel only closes because its button was pressed.</summary>
     private static Action<bool> OnCode(bool asksForCode, Action wasRight) => isForced =>

@@ -8,7 +8,6 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
     private Text loginEmailText = null!, loginPasswordErrorText = null!;
     private TextField loginPasswordTextField = null!;
     private Button loginButton = null!, newAccountButton = null!, loginPasswordVisibilityToggle = null!;
-    private SceneObject forgotPasswordButton = null!;
 
     protected override string Sample => "captain@orvane.example";
 
@@ -20,7 +19,6 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
         closeButton?.Active = false;
         SetEmailAddress(Subject);
         loginPasswordTextField.Value = loginPasswordErrorText.Value = "";
-        forgotPasswordButton.Active = WebPages.Has(WebPage.ForgottenPassword);
         loginPasswordTextField.Select();
     }
 
@@ -39,28 +37,9 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
         });
     }
 
-    /// <summary>The device gets a key that no account has yet.</summary>
-    public void NewAccountPressed()
-    {
-        SoundManager.Instance.PlaySound("menuOpen.ogg");
-        Allow(false);
-        UserManager.Instance.GenerateNewDeviceKeyFromServer(isNew =>
-        {
-            if (isNew)
-            {
-                Restart();
-                return;
-            }
-            AlertController.ShowError("Unable to create new account. Please contact support.".Translate());
-            if (this.Exists()) Allow(true);
-        });
-    }
+    public void NewAccountPressed() => AlertController.AskForNewJourney(BeginAnew);
 
-    public void ForgotPasswordPressed()
-    {
-        SoundManager.Instance.PlaySound("menuOpen.ogg");
-        WebPages.Open(WebPage.ForgottenPassword);
-    }
+    public void ForgotPasswordPressed() => AlertController.AskForNewPassword(Subject);
 
     public void TogglePasswordVisibility() => PasswordVisibility.Toggle(loginPasswordTextField, loginPasswordVisibilityToggle);
 
@@ -74,6 +53,22 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
         if (key == Key.Escape) NewAccountPressed();
         else ConfirmLogin();
         return true;
+    }
+
+    /// <summary>The device gets a key that no account has yet.</summary>
+    private void BeginAnew()
+    {
+        Allow(false);
+        UserManager.Instance.GenerateNewDeviceKeyFromServer(isNew =>
+        {
+            if (isNew)
+            {
+                Restart();
+                return;
+            }
+            AlertController.ShowError("Unable to create new account. Please contact support.".Translate());
+            if (this.Exists()) Allow(true);
+        });
     }
 
     private void Allow(bool isAllowed) =>

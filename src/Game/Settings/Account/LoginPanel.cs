@@ -8,7 +8,6 @@ public sealed class LoginPanel : Component, IKeyListener
     private TextField loginEmailTextField = null!, loginPasswordTextField = null!;
     private Text loginEmailErrorText = null!, loginPasswordErrorText = null!;
     private Button loginPasswordVisibilityToggle = null!;
-    private SceneObject forgotPasswordButton = null!;
     private Action? cancelAction;
 
     /// <summary>Clears the fields. The panel's object is for the caller to show.</summary>
@@ -17,7 +16,6 @@ public sealed class LoginPanel : Component, IKeyListener
         loginEmailTextField.Value = loginPasswordTextField.Value = "";
         loginEmailErrorText.Value = loginPasswordErrorText.Value = "";
         loginEmailTextField.Select();
-        forgotPasswordButton.Active = WebPages.Has(WebPage.ForgottenPassword);
         cancelAction = cancelAct;
         Object.Interactable = true;
     }
@@ -44,8 +42,8 @@ public sealed class LoginPanel : Component, IKeyListener
 
     public void ForgotPasswordPressed()
     {
-        SoundManager.Instance.PlaySound("menuOpen.ogg");
-        WebPages.Open(WebPage.ForgottenPassword);
+        if (TestEmail.IsEmail(loginEmailTextField.Value)) AlertController.AskForNewPassword(loginEmailTextField.Value);
+        else loginEmailErrorText.Value = $"{"Invalid e-mail address.".Translate()} {"Please try again.".Translate()}";
     }
 
     public void TogglePasswordVisibility() => PasswordVisibility.Toggle(loginPasswordTextField, loginPasswordVisibilityToggle);

@@ -6,8 +6,6 @@ namespace Orvane.Game.Settings.Options;
 /// <summary>The form with which a player gets an account, or comes back to one.</summary>
 public sealed partial class OptionsMenuPanel
 {
-    private const float SecondsToThink = 4;
-
     private SceneObject formPanel = null!, emailUpdateCheckboxPanel = null!, forgotPasswordButton = null!;
     private Text formTitleText = null!, confirmButtonText = null!, emailErrorText = null!, passwordErrorText = null!;
     private TextField emailField = null!, passwordField = null!;
@@ -35,8 +33,7 @@ public sealed partial class OptionsMenuPanel
         else ShowRegisterMenu();
     }
 
-    public void CreateNewAccount() => AlertController.ShowOptionPanel("New Account".Translate(),
-        "Are you sure you want to start a new journey?".Translate(), ConfirmNewAccountCreation, countdownTime: SecondsToThink);
+    public void CreateNewAccount() => AlertController.AskForNewJourney(ConfirmNewAccountCreation);
 
     public void ConfirmNewAccountCreation() => Users.NewAccount(NewAccountComplete);
 
@@ -61,15 +58,19 @@ public sealed partial class OptionsMenuPanel
         ShowPart(mainPanel);
     }
 
-    public void ForgotPasswordClicked() => WebPages.Open(WebPage.ForgottenPassword);
+    public void ForgotPasswordClicked()
+    {
+        if (TestEmail.IsEmail(emailField.Value)) AlertController.AskForNewPassword(emailField.Value);
+        else emailErrorText.Value = TryAgain("Invalid e-mail address.");
+    }
 
     private void ShowForm(bool logsIn, string title, string confirm)
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         loginMenuOpen = logsIn;
         ShowPart(formPanel);
-        emailUpdateCheckboxPanel.Active = !logsIn;
-        forgotPasswordButton.Active = logsIn && WebPages.Has(WebPage.ForgottenPassword);
+        emailUpdateCheckboxPanel.Active = !logsIn && Configuration.Deployment.MailsNews;
+        forgotPasswordButton.Active = logsIn;
         formTitleText.Value = title.Translate();
         confirmButtonText.Value = confirm.Translate();
         emailField.Value = passwordField.Value = "";
@@ -96,7 +97,10 @@ public sealed partial class OptionsMenuPanel
             ShowPart(mainPanel);
         }
         AlertController.ShowAlert("Registration Complete".Translate(),
-            "Registration success! You can now login to your account in other devices.".Translate());
+            Configuration.Deployment.ProgressFolder is { Length: > 0 } folder
+                ? "You come back to this ship with your address and password. On another computer you need this folder as well:\n{0}"
+                    .Translate(folder)
+                : "You come back to this ship with your address and password, wherever you join this server.".Translate());
     }
 
     private static void NewAccountComplete(Outcome ended)

@@ -26,7 +26,7 @@ public sealed partial class GeneralSettingsTab
             else
                 AlertController.ShowDeleteAccountCodeVerificationPanel("Account Deletion Requested".Translate(),
                     "Please check your e-mail to confirm the request to delete your account.".Translate(),
-                    "Resend".Translate(), AskAgain, isCodeVerification: false);
+                    "Resend".Translate(), AskAgain);
         }));
     }
 

@@ -1,3 +1,4 @@
+using System.Net;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Requests;
@@ -12,8 +13,12 @@ internal static class AccountAnswers
     private const int MostKeys = 100;
     internal const string DeletionPage = "/UserService/ConfirmDeletion";
 
-    private const string ToVerify = "verify your address", ToDelete = "delete your account";
-    private const string WrongPassword = "Address or password is wrong. Please try again.";
+    private const string ToVerify = "Your code to verify your address is {0}. It is good for {1} minutes.",
+        ToDelete = "Your code to delete your account is {0}. It is good for {1} minutes.",
+        ToSetPassword = "Your code to set a new password is {0}. It is good for {1} minutes.",
+        WrongCode = "This code is wrong or too old.";
+    private const string WrongPassword = "Address or password is wrong. Please try again.",
+        TooManyTries = "Too many wrong tries. Please wait half a minute.";
 
     /// <summary>The key is nobody's: the next login with it begins a new account.</summary>
     [Serves("/UserService/GenerateKey", Anonymous = true)]
@@ -46,8 +51,7 @@ internal static class AccountAnswers
         string email = wish.Email.Trim();
         if (!Registration.IsMailAddress(email))
             throw new Refusal("This is no mail address.");
-        if (wish.Password.Length is < Registration.ShortestPassword or > (int)TextLimit.Password)
-            throw new Refusal("A password has at least {0} letters.", Registration.ShortestPassword);
+        ExpectStrong(wish.Password);
         ExpectFree(player, email);
         return player.Later(() => Credential.Make(email, wish.Password), (player, credential) =>
         {
@@ -77,6 +81,36 @@ internal static class AccountAnswers
         world.Find<Device>(World.IdOf(deviceKey)) is { } device ? world.OwnerOf(device).All<Credential>().FirstOrDefault() : null,
         deviceKey, password);
 
+    /// <summary>Nobody can find out by it who plays here.</summary>
+    [Serves("/UserService/SendPasswordCode", Anonymous = true)]
+    private static Reply SendPasswordCode(World world, string email)
+    {
+        if (world.Find<Credential>(Credential.IdOf(email)) is { } credential)
+        {
+            Player player = world.OwnerOf(credential);
+            OneTimeCode.Send(player, player.Get<OvUser>().Email, ToSetPassword);
+        }
+        return new();
+    }
+
+    /// <summary>For somebody who has forgotten the last one. Wrong codes count as wrong passwords.</summary>
+    [Serves("/UserService/SetPassword", Anonymous = true)]
+    private static Reply SetPassword(World world, string email, string code, string password)
+    {
+        ExpectStrong(password);
+        if (world.Find<Credential>(Credential.IdOf(email)) is not { } credential) return Reply.No(world.Say(WrongCode));
+        if (credential.MustWait(world.CurrentTime)) return Reply.No(world.Say(TooManyTries));
+        Player player = world.OwnerOf(credential);
+        credential.CountTry(world.CurrentTime);
+        player.Save(credential);
+        if (!OneTimeCode.Use(player, ToSetPassword, code)) return Reply.No(world.Say(WrongCode));
+        return world.Later(() => Credential.Make(email, password), (world, made) =>
+        {
+            world.OwnerOf(world.Get<Credential>(made.CredentialId)).Save(made);
+            return new Reply();
+        });
+    }
+
     [Serves("/UserService/SetAuthenticationType")]
     private static Reply SetAuthenticationType(Player player, AuthenticationType authenticationType, string refreshToken = "")
     {
@@ -98,37 +132,46 @@ internal static class AccountAnswers
     [Serves("/UserService/VerifyEmailVerificationCode")]
     private static Reply VerifyCode(Player player, string emailVerificationCode)
     {
-        if (!OneTimeCode.Use(player, ToVerify, emailVerificationCode)) return Reply.No(player.Say("This code is wrong or too old."));
+        if (!OneTimeCode.Use(player, ToVerify, emailVerificationCode)) return Reply.No(player.Say(WrongCode));
         return new(player.Change(user => user.EmailStatus = EmailVerificationStatus.IsEmailVerified));
     }
 
     /// <summary>Whoever has no address reads the code on the screen.</summary>
     [Serves("/UserService/DeleteAccount")]
     private static Reply AskToDelete(Player player) =>
-        new Reply().With("code", OneTimeCode.Send(player, player.Get<OvUser>().Email, ToDelete, DeletionPage));
+        new Reply().With("code", OneTimeCode.Send(player, player.Get<OvUser>().Email, ToDelete,
+            ("To delete it at once, open {0}", DeletionPage)));
 
-    /// <summary>Called from the letter: the player's game hears that it has lost its account.</summary>
+    /// <summary>Called from the letter, in a browser: the player's game hears that it has lost its account.</summary>
     [Serves("/UserService/ConfirmDeletion", Anonymous = true)]
-    private static Reply DeleteByLetter(World world, int userId, string code)
+    private static string DeleteByLetter(World world, int userId, string code)
     {
         Player player = world.Player(userId);
-        if (!OneTimeCode.Use(player, ToDelete, code)) return Reply.No(player.Say("This address is wrong or too old."));
+        if (!OneTimeCode.Use(player, ToDelete, code)) return Page(world.Say("This address is wrong or too old."));
         OvUser user = player.Get<OvUser>();
+        string farewell = Page(player.Say("Your account is deleted. The kettle will miss you."));
         user.UserType = UserType.UserTypeDisabled;
         player.PushUpdate(player.Save(user));
         Members.Leave(player);
         world.Forget(player);
-        return new Reply().With("message", "Your account is deleted. The kettle will miss you.");
+        return farewell;
     }
 
     [Serves("/UserService/ConfirmAccountDeletionCode")]
     private static Reply Delete(Player player, string verificationCode)
     {
-        if (!OneTimeCode.Use(player, ToDelete, verificationCode)) return Reply.No(player.Say("This code is wrong or too old."));
+        if (!OneTimeCode.Use(player, ToDelete, verificationCode)) return Reply.No(player.Say(WrongCode));
         Members.Leave(player);
         player.World.Forget(player);
         return new();
     }
+
+    private static string Page(string words) => $$"""
+        <!DOCTYPE html>
+        <html><head><meta charset="utf-8"><title>Orvane</title>
+        <style>body { background: #12121f; color: #e8e4d8; font: 1.3em sans-serif; text-align: center; padding-top: 30vh }</style>
+        </head><body><p>{{WebUtility.HtmlEncode(words)}}</p></body></html>
+        """;
 
     private static string EmailOf(Player player) =>
         player.Get<OvUser>().Email is { Length: > 0 } email ? email : throw new Refusal("Please register your mail address first.");
@@ -138,7 +181,7 @@ internal static class AccountAnswers
         if (deviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
         // An unknown address takes as long as a wrong password, so that nobody can find out who plays.
         if (credential == null) return world.Later(() => Credential.Make("", password), static (_, _) => Reply.No(WrongPassword));
-        if (credential.MustWait(world.CurrentTime)) return Reply.No("Too many wrong tries. Please wait half a minute.");
+        if (credential.MustWait(world.CurrentTime)) return Reply.No(TooManyTries);
         credential.CountTry(world.CurrentTime);
         world.OwnerOf(credential).Save(credential);
         return world.Later(() => credential.Accepts(password), (world, isRight) =>
@@ -151,6 +194,12 @@ internal static class AccountAnswers
             long id = World.IdOf(deviceKey);
             return new Reply().With("refreshToken", player.Trust(world.Find<Device>(id) ?? new Device { DeviceId = id }));
         });
+    }
+
+    private static void ExpectStrong(string password)
+    {
+        if (password.Length is < Registration.ShortestPassword or > (int)TextLimit.Password)
+            throw new Refusal("A password has at least {0} letters.", Registration.ShortestPassword);
     }
 
     private static void ExpectFree(Player player, string email)

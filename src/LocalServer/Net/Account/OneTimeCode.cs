@@ -26,33 +26,37 @@ public sealed class OneTimeCode : OvObject
     /// Writes a new one to the player, if they have an address. The last one is worth nothing any more. A page of the server can take
     /// it as well.
     /// </summary>
-    public static string Send(Player player, string email, string purpose, string? page = null)
+    /// <param name="letter">What the code is for is what the letter says.</param>
+    /// <param name="page">What the letter says of it, and where it is.</param>
+    public static string Send(Player player, string email, string letter, (string Invitation, string Path)? page = null)
     {
-        (OneTimeCode kept, string code) = Make(player.World, player.Id, purpose);
+        (OneTimeCode kept, string code) = Make(player.World, player.Id, letter);
         player.Save(kept);
         if (email.Length == 0) return code;
-        string way = page == null ? "" : $" To {purpose} at once, open {ServerOptions.OwnAddress}{page}?userId={player.Id}&code={code}";
-        player.World.Options.OnMail(email, TextOf(code, purpose) + way);
+        string text = player.Say(letter, code, $"{validity.TotalMinutes}");
+        if (page is { } way)
+            text += $" {player.Say(way.Invitation, $"{ServerOptions.OwnAddress}{way.Path}?userId={player.Id}&code={code}")}";
+        player.World.Options.OnMail(email, text);
         return code;
     }
 
     /// <summary>Whoever has the phone may be no player yet.</summary>
-    public static void Send(World world, string phone, string purpose)
+    public static void Send(World world, string phone, string letter)
     {
-        (OneTimeCode kept, string code) = Make(world, World.IdOf(phone), purpose);
+        (OneTimeCode kept, string code) = Make(world, World.IdOf(phone), letter);
         world.Save(kept);
-        world.Options.OnMail(phone, TextOf(code, purpose));
+        world.Options.OnMail(phone, string.Format(CultureInfo.InvariantCulture, world.Say(letter), code, validity.TotalMinutes));
     }
 
-    public static bool Use(Player player, string purpose, string code) => Use(player.World, player.Id, purpose, code);
+    public static bool Use(Player player, string letter, string code) => Use(player.World, player.Id, letter, code);
 
-    public static bool Use(World world, string phone, string purpose, string code) => Use(world, World.IdOf(phone), purpose, code);
+    public static bool Use(World world, string phone, string letter, string code) => Use(world, World.IdOf(phone), letter, code);
 
     /// <summary>Each code can be used once, and only a few wrong ones are listened to.</summary>
-    private static bool Use(World world, long id, string purpose, string code)
+    private static bool Use(World world, long id, string letter, string code)
     {
         if (world.Find<OneTimeCode>(id) is not { } known) return false;
-        bool isRight = known.Digest == World.IdOf(purpose + code.Trim()) && world.CurrentTime < known.EndDate;
+        bool isRight = known.Digest == World.IdOf(letter + code.Trim()) && world.CurrentTime < known.EndDate;
         known.Tries++;
         if (isRight || known.Tries >= MostTries) world.Delete(known);
         else world.Save(known);
@@ -60,12 +64,9 @@ public sealed class OneTimeCode : OvObject
     }
 
     /// <summary>The panel that asks for it has a box for each digit.</summary>
-    private static (OneTimeCode Kept, string Code) Make(World world, long id, string purpose)
+    private static (OneTimeCode Kept, string Code) Make(World world, long id, string letter)
     {
         string code = RandomNumberGenerator.GetInt32(100_000).ToString("00000", CultureInfo.InvariantCulture);
-        return (new() { OneTimeCodeId = id, Digest = World.IdOf(purpose + code), EndDate = world.CurrentTime + validity }, code);
+        return (new() { OneTimeCodeId = id, Digest = World.IdOf(letter + code), EndDate = world.CurrentTime + validity }, code);
     }
-
-    private static string TextOf(string code, string purpose) =>
-        $"Your code to {purpose} is {code}. It is good for {validity.TotalMinutes} minutes.";
 }

@@ -12,7 +12,7 @@ internal static class OperatorAnswers
     /// <summary>What the games understand: all is well, who are you, and there is no password yet.</summary>
     public const int Yes = 1, Unnamed = 2, NoPassword = -9;
 
-    public const string ToSignIn = "sign in", WrongCode = "This code is wrong or too old.";
+    public const string ToSignIn = "Your code to sign in is {0}. It is good for {1} minutes.", WrongCode = "This code is wrong or too old.";
 
     private const string WrongPassword = "Name or password is wrong. Please try again.",
         IsTaken = "Somebody has this name or address already.";

@@ -1,8 +1,10 @@
 using System.Text.RegularExpressions;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Settings.Account;
+using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -82,6 +84,67 @@ public sealed class AccountTests
         Do(user => user.UserKeyPasswordAuthorize(user.deviceKey, Password, Hear));
         Do(user => user.DownloadUserLogin(Hear));
         Assert.Equal(["AuthenticationJWTFailed", "", ""], heard[5..]);
+    }
+
+    /// <summary>After a month the game asks for the password. Whoever doesn't know it any more still gets back to their ship.</summary>
+    [Fact]
+    public void A_forgotten_password_is_replaced_by_a_mailed_code()
+    {
+        const string Next = "battery staple";
+        Bench home = player.PlayAboard();
+        home.Show("MainScene");
+        home.Do(() => JWTLoginMenuPanel.Open(email));
+        home.Run(1);
+        // Leaving the ship takes a second thought.
+        home.Click("newAccountButton");
+        home.Run(1);
+        home.Click("OptionPanel(Clone)/noButton");
+        home.Run(1);
+
+        home.Click("forgotPasswordButton");
+        home.Settle(1);
+        foreach (char digit in Regex.Match(TestServer.MailTo(email), "[0-9]{5}").Value) home.Press(Key.Digit0 + (digit - '0'));
+        home.Press(Key.Enter);
+        home.Settle(1);
+        home.Named("OptionPanel(Clone)/inputField").Get<TextField>()!.Value = Next;
+        home.Click("OptionPanel(Clone)/okButton");
+        home.Settle(1);
+        Do(user => user.UserKeyPasswordAuthorize(user.deviceKey, Password, Hear));
+        Do(user => user.UserKeyPasswordAuthorize(user.deviceKey, Next, Hear));
+        Assert.Equal(["Address or password is wrong. Please try again.", ""], heard);
+    }
+
+    [Fact]
+    public void Nobody_guesses_the_code_for_a_new_password()
+    {
+        Do(user => user.SendPasswordCode(email, Hear));
+        for (int i = 0; i < 6; i++) Do(user => user.SetPassword(email, "wrong", "battery staple", Hear));
+        Do(user => user.SendPasswordCode($"nobody-{email}", Hear));
+        Do(user => user.SetPassword($"nobody-{email}", "wrong", "battery staple", Hear));
+        Assert.Equal(["", .. Enumerable.Repeat("This code is wrong or too old.", 5), "Too many wrong tries. Please wait half a minute.",
+            "", "This code is wrong or too old."], heard);
+    }
+
+    [Fact]
+    public async Task A_letter_is_read_where_its_player_is()
+    {
+        HomeVisit visit = new(shipLevel: 1);
+        string own = $"guest-{email}", host = visit.Ask(static () => UserManager.Instance.deviceKey);
+        Do(visit.Game, user => user.RegisterAccount(own, Password, emailNotificationEnabled: false, Hear));
+        visit.Game.Do(static () =>
+        {
+            _ = SettingsManager.Instance;
+            PusherManager.Instance.SetupPusher();
+        });
+        visit.Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
+        bool isThere = false;
+        visit.Do(() => MessageManager.Instance.SafeRegisterNewMessageDelegate((_, _) => isThere = true));
+        Assert.False(await TestServer.Instance.Deliver(own, "Hello.", host));
+        Assert.False(await TestServer.Instance.Deliver("13800000000", "Hello.", host));
+        Assert.True(await TestServer.Instance.Deliver(own, "Hello \"you\".", "another device"));
+        visit.Game.Await(() => isThere);
+        visit.Game.Run(2);
+        Assert.Equal("Hello \"you\".", visit.Game.TextOf("AlertPanel(Clone)/message"));
     }
 
     [Fact]
