@@ -6,6 +6,7 @@ using Orvane.Game.Store;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;
@@ -13,7 +14,7 @@ namespace Orvane.Game.Tests.Home.Rooms;
 /// <summary>The game shows everything at once, and the server comes to the same.</summary>
 public sealed class BuildingTests
 {
-    private const int Lift = 2, MiningLaser = 6, LaserTime = 36;
+    private const int Lift = 2, MiningLaser = 6, RocketRack = 7, LaserTime = 36;
 
     [Fact]
     public void A_room_is_built_emptied_and_moved_and_a_restart_of_the_server_changes_nothing()
@@ -74,6 +75,21 @@ public sealed class BuildingTests
         Assert.Equal([null], ship.Heard);
         Assert.Contains(ship.Entity.lifts, car => car.TracksContainsRoom(lift));
         Assert.True(ship.Entity.gridMap!.IsFloor(lift.surroundingGrids[0]));
+    }
+
+    [Fact]
+    public void A_new_rocket_rack_fires_what_is_made_for_it()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        HomeShip.Give(player, 100_000);
+        player.See(static owner =>
+        {
+            owner.Delete(owner.All<OvMainRoom>().Find(static room => room.RoomDesign!.RoomType == RoomType.Missile)!);
+            return true;
+        });
+        RoomMainEntity rack = Build(new(player), RocketRack);
+        Assert.Equal(["Full Power", "Random Enemy Weapon", "Load the Cheapest"],
+            rack.Room!.RoomActions.Select(static line => line.ActionTypeDesign!.ActionTypeName));
     }
 
     [Fact]
