@@ -15,9 +15,7 @@ public sealed partial class CharacterAdventureEntity
         else AdventureFigure?.FireWeaponAtTargetInAdventure(target, "CharacterShootsLaser");
         if (target is CharacterAdventureEntity other)
         {
-            // A shield of glass is gone after one hit.
-            if (other.IsInvulnerable) other.InvulnerableCount = 0;
-            else if (isMelee) Later(MeleeSeconds, () => Hit(other));
+            if (isMelee) Later(MeleeSeconds, () => Hit(other));
             else Hit(other);
         }
         Later(ActionSeconds, endAction);
@@ -57,9 +55,14 @@ public sealed partial class CharacterAdventureEntity
 
     public void AdventureRestartActionTimer() => EndTurn(0);
 
-    /// <summary>Hits for whole points; the target's defence halves them.</summary>
+    /// <summary>Hits for whole points; the target's defence halves them. A shield of glass takes the whole blow, and is gone.</summary>
     public void DealDamage(CharacterAdventureEntity attackedCharacter, double damageDealt, bool ignoreDefense)
     {
+        if (attackedCharacter.IsInvulnerable)
+        {
+            attackedCharacter.InvulnerableCount = 0;
+            return;
+        }
         double points = attackedCharacter.defending && !ignoreDefense ? damageDealt / 2 : damageDealt;
         double amount = attackedCharacter.damageReceivedModifier * damageDealtModifier * points * 100;
         if (attackedCharacter.IsAlive) attackedCharacter.Hp -= amount;

@@ -60,6 +60,18 @@ public sealed class AdventureCrewTests
     });
 
     [Fact]
+    public void A_shield_of_glass_keeps_away_one_blow_of_any_kind() => bench.Do(() =>
+    {
+        CharacterAdventureEntity victim = Member();
+        victim.InvulnerableCount = 100;
+        double before = victim.Hp;
+        Member().DealDamage(victim, 4, ignoreDefense: true);
+        Assert.Equal((before, 0), (victim.Hp, victim.InvulnerableCount));
+        Member().DealDamage(victim, 4, ignoreDefense: true);
+        Assert.Equal(before - 400, victim.Hp);
+    });
+
+    [Fact]
     public void Fire_hurts_until_it_is_out_and_the_dead_have_no_turn() => bench.Do(() =>
     {
         CharacterAdventureEntity member = Member();
