@@ -199,7 +199,9 @@ public sealed partial class CharacterBattleEntity
         else Position = new(Position.x + BattleMath.Round(step * across, 2), Position.y + BattleMath.Round(record.speed * up, 2));
         UpdateCell(ship);
         IsWorming = CurrentRoom?.RoomDesign is { RoomType: RoomType.Corridor };
-        if (Path.Count == 0 || !((int)Math.Round(Distance(Position, Path[0].LocalPosition) * 100.0) / 100.0 < step)) return;
+        // Nothing slows a lift down: who rides one is there within its own step.
+        double reach = up == 0 ? step : Math.Max(step, record.speed);
+        if (Path.Count == 0 || !((int)Math.Round(Distance(Position, Path[0].LocalPosition) * 100.0) / 100.0 < reach)) return;
         Arrive();
         if (Path.Count == 0) WaitForTeleport(ship);
         else if (ship.CharacterGettingIntoLiftAtNextGrid(this, Path[0]) != 0) WaitForLift();

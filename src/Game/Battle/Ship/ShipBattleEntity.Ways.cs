@@ -71,7 +71,7 @@ public sealed partial class ShipBattleEntity
     public int CharacterGettingIntoLiftAtNextGrid(CharacterBattleEntity character, Grid nextGrid)
     {
         if (LiftAt(nextGrid) is not { } lift) return 0;
-        if (GetLiftEntityByCharacter(character) != lift) CharacterReleaseLift(character);
+        if (GetLiftEntityByCharacter(character) != lift) LeaveOtherLifts(character, lift);
         int carried = lift.TakingCharacter?.Id ?? -1;
         lift.CharacterCalledLift(character);
         return carried;
@@ -83,6 +83,13 @@ public sealed partial class ShipBattleEntity
     public void CharacterReleaseLift(CharacterBattleEntity character)
     {
         foreach (LiftBattleEntity lift in battleLifts) lift.CharacterLeaveLift(character);
+    }
+
+    /// <summary>Whoever thinks again about where to go keeps their place in the queue.</summary>
+    private void LeaveOtherLifts(CharacterBattleEntity character, LiftBattleEntity called)
+    {
+        foreach (LiftBattleEntity lift in battleLifts)
+            if (lift != called) lift.CharacterLeaveLift(character);
     }
 
     /// <summary>How fast the lift takes the member; 0 outside one.</summary>
