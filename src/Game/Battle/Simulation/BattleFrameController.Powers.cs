@@ -37,15 +37,14 @@ public sealed partial class BattleFrameController
             DamageToSameRoomCharacters => HasHostile(character, room),
             DamageToCurrentEnemy or Freeze => room.HasAttackableCharacter(!isOwn) || HasHostile(character, room),
             SetFire => CanBurn(room, isOwn, strength),
-            Teleport => character is { TargetRoom: not null, IsOnAnotherShip: false },
+            Teleport => IsBoundForEnemy(character),
             Invulnerability => strength > character.PhaseShiftCount,
             ProtectRoom => !room.IsDisabled && strength > room.InvulnerableCount && isOwn,
             Bloodlust => strength > character.BloodlustCount,
             PoisonRoom => CanPoison(room, isOwn, strength),
-            RemoveDebuffsFromSameRoomCharacters =>
-                character.IsOnAnotherShip
-                    ? room.enemyCharactersInRoom.Exists(static ally => ally.IsAlive) : room.friendlyCharactersInRoom.Count > 0,
-            SelfDestruct => true,
+            RemoveDebuffsFromSameRoomCharacters => Allies(character, room).Exists(IsAfflicted),
+            SelfDestruct or XmasExplosion => HasHostile(character, room),
+            FireWalk => !isOwn || HasHostile(character, room),
             _ => false,
         };
     }
@@ -104,11 +103,8 @@ public sealed partial class BattleFrameController
             case PoisonRoom:
                 if (CanPoison(room, isOwn, own)) room.CharacterUsedSuperPower(character, type, strength);
                 return true;
-            case RemoveDebuffsFromSameRoomCharacters:
-                foreach (CharacterBattleEntity ally in Allies(character, room))
-                    if (ally.IsAlive) ally.PauseCount = Math.Max(0, ally.PauseCount - frames);
-                return true;
-            case SelfDestruct:
+            case RemoveDebuffsFromSameRoomCharacters: return CleanseAll(character, room, frames);
+            case SelfDestruct when HasHostile(character, room):
                 character.TakeDamage(character, DeadlyDamage);
                 HurtAll(character, room, points);
                 return true;
@@ -150,9 +146,13 @@ public sealed partial class BattleFrameController
         return true;
     }
 
+    /// <summary>Whoever works at home has nowhere to go.</summary>
+    private static bool IsBoundForEnemy(CharacterBattleEntity character) =>
+        character is { IsOnAnotherShip: false, TargetRoom: { } target } && target.OwnerId != character.OwnerId;
+
     private bool TeleportToTarget(CharacterBattleEntity character)
     {
-        if (character.TargetRoom == null || character.IsOnAnotherShip || character.currentShip is not { } ship) return false;
+        if (!IsBoundForEnemy(character) || character.currentShip is not { } ship) return false;
         if (!TeleportToShip(ship, character, null)) return true;
         ship.CharacterReleaseLift(character);
         ship.CharacterReleaseTeleportRoom(character);
@@ -186,6 +186,23 @@ public sealed partial class BattleFrameController
         foreach (CharacterBattleEntity enemy in enemies) enemy.TakeFreezeEffect(frames, attacker, ignoreCollection: false);
         return enemies.Count > 0;
     }
+
+    private static bool CleanseAll(CharacterBattleEntity healer, RoomBattleEntity room, int frames)
+    {
+        bool hasCleansed = false;
+        foreach (CharacterBattleEntity ally in Allies(healer, room))
+        {
+            if (!IsAfflicted(ally)) continue;
+            ally.PauseCount = Math.Max(0, ally.PauseCount - frames);
+            ally.StunCount = Math.Max(0, ally.StunCount - frames);
+            ally.PoisonCount = Math.Max(0, ally.PoisonCount - frames);
+            hasCleansed = true;
+        }
+        return hasCleansed;
+    }
+
+    private static bool IsAfflicted(CharacterBattleEntity member) =>
+        member is { IsAlive: true } and ({ PauseCount: > 0 } or { StunCount: > 0 } or { PoisonCount: > 0 });
 
     private static List<CharacterBattleEntity> Allies(CharacterBattleEntity member, RoomBattleEntity room) =>
         member.IsOnAnotherShip ? room.enemyCharactersInRoom : room.friendlyCharactersInRoom;
