@@ -56,7 +56,9 @@ public sealed partial class CharacterBattleEntity
     public override void RunCommand(OvCommand psCommand)
     {
         if (psCommand.CommandType == BattleCommandType.UseSpecialPower) isManualUsePower = true;
-        else if (psCommand is { CommandType: BattleCommandType.SetTarget, target: RoomBattleEntity room }) ObeyMoveOrder(room);
+        else if (psCommand.CommandType != BattleCommandType.SetTarget) return;
+        else if (psCommand.target is RoomBattleEntity room) ObeyMoveOrder(room);
+        else FollowOwnOrders();
     }
 
     public override void RunNextFrame()

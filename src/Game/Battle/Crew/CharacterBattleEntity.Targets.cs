@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 
@@ -35,7 +36,22 @@ public sealed partial class CharacterBattleEntity
 
     public override void AICheck()
     {
+        if (IsManualTargeting && IsSentInVain)
+        {
+            Battle.View.Say(this, CrewFigure.TORN_OPEN);
+            FollowOwnOrders();
+        }
         if (!IsManualTargeting && !isBoardingLift) TargetEventChoose();
+    }
+
+    /// <summary>Nothing is left to do in an enemy's room that is torn open, and no teleport leads there.</summary>
+    private bool IsSentInVain => TargetRoom is { IsDisabled: true } target && target.OwnerId != OwnerId && !CurrentRoomHasAttackableEnemy;
+
+    /// <summary>What the player told the member counts no more. At home, and without orders of its own, it goes back to its work.</summary>
+    private void FollowOwnOrders()
+    {
+        IsManualTargeting = false;
+        if (!IsOnAnotherShip) GoToRoom(OriginRoom);
     }
 
     private void TargetEventChoose()

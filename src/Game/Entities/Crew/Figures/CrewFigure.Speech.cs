@@ -9,6 +9,7 @@ public partial class CrewFigure
     public const string SPACE = "Oops… That is space!";
     public const string SAME_ROOM = "I am here, Captain!";
     public const string NO_PATH = "Hmm... No path to get there.";
+    public const string TORN_OPEN = "That room is torn open. I'll find something else.";
 
     private const float SpeechSeconds = 2.5f, HoldSeconds = 0.3f;
 
