@@ -52,15 +52,24 @@ public sealed partial class CharacterBattleEntity
         }
     }
 
+    /// <summary>The member's collection softens blows, also the one that sets it off: it is asked before that hurts.</summary>
+    internal bool SoftensBlows => Enhancement is EnhancementType.PreventDamageSkill or EnhancementType.ReduceFutureDamage
+        or EnhancementType.ReduceFutureDamageInstance;
+
     /// <summary>Answers the damage that it was meant to take, 0 for somebody whom it can't hurt.</summary>
-    public double TakeDamage(double damage)
+    public double TakeDamage(double damage) => TakeDamage(damage, NextReduction());
+
+    private (int Direct, double Share) NextReduction() =>
+        IsAlive && !IsInvulnerable && damageReductionQueue.TryDequeue(out (int, double) reduction) ? reduction : default;
+
+    private double TakeDamage(double damage, (int Direct, double Share) reduction)
     {
         if (!IsAlive || IsInvulnerable)
         {
             Battle.View.Damaged(this, 0);
             return 0;
         }
-        (int direct, double share) = damageReductionQueue.TryDequeue(out (int Direct, double Share) reduction) ? reduction : default;
+        (int direct, double share) = reduction;
         if (share >= 1 && direct < damage)
         {
             Battle.View.Damaged(this, 0);
@@ -79,9 +88,12 @@ public sealed partial class CharacterBattleEntity
     {
         if (!IsAlive) return 0;
         CharacterBattleEntity? attacker = source as CharacterBattleEntity;
-        double result = TakeDamage(damage);
-        double changed = damage;
-        CheckCollectionAbility(CollectionTriggerType.DamageTaken, ref changed, result, attacker, null);
+        // Taken first: what the member's ability adds there is for later blows.
+        (int, double) reduction = NextReduction();
+        bool isWarned = SoftensBlows && !IsInvulnerable;
+        if (isWarned) CheckCollectionAbility(CollectionTriggerType.DamageTaken, ref damage, damage, attacker, null);
+        double result = TakeDamage(damage, reduction);
+        if (!isWarned) React(CollectionTriggerType.DamageTaken, result, attacker);
         if (result > 0 && attacker != null) React(CollectionTriggerType.TakeCrewDamage, result, attacker);
         if (!IsAlive) attacker?.React(CollectionTriggerType.Kill);
         return result;

@@ -120,7 +120,7 @@ public partial class RoomBattleEntity
         foreach (CharacterBattleEntity member in crew)
         {
             if (!member.IsAlive) continue;
-            bool isWarned = member.Character?.CharacterDesign?.CollectionDesign?.EnhancementType == EnhancementType.PreventDamageSkill;
+            bool isWarned = member.SoftensBlows;
             if (!isWarned) member.TakeDamage(source, damage);
             member.CheckCollectionAbility(CollectionTriggerType.TakeDamageFromRoom, ref damage, damage, null, null);
             if (isWarned) member.TakeDamage(source, damage);

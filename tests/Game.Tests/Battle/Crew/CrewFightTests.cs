@@ -1,0 +1,130 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Battle.Crew;
+
+/// <summary>What crew do and suffer in a fight between ships of the tables.</summary>
+public sealed class CrewFightTests
+{
+    /// <summary>One has boarders, the other a Sticky Floor.</summary>
+    private const string Shrike = "Shrike", WaterTower = "Water Tower";
+
+    private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+
+    [Fact]
+    public void Whoever_is_slowed_down_leaves_a_lift_all_the_same()
+    {
+        const int Longest = 10 * BattleFrameController.FRAME_SIZE;
+        BattleFrameController fight = Board(seed: 3);
+        Dictionary<CharacterBattleEntity, int> riding = [];
+        while (fight.battleRunning)
+        {
+            fight.UpdateNextFrame();
+            foreach (CharacterBattleEntity member in Crew(fight))
+            {
+                bool rides = member is { IsAlive: true, IsOnAnotherShip: true, CurrentRoom.RoomDesign.RoomType: RoomType.Lift };
+                riding[member] = rides ? riding.GetValueOrDefault(member) + 1 : 0;
+                Assert.True(riding[member] < Longest, $"{member.Character!.CharacterName} is stuck in frame {fight.currentFrame}.");
+            }
+        }
+        Assert.True(fight.defendingShipEntity!.RoomsOfType(RoomType.Debuffer).Count > 0 && riding.Count > 0);
+    }
+
+    [Fact]
+    public void Who_waits_for_a_way_to_a_room_that_is_torn_open_meanwhile_says_so_and_goes_back_to_work()
+    {
+        BattleFrameController fight = Board(seed: 1);
+        Listener heard = new();
+        fight.View = heard;
+        fight.RunTo(5);
+        CharacterBattleEntity worker = Crew(fight).First(member =>
+            member.ShipBattleEntity == fight.attackingShipEntity && member.CurrentRoom!.RoomDesign!.RoomType == RoomType.Shield);
+        RoomBattleEntity goal = fight.defendingShipEntity!.RoomsOfType(RoomType.Reactor)[0], work = worker.CurrentRoom!;
+        fight.AddCommand(worker, goal, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
+        fight.RunTo(30);
+        Assert.Equal((true, goal), (worker.IsManualTargeting, worker.TargetRoom));
+        goal.AffectedByBreach(0);
+        fight.RunTo(32);
+        Assert.Equal((false, work), (worker.IsManualTargeting, worker.TargetRoom));
+        Assert.Contains(CrewFigure.TORN_OPEN, heard.Said);
+    }
+
+    [Theory]
+    [InlineData(SpecialAbilityType.Teleport)]
+    [InlineData(SpecialAbilityType.SelfDestruct)]
+    [InlineData(SpecialAbilityType.XmasExplosion)]
+    [InlineData(SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters)]
+    public void In_a_quiet_room_a_power_that_would_do_nothing_there_is_neither_ready_nor_used_up(SpecialAbilityType power)
+    {
+        BattleFrameController fight = Board(seed: 1);
+        fight.RunTo(5);
+        CharacterBattleEntity member = Crew(fight).First();
+        Assert.False(fight.CanCharacterCastSuperPower(member, power));
+        Assert.False(fight.CharacterCastSuperPower(member, power, 100));
+        Assert.Equal((member.MaxHp, false), (member.Hp, member.IsOnAnotherShip));
+    }
+
+    [Fact]
+    public void Among_enemies_gifts_and_flames_are_ready()
+    {
+        BattleFrameController fight = Board(seed: 1);
+        CharacterBattleEntity? boarder = null;
+        while (boarder == null)
+        {
+            fight.UpdateNextFrame();
+            boarder = Crew(fight).FirstOrDefault(static member => member is { IsOnAnotherShip: true, CurrentRoomHasAttackableEnemy: true });
+        }
+        Assert.All([SpecialAbilityType.XmasExplosion, SpecialAbilityType.FireWalk, SpecialAbilityType.SelfDestruct],
+            power => Assert.True(fight.CanCharacterCastSuperPower(boarder, power)));
+    }
+
+    [Fact]
+    public void Purification_shortens_whatever_befell_the_crew_in_the_room()
+    {
+        BattleFrameController fight = Board(seed: 1);
+        fight.RunTo(5);
+        CharacterBattleEntity member = Crew(fight).First();
+        member.PauseCount = member.StunCount = member.PoisonCount = 100;
+        Assert.True(fight.CanCharacterCastSuperPower(member, SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters));
+        Assert.True(fight.CharacterCastSuperPower(member, SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters, 70));
+        Assert.Equal((30, 30, 30), (member.PauseCount, member.StunCount, member.PoisonCount));
+    }
+
+    [Fact]
+    public void Small_Print_softens_the_blow_that_sets_it_off_and_the_next_one()
+    {
+        BattleFrameController fight = Board(seed: 1);
+        fight.RunTo(5);
+        CharacterBattleEntity member = Crew(fight).First(static member =>
+            member.Character!.CharacterDesign!.CollectionDesign?.AbilityName == "Small Print");
+        member.Character!.collectionBonus.activationChance = 100;
+        member.Character.collectionBonus.enhancementValue = 50;
+        member.Character.collectionBonus.usesRemaining = 1;
+        double[] lost = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            double before = member.Hp;
+            member.TakeDamage(null, 100);
+            return before - member.Hp;
+        })];
+        Assert.Equal([50, 50, 100], lost);
+    }
+
+    private static BattleFrameController Board(int seed) => fights.Begin(fights.Between(Find(Shrike), Find(WaterTower), seed));
+
+    private static ReadyShip Find(string name) => fights.Opponents().First(ship => ship.ShipName == name);
+
+    private static IEnumerable<CharacterBattleEntity> Crew(BattleFrameController fight) =>
+        fight.characterObjects.Cast<CharacterBattleEntity>();
+
+    private sealed class Listener : BattleView
+    {
+        public readonly List<string> Said = [];
+
+        public override void Say(CharacterBattleEntity member, string text) => Said.Add(text);
+    }
+}
