@@ -108,6 +108,7 @@ public sealed class Fights(DesignTables tables)
             Column = place.Column,
             ServerRoomStatus = RoomStatus.Normal,
         };
+        room.CapacityUsed = room.RoomDesign!.FirstCharges;
         foreach ((int condition, int action) in ReadyShip.Pairs(place.AI))
             room.RoomActions.Add(new()
                 { RoomId = id, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });

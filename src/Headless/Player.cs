@@ -123,6 +123,11 @@ public sealed partial class Player
         OvShip ship = Shipyard.HandOver(plan, captain, player);
         player.Save(new SeasonGift { UserSeasonId = player.Change(static _ => { }).UserSeason?.UserSeasonId ?? 0 });
         if (shipLevel == 1) return player;
+        foreach (OvMainRoom room in player.All<OvMainRoom>().Where(static room => room.RoomDesign!.UsesCharges))
+        {
+            room.CapacityUsed = 0;
+            player.Save(room);
+        }
         player.Save(new OvResearch { ResearchDesignId = LongLook, ShipId = ship.ShipId, ResearchState = ResearchState.Completed });
         ShipDesign hull = world.Get<ShipDesign>(ship.ShipDesignId);
         player.Save(new OvMainItem { ItemDesignId = Gas, Quantity = hull.GasCapacity / 2, ShipId = ship.ShipId });

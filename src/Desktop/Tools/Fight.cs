@@ -19,7 +19,8 @@ internal static class Fight
         tools/fight [--seed S] [--count N] [--level L]   draws two ready-made ships for each battle, and adds up whether all damage
                                                          that was given is what the report says was received
         tools/fight FILE                                 fights a stored battle again, as a server has it or one of tests/battles
-        tools/fight --spread ROUNDS [--level L]          tells how the ready-made ships of a level do against each other
+        tools/fight --spread ROUNDS [--level L]          tells how the ready-made ships of a level do against each other, and whether
+                                                         a weapon never fires or somebody waits long for a lift; 17 make 1020 battles
         tools/fight --orders ROUNDS [--level L]          tells how often the ships of a level win with each set of ready-made orders, and
                                                          how often without any
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
@@ -97,8 +98,11 @@ internal static class Fight
         return 0;
     }
 
+    /// <summary>Answers 1 when something is wrong with one of the ships.</summary>
     private static int Compare(Fights fights, int rounds, IEnumerable<int> levels)
     {
+        List<string> faults = [];
+        int battles = 0;
         foreach (int level in levels)
         {
             Spread spread = new(fights, level, rounds);
@@ -109,8 +113,15 @@ internal static class Fight
                     .Select(other => $"{spread.Wins(ship, other),4:0%} {other.ShipName}");
                 Console.WriteLine($"{spread.Wins(ship),8:0%}  {ship.ShipName,-20} {string.Join("  ", wins)}");
             }
+            battles += spread.Battles;
+            faults.AddRange(spread.Uneven.Select(ship => $"{ship.ShipName} wins {spread.Wins(ship):0%} on level {level}."));
+            faults.AddRange(spread.SilentWeapons.Select(static weapon => $"This weapon had power and never fired: {weapon}."));
+            if (spread.LongestWait >= Spread.LongWait)
+                faults.Add($"On level {level} somebody waited {spread.LongestWait} seconds for a lift.");
         }
-        return 0;
+        Console.WriteLine($"{battles} battles, {faults.Count} faults");
+        foreach (string fault in faults) Console.WriteLine(fault);
+        return faults.Count == 0 ? 0 : 1;
     }
 
     private static int Try(IEnumerable<(int Level, OrderTrial Trial)> trials)

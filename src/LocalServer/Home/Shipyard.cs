@@ -51,6 +51,7 @@ public static class Shipyard
             Row = place.Row,
             Column = place.Column,
             ServerRoomStatus = RoomStatus.Normal,
+            CapacityUsed = player.World.Get<RoomDesign>(place.RoomDesignId).FirstCharges,
             ConstructionStartDate = player.Now,
             ManufactureStartDate = player.Now,
             ModuleItemIds = [.. place.Modules.Select(design => Stow(player, ship, design, 1).ItemId)],

@@ -5,6 +5,9 @@ namespace Orvane.Data.Rules;
 /// <summary>Whether those aboard a ready ship have beds, ammunition that a room can launch, and orders that a room can follow.</summary>
 public static class AboardRules
 {
+    /// <summary>A room has these from the day on which it is built, whatever the ship can remember.</summary>
+    private const int FirstOrders = 3;
+
     public static void Check(GameData data, Report report)
     {
         if (data["RoomDesigns"] is null || data["ShipDesigns"] is null) return;
@@ -19,7 +22,7 @@ public static class AboardRules
                 report.Error(ship, "a teleporter, and nobody aboard who would board anything");
             CheckPower(ship, [.. rooms.Select(room => room.Design!)], report);
             CheckAmmunition(data, ship, [.. rooms.Select(room => room.Design!)], report);
-            foreach (var (row, design) in rooms) CheckOrders(data, row, design!, Math.Max(2, Sum("Command")), report);
+            foreach (var (row, design) in rooms) CheckOrders(data, row, design!, Math.Max(FirstOrders, Sum("Command")), report);
 
             int Sum(string type) => rooms.Where(room => room.Design!["RoomType"] == type).Sum(room => room.Design!.Number("Capacity"));
         }

@@ -8,7 +8,10 @@ public static class SpreadRules
 {
     private const int HighestLevel = 10;
 
-    /// <summary>Eight battles for each ship. When somebody loses or wins them all, it may be chance, and more are fought.</summary>
+    /// <summary>
+    /// Eight battles for each ship. When somebody loses or wins them all, it may be chance, and more are fought.
+    /// <c>tools/fight --spread 17</c> sees smaller faults, too.
+    /// </summary>
     private const int Rounds = 2, RoundsInDoubt = 12;
 
     private const double Hopeless = 0.1;
@@ -21,9 +24,12 @@ public static class SpreadRules
         foreach ((int index, Spread spread)
             in ParallelEnumerable.Range(1, HighestLevel).AsOrdered().Select(level => Fight(fights, level)).ToArray().Index())
         {
-            foreach (ReadyShip ship in Uneven(spread))
+            foreach (ReadyShip ship in IsInDoubt(spread) ? spread.Uneven : [])
                 report.Error(data.Find("Ships", ship.ShipId)!,
                     $"{ship.ShipName} wins {spread.Wins(ship):0%} of its battles against its equals");
+            foreach (string weapon in spread.SilentWeapons) report.Error("Ships", 1, $"a weapon with power that never fires: {weapon}");
+            if (spread.LongestWait >= Spread.LongWait)
+                report.Error("Ships", 1, $"on level {index + 1} somebody waits {spread.LongestWait} seconds for a lift");
             if (spread.MedianFrames > LongestMedian * FramesOfSecond)
                 report.Error("Ships", 1, $"battles on level {index + 1} last {spread.MedianFrames / FramesOfSecond} seconds");
         }
@@ -32,9 +38,9 @@ public static class SpreadRules
     private static Spread Fight(Fights fights, int level)
     {
         Spread first = new(fights, level, Rounds);
-        return Uneven(first).Any() ? new(fights, level, RoundsInDoubt) : first;
+        return IsInDoubt(first) ? new(fights, level, RoundsInDoubt) : first;
     }
 
-    private static IEnumerable<ReadyShip> Uneven(Spread spread) =>
-        spread.Ships.Where(ship => spread.Wins(ship) is < Hopeless or > 1 - Hopeless);
+    private static bool IsInDoubt(Spread spread) =>
+        spread.SilentWeapons.Any() || spread.Ships.Any(ship => spread.Wins(ship) is < Hopeless or > 1 - Hopeless);
 }

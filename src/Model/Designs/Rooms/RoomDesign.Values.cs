@@ -50,6 +50,12 @@ public sealed partial class RoomDesign
     /// <summary>The price of one charge; empty where a room needs none.</summary>
     public OvResourceGroup[] RefillCost => refillCost.Get(OvResourceGroup.ParseAll);
 
+    /// <summary>It is filled with charges, not loaded with items.</summary>
+    public bool UsesCharges => RefillCost.Length > 0 || ManufactureType == ItemType.Capacity;
+
+    /// <summary>What it holds as it leaves the yard.</summary>
+    public int FirstCharges => UsesCharges ? Capacity : 0;
+
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
     /// <summary>The player may build the room.</summary>

@@ -82,8 +82,7 @@ public partial class RoomBattleEntity : RoomEntity
     /// <summary>0 in rooms without ammunition.</summary>
     public int GetAmmoCount() => Math.Max(0, AmmoItem?.Quantity ?? 0);
 
-    /// <summary>It is filled with charges, not loaded with items.</summary>
-    public bool UsesCharges => RoomDesign is { RefillCost.Length: > 0 } or { ManufactureType: ItemType.Capacity };
+    public bool UsesCharges => RoomDesign is { UsesCharges: true };
 
     /// <summary>The room does nothing before it is filled or loaded.</summary>
     public virtual bool IsEmpty => UsesCharges ? Room!.CapacityUsed < 1 : RoomDesign!.HasFlag(RoomFlags.RequireItem) && GetAmmoCount() < 1;
