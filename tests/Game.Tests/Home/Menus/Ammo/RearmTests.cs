@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Ammo;
@@ -45,6 +46,36 @@ public sealed class RearmTests
         Assert.Equal((before - price, $"{Nutcracker}x3"),
             (Stored(Gas), visit.Player.All<OvMainRoom>().First(static room => room.ManufactureString != "").ManufactureString));
         AssertAgreed();
+    }
+
+    [Fact]
+    public void Who_fills_all_racks_from_one_of_them_gets_all_of_it_back_by_one_tap_after_a_battle()
+    {
+        const int Load = 16;
+        HomeVisit home = new(shipLevel: 10);
+        RoomMainEntity[] racks = home.Ask(() => home.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .Where(static room => room.RoomDesign!.RoomType == RoomType.Missile).ToArray());
+        home.Ask(() => AmmoCraftingMenuPanel.Open(racks[0]));
+        OvItem rockets = home.Ask(static () => AmmoCraftingMenuPanel.Shown!.validItems[0]);
+        home.Ask(() => rockets.Quantity = 0);
+        home.Player.Change<OvMainItem>(static stack => stack.Quantity = 0, rockets.ItemId);
+        foreach (RoomMainEntity _ in racks)
+        {
+            home.Do(() => AmmoCraftingMenuPanel.Shown!.CraftItem(rockets, Load));
+            home.Game.Settle();
+            home.Game.Skip(TimeSpan.FromHours(1));
+        }
+        string all = $"{rockets.ItemDesignId}x{Load}";
+        Assert.All(racks, rack => Assert.Equal(all, home.Player.Get<OvMainRoom>(rack.Id).TargetManufactureString));
+
+        home.Do(() => AmmoCraftingMenuPanel.Shown!.CloseMenu());
+        home.Player.Change<OvMainItem>(static stack => stack.Quantity = 0, rockets.ItemId);
+        home.Ask(() => rockets.Quantity = 0);
+        home.Do(static () => RearmMenuPanel.Open());
+        home.Game.Run(1);
+        home.Game.Click("rearmAmmoButton");
+        home.Game.Settle();
+        Assert.All(racks, rack => Assert.Equal(all, home.Player.Get<OvMainRoom>(rack.Id).ManufactureString));
     }
 
     /// <summary>Nobody has put these rockets on a shopping list.</summary>
