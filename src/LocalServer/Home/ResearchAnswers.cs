@@ -31,8 +31,7 @@ internal static class ResearchAnswers
         player.Pay(new(CurrencyType.Ridudiv, design.RidudivCost));
         OvResearch begun = researches.Of(researchDesignId)
             ?? new OvResearch { ResearchDesignId = researchDesignId, ShipId = player.Ship.ShipId };
-        int faster = SituationBook.Of(player).PercentMore(ChangeType.ResearchBoost, player.Now);
-        begun.ResearchStartDate = player.Now.AddSeconds(-design.ResearchTime * faster / (100.0 + faster));
+        begun.ResearchStartDate = player.Now;
         begun.ResearchState = ResearchState.Researching;
         return new(player.Save(begun));
     }
@@ -62,7 +61,7 @@ internal static class ResearchAnswers
     {
         OvResearch research = player.Get<OvResearch>(researchId);
         if (research.ResearchState != ResearchState.Researching) return TellFinished(player, research);
-        research.ResearchStartDate = research.ResearchStartDate.AddSeconds(-player.Boost(Works.Remaining(player, research)));
+        research.Hurry(player.Boost(Works.Remaining(player, research)));
         player.Save(research);
         return new([player.Get<OvUser>(), research, .. Works.Remaining(player, research) > 0 ? [] : Finish(player, research)]);
     }

@@ -46,7 +46,7 @@ internal static class Works
         ? Left(player, ship.UpgradeStartDate, HullWorks.Duration(player.Get<OvUser>(), hull, goal)) : 0;
 
     public static double Remaining(Player player, OvResearch research) =>
-        Left(player, research.ResearchStartDate, research.ResearchDesign?.ResearchTime ?? 0);
+        Math.Max(0, (research.ResearchEndDate - player.Now).TotalSeconds - Lead);
 
     public static double Remaining(Player player, OvCharacter member) =>
         Math.Max(0, (member.TrainingEndDate - player.Now).TotalSeconds - Lead);

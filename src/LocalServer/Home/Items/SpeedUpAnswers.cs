@@ -2,6 +2,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
@@ -62,7 +63,7 @@ internal static class SpeedUpAnswers
     /// <summary>The stacks that are new or better when the research has ended.</summary>
     public static OvMainItem[] Hurry(Player player, OvResearch research, double seconds)
     {
-        research.ResearchStartDate = research.ResearchStartDate.AddSeconds(-seconds);
+        research.Hurry(seconds);
         player.Save(research);
         return Works.Remaining(player, research) > 0 ? [] : ResearchAnswers.Finish(player, research);
     }

@@ -1,4 +1,6 @@
 using Orvane.Model.Designs.Research;
+using Orvane.Model.Records.Missions;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Progress;
@@ -18,7 +20,8 @@ public sealed class OvResearch : OvObject
 
     public ResearchDesign? ResearchDesign => design.Get(ResearchDesignId);
 
-    public DateTime ResearchEndDate => GameDate.After(ResearchStartDate, ResearchDesign?.ResearchTime ?? 0);
+    public DateTime ResearchEndDate =>
+        ResearchPace.EndOf(ResearchStartDate, ResearchDesign?.ResearchTime ?? 0, Lookups.Current.Of(this).ListOf<Situation>());
 
     /// <summary>In seconds; below 0 once it is due.</summary>
     public double ResearchTimeRemaining => (ResearchEndDate - Lookups.Current.CurrentTime).TotalSeconds;
