@@ -17,15 +17,24 @@ internal sealed class DataFolder : IDisposable
     public static string Usual => System.IO.Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Orvane");
 
-    /// <summary>Whoever joins a game on this computer finds its folder taken. They have one of their own, the same each time.</summary>
+    /// <summary>
+    /// Whoever joins a game on this computer has a folder of their own, the same each time: that of the game has to stay free for whom
+    /// they join.
+    /// </summary>
     public static DataFolder OpenForGuest(string path)
     {
         const int MostGuests = 8;
-        for (int guest = 0; ; guest++)
+        for (int guest = 1; ; guest++)
         {
+            string own = $"{path} guest {guest}";
+            bool isNew = !Directory.Exists(own);
             try
             {
-                return Open(guest == 0 ? path : $"{path} guest {guest}");
+                DataFolder folder = Open(own);
+                // Guests used to have their keys there.
+                string keys = System.IO.Path.Combine(path, "keys.json");
+                if (guest == 1 && isNew && File.Exists(keys)) File.Copy(keys, System.IO.Path.Combine(own, "keys.json"));
+                return folder;
             }
             catch (TakenException) when (guest < MostGuests) { }
         }

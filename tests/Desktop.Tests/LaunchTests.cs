@@ -22,9 +22,10 @@ public sealed class LaunchTests : IDisposable
     public void Whoever_joins_a_running_game_has_the_same_folder_each_time()
     {
         string path = Path.Combine(folder, "Orvane");
-        using DataFolder host = DataFolder.Open(path);
         string first;
         using (DataFolder guest = DataFolder.OpenForGuest(path)) first = guest.Path;
+        // Also when they were there first.
+        using DataFolder host = DataFolder.Open(path);
         using DataFolder again = DataFolder.OpenForGuest(path), second = DataFolder.OpenForGuest(path);
         Assert.Equal(first, again.Path);
         Assert.Equal(3, new[] { host, again, second }.DistinctBy(static folder => folder.Path).Count());
