@@ -57,7 +57,8 @@ public sealed class HelmTests
         "/UserService/ConvertRidudivToItem", "/UserService/DeleteAccount", "/UserService/DeviceLogin16", "/UserService/FindDeviceKey",
         "/UserService/GenerateKey", "/UserService/NewAccount", "/UserService/OptOutLegendaryLeague", "/UserService/PurchaseCatalog2",
         "/UserService/Re", "/UserService/SearchUsers", "/UserService/SendPasswordCode", "/UserService/SetA", "/UserService/SetCreatorCode",
-        "/UserService/SetGenderType", "/UserService/SetPassword", "/UserService/SetRaceType", "/UserService/SetStarshipName2", "/UserService/SetT", "/UserService/SubmitQuiz", "/UserService/Use",
+        "/UserService/SetGenderType", "/UserService/SetPassword", "/UserService/SetRaceType",
+        "/UserService/SetStarshipName2", "/UserService/SetT", "/UserService/SubmitQuiz", "/UserService/Use",
         "/UserService/VIPBoost", "/UserService/VerifyEmail",
     ];
 
