@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// The tables' captains and fleets as the reader's language calls them. They stand in many records, always under their English names,
-/// which nobody else can have.
+/// The tables' captains, ships and fleets as the reader's language calls them. They stand in many records, also in records within
+/// records, and always under their English names.
 /// </summary>
 internal static partial class NeighborNames
 {
@@ -13,7 +13,8 @@ internal static partial class NeighborNames
     {
         Dictionary<string, string> told = world.Tables.All<Fleet>().Select(static fleet => fleet.AllianceName)
             .Concat(world.Tables.All<Captain>().Select(static captain => captain.CaptainName))
-            .Select(name => (Name: name, Told: world.Say(name))).Where(static name => name.Told != name.Name)
+            .Concat(world.Tables.All<ReadyShip>().Select(static ship => ship.ShipName))
+            .Distinct().Select(name => (Name: name, Told: world.Say(name))).Where(static name => name.Told != name.Name)
             .ToDictionary(static name => name.Name, static name => name.Told);
         return told.Count == 0 ? reply : Name().Replace(reply, name => told.GetValueOrDefault(name.Value, name.Value));
     }
@@ -21,6 +22,6 @@ internal static partial class NeighborNames
     /// <summary>True for each of its names: players type what they have read.</summary>
     public static bool IsCalled(World world, string name, Func<string, bool> isMeant) => isMeant(name) || isMeant(world.Say(name));
 
-    [GeneratedRegex("(?<=Name=\")[^\"]+")]
+    [GeneratedRegex("(?<=Name=(?:\"|&quot;))[^\"&]+")]
     private static partial Regex Name();
 }

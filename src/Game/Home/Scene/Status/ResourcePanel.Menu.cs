@@ -168,7 +168,7 @@ public sealed partial class ResourcePanel
             if (room.Room is OvMainRoom { RoomType: not RoomType.Recycling } record)
                 salvage += record.SalvageItems?.Sum(static entry => entry.quantity) ?? 0;
         resourceSubMenuCollectButtonText.Value = CanCollectAll
-            ? $"{Upper("Salvage")}: {salvage.ToAmountString()} {Upper("Ammo")}" : Upper("Locked");
+            ? Upper("Salvage: {0} Ammo", salvage.ToAmountString()) : Upper("Locked");
         resourceSubMenuCollectButton.Interactable = CanCollectAll && salvage > 0;
         int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
         ShowAmount($"{used.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(used, capacity));
@@ -253,5 +253,5 @@ public sealed partial class ResourcePanel
             room.Room is { RoomType: RoomType.Storage, IsPlaced: true } && room.RoomDesign?.ManufactureType == content)
         .Select(static room => room.RoomDesign!);
 
-    private static string Upper(string key) => key.Translate().ToUpperInvariant();
+    private static string Upper(string key, params object?[] values) => key.Translate(values).ToUpperInvariant();
 }
