@@ -56,6 +56,8 @@ internal static class Viewer
         }
         if (wish.Steps.Count == 0 && wish.Seconds > DrawnAfter) game.Run(wish.Seconds);
         Draw(game, window, wish.File);
+        foreach (Text text in game.Stage.Scenes.Loaded.SelectMany(static scene => scene.GetAllBelow<Text>()))
+            if (text is { IsCut: true, Object.IsShown: true }) Console.Error.WriteLine($"Has no room: {text.Value}");
         while (wish.IsLive && Console.ReadLine() is { } line) GoOn(game, window, wish, line);
 
         foreach (LogLine line in game.Log) Console.Error.WriteLine(line);

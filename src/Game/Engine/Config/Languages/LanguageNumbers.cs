@@ -21,4 +21,7 @@ public static class LanguageNumbers
 
     /// <summary>The day with its month by name, and the year.</summary>
     public static string InWords(this DateTime day) => "{0:d MMMM yyyy}".Translate(day);
+
+    /// <summary>The day, and the time of that day.</summary>
+    public static string WithTime(this DateTime moment) => "{0:d MMM, HH:mm}".Translate(moment);
 }

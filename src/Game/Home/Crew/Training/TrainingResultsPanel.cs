@@ -25,7 +25,7 @@ public sealed class TrainingResultsPanel : Component
         {
             int chance = lesson.Chance(trainingDesign), sure = trainingDesign.SureOf(chance);
             Show(row, lesson.Icon, chance > 0,
-                sure > 0 ? $"{sure}{row.Unit}-{chance + sure}{row.Unit}" : $"≤{chance}{row.Unit}");
+                sure > 0 ? $"{sure}–{chance + sure}{row.Unit}" : $"≤{chance}{row.Unit}");
         }
         Show(xpTrainingResult, "Training_XP_icon", trainingDesign.XpChance > 0, Format(trainingDesign.XpChance));
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Pass;
 using Orvane.Game.Regional.LiveOps.Tables;
@@ -7,7 +6,7 @@ namespace Orvane.Game.Regional.Events.Theme;
 
 public sealed class ThemeProgressPanel : ActivityPassPanel
 {
-    private const string PackId = "sale3", DateForm = "MM / dd HH:mm";
+    private const string PackId = "sale3";
 
     private Text startDateText = null!, endDateText = null!;
 
@@ -35,5 +34,5 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
             Activities.UpdateThemeActivityInfoData);
 
     /// <summary>Written in the activities' own time zone.</summary>
-    private static string Write(DateTime utc) => Activities.ConvertToBeijingTime(utc).ToString(DateForm, CultureInfo.InvariantCulture);
+    private static string Write(DateTime utc) => Activities.ConvertToBeijingTime(utc).WithTime();
 }

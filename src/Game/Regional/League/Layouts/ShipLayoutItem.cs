@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Regional.League.Layouts;
 
 /// <summary>The card of a saved ship. The one in use says so, and needs no other mark.</summary>
@@ -12,7 +10,7 @@ public sealed class ShipLayoutItem : ListRow<ShipLayout>
     protected override void Fill(ShipLayout layout)
     {
         titleText.Value = layout.Name;
-        saveTimeText.Value = layout.Saved?.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) ?? "";
+        saveTimeText.Value = layout.Saved?.ToLocalTime().WithTime() ?? "";
         shipImg.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
         shipImg.Object.Active = !layout.IsEmpty;
         nullObj.Active = layout.IsEmpty;
