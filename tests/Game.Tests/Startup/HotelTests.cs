@@ -32,7 +32,10 @@ public sealed class HotelTests : Starts
             {
                 Assert.NotEqual("", game.TextOf($"{Alert}/message"));
                 hotel.Change = static (_, text) => text;
-                GoOn(game);
+                // What nobody waits for may fail while the game is almost there.
+                game.Run(0.5f);
+                game.Click($"{Alert}/button");
+                game.RunUntilHome();
             }
             AssertHome(game);
         }
