@@ -22,9 +22,10 @@ internal static class TrainingAnswers
             || !gym.Teaches(lesson, player.All<OvResearch>()))
             throw new Refusal("Your gym can't teach this yet.");
         if (!member.CanLearn(lesson)) throw new Refusal("This crew member has learned all they can.");
+        if (member.RestedAt() > player.Now) throw new Refusal("{0} is too tired for another lesson.", member.CharacterName);
         foreach (OvResourceGroup price in PriceOf(lesson)) player.Pay(price);
         member.TrainingData = TrainingPlan.For(member, lesson);
-        member.Fatigue = lesson.Fatigue + Math.Max(0, member.Fatigue - (int)(player.Now - member.TrainingEndDate).TotalHours);
+        member.Fatigue = lesson.Fatigue + member.Tiredness(player.Now);
         member.TrainingDesignId = trainingDesignId;
         member.TrainingEndDate = player.Now.AddSeconds(lesson.Duration);
         return new(player.Save(member));

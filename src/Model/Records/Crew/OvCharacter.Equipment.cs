@@ -45,7 +45,7 @@ public partial class OvCharacter
         return IsAvailable && design.ItemSubType switch
         {
             ItemSubType.InstantTraining => design.IsXPBook || TrainingUsed < TotalTrainingCapacity,
-            ItemSubType.ReduceFatigue => Fatigue > (int)(Lookups.Current.CurrentTime - TrainingEndDate).TotalHours,
+            ItemSubType.ReduceFatigue => this.Tiredness(Lookups.Current.CurrentTime) > 0,
             ItemSubType.ResetTraining => TrainingUsed > 0,
             _ => true,
         };

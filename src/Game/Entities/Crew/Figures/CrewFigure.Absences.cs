@@ -3,6 +3,7 @@ using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Visuals.Crew;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 
@@ -85,8 +86,7 @@ public partial class CrewFigure
     }
 
     /// <summary>In hours. Fatigue wears off by itself after a training.</summary>
-    protected int RemainingFatigue => Record is not { } record ? 0
-        : Math.Clamp(record.Fatigue - (int)(My.Now - record.TrainingEndDate).TotalHours, 0, 100);
+    protected int RemainingFatigue => Math.Min(Record?.Tiredness(My.Now) ?? 0, 100);
 
     protected string FatigueKey => string.Create(CultureInfo.InvariantCulture, $"Character_fatigue_emoji_{(RemainingFatigue + 9) / 10:00}");
 

@@ -75,6 +75,28 @@ public sealed class TrainingTests
     }
 
     [Fact]
+    public void Whoever_is_very_tired_reads_how_long_and_pays_for_no_lesson()
+    {
+        visit.Game.Skip(TimeSpan.FromSeconds(900));
+        visit.Do(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, TrainingEndKind.Finished)));
+        visit.Game.Run(2);
+        visit.Game.ClickThrough("closeButton");
+        visit.Player.Change<OvMainCharacter>(static tired => tired.Fatigue = 45, id);
+        visit.Do(() => member.Character!.Fatigue = 45);
+        visit.Do(() => GymMenuPanel.Open(member));
+        visit.Game.Run(0.6f);
+        visit.Game.ClickThrough("confirmTrainingButton");
+        Assert.Contains("too tired for another lesson, and rested in 5h 59m", visit.Game.TextOf("AlertPanel(Clone)/message"),
+            StringComparison.Ordinal);
+        Assert.Equal($"{Stored.CharacterName} is too tired for another lesson.", Begin());
+        visit.Game.Skip(TimeSpan.FromHours(6));
+        Assert.Null(Begin());
+
+        string? Begin() => (string?)visit.Player
+            .Ask("/TrainingService/AddTraining", ("trainingDesignId", CarryTheAnchor), ("characterId", id)).Attribute("errorMessage");
+    }
+
+    [Fact]
     public void Who_looks_at_a_training_sees_its_gains_so_far_and_can_call_it_off()
     {
         List<Model.Records.Progress.Training> steps = [new(TrainingStat.Hp, 100), new(TrainingStat.Hp, 800)];
