@@ -299,6 +299,21 @@ public sealed class FoundedFleetTests : IDisposable
         static string? Borrow(Player player, int id) => player.Ask("/AllianceService/BorrowCharacter", ("characterId", id)).Refusal();
     }
 
+    [Theory]
+    [InlineData(4)]
+    [InlineData(7)]
+    [InlineData(8)]
+    public void Some_neighbor_always_lends_somebody(int fleet)
+    {
+        Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet)).Refusal());
+        for (int hour = 0; hour < 72; hour += 5)
+        {
+            Assert.NotEmpty(other.Ask("/AllianceService/ListCharactersGivenInAlliance", ("allianceId", fleet), ("skip", 0), ("take", 0))
+                .Element("Characters")!.Elements());
+            Wait(TimeSpan.FromHours(5));
+        }
+    }
+
     [Fact]
     public void A_raided_starbase_loses_supplies_and_has_some_hours_of_quiet()
     {

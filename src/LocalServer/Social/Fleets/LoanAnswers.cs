@@ -11,7 +11,10 @@ namespace Orvane.LocalServer;
 /// <summary>Members lend each other crew for a day. Whoever is lent helps aboard each ship that asks, and on the starbase.</summary>
 internal static class LoanAnswers
 {
-    /// <summary>Each neighbor lends somebody every other day, so that the last one is back by then.</summary>
+    /// <summary>
+    /// Each neighbor lends somebody every other day, so that the last one is back by then. The first of them in each fleet always does:
+    /// an embassy isn't built for nothing.
+    /// </summary>
     private const int DaysBetweenLoans = 2;
 
     private const int MinutesADay = 24 * 60;
@@ -97,9 +100,12 @@ internal static class LoanAnswers
     {
         World world = player.World;
         List<OvMainCharacter> guests = player.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew);
-        return [.. Members.Of(world, player.Get<OvUser>().AllianceId)
-            .Where(static member => member.AllianceMembership >= AllianceMembership.Ensign).ToArray()
-            .SelectMany(member => People.IsNeighbor(world, member.Id) ? LentByNeighbor(player, member) : LentBy(world, member))
+        OvUser[] members = [.. Members.Of(world, player.Get<OvUser>().AllianceId)
+            .Where(static member => member.AllianceMembership >= AllianceMembership.Ensign)];
+        OvUser? host = Array.Find(members, member => People.IsNeighbor(world, member.Id));
+        return [.. members
+            .SelectMany(member => People.IsNeighbor(world, member.Id)
+                ? LentByNeighbor(player, member, always: member == host) : LentBy(world, member))
             .Where(member =>
                 !guests.Exists(guest =>
                     guest.OwnerShipId == member.OwnerShipId && guest.CharacterDesignId == member.CharacterDesignId
@@ -112,13 +118,13 @@ internal static class LoanAnswers
         .Select(member => Named(member, owner, member.DeploymentDate));
 
     /// <summary>Who, and from when on, follows from the date.</summary>
-    private static IEnumerable<OvMainCharacter> LentByNeighbor(Player asker, OvUser owner)
+    private static IEnumerable<OvMainCharacter> LentByNeighbor(Player asker, OvUser owner, bool always)
     {
         int today = (int)(asker.Now - Turn.Origin).TotalDays;
         for (int day = today - 1; day <= today; day++)
         {
-            DateTime moment = Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, owner.Id, day));
-            if ((day + owner.Id) % DaysBetweenLoans != 0 || moment > asker.Now || moment.AddDays(1) <= asker.Now) continue;
+            DateTime moment = Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, owner.Id, always ? 0 : day));
+            if ((!always && (day + owner.Id) % DaysBetweenLoans != 0) || moment > asker.Now || moment.AddDays(1) <= asker.Now) continue;
             OvMainCharacter[] crew = [.. InspectAnswers.ShipOf(asker, owner.Id).OvMainCharacters.Where(static member => !member.IsCaptain)];
             if (crew.Length > 0) yield return Named(crew[Almanac.Draw(crew.Length, day, owner.Id)], owner, moment);
         }
