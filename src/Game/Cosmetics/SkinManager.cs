@@ -55,6 +55,12 @@ public sealed class SkinManager : DesignManager<SkinManager>
     public bool UserHasUnlockedSkin(int userId, int skinSetId) =>
         userSkinDict.Values.Any(skin => skin.UserId == userId && skin.SkinSetId == skinSetId);
 
+    /// <summary>A set of stickers is also the player's when all of them are aboard, wherever they came from.</summary>
+    public bool Owns(SkinSet set) => My.User.HasUnlockedSkin(set.SkinSetId)
+        || GetAllSkinsBySkinSetId(set.SkinSetId) is { Count: > 0 } all && all.TrueForAll(static skin => skin.SkinType == SkinType.Sticker
+            && My.Ship.Items.Any(item => item is { Quantity: > 0, ItemDesign: { ItemSubType: ItemSubType.Sticker } sticker }
+                && sticker.ModuleArgument == skin.SkinId));
+
     public List<UserSkin> GetUserSkinsByUserId(int userId) => [.. userSkinDict.Values.Where(skin => skin.UserId == userId)];
 
     public void ParseUserSkin(string xml)

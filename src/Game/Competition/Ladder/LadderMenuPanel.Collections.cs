@@ -78,7 +78,7 @@ public sealed partial class LadderMenuPanel
         .Where(static skin => skin.SpriteId is not (0 or NeverListedSprite))
         .Select(static skin =>
             new Collectible<SkinSet>(skin,
-                My.User.HasUnlockedSkin(skin.SkinSetId)
+                SkinManager.Instance.Owns(skin)
                     && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? "")))
         .Where(static skin => skin.IsOwn || (skin.Design.Flags & Listed) == 0));
 

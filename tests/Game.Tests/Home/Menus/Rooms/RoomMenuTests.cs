@@ -154,6 +154,23 @@ public sealed class RoomMenuTests
             visit.Ask(static () => (My.Ship.TotalMinerals, My.Purse.Ridudiv)));
     }
 
+    [Fact]
+    public void A_lift_changes_its_looks_with_the_whole_shaft()
+    {
+        Open(Room(RoomType.Lift));
+        Game.ClickThrough("skinsButton");
+        Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "tickets";
+        Game.ClickThrough("tickets", "purchaseSkinButton", "okButton");
+        Game.ClickThrough("confirmSkinButton");
+        Game.Settle(1);
+        int[] worn = [.. visit.Player.All<OvMainRoom>().Where(static room => room.RoomType == RoomType.Lift)
+            .Select(static lift => lift.CurrentSkinId)];
+        Assert.True(worn.Length > 2);
+        Assert.All(worn, static skin => Assert.Equal(1602, skin));
+        Assert.Equal(worn, visit.Ask(static () =>
+            My.Ship.OvMainRooms.Where(static room => room.RoomType == RoomType.Lift).Select(static lift => lift.CurrentSkinId).ToArray()));
+    }
+
     private Button UpgradeButton => Game.Named("roomMenuUpgradeRoomButton").Get<Button>()!;
 
     private RoomMainEntity Room(RoomType type) =>
