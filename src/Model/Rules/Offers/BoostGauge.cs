@@ -13,7 +13,7 @@ public static class BoostGauge
 
     public static int Seconds(OvUser user, DateTime now, int cap) =>
         now <= user.LastBoostDate ? 0
-        : (int)Math.Min(user.BoostAmount + (now - user.LastBoostDate).TotalSeconds * Pace(user) + Extra(user, now), cap);
+        : (int)Math.Min(user.BoostAmount + ((now - user.LastBoostDate).TotalSeconds + Extra(user, now)) * Pace(user), cap);
 
     /// <summary>Takes up to so many seconds out of it and tells how many it gave.</summary>
     public static int Spend(OvUser user, DateTime now, int cap, double seconds)
@@ -29,7 +29,7 @@ public static class BoostGauge
     private static double Pace(OvUser user) =>
         1 + Lookups.Current.Of(user).ListOf<OvResearch>().ArgumentOf(ResearchDesignType.BoostGauge) / 100.0;
 
-    /// <summary>Lucky times fill it faster while they last.</summary>
+    /// <summary>Lucky times fill it faster while they last: whatever its own pace is, twice as fast is twice as fast.</summary>
     private static double Extra(OvUser user, DateTime now)
     {
         double sum = 0;
