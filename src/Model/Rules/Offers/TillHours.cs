@@ -12,11 +12,18 @@ public static class TillHours
 {
     private const double FillsInDay = 20;
 
+    /// <summary>What takes longer isn't worth waiting for.</summary>
+    private static readonly TimeSpan longestWait = TimeSpan.FromDays(31);
+
     /// <summary>Ridudiv that a purchase takes out of the till: all but those of offers that can be had only once.</summary>
     public static int Take(string productId, OvPromotionDesign? offer) =>
         offer == null ? RidudivPacks.AmountOf(productId)
         : offer.HasFlag(PromotionDesignFlag.SinglePurchase) ? 0
         : offer.Rewards.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity);
+
+    /// <summary>The user can have it soon.</summary>
+    public static bool IsWithinReach(OvUser user, string productId, OvPromotionDesign? offer, DateTime now) =>
+        HasEnough(user, Take(productId, offer)) <= now + longestWait;
 
     /// <summary>When there is enough for the account; a moment gone by when there is already.</summary>
     public static DateTime HasEnough(OvUser user, int amount) =>
