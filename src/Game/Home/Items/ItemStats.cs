@@ -70,11 +70,12 @@ internal static class ItemStats
             IsTold = static steps => steps.Old != null,
         },
 
-        Whole("HP", static item => item.CraftDesign?.Hp ?? item.CharacterDesign?.Hp ?? 0),
-        OfCrew("Attack", static crew => crew.Attack), OfCrew("Repair skill", static crew => crew.Repair),
-        Whole("Ability", static item => item.CharacterDesign?.SpecialAbilityArgument ?? 0),
-        OfCrew("Pilot", static crew => crew.Pilot), OfCrew("Science", static crew => crew.Science),
-        OfCrew("Engine", static crew => crew.Engine), OfCrew("Weapon skill", static crew => crew.Weapon),
+        // Androids wake fully trained.
+        Whole("HP", static item => item.CraftDesign?.Hp ?? item.CharacterDesign?.FinalHp ?? 0),
+        OfCrew("Attack", static crew => crew.FinalAttack), OfCrew("Repair skill", static crew => crew.FinalRepair),
+        Whole("Ability", static item => item.CharacterDesign?.SpecialAbilityFinalArgument ?? 0),
+        OfCrew("Pilot", static crew => crew.FinalPilot), OfCrew("Science", static crew => crew.FinalScience),
+        OfCrew("Engine", static crew => crew.FinalEngine), OfCrew("Weapon skill", static crew => crew.FinalWeapon),
 
         Damage("System Dmg", static missile => missile.SystemDamage,
             static root => ItemManager.Instance.GetHighestMissileSystemDamageByRootItemDesignId(root)),

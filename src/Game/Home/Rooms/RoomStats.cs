@@ -205,6 +205,7 @@ internal static class RoomStats
         RoomType.Engine or Booster or Debuffer => amount.Percent(),
         Lift or Medical => (amount / 100).Written("0.##"),
         Mineral or Gas => amount.Percent(),
+        AntiTeleport when (AntiTeleportRoomVariant)room.RoomVariantType == AntiTeleportRoomVariant.Damage => amount.Percent(),
         // How long they hide a ship, take of that, or hold somebody.
         Stealth or Radar or AntiTeleport => TellSeconds(room, amount),
         _ => amount.Written("#,0.##"),
