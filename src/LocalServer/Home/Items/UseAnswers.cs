@@ -16,8 +16,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class UseAnswers
 {
-    private const int SituationDays = 1;
-
     [Serves("/ItemService/ActivateItem3", Aboard = "itemId", Checksum = "clientDateTime key")]
     private static Reply Use(Player player, int itemId, int targetId = 0)
     {
@@ -125,7 +123,7 @@ internal static class UseAnswers
                 EndDate = player.Now,
                 ResetDate = player.Now.Date.AddDays(1),
             };
-        situation.EndDate = situation.EndDate.AddDays(SituationDays);
+        situation.EndDate = situation.EndDate.Add(SituationRules.Bottled);
         player.Save(situation);
         return new();
     }

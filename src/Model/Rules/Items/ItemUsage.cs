@@ -34,8 +34,9 @@ public static class ItemUsage
             Revive => HullRepair.Price(ship) > 0,
             Rearm => ship.IsFullRearmAvailable(),
             SpeedUpResearch => game.ListOf<OvResearch>().UnderWay() != null,
-            ItemSubType.Situation => game.ListOf<Situation>().LeavePlaceFor(design.SituationDesign, game.CurrentTime),
+            ItemSubType.Situation => game.ListOf<Situation>().InTheWayOf(design.SituationDesign, game.CurrentTime) == null,
             Skin => !game.CurrentUser!.HasUnlockedSkin(design.ModuleArgument),
+            SkipBattlePassTiers => Usefulness.HasTrackLeft(game.CurrentUser!),
             // Somebody may step out of it.
             Consumable or InstantPrize =>
                 !CrewPlaces.IsFull(ship) || !Array.Exists(design.Content, static part => part.resourceType == CurrencyType.Character),

@@ -102,7 +102,7 @@ public sealed class ItemRequestTests
         int bottles = Stow(BottledWeather, 2);
         for (int i = 0; i < 2; i++)
         {
-            Assert.True(ship.Do(() => ItemUses.Of(ItemSubType.Situation).IsReady!(Items.GetItemDesignByID(BottledWeather)!)));
+            Assert.Null(ship.Do(() => ItemUses.Of(ItemSubType.Situation).WhyNot!(Items.GetItemDesignByID(BottledWeather)!)));
             ship.Do(() => Items.UseItem(bottles, 0, ended => ship.Hear(ended)));
         }
         Assert.Equal([null, null], ship.Heard);

@@ -50,13 +50,8 @@ public sealed partial class InspectUI
         SetAnimateString(isReplay ? "LOADING REPLAY" : "SEARCHING", ani: true);
         matchmakingStartBattleButtonText.Value = (isReplay ? "GO!" : "Attack").Translate();
         matchmakingStartBattleIcon.Sprite = Stage.Sprites.Find(isReplay ? "ui/icon/play" : "ui/icon/battle");
-        ItemDesign? item = BattleManager.Instance.selectedBattleItem?.ItemDesign;
-        string notice = BattleManager.Plan.battleType == BattleType.Friendly
-            ? "This is a friendly challenge. No ammo will be used, no loot or xp rewards.".Translate()
-            : item is { ItemSubType: ItemSubType.IncreaseXPReward }
-                ? "This battle has a {0}% bonus XP reward applied.".Translate(item.EnhancementValue) : "";
-        battleNotice.Active = !isReplay && notice.Length > 0;
-        battleNoticeText.Value = notice;
+        ShowNotice(isReplay ? "" : BattleManager.Plan.battleType == BattleType.Friendly
+            ? "This is a friendly challenge. No ammo will be used, no loot or xp rewards.".Translate() : BattleBonus.Tell(null));
         Object.Alpha = 0;
         Object.Fade(1, FadeSeconds);
     }
@@ -81,6 +76,7 @@ public sealed partial class InspectUI
             targetStatsPanel.ShowDefaultMatchInfo(thisOvBattle);
             targetStatsPanel.Object.Active = thisOvBattle.BattleType != BattleType.Friendly && !targetStatsPanel.IsEmpty;
             OfferNextSearch();
+            if (thisOvBattle.BattleType != BattleType.Friendly) ShowNotice(BattleBonus.Tell(thisOvBattle));
         }
         ShowHazard(thisOvBattle.Background);
         bool isTimed = !thisOvBattle.isReplay && thisOvBattle.LeagueType != LeagueType.Legendary
@@ -178,6 +174,12 @@ public sealed partial class InspectUI
         matchmakingStarsButton.Interactable = hasChance;
         matchmakingStarsText.Value = hasChance ? StakeTexts.GetStarChanceText(BattleManager.Instance.starChance)
             : IsStarSearch && BattleManager.Plan.isTournamentMatching ? AttemptsLeft() : "";
+    }
+
+    private void ShowNotice(string notice)
+    {
+        battleNotice.Active = notice.Length > 0;
+        battleNoticeText.Value = notice;
     }
 
     private static string AttemptsLeft()

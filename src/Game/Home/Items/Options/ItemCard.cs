@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Crew.Training;
+using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Items;
 
@@ -46,6 +47,7 @@ public sealed class ItemCard : Component
                 EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
         ShowBonus(design);
         itemDescriptionText.Value = design.ItemDesignDescription
+            + (ItemUses.Of(design.ItemSubType).Effect?.Invoke(design) is { } effect ? $"\n<color=yellow>{effect}</color>" : "")
             + (design.IsTradable
                 ? "" : $"\n<color=red>{"Contraband".Translate()} - {"This item cannot be traded in the market.".Translate()}</color>");
         requirementsTitleText.Value = $"{"Requirements".Translate()}:";

@@ -5,7 +5,6 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Store.Shop;
-using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Items.Options;
 
@@ -21,10 +20,11 @@ public partial class ItemOptionsMenuPanel
             return;
         }
         ItemUse use = UseOf(Design);
-        if (use.IsReady?.Invoke(Design) == false) AlertController.ShowAlert(use.RefusalTitle.Translate(), use.Refusal(), use.IsError);
+        if (use.WhyNot?.Invoke(Design) is { } objection)
+            AlertController.ShowAlert(objection.Title.Translate(), objection.Message, use.IsError);
         else if (use.Instead != null) use.Instead(this);
-        else AlertController.ShowOptionPanel("Activate Item?".Translate(), use.Question?.Invoke(Design) ?? Design.ItemDesignName,
-            ActivateItem, CancelActivate, sprite: Design.ImageSprite);
+        else AlertController.ShowOptionPanel("Activate Item?".Translate(), use.WordsFor(Design), ActivateItem, CancelActivate,
+            sprite: Design.ImageSprite);
     }
 
     /// <summary>Called when the player is sure. What can't be used after all tells so here.</summary>
@@ -32,14 +32,12 @@ public partial class ItemOptionsMenuPanel
     {
         if (Design.IsBattleItem)
         {
-            BattleManager.Instance.selectedBattleItem = Item;
-            AlertController.ShowAlert("Battle Bonus Applied!".Translate(),
-                "This item's bonus will be applied for the next ship battle that you initiate.".Translate(), closeAction: CloseMenu);
+            TakeAlong();
             return;
         }
-        if (RefusalOf(Design) is { } refusal)
+        if (ItemUses.Of(Design.ItemSubType).WhyNot?.Invoke(Design) is { } objection)
         {
-            AlertController.ShowAlert(refusal.Title.Translate(), refusal.Text, isError: true);
+            AlertController.ShowAlert(objection.Title.Translate(), objection.Message, isError: true);
             return;
         }
         if (IsCrate(Design))
@@ -91,14 +89,20 @@ public partial class ItemOptionsMenuPanel
 
     protected virtual ItemUse UseOf(ItemDesign design) => ItemUses.Of(design.ItemSubType);
 
-    /// <summary>Why it would be a waste to use the item; null when it wouldn't.</summary>
-    private static (string Title, string Text)? RefusalOf(ItemDesign design) => ItemUsage.IsOfUse(My.Ship, design) ? null
-        : design.ItemSubType switch
+    /// <summary>Chooses the item for the next battle. Whoever has chosen it before thinks better of it.</summary>
+    private void TakeAlong()
+    {
+        BattleManager battles = BattleManager.Instance;
+        if (battles.selectedBattleItem?.ItemDesign == Design)
         {
-            ItemSubType.Immunity when ItemUsage.HasCooledDown(My.User) =>
-                ("Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()),
-            var kind => (ItemUses.Of(kind).RefusalTitle, ItemUses.Of(kind).Refusal()),
-        };
+            battles.selectedBattleItem = null;
+            CloseMenu();
+            return;
+        }
+        battles.selectedBattleItem = Item;
+        AlertController.ShowAlert("Battle Bonus Applied!".Translate(),
+            "This item's bonus will be applied for the next ship battle that you initiate.".Translate(), closeAction: CloseMenu);
+    }
 
     /// <summary>The player may watch how the item is opened.</summary>
     internal static bool IsCrate(ItemDesign design) => design.ItemSubType is ItemSubType.Consumable or ItemSubType.InstantPrize

@@ -112,16 +112,13 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     protected virtual bool CanEquip => Item.CanBeWorn;
 
-    /// <summary>Paint can only be used by somebody who has learned it.</summary>
+    /// <summary>The paint menu tells what somebody lacks who can't paint yet.</summary>
     protected virtual bool CanUse => Design.ItemSubType switch
     {
         ItemSubType.None or ItemSubType.Artifact => false,
-        ItemSubType.Sticker or ItemSubType.ShipSkin => MayPaint,
+        ItemSubType.Sticker or ItemSubType.ShipSkin => Item.QuantityAvailable > 0,
         _ => true,
     };
-
-    protected bool MayPaint =>
-        Item.QuantityAvailable > 0 && ResearchManager.Instance.GetAllResearches().CanPaint();
 
     private bool CanSell =>
         My.Place.Offers.Obtainable.Contains(ResourceEntry.Items) && !Configuration.Instance.ShouldHideChat

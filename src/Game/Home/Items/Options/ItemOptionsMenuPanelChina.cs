@@ -21,7 +21,7 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
     {
         ItemSubType.None or ItemSubType.Artifact => false,
         ItemSubType.Immunity => My.User.CooldownExpiryDate < My.Now,
-        ItemSubType.Skin or ItemSubType.Sticker => MayPaint,
+        ItemSubType.Skin or ItemSubType.Sticker => Item.QuantityAvailable > 0,
         _ => true,
     };
 
@@ -36,7 +36,7 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
     {
         ItemSubType.Skin => ItemUses.Of(ItemSubType.Sticker),
         ItemSubType.ShipSkin or ItemSubType.BoostGauge or ItemSubType.RoomSpeedUp or ItemSubType.ResearchSpeedUp => plain,
-        ItemSubType.Immunity => ItemUses.Of(design.ItemSubType) with { IsReady = null },
+        ItemSubType.Immunity => ItemUses.Of(design.ItemSubType) with { WhyNot = null },
         _ => ItemUses.Of(design.ItemSubType),
     };
 

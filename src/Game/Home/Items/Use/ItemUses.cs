@@ -2,9 +2,13 @@ using System.Collections.Frozen;
 using Orvane.Game.Adventure;
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Missions;
+using Orvane.Model.Rules.Ships;
 using static Orvane.Model.Shared.Enums.ItemSubType;
 
 namespace Orvane.Game.Home.Items.Use;
@@ -16,50 +20,56 @@ public static class ItemUses
 
     private static readonly ItemUse parcel = new()
     {
-        IsReady = IsOfUse,
-        RefusalTitle = "Too many crew members!", Refusal = static () => "Please fire some crew before recruiting new ones.".Translate(),
+        WhyNot = static design =>
+            Unless(IsOfUse(design), "Too many crew members!", "Please fire some crew before recruiting new ones.".Translate()),
+        IsError = true,
     };
 
     private static readonly ItemUse paint = new()
     {
-        IsReady = static _ => FleetRights.Has(HelmDeed.Paint),
-        RefusalTitle = "Access Denied", Refusal = static () => FleetRights.Refuse(HelmDeed.Paint),
+        WhyNot = static _ => Unless(FleetRights.Has(HelmDeed.Paint), "Access Denied", FleetRights.Refuse(HelmDeed.Paint)),
+        IsError = true,
         Instead = static panel => panel.OpenPaint(),
     };
 
     private static readonly ItemUse forBattle = new()
     {
-        IsReady = static _ => SituationManager.Instance.GetActiveSituations().Count == 0,
-        RefusalTitle = "Active Situation Event",
-        Refusal = static () => "You cannot use this item while there is an active situation event.".Translate(), IsError = false,
-        Question = static item =>
-            "Activate to apply item's bonus for the next battle? (Item will only be consumed when battle has started, regardless of outcome)".Translate()
-            + (BattleManager.Instance.selectedBattleItem?.ItemDesign is { } other && other != item
-                ? $" {"{0} then waits for another battle.".Translate(other.ItemDesignName)}" : ""),
+        WhyNot = static design => SituationManager.Instance.Situations.Raising(design.ItemSubType, My.Now) is { } running
+            ? GoesOn(running) : null,
+        Question = static item => BattleManager.Instance.selectedBattleItem?.ItemDesign switch
+        {
+            null => ForNextBattle,
+            var chosen when chosen == item => "It is chosen for your next battle already. Keep it for a later one?".Translate(),
+            var other => $"{ForNextBattle} {"{0} then waits for another battle.".Translate(other.ItemDesignName)}",
+        },
     };
 
     private static readonly FrozenDictionary<ItemSubType, ItemUse> uses = new Dictionary<ItemSubType, ItemUse>
     {
-        [GasPack] = Pack("Gas"),
-        [MineralPack] = Pack("Minerals"),
-        [FillGasStorage] = Share("Gas", "Gas"),
-        [FillMineralStorage] = Share("Minerals", "Mineral"),
-        [BoostGasPercentage] = Share("Gas", "Gas") with { RefusalTitle = "Gas" },
-        [BoostMineralPercentage] = Share("Minerals", "Mineral") with { RefusalTitle = "Minerals" },
+        [GasPack] = Pack("Gas", static () => My.Ship.TotalGas < My.Ship.GasCapacity),
+        [MineralPack] = Pack("Minerals", static () => My.Ship.TotalMinerals < My.Ship.MineralCapacity),
+        [FillGasStorage] = Share("Gas", static () => My.Ship.TotalGas < My.Ship.GasCapacity),
+        [FillMineralStorage] = Share("Minerals", static () => My.Ship.TotalMinerals < My.Ship.MineralCapacity),
+        [BoostGasPercentage] = Share("Gas", static () => My.Ship.TotalGas < My.Ship.GasCapacity),
+        [BoostMineralPercentage] = Share("Minerals", static () => My.Ship.TotalMinerals < My.Ship.MineralCapacity),
         [Immunity] = new()
         {
-            IsReady = static _ => ItemUsage.HasCooledDown(My.User),
-            RefusalTitle = "Immunity On Cooldown",
-            Refusal = static () => "You cannot gain further immunity as it is currently on cooldown.".Translate(), IsError = false,
-            Question = static design =>
-                "Activate this pack to obtain {0} of Immunity?".Translate(
-                    SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)),
+            Effect = static design => "From its use on, no other sign works for {0}.".Translate(TimeOf(design.BuildTime)),
+            WhyNot = static design =>
+                !ItemUsage.HasCooledDown(My.User)
+                    ? new("Immunity On Cooldown", "After your last sign, none works for another {0}.".Translate(
+                        TimeOf((My.User.CooldownExpiryDate - My.Now).TotalSeconds)))
+                : Unless(IsOfUse(design), "Immunity",
+                    "You are safe for another {0}, which is longer than this would last.".Translate(TimeOf(My.Ship.ImmunityTimeRemaining))),
+            Question = static design => "Activate this pack to obtain {0} of Immunity?".Translate(TimeOf(design.EnhancementValue)),
         },
         [Revive] = new()
         {
-            IsReady = IsOfUse,
-            RefusalTitle = "Ship HP Full",
-            Refusal = static () => "You can't use this item currently as your ship's HP is full!".Translate(),
+            Effect = static design => IsOfUse(design) ? "Your hull lacks {0} of {1} HP.".Translate(
+                (My.Ship.MaxHp / 100 - My.Ship.ShipCurrentHP).Written("0.#"), (My.Ship.MaxHp / 100).Written("0.#")) : null,
+            WhyNot = static design => Unless(IsOfUse(design), "Ship HP Full",
+                "You can't use this item currently as your ship's HP is full!".Translate()),
+            IsError = true,
             Question = static _ => "Activate to repair ship to full Hp?".Translate(),
         },
         [Module] = new() { Instead = static panel => panel.TellOfModules() },
@@ -68,11 +78,8 @@ public static class ItemUses
         [ShipSkin] = paint,
         [AIBook] = new()
         {
-            IsReady = static _ => My.Ship.HasRoomOfType(RoomType.Command),
-            RefusalTitle = "Missing AI Room",
-            Refusal = static () =>
-                "You do not have a valid AI room on your ship. Place a Command Room on your ship to use this item.".Translate(),
-                IsError = false,
+            WhyNot = static _ => Unless(My.Ship.HasRoomOfType(RoomType.Command), "Missing AI Room",
+                "You do not have a valid AI room on your ship. Place a Command Room on your ship to use this item.".Translate()),
             Instead = static panel => AlertController.ShowAIItemPanel(panel.Subject, null, null),
         },
         [IncreaseXPReward] = forBattle,
@@ -81,28 +88,34 @@ public static class ItemUses
         [IncreaseLootReward] = forBattle,
         [Rearm] = new()
         {
-            IsReady = IsOfUse,
-            RefusalTitle = "Nothing to rearm", Refusal = static () => "You have nothing to rearm!".Translate(),
+            Effect = static design => IsOfUse(design) ? TellOfMissing(new(My.Ship)) : null,
+            WhyNot = static design => Unless(IsOfUse(design), "Nothing to rearm", "You have nothing to rearm!".Translate()),
+            IsError = true,
             Question = static _ => "Activate to rearm all ammo and modules?".Translate(),
         },
         [ItemSubType.Situation] = new()
         {
-            IsReady = IsOfUse,
-            RefusalTitle = "Active Situation Event", IsError = false,
-            Refusal = static () => "You cannot use this item while there is another active situation event of the same type.".Translate(),
-            Question = static _ => "Activate this item to apply the specified temporary situation?".Translate(),
+            Effect = static design => design.SituationDesign is not { } situation ? null
+                : $"{situation.SituationDescription} {HowLong(situation)}",
+            WhyNot = static design => SituationManager.Instance.Situations.InTheWayOf(design.SituationDesign, My.Now) is { } running
+                ? GoesOn(running) : null,
         },
         [BlueprintShip] = new() { Instead = static panel => panel.OpenShipyard() },
         [SpeedUpResearch] = new()
         {
-            IsReady = IsOfUse,
-            RefusalTitle = "No Active Research",
-            Refusal = static () => "You are not currently researching anything!".Translate(), IsError = false,
+            Effect = static design => ResearchManager.Instance.GetCurrentResearch(false) is { ResearchDesign: { } research } running
+                ? TellOfHurry(research.ResearchName, running.ResearchTimeRemaining, design.EnhancementValue) : null,
+            WhyNot = static design => Unless(IsOfUse(design), "No Active Research",
+                "You are not currently researching anything!".Translate()),
         },
         [ItemSubType.Skin] = new()
         {
-            IsReady = IsOfUse, IsError = false,
-            RefusalTitle = "Skins", Refusal = static () => "You own these looks already.".Translate(),
+            WhyNot = static design => Unless(IsOfUse(design), "Skins", "You own these looks already.".Translate()),
+        },
+        [SkipBattlePassTiers] = new()
+        {
+            WhyNot = static design => Unless(IsOfUse(design), "End of the track",
+                "You have reached the end of the season's track. Nothing more opens there.".Translate()),
         },
         [Consumable] = parcel,
         [InstantPrize] = parcel,
@@ -120,23 +133,67 @@ public static class ItemUses
 
     private static readonly ItemUse plain = new();
 
+    private static string ForNextBattle =>
+        "Activate to apply item's bonus for the next battle? (Item will only be consumed when battle has started, regardless of outcome)"
+            .Translate();
+
     public static ItemUse Of(ItemSubType kind) => uses.GetValueOrDefault(kind, plain);
+
+    /// <summary>What a thing does that takes time off a work, and how much of that would be for nothing.</summary>
+    public static string TellOfHurry(string? work, double left, double seconds) => seconds > left
+        ? "{0} takes only {1} more. This would end it, and {2} of it would be lost.".Translate(work, TimeOf(left), TimeOf(seconds - left))
+        : "{0} takes {1} more. This takes {2} off.".Translate(work, TimeOf(left), TimeOf(seconds));
 
     private static bool IsOfUse(ItemDesign design) => ItemUsage.IsOfUse(My.Ship, design);
 
-    private static ItemUse Pack(string name) => new()
+    private static Objection? Unless(bool isFine, string title, string message) => isFine ? null : new(title, message);
+
+    private static Objection GoesOn(Situation running) => new("Active Situation Event",
+        "{0} does the same, and lasts another {1}. Keep this until then.".Translate(
+            running.SituationDesign?.SituationName, TimeLeft(running)));
+
+    /// <summary>More of the player's own lasts longer.</summary>
+    private static string HowLong(SituationDesign situation)
     {
-        IsReady = IsOfUse,
-        RefusalTitle = "Storage Full",
-        Refusal = () => "Your {0} has reached maximum capacity!".Translate((name == "Gas" ? "Gas Storage" : "Mineral Storage").Translate()),
+        string own = TimeOf(SituationRules.Bottled.TotalSeconds);
+        return SituationManager.Instance.Situations.FirstOrDefault(running =>
+                running.SituationDesignId == situation.SituationDesignId && running.Holds(My.Now)) is { } running
+            ? "It lasts {0}, on top of the {1} that are left.".Translate(own, TimeLeft(running)) : "It lasts {0}.".Translate(own);
+    }
+
+    private static string TimeLeft(Situation running) => TimeOf((running.EndDate - My.Now).TotalSeconds);
+
+    private static string TimeOf(double seconds) => SharedManager.Instance.ConvertTimeToString((int)seconds);
+
+    private static string TellOfMissing(Rearmament all)
+    {
+        int shots = all.Refill().Values.Sum();
+        return "It brings {0}.".Translate(string.Join(", ", new[]
+        {
+            (shots, "{0:# piece|# pieces} of ammunition"), (Missing(AmmoCategory.Charge), "{0:# charge|# charges}"),
+            (Missing(AmmoCategory.Module), "{0:# mended module|# mended modules}"),
+        }.Where(static part => part.Item1 > 0).Select(static part => part.Item2.Translate(part.Item1))));
+
+        int Missing(AmmoCategory category) =>
+            all.Categories[category].maximumAvailableItems - all.Categories[category].currentAvailableItems;
+    }
+
+    private static ItemUse Pack(string name, Func<bool> hasRoom) => new()
+    {
+        WhyNot = _ => Unless(hasRoom(), "Storage Full", "Your {0} has reached maximum capacity!".Translate(
+            (name == "Gas" ? "Gas Storage" : "Mineral Storage").Translate())),
+        IsError = true,
         Question = design => "Unlock this pack and receive {0} {1}?".Translate(ItemUsage.Yield(My.Ship, design), name.Translate()),
     };
 
     /// <summary>What brings a share of the stores, or of what is in them.</summary>
-    private static ItemUse Share(string name, string store) => Pack(name) with
+    private static ItemUse Share(string name, Func<bool> hasRoom) => new()
     {
-        Refusal = () => (name == "Gas" ? My.Ship.TotalGas < My.Ship.GasCapacity : My.Ship.TotalMinerals < My.Ship.MineralCapacity)
-            ? "You have too little for it to add anything.".Translate() : "Your {0} storage is full".Translate(store.Translate()),
-        Question = design => "Use it now and receive {0} {1}?".Translate(ItemUsage.Yield(My.Ship, design), name.Translate()),
+        Effect = design => ItemUsage.Yield(My.Ship, design) is > 0 and var yield && hasRoom()
+            ? "Now it brings {0} {1}.".Translate(yield, name.Translate()) : null,
+        WhyNot = design => !hasRoom()
+            ? new("Storage Full", "Your {0} storage is full".Translate((name == "Gas" ? "Gas" : "Mineral").Translate()))
+            : Unless(IsOfUse(design), name, "You have too little for it to add anything.".Translate()),
+        IsError = true,
     };
 }

@@ -6,6 +6,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Settings.Players;
@@ -75,11 +76,12 @@ public sealed class ItemOrders : HomePart<ItemOrders>
     public void AskToSpeedUp(OvMainItem item, RoomMainEntity room)
     {
         ItemDesign design = item.ItemDesign!;
-        bool isEnough = design.EnhancementValue >= room.Room!.ConstructionTimeRemaining;
-        AlertController.ShowOptionPanel(design.ItemDesignName,
-            isEnough ? "Consume this item to instantly complete room construction?".Translate()
+        double left = room.Room!.ConstructionTimeRemaining;
+        string question = design.EnhancementValue >= left ? "Consume this item to instantly complete room construction?".Translate()
             : "Consume this item to speed up room construction by {0}?".Translate(
-                SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)), () => UseSpeedUpItem(item, room));
+                SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue));
+        AlertController.ShowOptionPanel(design.ItemDesignName,
+            $"{ItemUses.TellOfHurry(room.Room.RoomName, left, design.EnhancementValue)}\n{question}", () => UseSpeedUpItem(item, room));
     }
 
     /// <summary>The item was dropped on somebody who can use it.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Items.Options.Pages;
@@ -17,7 +19,7 @@ namespace Orvane.Game.Tests.Home.Items.Options;
 /// <summary>One of everything that can be used, aboard a ship where all of it is of use.</summary>
 public sealed class ItemUseTests
 {
-    private const int NameTag = 3731, EarlyPage = 3971;
+    private const int NameTag = 3731, EarlyPage = 3971, Weekend = 3942, Bucket = 3871, Straw = 3881;
 
     private static readonly int[] things = [3641, 3651, 3661, 3681, 3701, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911,
         3941, 3951, 3961, 3981, 3982, 3983];
@@ -134,7 +136,8 @@ public sealed class ItemUseTests
         OvMainItem dough = visit.Ask(static () => (OvMainItem)My.Ship.GetItemByItemDesignId(RisingDough)!);
         foreach ((int gas, string told) in new[]
         {
-            (50_000, "Use it now and receive 5,000 Gas?"), (90_000, "Use it now and receive 8,200 Gas?"),
+            (50_000, "<color=yellow>Rising Dough</color>\nNow it brings 5,000 Gas."),
+            (90_000, "<color=yellow>Rising Dough</color>\nNow it brings 8,200 Gas."),
             (0, "You have too little for it to add anything."),
         })
         {
@@ -172,12 +175,51 @@ public sealed class ItemUseTests
         Game.Run(0.6f);
         Game.ClickThrough("useButton");
         Game.ClickThrough("OptionPanel(Clone)/okButton");
-        Assert.Contains("end of the track", Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
+        Assert.Contains("no use now", Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
         Game.ClickThrough("AlertPanel(Clone)/button");
         Assert.Equal((2, 2), (Kept(page), page.Quantity));
         // It starts anew, and comes home by itself.
         Game.Run(15);
         Assert.NotNull(visit.Home.playerShipEntity);
+    }
+
+    [Fact]
+    public void What_a_thing_does_now_is_read_before_it_is_used_and_what_is_in_its_way_with_its_time()
+    {
+        const int Sign = 3661, Weather = 3911, GoodGas = 3;
+        visit.Do(() => SituationManager.Instance.UpdateSituation(new()
+        {
+            SituationId = -1,
+            SituationDesignId = GoodGas,
+            RemainingCount = 1,
+            FromDate = My.Now,
+            EndDate = My.Now.AddHours(5).AddSeconds(30),
+        }));
+        string[] read = [Press(Weekend), Press(Weather, isSure: true), Press(Weather), Press(Sign, isSure: true), Press(Sign), Press(Straw),
+            Press(Bucket, isSure: true)];
+        Assert.Equal("This battle brings 50% more minerals.", visit.Ask(static () => BattleBonus.Tell(null)));
+        Press(Bucket, isSure: true);
+        Assert.Equal("", visit.Ask(static () => BattleBonus.Tell(null)));
+        string[] told =
+        [
+            "takes only", "It lasts 1d.", "on top of the", "no other sign works for 1d.", "none works for another 23h",
+            "Good Gas does the same, and lasts another 5h", "next battle",
+        ];
+        foreach ((string expected, string words) in told.Zip(read)) Assert.Contains(expected, words, StringComparison.Ordinal);
+
+        string Press(int design, bool isSure = false)
+        {
+            visit.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(design)!));
+            Game.Run(0.6f);
+            Game.ClickThrough("useButton");
+            bool isAsked = Game.IsShown("OptionPanel(Clone)/content");
+            string words = Game.TextOf(isAsked ? "OptionPanel(Clone)/content" : "AlertPanel(Clone)/message");
+            if (isAsked) Game.ClickThrough(isSure ? "OptionPanel(Clone)/okButton" : "OptionPanel(Clone)/noButton");
+            while (Game.IsShown("AlertPanel(Clone)/button")) Game.ClickThrough("AlertPanel(Clone)/button");
+            visit.Do(static () => ItemOptionsMenuPanel.Shown?.CloseMenu());
+            Game.Run(0.6f);
+            return words;
+        }
     }
 
     private int Kept(OvMainItem stack) => visit.Player.Get<OvMainItem>(stack.ItemId).Quantity;
@@ -205,7 +247,7 @@ public sealed class ItemUseTests
         ship.Hp = 1;
         player.Save(ship);
         player.Change<OvUser>(user => user.LastBoostDate = player.Now);
-        foreach (int design in things.Append(NameTag).Append(EarlyPage))
+        foreach (int design in (int[])[.. things, NameTag, EarlyPage, Weekend, Bucket, Straw])
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = ship.ShipId });
         player.Save(new OvResearch
         {

@@ -135,8 +135,21 @@ public sealed class UsePage : ItemOptionsPage
         int last = members.FindIndex(member => member.CharacterId == lastTarget);
         validUseItemCharacters = members;
         if (validUseItemCharacters.Count == 0) TellOfNoTarget();
-        else OpenTargets(validUseItemCharacters.Count, index => CreateFigure(usePicker, validUseItemCharacters[index]), last);
+        else OpenTargets(validUseItemCharacters.Count, index =>
+        {
+            CreateFigure(usePicker, validUseItemCharacters[index]);
+            if (NeedOf(validUseItemCharacters[index]) is { } need) usePicker.nameText.Value += $"\n({need})";
+        }, last);
     }
+
+    /// <summary>What the item would take off somebody.</summary>
+    private string? NeedOf(OvCharacter member) => Design.ItemSubType switch
+    {
+        ItemSubType.ReduceFatigue => "Tired for {0}".Translate(TimeOf(TimeSpan.FromHours(member.Tiredness(My.Now)).TotalSeconds)),
+        ItemSubType.ReducePrestige => TimeOf((member.AvailableDate - My.Now).TotalSeconds),
+        ItemSubType.ResetTraining => "{0:# point|# points}".Translate(member.TrainingUsed),
+        _ => null,
+    };
 
     private void OpenTargets(int count, Action<int> draw, int first = 0)
     {
@@ -182,13 +195,17 @@ public sealed class UsePage : ItemOptionsPage
     private void FillGauge()
     {
         int cap = SettingsManager.Instance.settings.BoostGaugeMobile;
-        if (BoostGauge.Seconds(My.User, My.Now, cap) >= cap)
+        int held = BoostGauge.Seconds(My.User, My.Now, cap);
+        if (held >= cap)
         {
             Panel.CloseMenu();
             AlertController.ShowAlert(NoteTitle.Translate(), GaugeIsFull.Translate());
             return;
         }
-        ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, this.WaitThen<List<OvResourceGroup>>(TakeRest));
+        AlertController.ShowOptionPanel("Activate Item?".Translate(),
+            $"<color=yellow>{Design.ItemDesignName}</color>\n{"You have {0} of {1} spare minutes.".Translate(held / 60, cap / 60)}",
+            () => ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, this.WaitThen<List<OvResourceGroup>>(TakeRest)),
+            sprite: Design.ImageSprite);
     }
 
     /// <summary>Takes from the reply what is left of the stack, since less may have been enough.</summary>

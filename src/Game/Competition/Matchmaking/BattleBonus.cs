@@ -1,0 +1,24 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Model.Rules.Battle;
+
+namespace Orvane.Game.Competition.Matchmaking;
+
+/// <summary>What the player takes along to win more, in words for whoever is about to fight.</summary>
+public static class BattleBonus
+{
+    /// <summary>Empty when nothing is taken along.</summary>
+    /// <param name="battle">Null as long as nobody knows what there is to win.</param>
+    public static string Tell(OvBattle? battle)
+    {
+        if (BattleManager.Instance.selectedBattleItem is not { QuantityAvailable: > 0, ItemDesign: { } item }) return "";
+        if (battle?.IsRaisedBy(item) == false)
+            return "{0} waits for another battle: here is nothing for it to add to.".Translate(item.ItemDesignName);
+        return (item.ItemSubType switch
+        {
+            ItemSubType.IncreaseXPReward => "This battle has a {0}% bonus XP reward applied.",
+            ItemSubType.IncreaseMineralReward => "This battle brings {0}% more minerals.",
+            ItemSubType.IncreaseGasReward => "This battle brings {0}% more gas.",
+            _ => "This battle brings {0}% more minerals and gas.",
+        }).Translate(item.EnhancementValue);
+    }
+}
