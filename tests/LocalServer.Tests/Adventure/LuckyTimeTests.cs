@@ -53,9 +53,12 @@ public sealed class LuckyTimeTests
         Assert.Equal(2 * 3600, player.See(own => BoostGauge.Seconds(own.Get<OvUser>(), later, Cap)));
 
         player.Ask("/ResearchService/AddResearch", ("researchDesignId", Research));
-        OvResearch begun = player.All<OvResearch>().Find(static research => research.ResearchDesignId == Research)!;
-        double whole = player.See(_ => begun.ResearchDesign!.ResearchTime);
-        Assert.Equal(whole / 1.2, whole - (player.Now - begun.ResearchStartDate).TotalSeconds, 1.0);
+        (double whole, double left) = player.See(static own =>
+        {
+            OvResearch begun = own.All<OvResearch>().First(static research => research.ResearchDesignId == Research);
+            return (begun.ResearchDesign!.ResearchTime, begun.ResearchTimeRemaining);
+        });
+        Assert.Equal(whole / 1.2, left, 1.0);
 
         int Dug() => player.See(own =>
             Production.Waiting(own.Ship.OvMainRooms.First(static room =>

@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Store;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -44,12 +45,17 @@ public sealed class ShipyardTests
             (ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (SecondHand, own.Now.AddMinutes(-59));
             own.Save(ship);
         }));
+        SceneObject home = visit.Game.Stage.Scenes.Active;
         visit.Game.ShowPanel("CrewDrawShopMenuPanel");
         visit.Game.Skip(TimeSpan.FromMinutes(2));
-        visit.Game.Run(2);
-        Assert.Equal("MainScene", visit.Game.Stage.Scenes.Active.Name);
+        // The server hands over the hull with whatever it is asked next.
+        visit.Do(static () => GalaxyManager.Instance.DownloadUserStarSystems(null));
+        visit.Game.Settle(2);
+        Assert.Same(home, visit.Game.Stage.Scenes.Active);
+        visit.Do(static () => Assert.NotEqual(SecondHand, My.Ship.ShipDesignId));
         visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
-        visit.Game.Run(2);
-        Assert.NotEqual("MainScene", visit.Game.Stage.Scenes.Active.Name);
+        visit.Game.RunUntil(() => visit.Game.Stage.Scenes.Active != home);
+        visit.Game.RunUntilHome();
+        visit.Do(static () => Assert.Equal(SecondHand, My.Ship.ShipDesignId));
     }
 }
