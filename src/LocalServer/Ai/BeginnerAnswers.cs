@@ -33,7 +33,7 @@ internal static class BeginnerAnswers
     };
 
     /// <summary>The argument is the id of the room or the crew member, whose last orders are gone then.</summary>
-    [Serves("/WebApi/CreateUserAndAI/UseBeginnerAI", Root = "ActivateItem")]
+    [Serves("/WebApi/CreateUserAndAI/UseBeginnerAI", Root = "ActivateItem", Aboard = "argument")]
     private static Reply Use(Player player, int argument, int beginnerAIId)
     {
         ItemDesign book = Books(player.World).FirstOrDefault(book => book.ItemDesignId == beginnerAIId) ?? throw new Refusal(World.Missing);

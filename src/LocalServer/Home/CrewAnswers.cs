@@ -38,7 +38,7 @@ internal static class CrewAnswers
         return new(player.Save(member));
     }
 
-    [Serves("/WebApi/CharacterService/UpdateTagFlags")]
+    [Serves("/WebApi/CharacterService/UpdateTagFlags", Aboard = "argument")]
     private static object Tag(Player player, int argument, int tagFlags)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(argument);
