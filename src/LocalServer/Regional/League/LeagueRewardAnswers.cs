@@ -1,4 +1,5 @@
 using Orvane.Model.Records.League.Achievements;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -32,6 +33,19 @@ internal static class LeagueRewardAnswers
                     State = StateOf(campaign.WonArenaIds.Contains(arena.ArenaId), campaign.TakenArenaIds.Contains(arena.ArenaId)),
                 })],
         };
+    }
+
+    /// <summary>Takes all that is due and wasn't fetched.</summary>
+    public static string TakeLeft(Player player, Campaign campaign)
+    {
+        LeagueStage[] stages = [.. player.World.Tables.All<LeagueStage>()
+            .Where(stage => campaign.AttackCount >= stage.Amount && !campaign.TakenStageIds.Contains(stage.LeagueStageId))];
+        Arena[] arenas = [.. player.World.Tables.All<Arena>()
+            .Where(arena => campaign.WonArenaIds.Contains(arena.ArenaId) && !campaign.TakenArenaIds.Contains(arena.ArenaId))];
+        campaign.TakenStageIds.AddRange(stages.Select(static stage => stage.LeagueStageId));
+        campaign.TakenArenaIds.AddRange(arenas.Select(static arena => arena.ArenaId));
+        return OvResourceGroup.Sum([.. stages.Select(static stage => stage.RewardString),
+            .. arenas.Select(static arena => arena.FirstWinRewardString)]);
     }
 
     [Serves("/WebApi/LeagueService/GetBattleAchievementInfo")]

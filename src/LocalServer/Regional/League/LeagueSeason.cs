@@ -17,10 +17,13 @@ internal static class LeagueSeason
 
     public static int Now(World world) => (world.CurrentTime.Year * 100) + world.CurrentTime.Month;
 
-    /// <summary>The season that a game asks for; 0 is the one that runs.</summary>
-    public static int Named(World world, int number) => number == 0 ? Now(world)
-        : number > 0 && number <= world.CurrentTime.Month
-            ? (world.CurrentTime.Year * 100) + number : throw new Refusal("There was no such season.");
+    /// <summary>The season that a game asks for; 0 is the one that runs. Those of months that are still to come were last year's.</summary>
+    public static int Named(World world, int number) => number switch
+    {
+        0 => Now(world),
+        < 0 or > 12 => throw new Refusal("There was no such season."),
+        _ => ((world.CurrentTime.Year - (number > world.CurrentTime.Month ? 1 : 0)) * 100) + number,
+    };
 
     public static DateTime BeginOf(int season) => new(season / 100, season % 100, 1);
 

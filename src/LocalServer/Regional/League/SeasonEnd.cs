@@ -12,7 +12,9 @@ internal static class SeasonEnd
         foreach (Campaign campaign in campaigns)
         {
             campaign.IsSettled = true;
+            string left = campaign.GameType == ChinaLeagueGameType.LeagueGame ? LeagueRewardAnswers.TakeLeft(player, campaign) : "";
             player.Save(campaign);
+            if (left != "") Inbox.Deliver(player, $"This still waited for you in My Season. The season is over, but it is yours.", left);
             if (campaign.AttackCount == 0) continue;
             if (campaign.GameType == ChinaLeagueGameType.BrawlGame) EndBrawl(player, campaign.Season);
             else EndLadder(player, campaign.Season);

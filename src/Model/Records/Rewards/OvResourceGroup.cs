@@ -120,6 +120,12 @@ public sealed class OvResourceGroup
         string.Join('|',
             entries.Select(static entry => entry.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
 
+    /// <summary>One list of several, in which the same things stand once.</summary>
+    public static string Sum(IEnumerable<string> lists) =>
+        Write(lists.SelectMany(ParseAll)
+            .GroupBy(static entry => (entry.resourceType, entry.resourceId, entry.enhancementString, entry.enhancementValue))
+            .Select(static same => new OvResourceGroup(same.First()) { quantity = same.Sum(static entry => entry.quantity) }));
+
     /// <summary>Reads one entry. A number that can't be read is 0.</summary>
     public void ParseRewardString(string parsedRewardString)
     {

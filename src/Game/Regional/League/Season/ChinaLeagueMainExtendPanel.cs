@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.League.Entrance;
+using Orvane.Game.Regional.League.Ranks;
 using Orvane.Game.Regional.LiveOps.Rewards;
 
 namespace Orvane.Game.Regional.League.Season;
@@ -30,6 +31,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
     private ChinaLeagueDataBase? Game => League.chinaLeagueDataList.ElementAtOrDefault(gameChoice.Value);
+    private int[] Seasons => [.. LeagueSeasonTab.Numbers(Game?.Season ?? 0)];
     private bool IsLadder => Game is not { GameType: ChinaLeagueGameType.BrawlGame };
 
     public void ChangeLeagueGameType()
@@ -40,7 +42,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
 
     public void LeagueSeasonSelectButtonClicked()
     {
-        int chosen = (Game?.Season ?? 0) - seasonChoice.Value;
+        int chosen = Seasons.ElementAtOrDefault(seasonChoice.Value);
         if (IsLadder && chosen != currLeagueSeason) ShowSeason(chosen);
     }
 
@@ -66,15 +68,15 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     }, () =>
     {
         // The choice tells again what is shown.
-        if (this.Exists()) seasonChoice.Value = (Game?.Season ?? 0) - currLeagueSeason;
+        if (this.Exists()) seasonChoice.Value = Array.IndexOf(Seasons, currLeagueSeason);
     });
 
     /// <summary>Lists the running season first. The ladder stays at the one that was chosen.</summary>
     private void LoadLeagueSeasonSelectItem()
     {
         seasonChoice.Options.Clear();
-        for (int number = Game?.Season ?? 0; number > 0; number--) seasonChoice.Options.Add(new("第{0}期".Translate(number)));
-        seasonChoice.Value = IsLadder ? (Game?.Season ?? 0) - currLeagueSeason : 0;
+        foreach (int number in Seasons) seasonChoice.Options.Add(new("第{0}期".Translate(number)));
+        seasonChoice.Value = IsLadder ? Array.IndexOf(Seasons, currLeagueSeason) : 0;
     }
 
     private void ShowPage(int page)
