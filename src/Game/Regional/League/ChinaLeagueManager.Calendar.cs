@@ -9,6 +9,9 @@ public sealed partial class ChinaLeagueManager
 
     private static readonly string[] places = ["", "十", "百", "千", "万", "十", "百", "千", "亿", "十"];
 
+    /// <summary>Long ago when nobody knows it.</summary>
+    public DateTime SeasonBegin => ChinaLeagueMainData?.LeagueSetting?.StartTimeDate.Date ?? default;
+
     /// <summary>From 1; -1 when there is no league now.</summary>
     public int CurrentLeagueDay()
     {

@@ -1,6 +1,7 @@
 using Orvane.Model.Records.League.Layouts;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -35,8 +36,13 @@ internal static class LayoutAnswers
     [Serves("/ShipService/UseSaveIndex", League = true)]
     private static Reply Use(Player player, int saveIndex)
     {
-        if (saveIndex == Recommended) player.DropLayout(player.League, Recommended);
-        return Show(Chosen(player, saveIndex));
+        if (saveIndex != Recommended || player.LayoutsIn(player.League).Find(static layout => layout.SaveIndex == Recommended) is { } last
+            && !LeagueRules.IsCopiedAnew(last.IsInUse, last.SaveDate, LeagueSeason.BeginOf(LeagueSeason.Now(player.World))))
+            return Show(Chosen(player, saveIndex));
+        player.DropLayout(player.League, Recommended);
+        Player copy = Chosen(player, Recommended);
+        SupplyAnswers.BringAgain(copy);
+        return Show(copy);
     }
 
     [Serves("/ShipService/SetDefendSaveIndex", League = true)]

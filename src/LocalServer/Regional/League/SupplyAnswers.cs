@@ -24,9 +24,19 @@ internal static class SupplyAnswers
         if (!campaign.SuppliedDays.Contains(player.Now.Day)) Bring(player, campaign, player.Now.Day);
     }
 
+    /// <summary>All that this season has brought so far, for a ship that has just been copied.</summary>
+    public static void BringAgain(Player league)
+    {
+        if (league.League == (int)ChinaLeagueGameType.LeagueGame
+            && Campaigns.Find(league, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(league.World)) is { } campaign)
+            foreach (int day in campaign.SuppliedDays) Unload(league, day);
+    }
+
+    /// <summary>Whoever is in the league at midnight asks for the new day's supplies with this.</summary>
     [Serves("/WebApi/LeagueService/GetDailySuppliesSetting")]
     private static Reply List(Player player)
     {
+        if (player.LayoutsIn((int)ChinaLeagueGameType.LeagueGame).Count > 0) Arrive(player.In((int)ChinaLeagueGameType.LeagueGame));
         ChinaLeagueData ladder = LeagueSeason.Ladder(player.World);
         Campaign? campaign = Campaigns.Find(player, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(player.World));
         return new(campaign == null ? [] : Enumerable.Range(1, ladder.EndTimeDate.Day).Select(day => Show(player, ladder, campaign, day)));
@@ -72,10 +82,15 @@ internal static class SupplyAnswers
     private static (List<OvMainCharacter> Crew, List<OvMainRoom> Rooms,
         List<OvMainItem> Items) Bring(Player league, Campaign campaign, int day)
     {
-        SupplyDay supplies = Of(league.World, day);
-        OvShip ship = league.Get<OvShip>();
         campaign.SuppliedDays.Add(day);
         league.Save(campaign);
+        return Unload(league, day);
+    }
+
+    private static (List<OvMainCharacter> Crew, List<OvMainRoom> Rooms, List<OvMainItem> Items) Unload(Player league, int day)
+    {
+        SupplyDay supplies = Of(league.World, day);
+        OvShip ship = league.Get<OvShip>();
         return ([.. supplies.CharacterDesignIds.Select(design => Shipyard.TakeAboard(league, design))],
             [.. supplies.RoomDesignIds.Select(design =>
                 league.Save(new OvMainRoom { RoomDesignId = design, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Inventory }))],

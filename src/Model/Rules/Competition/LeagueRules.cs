@@ -21,6 +21,11 @@ public static class LeagueRules
     /// <summary>Its battles are fought at that time.</summary>
     public static bool IsFought(this ChinaLeagueDataBase game, DateTime now) => game.StartTimeDate <= now && now < game.EndTimeDate;
 
+    /// <summary>
+    /// Whether the recommended ship is copied anew from the one at home. One of this season that was put away comes back as it was left.
+    /// </summary>
+    public static bool IsCopiedAnew(bool isInUse, DateTime saved, DateTime seasonBegin) => isInUse || saved < seasonBegin;
+
     /// <summary>How long an arena still rests from its last fight. Below 0 when it has.</summary>
     public static TimeSpan RestAfter(this ChinaLeagueData ladder, DateTime lastFight, DateTime now) =>
         lastFight.AddSeconds(ladder.ChallengeCdSeconds) - now;

@@ -11,12 +11,52 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
 {
     private const string Clear = "清空布局", SureToClear = "您确定要清空当前存档布局吗", Clearing = "清空布局中", Reloading = "正在前往新联赛...", Trouble = "小问题";
 
+    private const string ReplaceOld =
+        "Your ship here is a copy from last season. Do you want a new copy of the one at home in its place?";
+
+    private const string LeaveOld =
+        "Your ship here is a copy from last season. Do you want a new copy of the one at home? This one stays in Layouts.";
+
+    /// <summary>The key of the last season in which the player was asked.</summary>
+    private const string CopyOffered = "LeagueCopyOffered";
+
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static int Player => UserManager.Instance.userLogin.UserId;
 
     public void OnClickLayoutPanel() => WithList("Please wait...", static () => LeagueMenus.Open<ChinaLeagueShipListPanel>());
 
     public void OnClickResetLayout() => AlertController.ShowOptionPanel(Clear.Translate(), SureToClear.Translate(), ResetLayout);
+
+    /// <summary>
+    /// Boards another ship, for which the league's home is built anew, whether or not its list comes, too.
+    /// </summary>
+    /// <param name="failed">Hears why the player keeps the ship that they have.</param>
+    public static void PutToUse(Component asker, int index, Action<Outcome> failed)
+    {
+        AlertController.ShowWaitPanel("正在加载新布局。。。".Translate());
+        ShipManager.Instance.UseSaveIndex(asker.WhileHere<OvShip>(ended =>
+        {
+            if (!ended.Succeeded)
+            {
+                failed(ended);
+                return;
+            }
+            League.ClearShipList();
+            League.DownloadShipList(asker.WhileHere<LeagueShipList>(_ => ComeAboard(ended)), Player);
+        }), Player, index);
+    }
+
+    /// <summary>Offers a new copy of the ship at home to whoever comes with one of an earlier season, once in each.</summary>
+    public bool OfferNewCopy()
+    {
+        string season = $"{League.SeasonBegin:yyyy-MM}";
+        if (!ShipLayout.IsOld(League) || Prefs.GetText(CopyOffered) == season) return false;
+        Prefs.Set(CopyOffered, season);
+        string question = League.GetCurUseShipLayoutIndex() == ShipLayout.recommendIndex ? ReplaceOld : LeaveOld;
+        AlertController.ShowOptionPanel("推荐布局".Translate(), question.Translate(),
+            () => PutToUse(this, ShipLayout.recommendIndex, static ended => ShowTrouble(ended.Message)));
+        return true;
+    }
 
     private void ResetLayout()
     {

@@ -20,6 +20,13 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
     /// <summary>The player hasn't seen yet what the day has brought.</summary>
     public static bool IsDeliveryWaiting => League.showDailyDeliveryPanel && League.CurrentLeagueDay() >= FirstDay;
 
+    /// <summary>A day begins while the player is here, or in a battle.</summary>
+    protected override void Start()
+    {
+        if (League.currChinaLeagueGameType == ChinaLeagueGameType.LeagueGame)
+            Follow(static () => League.CurrentLeagueDay(), ReceiveSupplies, 1);
+    }
+
     /// <param name="isOpen">The player asks for it.</param>
     public void OpenDailyDeliveryPanel(bool isOpen)
     {
@@ -44,6 +51,17 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
         League.GetDailySuppliesSetting(this.WaitForAnswer(ended =>
         {
             if (ended.Succeeded) OpenReplacements(FilesOf(League.GetDailySuppliesSettings()));
+        }));
+    }
+
+    private void ReceiveSupplies(int day)
+    {
+        if (League.GetDailySuppliesSettingByDayIndex(day) is null or { State: ChinaLeagueDailyDeliveryFrame.Received }) return;
+        League.GetDailySuppliesSetting(this.WhileHere(ended =>
+        {
+            if (!ended.Succeeded) return;
+            League.showDailyDeliveryPanel = true;
+            OpenDailyDeliveryPanel(false);
         }));
     }
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Home;
@@ -35,9 +33,8 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
 
     public void OnClickUseBtn()
     {
-        if (_selectedIndex != ShipLayout.recommendIndex) UseSaveIndex();
-        else AlertController.ShowOptionPanel("推荐布局".Translate(),
-            "The recommended ship is a new copy of the one that you have at home. Do you want to use it?".Translate(), UseSaveIndex);
+        if (ShipLayout.QuestionBefore(League, _selectedIndex) is not { } question) UseSaveIndex();
+        else AlertController.ShowOptionPanel("推荐布局".Translate(), question.Translate(), UseSaveIndex);
     }
 
     private void RefreshPanel()
@@ -81,27 +78,11 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
         }), Player, defence);
     }
 
-    /// <summary>The league's home is built anew around the other ship.</summary>
     private void UseSaveIndex()
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(_selectedIndex == ShipLayout.recommendIndex
             ? BuriedPointEnum.ClickLeagueUseRecommendedLayout : BuriedPointEnum.ClickLeagueUseLayout);
-        AlertController.ShowWaitPanel("正在加载新布局。。。".Translate());
-        ShipManager.Instance.UseSaveIndex(this.WhileHere<OvShip>(ended =>
-        {
-            if (!ended.Succeeded)
-            {
-                End(ended);
-                return;
-            }
-            if (ended.Value is OvMainShip own) LeagueShip.Board(own);
-            League.DownloadShipList(this.WhileHere<LeagueShipList>(listed =>
-            {
-                End(listed);
-                if (listed.Succeeded && LeagueMainSceneController.Instance != null)
-                    Departures.Instance?.GoToScene(nameof(GameSceneName.LeagueMainScene), "正在前往新联赛...".Translate());
-            }), Player);
-        }), Player, _selectedIndex);
+        LeagueLayouts.PutToUse(this, _selectedIndex, End);
     }
 
     private void End(Outcome ended)

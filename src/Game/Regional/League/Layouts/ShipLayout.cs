@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.Channel;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Regional.League.Layouts;
 
@@ -15,6 +16,21 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
     public bool CanBeUsed => IsRecommended || !IsEmpty && !IsInUse;
     public bool CanDefend => !IsRecommended && !IsEmpty && !IsDefence;
     public string Name => NameOf(Index);
+
+    /// <summary>
+    /// What the player has to know before they use a ship: that it is a new copy, and what that costs them. Null when there is nothing.
+    /// </summary>
+    public static string? QuestionBefore(ChinaLeagueManager league, int index)
+    {
+        if (index != recommendIndex) return null;
+        if (DateOf(league, index) is not { } saved)
+            return "The recommended ship is a new copy of the one that you have at home. Do you want to use it?";
+        return LeagueRules.IsCopiedAnew(league.GetCurUseShipLayoutIndex() == index, saved, league.SeasonBegin)
+            ? "This makes a new copy of your ship at home. What you have arranged aboard the old copy is lost. Do you want that?" : null;
+    }
+
+    /// <summary>The ship in use is still that of an earlier season.</summary>
+    public static bool IsOld(ChinaLeagueManager league) => DateOf(league, league.GetCurUseShipLayoutIndex()) < league.SeasonBegin;
 
     public static string NameOf(int index) => index == recommendIndex ? "推荐布局".Translate() : "存档{0}".Translate(DigitOf(index));
 
@@ -34,8 +50,12 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
         return [.. Enumerable.Range(1, _listCount).Select(Saved), new(recommendIndex, null, IsInUse: false, defence == recommendIndex)];
 
         ShipLayout Saved(int index) =>
-            new(index, league.GetShipList()?.Ships.FindLast(ship => ship.SaveIndex == index)?.updateDate, used == index, defence == index);
+            new(index, DateOf(league, index), used == index, defence == index);
     }
+
+    /// <summary>When the ship in that place was saved; null without one.</summary>
+    private static DateTime? DateOf(ChinaLeagueManager league, int index) =>
+        league.GetShipList()?.Ships.FindLast(ship => ship.SaveIndex == index)?.updateDate;
 
     private static string NameOfLayout(string words, int index, string recommended) => index switch
     {
