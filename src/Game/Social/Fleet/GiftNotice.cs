@@ -28,7 +28,7 @@ public sealed class GiftNotice : Component
     /// <summary>Opens the messages; while a gift waits, where it is.</summary>
     public void OpenChat()
     {
-        bool hasGift = waits;
+        bool hasGift = MessageManager.Instance.HasFleetGiftMessage(out _);
         RefreshGiftMessageUI(false);
         if (ChatMenuPanel.Open() is { } chat && hasGift) chat.ShowTab((int)ChatMenuTab.Alliance, playSound: false);
     }
