@@ -81,7 +81,7 @@ internal static class Raids
         battle.BattleEndDate = battle.BattleDate.AddSeconds(verdict.EndFrame / (double)BattleMath.FramesPerSecond);
         player.World.Save(battle);
         Booking.Defend(player, battle, counts);
-        if (battle.BattleType == BattleType.NewLeague) LeagueBooking.Defend(player, battle);
+        LeagueBooking.Defend(player, battle);
     }
 
     private static int HourOf(DateTime moment) => (int)(moment - Turn.Origin).TotalHours;

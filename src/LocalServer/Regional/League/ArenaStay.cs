@@ -10,9 +10,12 @@ public sealed class ArenaStay : OvObject
     [Wire] public DateTime Begin { get; set; }
 
     /// <summary>
-    /// Still to come while they hold it. An arena wants to be looked after: whoever doesn't come by for a day has left it.
+    /// Still to come while they hold it. An arena wants to be looked after: whoever stays away for too long has left it.
     /// </summary>
     [Wire] public DateTime End { get; set; }
+
+    /// <summary>Nobody has taken the arena from them, so somebody has to tell them when it is left.</summary>
+    [Wire] public bool IsKept { get; set; }
 
     /// <summary>The honour that was won in the fight with which the stay began.</summary>
     [Wire] public int Honor { get; set; }

@@ -1,44 +1,77 @@
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.League.Brawl;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// Made-up captains come for the arena that a player holds, while the player is away. Who comes, and when, follows from the date; how it
-/// goes, from their ship and the one that the player has chosen to defend them.
+/// Made-up captains come for the arena that a player holds, and for points, while the player is away. Who comes, and when, follows from
+/// the date; how it goes, from their ship and the one that the player has chosen to defend them.
 /// </summary>
 internal static class Challengers
 {
-    private const int HoursBetween = 8, MinutesAnHour = 60;
+    private const int HoursBetween = 8, MinutesAnHour = 60, Choice = 5;
+
+    /// <summary>More than these never come for the points of somebody who was away for long.</summary>
+    private const int MostForPoints = 3;
 
     /// <summary>The battles that wait to be fought, oldest first.</summary>
-    public static List<OvBattle> Since(Player player, DateTime lastSeen)
+    public static List<OvBattle> Since(Player player, DateTime lastSeen) =>
+        player.World.IsRegional ? [.. ForArena(player, lastSeen).Concat(ForPoints(player, lastSeen)).OfType<OvBattle>()] : [];
+
+    private static IEnumerable<OvBattle?> ForArena(Player player, DateTime lastSeen)
     {
-        List<OvBattle> battles = [];
-        if (!player.World.IsRegional || Ladder.StayOf(player, lastSeen) is not { } stay) return battles;
+        if (Ladder.StayOf(player, lastSeen) is not { } stay) return [];
         DateTime end = stay.End < player.Now ? stay.End : player.Now;
-        for (int turn = TurnOf(lastSeen); turn <= TurnOf(end); turn++)
+        return TurnsIn(player, ChinaLeagueGameType.LeagueGame, lastSeen, end).Select(visit =>
+            Begin(player, ChinaLeagueGameType.LeagueGame, visit, Ladder.CaptainAt(player.World, stay.ArenaId, visit.Turn),
+                Ladder.Stakes(0, player.World.Tables.All<Arena>().Count + 1, stay.ArenaId)));
+    }
+
+    /// <summary>Somebody much like the player puts up some of their own points. Whoever defends risks nothing.</summary>
+    private static IEnumerable<OvBattle?> ForPoints(Player player, DateTime lastSeen)
+    {
+        World world = player.World;
+        ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(world);
+        if (Campaigns.Find(player, ChinaLeagueGameType.BrawlGame, LeagueSeason.Now(world)) == null) return [];
+        OvUser[] near = [.. Matchmaking.NearestFirst(player, People.All(world).Where(other => People.IsNeighbor(world, other.Id)))
+            .Take(Choice)];
+        List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
+        return TurnsIn(player, ChinaLeagueGameType.BrawlGame, lastSeen, player.Now).Where(visit => brawl.IsFought(visit.Moment))
+            .TakeLast(MostForPoints).Select(visit => Begin(player, ChinaLeagueGameType.BrawlGame, visit,
+                near[Almanac.Draw(near.Length, visit.Turn, player.Id)].Id,
+                $"{stakes[Almanac.Draw(stakes.Count, player.Id, visit.Turn)].score}"));
+    }
+
+    /// <summary>When somebody comes by.</summary>
+    private static IEnumerable<Visit> TurnsIn(Player player, ChinaLeagueGameType game, DateTime since, DateTime until)
+    {
+        for (int turn = TurnOf(since); turn <= TurnOf(until); turn++)
         {
             DateTime moment = Turn.Origin.AddHours(turn * HoursBetween)
-                .AddMinutes(Almanac.Draw(HoursBetween * MinutesAnHour, player.Id, turn));
-            if (moment > lastSeen && moment < end && Begin(player, stay.ArenaId, turn, moment) is { } battle) battles.Add(battle);
+                .AddMinutes(Almanac.Draw(HoursBetween * MinutesAnHour, player.Id * (int)game, turn));
+            if (moment > since && moment < until) yield return new(turn, moment);
         }
-        return battles;
     }
 
     private static int TurnOf(DateTime moment) => (int)(moment - Turn.Origin).TotalHours / HoursBetween;
 
-    private static OvBattle? Begin(Player player, int arena, int turn, DateTime moment)
+    private static OvBattle? Begin(Player player, ChinaLeagueGameType game, Visit visit, int captain, string stakes)
     {
         World world = player.World;
-        Fighter visitor = Fighter.AtHome(player, Ladder.CaptainAt(world, arena, turn));
-        Fighter own = Fighter.Of(player.SeenIn((int)ChinaLeagueGameType.LeagueGame), isWhole: true);
-        OvBattle battle = Battles.Between(world, BattleType.NewLeague, visitor, own, count => Almanac.Draw(count, player.Id, turn, count));
-        battle.BattleDate = moment;
-        battle.AdventureXml = Ladder.Stakes(0, world.Tables.All<Arena>().Count + 1, arena);
+        Fighter visitor = Fighter.AtHome(player, captain);
+        Fighter own = Fighter.Of(player.SeenIn((int)game), isWhole: true);
+        BattleType type = game == ChinaLeagueGameType.LeagueGame ? BattleType.NewLeague : BattleType.NewLeagueBrawl;
+        OvBattle battle = Battles.Between(world, type, visitor, own, count => Almanac.Draw(count, player.Id, visit.Turn, count));
+        battle.BattleDate = visit.Moment;
+        battle.AdventureXml = stakes;
         world.Save(battle);
         world.Save(Battles.RecordingOf(world, battle, visitor, own));
         return BattleFaults.Of(Battles.Whole(world, battle)) == null ? battle : null;
     }
+
+    private readonly record struct Visit(int Turn, DateTime Moment);
 }

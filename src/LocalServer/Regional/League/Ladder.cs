@@ -11,7 +11,10 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Ladder
 {
-    private const int HoursOfTurn = 5, MinutesAnHour = 60, DaysWithoutHolder = 1;
+    private const int HoursOfTurn = 5, MinutesAnHour = 60;
+
+    /// <summary>The league's rules say it, too.</summary>
+    private const int DaysWithoutHolder = 2;
 
     public static Holder HolderOf(World world, int arena)
     {
@@ -77,22 +80,36 @@ internal static class Ladder
     public static void Leave(Player player)
     {
         foreach (ArenaStay stay in player.All<ArenaStay>().Where(stay => stay.Covers(player.Now)))
-        {
-            stay.End = player.Now;
-            player.Save(stay);
-        }
+            End(player, stay, player.Now);
+    }
+
+    /// <summary>Somebody has taken the arena, or its holder has gone to another.</summary>
+    public static void End(Player holder, ArenaStay stay, DateTime end)
+    {
+        stay.End = end;
+        stay.IsKept = false;
+        holder.Save(stay);
     }
 
     /// <summary>The player's time in an arena at that moment; null without one.</summary>
     public static ArenaStay? StayOf(Player player, DateTime moment) =>
         player.All<ArenaStay>().Find(stay => stay.Season == LeagueSeason.Now(player.World) && stay.Covers(moment));
 
-    /// <summary>The holder has come by, so the arena stays theirs.</summary>
+    /// <summary>The holder has come by, so the arena stays theirs. Whoever comes too late reads what has become of it.</summary>
     public static void Visit(Player holder)
     {
-        if (StayOf(holder, holder.Now) is not { } stay) return;
-        stay.End = holder.Now.AddDays(DaysWithoutHolder);
-        holder.Save(stay);
+        if (StayOf(holder, holder.Now) is { } stay)
+        {
+            stay.End = holder.Now.AddDays(DaysWithoutHolder);
+            stay.IsKept = true;
+            holder.Save(stay);
+        }
+        foreach (ArenaStay left in holder.All<ArenaStay>().Where(left => left.IsKept && left.End <= holder.Now))
+        {
+            End(holder, left, left.End);
+            if (left.Season == LeagueSeason.Now(holder.World))
+                Inbox.Tell(holder, $"Nobody had come by arena {left.ArenaId} for two days, so it has a new holder. You can win it back.");
+        }
     }
 
     /// <summary>What a battle for an arena costs, and where both would stand if the attacker won it. The log and replays read it.</summary>
@@ -179,6 +196,7 @@ internal static class Ladder
             UserId = player.Id,
             Begin = player.Now,
             End = player.Now.AddDays(DaysWithoutHolder),
+            IsKept = true,
         });
 
     private static List<ArenaStay> StaysIn(World world, int season) => world.All<ArenaStay>(season);

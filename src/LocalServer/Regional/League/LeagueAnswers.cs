@@ -101,6 +101,7 @@ internal static class LeagueAnswers
                 Ranking = own.ArenaId,
                 AddQuantity = own.Honor,
                 GotTime = LeagueSeason.Text(Ladder.NextHonor(world)),
+                HeldUntil = Ladder.StayOf(player, player.Now) is { } stay ? LeagueSeason.Text(stay.End) : null,
             },
         };
     }
@@ -129,12 +130,14 @@ internal static class LeagueAnswers
     private static ChinaLeagueRankDesign Show(World world, Arena arena, IEnumerable<Ladder.Honored> honors)
     {
         Ladder.Holder holder = Ladder.HolderOf(world, arena.ArenaId);
+        OvUser? user = People.Find(world, holder.UserId);
         Campaign campaign = Campaigns.Of(world, holder.UserId, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(world));
         return new()
         {
             UserId = holder.UserId,
             Ranking = arena.ArenaId,
-            UserName = People.Find(world, holder.UserId)?.Name,
+            UserName = user?.Name,
+            ShipLevel = user?.ShipDesign?.ShipLevel ?? 0,
             LastDefendTime = LeagueSeason.Text(holder.LastDefence),
             InRankTime = LeagueSeason.Text(holder.Since),
             BattleState = world.Find<ArenaFight>(arena.ArenaId)?.IsUnderWay(world.CurrentTime) == true ? 1 : 0,

@@ -30,14 +30,21 @@ internal static class LeagueBooking
         if (game == ChinaLeagueGameType.LeagueGame) EndChallenge(player, battle);
     }
 
-    /// <summary>Somebody came for the arena while its holder was away. What came after a defeat doesn't count.</summary>
+    /// <summary>
+    /// Somebody came for points, or for the arena, while the player was away. What came for the arena after a defeat doesn't count.
+    /// </summary>
     public static void Defend(Player holder, OvBattle battle)
     {
+        if (battle.BattleType == BattleType.NewLeagueBrawl) Count(holder, ChinaLeagueGameType.BrawlGame, campaign =>
+        {
+            CountDefence(campaign, battle);
+            campaign.Score += BrawlRules.ScoresOf(battle).Defender;
+        });
+        if (battle.BattleType != BattleType.NewLeague) return;
         if (Ladder.StayOf(holder, battle.BattleDate) is not { } stay) return;
         Count(holder, ChinaLeagueGameType.LeagueGame, campaign => CountDefence(campaign, battle));
         if (battle.OutcomeType != OutcomeType.AttackerWon) return;
-        stay.End = battle.BattleDate;
-        holder.Save(stay);
+        Ladder.End(holder, stay, battle.BattleDate);
     }
 
     private static void CountDefence(Campaign campaign, OvBattle battle)

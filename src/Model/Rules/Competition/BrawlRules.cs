@@ -11,6 +11,16 @@ public static class BrawlRules
     /// <summary>Whoever has no points left has nothing to put up.</summary>
     public static bool IsOut(int score) => score < 1;
 
+    /// <summary>
+    /// What somebody with so many points can put up: no more than they have. Below the smallest stake it is all that is left.
+    /// </summary>
+    public static List<BrawlScoreItem> StakesFor(this ChinaLeagueBrawlData brawl, int score)
+    {
+        List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
+        return stakes.FindAll(stake => stake.score <= score) is { Count: > 0 } covered ? covered
+            : [.. stakes.OrderBy(static stake => stake.score).Take(1).Select(stake => IsOut(score) ? stake : stake with { score = score })];
+    }
+
     /// <param name="times">So often the player has come back in this season.</param>
     public static bool CanComeBack(this ChinaLeagueBrawlData brawl, int times) => times < brawl.MaxRebornTimes;
 

@@ -30,4 +30,25 @@ public sealed class ChallengerTests
         Assert.Contains(holder.All<Defence>(),
             defence => holder.See(owner => owner.World.Get<OvBattle>(defence.DefenceId)).BattleType == BattleType.NewLeague);
     }
+
+    [Fact]
+    public void Captains_come_for_points_too_and_whoever_defends_loses_none()
+    {
+        using RestartingServer server = new(isRegional: true, judge: new BattleJudge());
+        Player player = Player.AtHome(5, server);
+        player.Clock.Move(new DateTime(player.Now.Year, player.Now.Month, 1).AddMonths(1).AddDays(3) - player.Now);
+        player.Play();
+        player.Save(new Campaign
+        {
+            GameType = ChinaLeagueGameType.BrawlGame,
+            Season = player.Now.Year * 100 + player.Now.Month,
+            JoinDate = player.Now,
+            Score = 1000,
+        });
+        player.Clock.Move(TimeSpan.FromDays(2));
+        player.Play();
+        Campaign campaign = Assert.Single(player.All<Campaign>());
+        Assert.InRange(campaign.DefendCount, 2, 3);
+        Assert.True(campaign.Score >= 1000);
+    }
 }

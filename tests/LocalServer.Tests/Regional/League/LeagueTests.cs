@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Xml.Linq;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -92,6 +93,77 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal((arena, 2), (Number(celebrated, "Ranking"), Number(celebrated, "State")));
 
         int Honor() => Ask(Services + "GetBattleArea").GetProperty("SelfHonorPointList")[arena - 1].GetInt32();
+    }
+
+    [Fact]
+    public void What_wasn_t_fetched_comes_with_the_end_of_the_season_which_can_still_be_looked_at_in_january()
+    {
+        const int Arena = 3, FirstWin = 6;
+        captain.Clock.Move(new DateTime(captain.Now.Year, 12, 20) - captain.Now);
+        Ask(Matches + "JoinGame", Ladder);
+        captain.Change<Campaign>(static campaign =>
+        {
+            campaign.AttackCount = 1;
+            campaign.WonArenaIds = [Arena];
+        });
+        captain.Clock.Move(TimeSpan.FromDays(20));
+        Ask(Matches + "GetMatchInfo");
+        Ask(Matches + "GetMatchInfo");
+        Assert.Equal($"item:{Diamond}x{FirstWin}",
+            Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("My Season")).ActivityArgument);
+        JsonElement december = Ask(Services + "GetUserLeagueInfo", 12).GetProperty("leagueAllInfo");
+        Assert.Equal(1, Number(december.GetProperty("UserInfo"), "AttackCount"));
+    }
+
+    [Fact]
+    public void Crew_of_the_league_has_roles_and_takes_ready_made_orders()
+    {
+        Ask(Matches + "JoinGame", Ladder);
+        int member = (int)captain.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder))
+            .Descendants("Character").First().Attribute("CharacterId")!;
+        JsonElement orders = Ask("/WebApi/CreateUserAndAI/GetBeginnerAI").GetProperty("BeginnerAIList").EnumerateArray()
+            .First(static offer => Number(offer, "TargetType") == 1);
+        Assert.Null(captain.Ask("/WebApi/CreateUserAndAI/UseBeginnerAI", ("argument", member),
+            ("beginnerAIId", Number(orders, "BeginnerAIId"))).Refusal());
+        Assert.Equal(0, Number(Ask("/WebApi/CharacterService/UpdateTagFlags", $"{member}&tagFlags=1"), "errorCode"));
+    }
+
+    [Fact]
+    public void The_recommended_ship_waits_as_it_was_left_and_a_new_copy_has_the_season_s_supplies()
+    {
+        const int Recommended = 101, FirstGift = 1401;
+        captain.Clock.Move(new DateTime(captain.Now.Year, captain.Now.Month, 1).AddMonths(1).AddDays(7) - captain.Now);
+        Ask(Matches + "JoinGame", Ladder);
+        OfLeague("GetShipByUserId");
+        Assert.Contains(OfLeague("UseSaveIndex", Recommended).Descendants("Item"),
+            static item => (int)item.Attribute("ItemDesignId")! == FirstGift);
+        int ship = ShipOf(OfLeague("UseSaveIndex", Recommended));
+        OfLeague("UseSaveIndex", 1);
+        Assert.Equal(ship, ShipOf(OfLeague("UseSaveIndex", Recommended)));
+        OfLeague("UseSaveIndex", 1);
+        captain.Clock.Move(TimeSpan.FromDays(31));
+        Assert.NotEqual(ship, ShipOf(OfLeague("UseSaveIndex", Recommended)));
+
+        XElement OfLeague(string path, int index = 0) => captain.Ask("/WebApi/ShipService/" + path, ("userId", captain.Id),
+            ("saveIndex", index), ("gameTypeInt", Ladder));
+        static int ShipOf(XElement reply) => (int)reply.DescendantsAndSelf("Ship").First().Attribute("ShipId")!;
+    }
+
+    [Fact]
+    public void An_arena_is_kept_for_two_days_and_whoever_stays_away_longer_reads_why_it_is_gone()
+    {
+        captain.HoldArena(5, TimeSpan.Zero);
+        Visit(TimeSpan.Zero);
+        Assert.Equal(5, Visit(TimeSpan.FromHours(47)));
+        Assert.Equal(11, Visit(TimeSpan.FromHours(49)));
+        Visit(TimeSpan.FromHours(1));
+        Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("arena 5"));
+
+        int Visit(TimeSpan later)
+        {
+            captain.Clock.Move(later);
+            return Number(Ask(Services + "GetUserInfo"), "NewRanking");
+        }
     }
 
     [Fact]

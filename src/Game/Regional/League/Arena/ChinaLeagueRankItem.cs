@@ -11,8 +11,8 @@ public sealed class ChinaLeagueRankItem : Component
     /// <summary>How much longer a rest takes, since the server's answer may be on its way when it ends.</summary>
     private static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
 
-    private Text titleText = null!, nameText = null!, rankDurationText = null!, coolingTimeText = null!, needElectricArcCount = null!,
-        honorPointText = null!, myHonorCertificateText = null!;
+    private Text titleText = null!, nameText = null!, levelText = null!, rankDurationText = null!, coolingTimeText = null!,
+        needElectricArcCount = null!, honorPointText = null!, myHonorCertificateText = null!;
     private SceneObject challengAbleBtn = null!, challengingBtn = null!, coolingBtn = null!, ownText = null!;
     private ScrollList rankRecordTrans = null!;
     private RewardCells rewardTrans = null!;
@@ -32,6 +32,7 @@ public sealed class ChinaLeagueRankItem : Component
         _design = itemData;
         titleText.Value = ArenaNames.Of(itemData.Ranking);
         nameText.Value = (itemData.UserName ?? "").WithoutMarks();
+        levelText.Value = itemData.ShipLevel > 0 ? "Lv.{0}".Translate(itemData.ShipLevel) : "";
         needElectricArcCount.Value = $"{itemData.NeedElectricArcCount}";
         honorPointText.Value = $"{itemData.HonorPoint}";
         myHonorCertificateText.Value = $"{(League.ChinaLeagueRankInfo?.SelfHonorPointList ?? []).ElementAtOrDefault(itemData.Ranking - 1)}";

@@ -13,7 +13,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     private static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
 
     private Text rankingText = null!, winProbabilityText = null!, challengedText = null!, beChallengedText = null!, drawTimesText = null!,
-        timeDescText = null!, theaterRankingText = null!, dominatingTimeText = null!;
+        timeDescText = null!, theaterRankingText = null!, keptUntilText = null!, dominatingTimeText = null!;
     private Image headIcon = null!, rankIcon = null!;
     private ArenaCarousel carousel = null!;
     private ChinaLeagueRankItem card = null!;
@@ -68,10 +68,15 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         ChinaHonorInRankTimeRecord? next = League.ChinaLeagueRankInfo?.HonorInrankTimeRecord;
         theaterRankingText.Value = next == null
             ? "您暂未上榜".Translate() : "第{1}擂台".Translate(next.Ranking, ParseNumberToChinese(next.Ranking));
+        DateTime end = League.StringToDateTime(next?.HeldUntil);
+        keptUntilText.Value = end == default ? ""
+            : "Yours until {0}. Each visit here gives you two more days.".Translate(end.ToLocalTime().WithTime());
         if (next == null) dominatingTimeText.Value = theaterRankingText.Value;
         DateTime time = League.StringToDateTime(next?.GotTime);
         _inRankTime = time == default ? null : time + delay;
-        carousel.Show(League.ChinaLeagueRankInfo?.RankList ?? []);
+        ChinaLeagueRankDesign[] arenas = League.ChinaLeagueRankInfo?.RankList ?? [];
+        // Whoever has no arena yet begins at the lowest.
+        carousel.Show(arenas, next?.Ranking ?? arenas.Length);
     }
 
     private void SetRankInfo(ChinaLeagueMainInfo info)

@@ -8,7 +8,8 @@ namespace Orvane.Game.Regional.League.Home;
 public sealed class LeagueChallenges : HomePart<LeagueChallenges>
 {
     private const string Question = "提示", Fault = "出错了", NoBrawl = "获取Brawl数据出错，请重新加载", NotNow = "未到大乱斗战斗时间",
-        HasEnded = "本届赛事已结束，请关注下届赛事", NoMoreLives = "本届赛事已达到最大复活次数，祝下届赛事更上一层楼！",
+        HasBegun = "A new season has begun. You can sign up for it at the league's entrance. Do you want to go there?",
+        NoMoreLives = "本届赛事已达到最大复活次数，祝下届赛事更上一层楼！",
         AskForLife = "您当前积分为0，是否支付{0}星钻复活？",
         TooPoor = "星钻不足，是否前往赛事商城购买";
 
@@ -37,7 +38,8 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
     private static void InSeason(Func<ChinaLeagueMainData, ChinaLeagueDataBase?> gameOf, Action goOn) => LeagueEntrance.RenewSeason(() =>
     {
         if (League.ChinaLeagueMainData is { } games && gameOf(games)?.HasJoined() == false)
-            AlertController.ShowAlert(Question.Translate(), HasEnded.Translate());
+            AlertController.ShowOptionPanel(Question.Translate(), HasBegun.Translate(),
+                static () => (Departures.Instance as LeagueExit)?.Return2ButtonClicked());
         else goOn();
     });
 

@@ -14,5 +14,8 @@ public sealed class ChinaHonorInRankTimeRecord
     /// <summary>When it arrives.</summary>
     public string? GotTime { get; set; }
 
+    /// <summary>The arena is the player's until then, unless they come by or somebody takes it.</summary>
+    public string? HeldUntil { get; set; }
+
     public int SourceType { get; set; }
 }

@@ -8,6 +8,9 @@ public sealed class ChinaLeagueRankDesign : RewardRecord
     public int UserId { get; set; }
     public int Ranking { get; set; }
     public string? UserName { get; set; }
+    /// <summary>The level of the holder's ship.</summary>
+    public int ShipLevel { get; set; }
+
     public string? LastDefendTime { get; set; }
     public string? InRankTime { get; set; }
 

@@ -24,15 +24,15 @@ public sealed class ArenaTests : IDisposable
     public void Dispose() => server.Dispose();
 
     [Fact]
-    public void An_arena_that_is_clicked_comes_to_the_middle_and_whoever_has_no_arcs_is_sent_to_the_shop()
+    public void An_arena_that_is_clicked_grows_and_whoever_has_no_arcs_is_sent_to_the_shop()
     {
         Open(LeagueMenus.OpenArenas);
-        Assert.Equal("1. Mind Your Head", Home.TextOf("card/titleText"));
+        Assert.Equal("10. After You", Home.TextOf("card/titleText"));
         visit.Ask(() =>
-            Home.Stage.FindAll<ChinaLeagueRankNewItem>().First(static row => row.RankDesign.Ranking == 4).Object.Name = "fourthArena");
-        Home.Click("fourthArena");
+            Home.Stage.FindAll<ChinaLeagueRankNewItem>().First(static row => row.RankDesign.Ranking == 8).Object.Name = "otherArena");
+        Home.Click("otherArena");
         Home.Run(2);
-        Assert.Equal("4. Don't Look Down", Home.TextOf("card/titleText"));
+        Assert.Equal("8. Nice View", Home.TextOf("card/titleText"));
         // Somebody may have fought there just now.
         Home.Skip(TimeSpan.FromMinutes(11));
         visit.Do(() => ChinaLeagueManager.Instance.ChinaLeagueMainData!.ElectricArc = 1);
@@ -48,7 +48,7 @@ public sealed class ArenaTests : IDisposable
         Home.Skip(TimeSpan.FromMinutes(11));
         Home.Run(0.1f);
         visit.Player.See(static owner =>
-            owner.World.Save(new LocalServer.ArenaFight { ArenaFightId = 1, Begin = owner.Now, End = owner.Now }));
+            owner.World.Save(new LocalServer.ArenaFight { ArenaFightId = 10, Begin = owner.Now, End = owner.Now }));
         Home.Click("challengeButton");
         Home.Settle(1);
         Assert.Contains("minutes of rest", Home.TextOf("message"));

@@ -4,6 +4,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League.Brawl;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League.Brawl;
@@ -53,11 +54,20 @@ public sealed class BrawlTests : IDisposable
         Home.Click("moreButton");
         Home.Click("moreButton");
         Home.Show("LeagueMainScene");
-        Assert.Equal((new BrawlScoreItem(300, 2), "100", "500"), (Stake(), Home.TextOf("lessButton"), Home.TextOf("moreButton")));
+        Assert.Equal(new(300, 2), Stake());
 
         BrawlScoreItem Stake() =>
             visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!.currentBrawlScoreItem);
     }
+
+    [Theory]
+    [InlineData(1000, "100 300 500")]
+    [InlineData(300, "100 300")]
+    [InlineData(60, "60")]
+    [InlineData(0, "100")]
+    public void Nobody_puts_up_more_points_than_they_have(int score, string stakes) =>
+        Assert.Equal(stakes, string.Join(' ', new ChinaLeagueBrawlData { BrawlScoreItemList = "100&1|300&2|500&3" }.StakesFor(score)
+            .Select(static stake => stake.score)));
 
     [Fact]
     public void Whoever_surrenders_has_fought_and_lost_the_stake_and_is_at_once_back_in_the_league()
@@ -66,7 +76,7 @@ public sealed class BrawlTests : IDisposable
         campaign.AttackCount = 4;
         visit.Player.Save(campaign);
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
-        Assert.Equal(("4 of 5 attacks to be ranked", "Unranked"), (Home.TextOf("battleCountPanel"), Home.TextOf("rankText")));
+        Assert.Equal(("4 of 5 attacks to be ranked", "Ranks"), (Home.TextOf("battleCountPanel"), Home.TextOf("rankText")));
         Home.Click("brawlButton");
         Home.RunUntilShown("escapeButton");
         Home.Run(5);
@@ -83,13 +93,13 @@ public sealed class BrawlTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_still_there_when_the_next_season_begins_reads_that_theirs_is_over()
+    public void Whoever_is_still_there_when_the_next_season_begins_can_go_and_sign_up()
     {
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
         Home.Skip(TimeSpan.FromDays(31));
         Home.Click("brawlButton");
         Home.Settle(1);
-        Assert.StartsWith("This season is over.", Home.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
+        Assert.StartsWith("A new season has begun.", Home.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
     }
 
     [Fact]

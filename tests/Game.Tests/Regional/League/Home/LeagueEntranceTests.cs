@@ -1,6 +1,7 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Entrance;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -62,7 +63,7 @@ public sealed class LeagueEntranceTests
     [Theory]
     [InlineData(ChinaLeagueGameType.LeagueGame)]
     [InlineData(ChinaLeagueGameType.BrawlGame)]
-    public void Whoever_stays_in_the_league_past_the_end_of_a_season_reads_that_it_is_over(ChinaLeagueGameType kind)
+    public void Whoever_stays_in_the_league_past_the_end_of_a_season_is_shown_the_way_into_the_next(ChinaLeagueGameType kind)
     {
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server);
@@ -72,6 +73,9 @@ public sealed class LeagueEntranceTests
         if (kind == ChinaLeagueGameType.LeagueGame) visit.Do(static () => LeagueChallenges.Instance!.OnClickRankMenu());
         else visit.Do(static () => LeagueChallenges.Instance!.OnClickBrawlBattle());
         visit.Game.Settle();
-        Assert.StartsWith("This season is over.", visit.Game.TextOf("AlertPanel(Clone)/message"));
+        Assert.StartsWith("A new season has begun.", visit.Game.TextOf("OptionPanel(Clone)/content"));
+        visit.Game.Click("okButton");
+        visit.Game.Settle(8);
+        Assert.NotNull(visit.Game.Stage.Find<ChinaLeagueNewMainPanel>());
     }
 }

@@ -62,6 +62,26 @@ public sealed class SuppliesTests : IDisposable
         Assert.Equal(now.Date.AddDays(1).Ticks, long.Parse(until, CultureInfo.InvariantCulture));
     }
 
+    [Fact]
+    public void Whoever_is_there_at_midnight_gets_the_new_day_s_supplies_at_once()
+    {
+        int before = Things();
+        game.Skip(TimeSpan.FromDays(1));
+        game.Settle(2);
+        Do(() =>
+        {
+            Assert.Equal(2, League.GetDailySuppliesSettingByDayIndex(League.CurrentLeagueDay())!.State);
+            Assert.True(Things() > before);
+        });
+
+        int Things()
+        {
+            int things = 0;
+            game.Do(() => things = My.Ship.Characters.Length + My.Ship.Rooms.Length + My.Ship.Items.Sum(static item => item.Quantity));
+            return things;
+        }
+    }
+
     private void Do(Action action)
     {
         game.Do(action);
