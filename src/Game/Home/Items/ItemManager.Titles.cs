@@ -31,6 +31,10 @@ public sealed partial class ItemManager
         EquipmentAccessory, EquipmentPet,
         .. Enumerable.Range((int)GasPack, SkipBattlePassTiers - GasPack + 1).Select(static value => (ItemSubType)value)];
 
+    /// <summary>Of the button that gives somebody a thing, or takes it back. Nobody puts on a snail.</summary>
+    public static string WearTitle(ItemSubType kind, bool isWorn) =>
+        (isWorn ? "Remove" : kind == EquipmentPet ? "Equip pet" : "Equip").Translate();
+
     /// <summary>In a form for players, the name has the rarity's colour.</summary>
     public string RarityEnumString(Rarity rarity, bool userReadable)
     {

@@ -39,7 +39,7 @@ public sealed partial class EquipmentPage
         equipButton.Object.Active = !member.IsBorrowedCrew;
         bool isWorn = member.IsWearingItem(item.ItemId);
         equipButton.Interactable = isWorn || item.QuantityAvailable > 0;
-        equipButtonText.Value = (isWorn ? "Remove" : "Equip").Translate();
+        equipButtonText.Value = ItemManager.WearTitle(design.ItemSubType, isWorn);
         ShowStats([(design.EnhancementType, design.EnhancementValue), (item.BonusEnhancementType, item.BonusEnhancementValue)]);
 
         void ShowStats(IEnumerable<(EnhancementType, double)> stats) =>

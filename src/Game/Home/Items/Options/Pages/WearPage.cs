@@ -67,7 +67,7 @@ public sealed class WearPage : ItemOptionsPage
     private void UpdateWearButton()
     {
         bool isWorn = validEquipCharacters[equipPicker.Index].IsWearingItem(Item.ItemId);
-        wearButtonText.Value = (isWorn ? "Remove" : "Equip").Translate();
+        wearButtonText.Value = ItemManager.WearTitle(Design.ItemSubType, isWorn);
         wearButton.Interactable = isWorn || Item.QuantityAvailable > 0;
     }
 }
