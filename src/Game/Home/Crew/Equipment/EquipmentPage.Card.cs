@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 
 namespace Orvane.Game.Home.Crew.Equipment;
