@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Changes;
@@ -24,6 +25,7 @@ internal sealed class SubjectHooks : GameHooks
     public override bool OffersFilms => My.Place.Offers.Films;
     public override bool SpendsForFleet => My.Purse.IsOfFleet;
     public override bool AreShortcutsDisabled => TutorialManager.Instance.ShortcutsDisabled;
+    public override string Describe(ItemDesign item) => ItemUses.Describe(item);
     public override bool EndTip() => TutorialManager.Instance.EndTip();
 
     public override ReplyScanner ReplyTakers() => new ReplyScanner()

@@ -14,7 +14,8 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
     private Button previousDayButton = null!, nextDayButton = null!, optoutButton = null!, matchButton = null!, collectButton = null!;
     private Text dayText = null!, trophyBalanceText = null!, attackCountText = null!, totalTrophiesWonText = null!,
         defenseCountText = null!, totalTrophiesLostText = null!;
-    private Text matchButtonText = null!, matchSubText = null!, infoRulesText = null!, infoRewardsText = null!, collectedText = null!;
+    private Text matchButtonText = null!, matchSubText = null!, infoRulesText = null!, infoRewardsText = null!, collectedText = null!,
+        bonusText = null!;
     private SceneObject pvpCostPanel = null!, matchButtonPanel = null!, collectButtonPanel = null!, infoPanel = null!,
         collectedPoints = null!;
     private ScrollList attackStarlogContainer = null!, defenseStarlogContainer = null!;
@@ -47,6 +48,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         infoRewardsText.Value = Settings.LegendaryRewardsText;
         Follow(() => (isCollecting, My.User.DailyPVPAttacks, My.User.RewardsCollectableAmount,
             Settings.LegendaryBattleCount), _ => UpdateUI());
+        Follow(static () => BattleBonus.Tell(null), bonus => bonusText.Value = bonus);
         Follow(() => BattlesOf(Day).ToArray(), UpdateBattleHistory);
         Follow(() => dateModifier, day =>
         {

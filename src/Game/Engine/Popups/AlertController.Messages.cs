@@ -55,7 +55,7 @@ public static partial class AlertController
         if (itemDesign == null) return;
         // The rarest gear also has an enhancement of its own, which only the item itself knows.
         string own = itemDesign is { Rarity: > Rarity.Epic, IsGear: true } ? "\n<color=red>+??</color>" : "";
-        ShowAlert(new(itemDesign.ItemDesignName, itemDesign.ItemDesignDescription + EnhancementOf(itemDesign) + own,
+        ShowAlert(new(itemDesign.ItemDesignName, GameHooks.Current.Describe(itemDesign) + EnhancementOf(itemDesign) + own,
             Sprite: SpriteManager.Instance.GetSpriteById(itemDesign.ImageSpriteId), TitleColor: itemDesign.Rarity.RarityColor()));
     }
 

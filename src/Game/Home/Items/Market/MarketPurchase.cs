@@ -1,4 +1,4 @@
-using Orvane.Game.Home.Items.Market;
+using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
@@ -17,7 +17,7 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
         if (!MayPay(cost) || !HasRoom(design) || !SupportDesk.KnowsPlayer()) return;
         string goods = $"{offer.ArgumentResourceGroup[0].quantity.ToAmountString()} {design.ItemDesignName}";
         AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost,
-            "Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName()), isSure =>
+            $"{"Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName())}\n{ItemUses.Describe(design)}", isSure =>
             {
                 if (isSure) PayAndPurchase(cost);
             }, "No".Translate(), design.ImageSprite);

@@ -46,8 +46,7 @@ public sealed class ItemCard : Component
             ShowStat(sprEnhanceScript, txtEnhanceValue, design.EnhancementType,
                 EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
         ShowBonus(design);
-        itemDescriptionText.Value = design.ItemDesignDescription
-            + (ItemUses.Of(design.ItemSubType).Effect?.Invoke(design) is { } effect ? $"\n<color=yellow>{effect}</color>" : "")
+        itemDescriptionText.Value = ItemUses.Describe(design)
             + (design.IsTradable
                 ? "" : $"\n<color=red>{"Contraband".Translate()} - {"This item cannot be traded in the market.".Translate()}</color>");
         requirementsTitleText.Value = $"{"Requirements".Translate()}:";

@@ -139,6 +139,10 @@ public static class ItemUses
 
     public static ItemUse Of(ItemSubType kind) => uses.GetValueOrDefault(kind, plain);
 
+    /// <summary>What a thing is, and what it does here and now.</summary>
+    public static string Describe(ItemDesign design) => design.ItemDesignDescription
+        + (Of(design.ItemSubType).Effect?.Invoke(design) is { } effect ? $"\n<color=yellow>{effect}</color>" : "");
+
     /// <summary>What a thing does that takes time off a work, and how much of that would be for nothing.</summary>
     public static string TellOfHurry(string? work, double left, double seconds) => seconds > left
         ? "{0} takes only {1} more. This would end it, and {2} of it would be lost.".Translate(work, TimeOf(left), TimeOf(seconds - left))
