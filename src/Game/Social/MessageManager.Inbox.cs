@@ -67,6 +67,8 @@ public sealed partial class MessageManager
     /// <summary>Puts away news that the player has read. They are back when the server hasn't heard of it.</summary>
     public void Dismiss(OvMessage letter)
     {
+        // A mere note was never kept.
+        if (letter.MessageId < 1) return;
         inboxMessageDict.Remove(letter.MessageId);
         ActionMessage(letter.MessageId, ended =>
         {

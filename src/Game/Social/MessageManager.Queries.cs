@@ -68,16 +68,13 @@ public sealed partial class MessageManager
     {
         giftOvMessage = null;
         if (!My.Place.Standing.ActsInFleet) return false;
-        int player = My.User.Id;
-        foreach (OvMessage message in allianceMessageDict.Values)
-        {
-            if (message.ActivityType != ActivityType.Gift || message.UserId == player || message.GetCurrentFleetGiftQuantity() <= 0
-                || message.HasThisUserCollectedGift(player)) continue;
-            giftOvMessage = message;
-            return true;
-        }
-        return false;
+        giftOvMessage = allianceMessageDict.Values.FirstOrDefault(IsGiftForPlayer);
+        return giftOvMessage != null;
     }
+
+    /// <summary>The player can still have a share of it, also of a gift from somebody whom they have blocked.</summary>
+    public static bool IsGiftForPlayer(OvMessage message) => message.ActivityType == ActivityType.Gift && message.UserId != My.User.Id
+        && message.GetCurrentFleetGiftQuantity() > 0 && !message.HasThisUserCollectedGift(My.User.Id);
 
     /// <summary>The last that was said between both.</summary>
     public OvMessage? GetLastPrivateMessageOfAFriend(int friendId) => privateMessageDict.Values

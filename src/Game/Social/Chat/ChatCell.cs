@@ -8,6 +8,8 @@ public abstract class ChatCell : ListRow<OvMessage>
     /// <summary>The time of what is older stands out.</summary>
     private const int OldDays = 100;
 
+    private const float SecondsBetweenLooks = 1;
+
     private static readonly Color old = new(1, 0, 0);
 
     public Text usernameText = null!, messageText = null!;
@@ -30,8 +32,15 @@ public abstract class ChatCell : ListRow<OvMessage>
         Show(badgeUserIcon, record.UserSpriteId);
         Show(allianceIcon, record.AllianceSpriteId);
         allianceNameText?.Value = record.AllianceName.WithoutMarks();
+        ShowAge();
+    }
+
+    protected override void Start() => Follow(() => (int)(My.Now - Record.MessageDate).TotalMinutes, _ => ShowAge(), SecondsBetweenLooks);
+
+    private void ShowAge()
+    {
         if (timeText == null) return;
-        TimeSpan age = My.Now - record.MessageDate;
+        TimeSpan age = My.Now - Record.MessageDate;
         timeText.Value = SharedManager.Instance.ConvertTimeToChatDateString((int)age.TotalSeconds, shouldCapTime);
         timeText.Color = age.TotalDays > OldDays ? old : Color.White;
     }

@@ -61,7 +61,8 @@ public sealed class ChatCellControlPanel : Component
     {
         bool isBlocked = FriendManager.Instance.IsUserBlocked(Sender);
         AskAbout(isBlocked ? "UnBlock" : "Block",
-            isBlocked ? "Are you sure you want to unblock {0}?" : "Are you sure you want to block {0}?", message =>
+            (isBlocked ? "Are you sure you want to unblock {0}?" : "Are you sure you want to block {0}?").Translate(SenderName)
+                + (isBlocked ? "" : TellOfFriendship()), message =>
             {
                 if (isBlocked) FriendManager.Instance.UnBlockUser(message.UserId);
                 else FriendManager.Instance.BlockUser(message.UserId, message.MessageId, message.UserName);
@@ -69,7 +70,8 @@ public sealed class ChatCellControlPanel : Component
     }
 
     /// <summary>Only players who have been here for a while can report others: nobody shall make accounts for that.</summary>
-    public void ReportButtonPressed() => AskAbout("Report", "Are you sure you want to report {0}?", static message =>
+    public void ReportButtonPressed() => AskAbout("Report", "Are you sure you want to report {0}?".Translate(SenderName)
+        + $"\n{"You will hear nothing more of them: they are blocked, too.".Translate()}" + TellOfFriendship(), static message =>
     {
         if (My.ShipLevel < LowestReportingLevel)
             AlertController.ShowAlert("Report".Translate(), "Needs ship level {0}".Translate(LowestReportingLevel));
@@ -117,11 +119,15 @@ public sealed class ChatCellControlPanel : Component
         Box.Position = Box.Position with { Y = Math.Clamp(place, tab.Rect.Y + half, Math.Max(tab.Rect.Y + half, tab.Rect.Top - half)) };
     }
 
+    /// <summary>Whoever is blocked is no friend any more, also when they are unblocked.</summary>
+    private string TellOfFriendship() => FriendManager.Instance.BondWith(Sender) is FriendType.Friend or FriendType.FacebookFriend
+        ? $"\n{"This ends your friendship.".Translate()}" : "";
+
     private void AskAbout(string what, string question, Action<OvMessage> action)
     {
         SoundManager.Click();
         OvMessage message = _currentSelectedOvMessage;
-        AlertController.ShowOptionPanel("{0} {1}?".Translate(what.Translate(), SenderName), question.Translate(SenderName), () =>
+        AlertController.ShowOptionPanel("{0} {1}?".Translate(what.Translate(), SenderName), question, () =>
         {
             action(message);
             if (this.Exists()) HideControlPanel();

@@ -37,14 +37,11 @@ internal static class FleetGifts
     }
 
     /// <summary>
-    /// The first one who looks in a week finds what was brought. Of what
-    /// players have given, neighbors have taken their shares meanwhile.
+    /// The first one who looks in a week finds what was brought. Neighbors have taken their shares meanwhile.
     /// </summary>
     public static void BringFromNeighbors(World world, int fleet)
     {
-        IEnumerable<OvMessage> fromPlayers = FleetNews.Of(world, fleet)
-            .Where(message => message.ActivityType == ActivityType.Gift && !People.IsNeighbor(world, message.UserId));
-        foreach (OvMessage gift in fromPlayers)
+        foreach (OvMessage gift in FleetNews.Of(world, fleet).Where(static message => message.ActivityType == ActivityType.Gift))
             ShareWithNeighbors(world, fleet, gift);
         int week = (int)((world.CurrentTime - Turn.Origin).TotalDays / DaysBetween);
         if (FleetNews.Of(world, fleet)

@@ -54,10 +54,12 @@ public sealed class AllianceChatTab : ChatTab
     protected override void Send(string text, Action<Outcome> endAction) =>
         Messages.sendAllianceMessage(text, My.User.AllianceId, endAction);
 
-    /// <summary>Gifts stay at the end, where nobody overlooks them. Whoever is here has seen what the leaders say.</summary>
+    /// <summary>
+    /// Gifts that the player can have stay at the end, where nobody overlooks them. Whoever is here has seen what the leaders say.
+    /// </summary>
     private void ReloadChat()
     {
-        Show([.. Messages.allianceMessageDict.Values.Where(IsShown).OrderBy(static message => message.ActivityType == ActivityType.Gift)
+        Show([.. Messages.allianceMessageDict.Values.Where(IsShown).OrderBy(MessageManager.IsGiftForPlayer)
             .ThenBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)], SelectMessage);
         UpdateAnnouncementHeader();
         if (Messages.GetAnnouncementMessages() > 0) Messages.ReadAnnouncements();
@@ -82,9 +84,10 @@ public sealed class AllianceChatTab : ChatTab
         else chatCellControlPanel.CellClickedWithMessageID(message);
     }
 
-    private static bool IsShown(OvMessage message) => !FriendManager.Instance.IsUserBlocked(message.UserId) && message.ActivityType switch
+    private static bool IsShown(OvMessage message) => message.ActivityType switch
     {
         ActivityType.Gift => My.Place.Standing.ActsInFleet,
+        _ when FriendManager.Instance.IsUserBlocked(message.UserId) => false,
         ActivityType.Donated when My.User.UserHasStatus(UserStatus.MuteDonation) => false,
         ActivityType.Application when message.UserId == My.User.Id => false,
         _ => message.MessageString.Length > 0,

@@ -41,8 +41,11 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     public void SetDismissAction(Action<bool> action) => claimDelegate = action;
     public void SetDismissNowAction(Action<bool> action) => dismissNowDelegate = action;
 
-    protected override void Start() =>
+    protected override void Start()
+    {
+        base.Start();
         Follow(() => (Record, Record.ActivityType, Record.ActivityArgument, IsDismissing), _ => Fill(Record));
+    }
 
     protected override void Fill(OvMessage record)
     {
