@@ -27,7 +27,8 @@ public sealed partial class AllianceManager
                     reply.Each("Messages", static messages => MessageManager.Instance.ParseXMLMessages(messages));
                 List<OvUser> members = [.. reply.All<OvUser>().OrderByDescending(static member => member.AllianceMembership)
                     .ThenByDescending(static member => member.Trophy)];
-                return new FleetMembers(reply.Find<OvAlliance>() ?? members.FirstOrDefault()?.Alliance, members);
+                return new FleetMembers(reply.Find<OvAlliance>() ?? members.FirstOrDefault()?.Alliance, members,
+                    reply["Successor"] ?? "");
             });
 
     public void SearchAlliances(Action<Outcome<List<OvAlliance>>>? del, string name, int skip, int take) =>

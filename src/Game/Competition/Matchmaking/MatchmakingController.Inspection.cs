@@ -15,8 +15,9 @@ public sealed partial class MatchmakingController
         InspectSceneController.Enter(new BattlePlan { inspectedUserId = userId, WayBack = wayBack }, "Searching for target...".Translate());
     }
 
-    public static void InspectStarbase(OvAlliance fleet) =>
-        InspectSceneController.Enter(new BattlePlan { inspectedUserId = fleet.AllianceShipUserId, isInspectingStarbase = true });
+    /// <param name="wayBack">Opens the menu from which they look.</param>
+    public static void InspectStarbase(OvAlliance fleet, Action? wayBack = null) => InspectSceneController.Enter(new BattlePlan
+        { inspectedUserId = fleet.AllianceShipUserId, isInspectingStarbase = true, WayBack = wayBack });
 
     /// <summary>Takes the answer to an inspection or a scan.</summary>
     public void InspectSuccess(Outcome<InspectData> ended)
@@ -35,6 +36,14 @@ public sealed partial class MatchmakingController
         TargetOvUser = captain;
         TargetOvShip = ship;
         Host.WhenReady(StartDownloadInspectAssets);
+    }
+
+    /// <summary>The ship has changed while the player looks: it takes its own place, with its inside.</summary>
+    public void ShowAnew(Outcome<InspectData> ended)
+    {
+        if (isScanning || targetShipEntity == null) return;
+        isScanning = true;
+        InspectSuccess(ended);
     }
 
     private void FetchShip(int captain, bool isStarbase)

@@ -12,6 +12,9 @@ public sealed partial class AllianceMenuPanel
 {
     private const int SecondsToThink = 3;
 
+    /// <summary>Who leads the fleet when the player leaves; nobody unless they do now.</summary>
+    private string successor = "";
+
     /// <summary>Asks a fleet to take the player in, and tells them how that went.</summary>
     public static void Apply(OvAlliance fleet, Action? joined = null)
     {
@@ -35,10 +38,14 @@ public sealed partial class AllianceMenuPanel
     private void LeaveAlliance()
     {
         memberOptions.CheckIfNeedUpdateMembership();
-        string question = fleet.NumberOfMembers == 1
+        bool isMember = My.User.IsMember();
+        // Who only waits to be let in doesn't keep a fleet going.
+        bool isLast = isMember && !allianceMembers.Exists(static member => member.Id != My.User.Id && member.IsMember());
+        string question = isLast
             ? "You are the last member of this Fleet. The Fleet will disband after you leave.".Translate()
             : "Are you sure you want to leave your Fleet?".Translate();
-        if (fleet.NumberOfMembers > 1 && TournamentManager.Instance.IsLastTournamentPhase)
+        if (successor.Length > 0) question += $"\n{"{0} will be its Fleet Admiral.".Translate(successor.WithoutMarks())}";
+        if (isMember && !isLast && TournamentManager.Instance.IsLastTournamentPhase)
         {
             string loss = ("Your tournament score will remain with the Fleet but you will lose all potential rewards for the current "
                 + "tournament! You will also not be able to rejoin this fleet for the rest of tournament finals.").Translate();
@@ -52,7 +59,8 @@ public sealed partial class AllianceMenuPanel
     private void OpenEditStation()
     {
         SoundManager.Click();
-        if (fleet.AllianceShipUserId != 0) MatchmakingController.InspectStarbase(fleet);
+        int id = fleet.AllianceId;
+        if (fleet.AllianceShipUserId != 0) MatchmakingController.InspectStarbase(fleet, () => Browse(id));
         else if (allianceMembers.Count(static member => member.IsMember()) < FleetSizes.ForStarbase)
             AlertController.ShowAlert("Fleet".Translate(),
                 "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), isError: true);

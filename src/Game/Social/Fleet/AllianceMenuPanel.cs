@@ -20,6 +20,9 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     private OvAlliance fleet = new();
     private int heard;
 
+    /// <summary>The list still shows who was there before.</summary>
+    private bool isListOld;
+
     /// <summary>Grows whenever there may be something new to see here.</summary>
     private int News => heard + ChangeManager.Instance.CatchUps;
 
@@ -88,12 +91,13 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     protected override void Start()
     {
         FollowFleet();
-        // A rank that is being chosen isn't taken out of the player's hand.
+        // A rank that is being chosen isn't taken out of the player's hand: the list waits for it, the numbers don't.
         int known = News;
-        Follow(() => memberOptions.IsOpen ? known : News, now =>
+        Follow(() => (News, IsListDue: isListOld && !memberOptions.IsOpen), now =>
         {
-            if (now != known) Download(fleet);
-            known = now;
+            // Who has just left their fleet doesn't look at it any more.
+            if (isShown && (now.News != known || now.IsListDue)) Download(fleet);
+            known = now.News;
         });
         Follow(() => (IsOwn, My.User.AllianceId, My.User.AllianceMembership, fleet.AllianceShipUserId), _ => OfferButtons());
         Follow(() => allianceMembers.Select(RowOf).ToArray(), rows =>
@@ -122,6 +126,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 
     private void Download(OvAlliance asked) => Fleets.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
     {
+        if (!isShown) return;
         if (!ended.Succeeded)
         {
             AlertController.ShowError(ended.Message, HandleClose);
@@ -130,6 +135,9 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         fleet = ended.Value.Fleet ?? asked;
         if (fleet.AllianceId == asked.AllianceId && fleet.Ranking == 0) fleet.Ranking = asked.Ranking;
         if (IsOwn) Fleets.PlayerOvAlliance = fleet;
+        successor = ended.Value.Successor;
+        isListOld = memberOptions.IsOpen;
+        if (isListOld) return;
         allianceMembers = TournamentManager.Instance.IsLastTournamentPhase
             ? [.. ended.Value.Members.OrderByDescending(static member => member.AllianceMembership)
                 .ThenByDescending(static member => member.AllianceScore)] : ended.Value.Members;
@@ -155,7 +163,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         bool isMember = My.Place.Standing.ActsInFleet;
         // Who can't join yet learns why.
         joinButton.Active = !IsOwn && My.User.AllianceId == 0;
-        leaveButton.Active = donateButton.Active = IsOwn && isMember;
+        leaveButton.Active = IsOwn && isMember;
+        donateButton.Active = leaveButton.Active && My.User.IsMember();
         editButton.Active = IsOwn && IsLeader;
         reportButton.Interactable = !IsOwn;
         starbaseButton.Active = IsOwn && (isAdmiral || isMember && rank >= AllianceMembership.Ensign && fleet.AllianceShipUserId != 0);

@@ -25,8 +25,15 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
     {
         allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(record.AllianceSpriteId));
         allianceNameText.Value = record.AllianceName.WithoutMarks();
-        needText.Value = record.MinTrophyRequired < 1 ? "Takes every captain".Translate()
-            : "Takes captains with {0} trophies".Translate(record.MinTrophyRequired.ToWholeString());
+        needText.Value = record.DoorFor(My.User, My.Ship) switch
+        {
+            FleetDoor.HasLeft => "Closed to you until the finals are over".Translate(),
+            FleetDoor.IsFull => "Has no place left".Translate(),
+            _ when record.MinTrophyRequired > 0 => (record.RequiresApproval
+                ? "Its officers choose captains with {0} trophies" : "Takes captains with {0} trophies")
+                    .Translate(record.MinTrophyRequired.ToWholeString()),
+            _ => (record.RequiresApproval ? "Its officers decide whom it takes" : "Takes every captain").Translate(),
+        };
         membersText.Value = $"{record.NumberOfMembers}/{FleetSizes.MostMembers}";
         trophyText.Value = record.Trophy.ToWholeString();
     }

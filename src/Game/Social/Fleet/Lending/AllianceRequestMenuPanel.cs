@@ -53,14 +53,16 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         Follow(() => Math.Max(0, (int)(selected?.DeploymentTimeRemaining ?? 0)),
             left => crewDonationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left));
 
-    private void RefreshMenu()
+    /// <param name="hasBorrowed">When nobody else is left, that is no surprise.</param>
+    private void RefreshMenu(bool hasBorrowed = false)
     {
         bool isCandidate = My.User.AllianceMembership == AllianceMembership.Candidate;
         Wait(isCandidate ? "Pending Membership Approval..." : "Retrieving Data...");
         busySign.Active = !isCandidate;
         if (!isCandidate) AllianceManager.Instance.DownloadAllianceDonatedCharacters(this.WhileHere<List<OvMainCharacter>>(ended =>
         {
-            if (ended.Succeeded) AllianceCharactersDownloaded(ended.Value);
+            if (ended.Succeeded && hasBorrowed && ended.Value.Count == 0) HandleClose();
+            else if (ended.Succeeded) AllianceCharactersDownloaded(ended.Value);
             else AlertController.ShowError(ended.Message, HandleClose);
         }), My.Fleet?.AllianceId ?? 0, 0, 0);
     }
@@ -150,7 +152,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
             }
             AddGuest(ended.Value);
             AlertController.ShowAlert("Request Successful".Translate(), "Your requested Fleet crew has arrived on your ship!".Translate());
-            RefreshMenu();
+            RefreshMenu(hasBorrowed: true);
         }));
     }
 

@@ -120,9 +120,12 @@ public sealed class MemberOptions : Component
         SoundManager.Click();
         CheckIfNeedUpdateMembership();
         OvUser leaving = selectedMember!;
-        string question = "Are you sure you want to kick {0} from the Fleet?".Translate(leaving.Name.WithoutMarks());
+        // Only members lose their way back: applicants can knock again.
+        string question = (leaving.IsMember() ? "Are you sure you want to kick {0} from the Fleet?"
+            : "Are you sure you want to turn {0} away?").Translate(leaving.Name.WithoutMarks());
         string warning = "WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the start of the next month.".Translate();
-        AlertController.ShowOptionPanel("Fleet Membership".Translate(), $"{question}\n\n<color=red>{warning}</color>", () =>
+        if (leaving.IsMember()) question += $"\n\n<color=red>{warning}</color>";
+        AlertController.ShowOptionPanel("Fleet Membership".Translate(), question, () =>
         {
             Fleets.SetMembership(leaving.Id, AllianceMembership.None, this.WaitThen(() =>
             {
