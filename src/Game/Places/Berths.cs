@@ -38,7 +38,7 @@ internal sealed class HomeBerths : Berths
     public override string? FleetCrew => My.User.AllianceId == 0 ? null : "Request";
 
     public override string? Reminder(OvMainShip ship, RoomDesign embassy) =>
-        My.Fleet == null ? "Join" : ship.DonatedOwnedCrew.Count < CrewLeave.MostLent(ship) ? "Lend" : null;
+        My.Fleet == null ? "Join" : Lends && ship.DonatedOwnedCrew.Count < CrewLeave.MostLent(ship) ? "Lend" : null;
 }
 
 internal sealed class StarbaseBerths : Berths

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Model.Rules;
 
@@ -107,8 +108,8 @@ internal static class ItemStats
         Seconds("Deployment Delay", static item => item.CraftDesign?.VolleyDelay ?? 0),
         Craft("Attack Distance", static craft => craft.AttackDistance), Craft("Squad Size", static craft => craft.EntityCount),
 
-        Whole("Minerals", static item => item.MineralCost) with { IsPrice = true },
-        Whole("Gas", static item => item.GasCost) with { IsPrice = true },
+        Price("Minerals", static price => price.Minerals), Price("Gas", static price => price.Gas),
+        Price("Supplies", static price => price.Supplies),
         Seconds("Build Time", static item => item.BuildTime * BattleMath.FramesPerSecond) with { Change = ShortSeconds, IsPrice = true },
     ];
 
@@ -143,6 +144,10 @@ internal static class ItemStats
 
     private static ItemStat Whole(string title, Func<ItemDesign, double> value) =>
         new(title, value) { Text = static (_, amount) => $"{(int)amount}", Change = static amount => $"{(int)amount}" };
+
+    /// <summary>In what is paid where the player is.</summary>
+    private static ItemStat Price(string title, Func<RoomPrice, int> part) =>
+        Whole(title, item => part(My.Purse.Upkeep(new(item.MineralCost, item.GasCost, 0, 0)))) with { IsPrice = true };
 
     private static ItemStat Craft(string title, Func<CraftDesign, double> value) =>
         Whole(title, item => item.CraftDesign is { } craft ? value(craft) : 0);

@@ -23,8 +23,10 @@ public sealed partial class SettingsManager
         {
             case ActivityType.MembershipChanged:
                 OvUser user = My.User;
-                if (psMessage.ToUserId == user.Id)
-                    user.AllianceMembership = AllianceManager.MembershipStringToEnum(psMessage.ActivityArgument);
+                AllianceMembership rank = AllianceManager.MembershipStringToEnum(psMessage.ActivityArgument);
+                if (psMessage.ToUserId == user.Id) user.AllianceMembership = rank;
+                // At the helm the player acts as themselves, by a rank that may change meanwhile.
+                if (UserManager.OriginalOvUser is { } helmsman && psMessage.ToUserId == helmsman.Id) helmsman.AllianceMembership = rank;
                 if (user.AllianceMembership == AllianceMembership.None) AllianceManager.Instance.ResetCurrentAlliance();
                 break;
             case ActivityType.DeviceLogin when psMessage.ActivityArgument != Checksums.Md5Sum(UserManager.Instance.deviceKey)

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
@@ -13,6 +14,8 @@ namespace Orvane.Game.Competition.Matchmaking.Starbase;
 /// <summary>What members can do for their fleet's starbase: give things, take the helm, and hasten its construction.</summary>
 public sealed class StarbaseActions : Component
 {
+    private const float SecondsBetweenLooks = 10;
+
     private SceneObject donatePanel = null!, starbaseConstructionPanel = null!;
     private Button editButton = null!, starbaseConstructionRushButton = null!, donateItemConfirmButton = null!;
     private Text starbaseConstructionTimerText = null!, donateItemNameText = null!, donateItemQuantityText = null!,
@@ -56,7 +59,30 @@ public sealed class StarbaseActions : Component
         // Collecting what the starbase has made changes what there is to give.
         Follow(() => Donations().Select(static offer => (offer.Item?.ItemId, offer.Available)).ToArray(),
             _ => donateItemsList.Show(Donations(), SelectDonatableItem));
+        Run(LookAgain());
     }
+
+    /// <summary>Others give, fight and build while the player looks.</summary>
+    private IEnumerator LookAgain()
+    {
+        while (true)
+        {
+            yield return Yielders.Get(SecondsBetweenLooks);
+            if (starbase == null || keeper is not { } shown) continue;
+            ShipManager.Instance.InspectShip(shown.Id, isAllianceStarbase: true, this.WhileHere<InspectData>(ended =>
+            {
+                if (ended.Value is not { user: { } captain, ship: { } ship } || keeper != shown) return;
+                shown.Credits = captain.Credits;
+                if (LookOf(ship).SequenceEqual(LookOf(starbase))) return;
+                starbase = ship;
+                MatchmakingController.Instance?.ShowAnew(ended);
+            }));
+        }
+    }
+
+    private static IEnumerable<(int Id, int Design, int Row, int Column)> LookOf(OvShip? ship) => ship?.Rooms
+        .Where(static room => room.IsPlaced).OrderBy(static room => room.RoomId)
+        .Select(static room => (room.RoomId, room.RoomDesignId, room.Row, room.Column)) ?? [];
 
     private static IEnumerable<Donation> Donations() => (My.Place.Works.PartsWithThings ? My.Ship.ItemsBelongingToShip : [])
         .Where(ItemUsage.CanBeDonated)

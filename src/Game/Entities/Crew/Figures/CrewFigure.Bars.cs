@@ -59,7 +59,8 @@ public partial class CrewFigure
 
     /// <summary>The player could raise the member's level now.</summary>
     protected bool CanRise =>
-        !Member.InBattle && BattleManager.Instance.currentBattle == null && Record is CharacterInterface { CanLevelUp: true };
+        !Member.InBattle && BattleManager.Instance.currentBattle == null
+        && Record is { IsBorrowedCrew: false } and CharacterInterface { CanLevelUp: true };
 
     /// <summary>Shows the member as its record is now.</summary>
     protected virtual void UpdateUI()

@@ -155,7 +155,10 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     private void AllianceCharactersDownloaded(List<OvMainCharacter> lent) =>
         this.Fetch(AssetDownloadHelper.FilesOf(lent.Select(static member => member.CharacterDesign)), () =>
         {
-            lent.ForEach(My.Ship.AddCharacterToShip);
+            // The list's cards, and whoever is carried from them, hold the records that are aboard already.
+            foreach (OvMainCharacter guest in lent)
+                if (My.Ship.GetCharacterbyCharacterId(guest.CharacterId) is { } known) known.CopyFrom(guest);
+                else My.Ship.AddCharacterToShip(guest);
             Toggle(InventoryFilterType.Character);
         });
 

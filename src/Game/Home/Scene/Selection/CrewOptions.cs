@@ -34,8 +34,9 @@ internal static class CrewOptions
         }
         if (My.Ship.HasRoomOfType(RoomType.Command))
             yield return new("characterAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu);
-        yield return new("characterRemoveButton", "ui/icon/store", "Store crew".Translate(),
-                CrewQuarters.Instance!.StoreCharacterToInventory)
+        bool isGuest = record.IsBorrowedCrew && !My.Place.Berths.AreLent;
+        yield return new("characterRemoveButton", isGuest ? "ui/icon/ship" : "ui/icon/store",
+            (isGuest ? "Send home" : "Store crew").Translate(), CrewQuarters.Instance!.StoreCharacterToInventory)
         {
             Refusal = CrewPlaces.RefuseToLeave(My.Ship, record) ?? "",
         };
