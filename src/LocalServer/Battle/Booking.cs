@@ -33,8 +33,7 @@ internal static class Booking
         else if (verdict.Outcome == OutcomeType.AttackerWon) Win(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.DefenderWon) Lose(player, battle);
         // A starbase that players have bought has a Starlog, too.
-        if (battle.BattleType == BattleType.Raid && player.World.Find<OvUser>(battle.DefendingUserId) != null)
-            Defend(player.World.Player(battle.DefendingUserId), battle, counts: false);
+        if (battle.BattleType == BattleType.Raid) RaidLoot.Defend(player.World, battle);
         if (verdict.Report is { } report) TaskBook.CountReport(player, report);
         if (battle.BattleType is not (BattleType.PVP or BattleType.PVPRevenge)) return;
         player.Change(user =>

@@ -60,7 +60,9 @@ internal static class OfferAnswers
     [Serves("/BattleService/CreateRaidBattle4", Checksum = Time)]
     private static Reply Raid(Player player, int allianceId)
     {
-        if (FleetAnswers.Find(player.World, allianceId).RefuseRaid(player.Get<OvUser>()) is { } reason) throw new Refusal(reason);
+        OvUser user = player.Get<OvUser>();
+        if (FleetAnswers.Find(player.World, allianceId).RefuseRaid(user, FleetAnswers.Of(player.World, user)) is { } reason)
+            throw new Refusal(reason);
         return ReplyWithBattle(player,
             Battles.Offer(player, BattleType.Raid, Fighter.Of(player), StarbaseOf(player, allianceId),
                 battle => RaidLoot.Set(player, battle)));

@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -48,14 +49,14 @@ internal static class FleetTasks
             ?? new() { TaskDesignId = design.TaskDesignId, AllianceId = fleet };
         bool isNew = task.UpdateDate < design.AvailableFrom;
         if (isNew) BeginMonth(world, design, task);
-        return NeighborsHelp(task, design, design.AvailableFrom, world.CurrentTime) || isNew ? world.Save(task) : task;
+        return NeighborsHelp(world, task, design, design.AvailableFrom, world.CurrentTime) || isNew ? world.Save(task) : task;
     }
 
     /// <summary>Whoever didn't collect what the fleet has reached in the last month gets it by letter.</summary>
     private static void BeginMonth(World world, TaskDesign design, AllianceTask task)
     {
         DateTime last = design.AvailableFrom.AddMonths(-1);
-        if (task.UpdateDate >= last) NeighborsHelp(task, design, last, design.AvailableFrom);
+        if (task.UpdateDate >= last) NeighborsHelp(world, task, design, last, design.AvailableFrom);
         bool wasReached = task.UpdateDate >= last && design.IsDone(task.ProgressValue);
         task.ProgressValue = 0;
         task.UpdateDate = design.AvailableFrom;
@@ -68,14 +69,25 @@ internal static class FleetTasks
     }
 
     /// <summary>They keep the pace of the month that began then. True when they have done something since the last look.</summary>
-    private static bool NeighborsHelp(AllianceTask task, TaskDesign design, DateTime month, DateTime now)
+    private static bool NeighborsHelp(World world, AllianceTask task, TaskDesign design, DateTime month, DateTime now)
     {
-        int alone = LeastAlone + Almanac.Draw(SpreadAlone, task.AllianceId, design.TaskDesignId, month.Month, month.Year);
-        TimeSpan forOne = (month.AddMonths(1) - month) * 100 / alone / design.ObjectiveAmount;
-        int done = (int)((now - task.UpdateDate) / forOne);
+        int done = design.ObjectiveType == ObjectiveType.DonateSupplyCount
+            ? NeighborGifts.Between(world, task.AllianceId, task.UpdateDate, now) : DoneBy(now) - DoneBy(task.UpdateDate);
         if (done <= 0) return false;
         task.ProgressValue = Math.Min(design.ObjectiveAmount, task.ProgressValue + done);
-        task.UpdateDate += forOne * done;
+        task.UpdateDate = now;
         return true;
+
+        // Who has just joined has done nothing yet, and few do less than many. The tables' fleets get by with whom they have.
+        int DoneBy(DateTime moment)
+        {
+            OvUser[] neighbors = [.. Members.Of(world, task.AllianceId)
+                .Where(member => member.IsMember() && People.IsNeighbor(world, member.Id))];
+            double days = neighbors.Sum(member => Math.Max(0,
+                (moment - (member.AllianceJoinDate > month ? member.AllianceJoinDate : month)).TotalDays));
+            int usual = world.Tables.Find<Fleet>(task.AllianceId) == null ? Recruits.Invited : Math.Max(1, neighbors.Length);
+            int alone = LeastAlone + Almanac.Draw(SpreadAlone, task.AllianceId, design.TaskDesignId, month.Month, month.Year);
+            return (int)(days / usual / (month.AddMonths(1) - month).TotalDays * alone / 100 * design.ObjectiveAmount);
+        }
     }
 }

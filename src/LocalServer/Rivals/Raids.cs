@@ -1,28 +1,31 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// Made-up captains attack players who are away. Who comes, and when, follows from the date; how it goes, from both ships. The battles are
-/// fought when the player comes back, so that nobody pays for those who never do.
+/// Made-up captains attack players who are away, and the starbases of their fleets. Who comes, and when, follows from the date; how it
+/// goes, from both ships. The battles are fought when the player comes back, so that nobody pays for those who never do.
 /// </summary>
 internal static class Raids
 {
     /// <summary>More than these never happen to one who was away for long.</summary>
     private const int MostWhileAway = 3;
 
-    private const int HoursBetween = 7, Choice = 5, WinsWithoutRidudiv = int.MaxValue;
+    private const int HoursBetween = 7, Choice = 5, DaysBetweenRaids = 3, WinsWithoutRidudiv = int.MaxValue;
 
     /// <summary>Fights what happened since the player was last seen, and then answers them.</summary>
     public static Reply Then(Player player, DateTime lastSeen, Func<Player, Reply> answer)
     {
         if (player.World.Options.Judge == null || player.ShipIfAny == null) return answer(player);
         List<(int Id, bool Counts, Judging Judging)> due = Plan(player, lastSeen);
+        due.AddRange(PlanForStarbase(player));
         due.AddRange(Challengers.Since(player, lastSeen).Select(battle => (battle.BattleId, false, Judging.Of(player.World, battle)!)));
         if (due.Count == 0) return answer(player);
         int id = player.Id;
@@ -58,17 +61,50 @@ internal static class Raids
         return due;
     }
 
-    /// <summary>Somebody much like the player comes by.</summary>
-    private static OvBattle? Attack(Player player, int turn, DateTime moment)
+    /// <summary>
+    /// The fleet's starbase has a guest every few days, unless it has just been raided. Whichever member comes first finds out.
+    /// </summary>
+    private static IEnumerable<(int, bool, Judging)> PlanForStarbase(Player member)
+    {
+        World world = member.World;
+        if (!member.Get<OvUser>().IsMember() || world.Find<OvAlliance>(member.Get<OvUser>().AllianceId) is not
+            { AllianceShipUserId: not 0 and var id } fleet) yield break;
+        Player starbase = world.Player(id);
+        // It begins with the first whole day that it is there.
+        DateTime last = Battles.LogOf(starbase).Select(static battle => battle.BattleDate)
+            .Append(starbase.Get<OvUser>().CreationDate.AddDays(1)).Max();
+        int today = HourOf(member.Now) / 24 / DaysBetweenRaids;
+        for (int turn = today - MostWhileAway + 1; turn <= today; turn++)
+        {
+            DateTime moment = Turn.Origin.AddDays(turn * DaysBetweenRaids)
+                .AddMinutes(-Almanac.Draw(DaysBetweenRaids * 24 * 60 - 1, id, turn));
+            if (moment <= last || moment < fleet.ImmunityDate) continue;
+            if (Attack(member, starbase, turn, moment) is { } battle && Judging.Of(world, battle) is { } judging)
+                yield return (battle.BattleId, false, judging);
+        }
+    }
+
+    private static OvBattle? Attack(Player player, int turn, DateTime moment) => Attack(player, player, turn, moment);
+
+    /// <summary>Somebody comes by who is much like the player, or like the best of the fleet whose starbase it is.</summary>
+    private static OvBattle? Attack(Player player, Player defender, int turn, DateTime moment)
     {
         World world = player.World;
-        OvUser[] near = [.. Matchmaking.NearestFirst(player, People.All(world).Where(other => People.IsNeighbor(world, other.Id)))
-            .Take(Choice)];
-        Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, player.Id)].Id);
-        Fighter own = Fighter.AtHome(player, player.Id);
-        OvBattle battle = Battles.Between(world, BattleType.PVP, visitor, own, count => Almanac.Draw(count, player.Id, turn, count));
+        IEnumerable<OvUser> neighbors = People.All(world).Where(other => People.IsNeighbor(world, other.Id));
+        if (defender != player)
+        {
+            int fleet = defender.Get<OvUser>().AllianceId;
+            int best = Members.Of(world, fleet).Max(static member => member.Trophy);
+            neighbors = neighbors.Where(other => other.AllianceId != fleet).OrderBy(other => Math.Abs(other.Trophy - best));
+        }
+        OvUser[] near = [.. (defender == player ? Matchmaking.NearestFirst(player, neighbors) : neighbors).Take(Choice)];
+        Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, defender.Id)].Id);
+        Fighter own = Fighter.AtHome(player, defender.Id);
+        OvBattle battle = Battles.Between(world, defender == player ? BattleType.PVP : BattleType.Raid, visitor, own,
+            count => Almanac.Draw(count, defender.Id, turn, count));
         battle.BattleDate = moment;
-        Stakes.Set(world, battle, visitor, own, WinsWithoutRidudiv);
+        if (defender == player) Stakes.Set(world, battle, visitor, own, WinsWithoutRidudiv);
+        else RaidLoot.Set(battle);
         world.Save(battle);
         world.Save(Battles.RecordingOf(world, battle, visitor, own));
         return BattleFaults.Of(Battles.Whole(world, battle)) == null ? battle : null;
@@ -80,6 +116,11 @@ internal static class Raids
         battle.BattleEndFrame = battle.ClientEndFrame = verdict.EndFrame;
         battle.BattleEndDate = battle.BattleDate.AddSeconds(verdict.EndFrame / (double)BattleMath.FramesPerSecond);
         player.World.Save(battle);
+        if (battle.BattleType == BattleType.Raid)
+        {
+            RaidLoot.Defend(player.World, battle);
+            return;
+        }
         Booking.Defend(player, battle, counts);
         LeagueBooking.Defend(player, battle);
     }

@@ -22,11 +22,13 @@ public static class Inbox
     /// <summary>
     /// News of money or goods that the player has already, or has lost. A running game shows a note, and learns what is in the purse now.
     /// </summary>
-    public static void TellOfIncome(Player player, FormattableString text, OvResourceGroup income, OvResourceGroup? more = null)
+    /// <param name="isKept">Nobody needs a letter about what they have just done themselves.</param>
+    public static void TellOfIncome(Player player, FormattableString text, OvResourceGroup income, OvResourceGroup? more = null,
+        bool isKept = true)
     {
         OvMessage letter = Write(player, text, ActivityType.None, "");
         letter.Argument = OvResourceGroup.Write(more == null ? [income] : [income, more]);
-        letter = player.Save(letter).Copy();
+        letter = (isKept ? player.Save(letter) : letter).Copy();
         letter.Credits = player.Get<OvUser>().Credits;
         letter.TotalMinerals = player.Ship.TotalMinerals;
         letter.TotalGas = player.Ship.TotalGas;

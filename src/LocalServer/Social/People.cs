@@ -10,7 +10,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 public static class People
 {
-    private const int MostGivenADay = 9, MostDaysBetweenLoans = 8;
+    private const int MostDaysBetweenLoans = 8;
 
     private static readonly TimeSpan active = TimeSpan.FromDays(7);
 
@@ -76,7 +76,10 @@ public static class People
         OvAlliance? kept = fleetId == 0 ? null : KeptFleets.Find(world, fleetId);
         int trophies = Standings.TrophiesOf(world, captain);
         DateTime joined = recruit?.JoinDate ?? Turn.Origin.AddDays(captain.CaptainId);
-        int days = fleetId == 0 ? 0 : Math.Max(0, (int)(world.CurrentTime - joined).TotalDays);
+        AllianceMembership rank = recruit?.Membership ?? captain.Membership;
+        int days = fleetId == 0 || rank < AllianceMembership.Ensign ? 0 : Math.Max(0, (int)(world.CurrentTime - joined).TotalDays);
+        bool hasStores = days > 0 && (kept?.AllianceShipUserId ?? fleet?.StarbaseId) > 0;
+        Treasury? stores = hasStores ? world.Shown<Treasury>(fleetId, static known => known.Copy()) : null;
         return new()
         {
             Id = captain.CaptainId,
@@ -90,11 +93,10 @@ public static class People
             AllianceId = fleetId,
             AllianceName = kept?.AllianceName ?? fleet?.AllianceName ?? "",
             AllianceSpriteId = kept?.AllianceSpriteId ?? fleet?.AllianceSpriteId ?? 0,
-            AllianceMembership = recruit?.Membership ?? captain.Membership,
+            AllianceMembership = rank,
             AllianceScore = recruit == null || fleet != null ? 0 : Standings.StarsOf(world, captain, recruit.JoinDate, moment),
             AllianceJoinDate = joined,
-            // Some give more than others, and all of them go on giving.
-            AllianceSupplyDonation = days * (1 + Almanac.Draw(MostGivenADay, captain.CaptainId)),
+            AllianceSupplyDonation = hasStores ? NeighborGifts.Of(captain.CaptainId, joined, stores, world.CurrentTime) : 0,
             CrewDonated = days / (2 + Almanac.Draw(MostDaysBetweenLoans, captain.CaptainId)),
             LastLoginDate = Standings.LastSeen(world, captain),
             LastHeartBeatDate = world.CurrentTime,

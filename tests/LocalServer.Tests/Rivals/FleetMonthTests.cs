@@ -19,7 +19,7 @@ public sealed class FleetMonthTests
     [Fact]
     public void Neighbors_and_players_do_the_tasks_of_a_month_together()
     {
-        Join(8);
+        Join(4);
         MoveTo(2, 1);
         Assert.Equal(0, Progress());
         MoveTo(2, 10);
@@ -39,7 +39,7 @@ public sealed class FleetMonthTests
         MoveTo(3, 1);
         Assert.Equal(0, Progress());
 
-        int Supplies() => player.See(static own => FleetStores.Of(own.World, 8).SupplyQuantity);
+        int Supplies() => player.See(static own => FleetStores.Of(own.World, 4).SupplyQuantity);
     }
 
     [Fact]

@@ -7,6 +7,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
@@ -262,11 +263,11 @@ public sealed class FoundedFleetTests : IDisposable
         XElement after = Look();
         Assert.Equal((Name(before), Rooms(before)), (Name(after), Rooms(after)));
         Assert.Single(admiral.Ask("/AllianceService/SearchAlliances", ("name", "Borrowed"), ("skip", 0), ("take", 25)).Elements());
-        Found(admiral, "Wet Paint");
+        admiral.JoinStarbase();
         OvBattle raid = admiral.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Battle();
         Assert.Null(admiral.Finalise(admiral.Accept(raid), OutcomeType.AttackerWon, hp: 900).Refusal());
         Player third = Captain();
-        Found(third, "Dry Paint");
+        third.JoinStarbase();
         Assert.Contains("just been raided", third.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Refusal());
 
         XElement Look() =>
@@ -289,10 +290,17 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal("This crew member is somewhere else by now.", Borrow(other, lent));
         Assert.Null(Borrow(admiral, lent));
         Assert.Empty(Offers(admiral));
-        Assert.Single(admiral.See(static own => own.Ship.Characters.Where(static member => member.IsBorrowedCrew).ToArray()));
+        Assert.Single(Guests());
         Wait(TimeSpan.FromDays(1));
-        Assert.Empty(admiral.See(static own => own.Ship.Characters.Where(static member => member.IsBorrowedCrew).ToArray()));
+        Assert.Empty(Guests());
+        Assert.Null(other.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
+        Assert.Null(Borrow(admiral, lent));
+        Assert.Single(Guests());
+        // Nobody is in two places: they go along when their captain leaves.
+        Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
+        Assert.Empty(Guests());
 
+        OvCharacter[] Guests() => admiral.See(static own => own.Ship.Characters.Where(static member => member.IsBorrowedCrew).ToArray());
         IEnumerable<XElement> Offers(Player player) =>
             player.Ask("/AllianceService/ListCharactersGivenInAlliance", ("allianceId", fleet), ("skip", 0), ("take", 0))
                 .Element("Characters")!.Elements();
@@ -342,15 +350,55 @@ public sealed class FoundedFleetTests : IDisposable
     private static string LastNewsOf(Player member) =>
         member.See(static own => FleetNews.Of(own.World, own.Get<OvUser>().AllianceId)[^1].MessageString);
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_neighbors_who_are_good_enough_knock_and_officers_read_of_each(bool isOpen)
+    {
+        const int Needed = 500;
+        Found(admiral, "Wet Paint");
+        Assert.Null(Update(admiral, !isOpen, Needed));
+        // Those who had heard of it before go again, and then others come.
+        for (int week = 0; week < 2; week++)
+        {
+            Wait(TimeSpan.FromDays(8));
+            admiral.Ask("/UserService/HeartBeat4");
+        }
+        OvUser[] neighbors = admiral.See(static own =>
+            Members.Of(own.World, own.Get<OvUser>().AllianceId).Where(member => member.Id != own.Id).ToArray());
+        Assert.NotEmpty(neighbors);
+        Assert.All(neighbors, member => Assert.Equal((true, isOpen), (member.Trophy >= Needed, member.IsMember())));
+        int[] knocked = admiral.See(static own => FleetNews.Of(own.World, own.Get<OvUser>().AllianceId)
+            .Where(static news => news.ActivityType == ActivityType.Application).Select(static news => news.UserId).ToArray());
+        Assert.Equal(isOpen ? [] : neighbors.Select(static member => member.Id).Order(), knocked.Order());
+    }
+
+    [Fact]
+    public void What_neighbors_without_a_starbase_are_given_becomes_one()
+    {
+        const int LampOil = 6;
+        other.Change<OvUser>(static user => user.Trophy = 1000);
+        Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", LampOil)).Refusal());
+        Assert.Null(other.Ask("/AllianceService/DonateRidudiv", ("quantity", 300)).Refusal());
+        Assert.StartsWith("Thank you! We are saving for a starbase: 300 of ", LastNewsOf(other));
+        Assert.False(other.See(GivingAnswers.MaySupply));
+        Assert.Null(other.Ask("/AllianceService/DonateRidudiv", ("quantity", 1000)).Refusal());
+        Assert.StartsWith("That was enough", LastNewsOf(other));
+        Assert.True(other.See(GivingAnswers.MaySupply));
+        Assert.Null(other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Refusal());
+    }
+
     [Fact]
     public void A_raid_ends_also_for_somebody_who_has_left_their_fleet_meanwhile()
     {
-        Found(other, "Dry Paint");
+        Found(admiral, "Dry Paint");
+        Assert.StartsWith("Your fleet needs a starbase first",
+            admiral.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Refusal());
+        other.JoinStarbase();
         OvBattle raid = other.Accept(other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Battle());
-        // They have no starbase that could store any.
-        Assert.Equal(0, raid.AttackerWinSupplyResult);
         Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
         Assert.Null(other.Finalise(raid, OutcomeType.AttackerWon, hp: 900).Refusal());
+        Assert.Contains(other.All<OvMessage>(), static letter => letter.ActivityArgument == "supply:100");
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public static class AllianceExtensions
         public string MissingTrophies => fleet.DoorFor(My.User, My.Ship) == FleetDoor.NeedsTrophies
             ? "from {0}".Translate(fleet.MinTrophyRequired.ToWholeString()) : "";
 
-        public bool CanBeRaided => My.Place.Standing.ActsInFleet && fleet.RefuseRaid(My.User) == null;
+        public bool CanBeRaided => My.Place.Standing.ActsInFleet && fleet.RefuseRaid(My.User, My.Fleet) == null;
     }
 
     /// <summary>Whoever only asks to be let in is nobody's mate yet.</summary>

@@ -63,7 +63,7 @@ internal static class LockerAnswers
     }
 
     /// <summary>Somebody else's goods come aboard, also while their game is running. A piece with a bonus keeps it.</summary>
-    public static OvMainItem HandOver(Player to, OvMainItem from, int quantity, FormattableString letter)
+    public static OvMainItem HandOver(Player to, OvMainItem from, int quantity, FormattableString letter, bool isKept = true)
     {
         OvMainItem received = from.BonusEnhancementType == EnhancementType.None && !Recipes.IsOneOfAKind(from.ItemDesign)
             ? Stock.Make(to, from.ItemDesign!, quantity).Last()
@@ -77,7 +77,7 @@ internal static class LockerAnswers
             });
         received.IsNew = true;
         to.Save(received);
-        Inbox.TellOfIncome(to, letter, new(CurrencyType.Item, quantity) { resourceId = from.ItemDesignId });
+        Inbox.TellOfIncome(to, letter, new(CurrencyType.Item, quantity) { resourceId = from.ItemDesignId }, isKept: isKept);
         return received;
     }
 

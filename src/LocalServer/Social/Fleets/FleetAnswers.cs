@@ -25,6 +25,7 @@ internal static class FleetAnswers
     {
         Welcome(player, allianceId);
         return new Reply(Find(player.World, allianceId))
+            .With("Successor", SuccessorOf(player, allianceId))
             .With(Members.Of(player.World, allianceId).Page(skip, take))
             .With("Messages",
                 player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user && user.AllianceId == allianceId
@@ -42,8 +43,7 @@ internal static class FleetAnswers
         OvAlliance fleet = Find(player.World, allianceId);
         if (fleet.Refuse(user, player.Ship) is { } reason) throw new Refusal(reason);
         Members.Enter(player, fleet, AllianceMembership.Candidate);
-        FleetNews.Tell(player.World, allianceId, player.Get<OvUser>(),
-            new() { ActivityType = ActivityType.Application, MessageString = player.Say("{0} would like to join.", user.Name) });
+        FleetNews.TellOfApplicant(player, allianceId, player.Get<OvUser>());
         Approve(player);
         return new(Find(player.World, allianceId), player.Get<OvUser>());
     }
@@ -79,8 +79,17 @@ internal static class FleetAnswers
 
     public static OvAlliance Find(World world, int id) => FleetBoards.Find(world, id) ?? throw new Refusal("This fleet has left.");
 
+    /// <summary>Who leads the fleet when its admiral, the player, leaves it; empty for others.</summary>
+    private static string SuccessorOf(Player player, int fleet) =>
+        player.Get<OvUser>() is { AllianceMembership: AllianceMembership.FleetAdmiral } admiral && admiral.AllianceId == fleet
+        && Members.NextAdmiral(player.World, Members.Of(player.World, fleet).Where(member => member.Id != player.Id)) is { } next
+            ? next.Name : "";
+
+    /// <summary>Neighbors have done something since the last look.</summary>
     private static void Welcome(Player host, int id)
     {
-        if (host.World.Find<OvAlliance>(id) is { } founded) Recruits.Admit(host, founded);
+        World world = host.World;
+        if (world.Tables.Find<Fleet>(id) == null && world.Find<OvAlliance>(id) is { } founded) Recruits.Admit(host, founded);
+        if (host.Get<OvUser>().AllianceId == id) NeighborGifts.Arrive(world, id);
     }
 }

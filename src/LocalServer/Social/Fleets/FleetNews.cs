@@ -51,6 +51,12 @@ internal static class FleetNews
             world.Show(member, world.Player(member.Id));
     }
 
+    /// <summary>Officers answer with a button beside it.</summary>
+    /// <param name="reader">Whose language it is in.</param>
+    public static void TellOfApplicant(Player reader, int fleet, OvUser applicant, DateTime? since = null) =>
+        Tell(reader.World, fleet, applicant, new()
+            { ActivityType = ActivityType.Application, MessageString = reader.Say("{0} would like to join.", applicant.Name) }, since);
+
     /// <summary>The game knows the words for each rank.</summary>
     /// <param name="reader">Whose language it is in.</param>
     public static void TellOfRank(Player reader, int fleet, OvUser officer, OvUser member, AllianceMembership rank, DateTime? since = null)

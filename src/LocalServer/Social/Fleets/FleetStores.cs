@@ -21,20 +21,19 @@ internal static class FleetStores
         world.Save(founded);
     }
 
-    /// <summary>Fleets that players have founded keep them at their starbase, which has to be bought first.</summary>
-    public static bool HasPlaceForSupplies(World world, int fleet) => world.Find<OvAlliance>(fleet) is not { AllianceShipUserId: 0 };
+    /// <summary>They lie at the starbase, which not every fleet has.</summary>
+    public static bool HasPlaceForSupplies(World world, int fleet) => KeptFleets.StarbaseOf(world, fleet) != 0;
 
     public static void GiveSupplies(World world, int fleet, int quantity)
     {
+        if (!HasPlaceForSupplies(world, fleet)) throw new Refusal("This fleet has no starbase yet.");
         if (world.Find<OvAlliance>(fleet) is not { } founded)
         {
             Treasury treasury = Of(world, fleet);
             treasury.SupplyQuantity += quantity;
             world.Save(treasury);
         }
-        else if (HasPlaceForSupplies(world, fleet))
-            world.Player(founded.AllianceShipUserId).Change(starbase => starbase.Credits += quantity);
-        else throw new Refusal("This fleet has no starbase yet.");
+        else world.Player(founded.AllianceShipUserId).Change(starbase => starbase.Credits += quantity);
     }
 
     public static OvObject PayRidudiv(Player starbase, int quantity)

@@ -37,7 +37,7 @@ internal static class FoundingAnswers
         };
         world.Player(founded.AllianceId).Save(founded);
         Members.Enter(player, founded, AllianceMembership.FleetAdmiral);
-        Recruits.Invite(world, founded.AllianceId);
+        Recruits.Invite(world, founded);
         return new Reply(FleetAnswers.Find(world, founded.AllianceId), player.Get<OvUser>()).With("Achievements", Goals.Of(player));
     }
 

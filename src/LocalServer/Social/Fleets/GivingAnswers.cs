@@ -18,6 +18,7 @@ internal static class GivingAnswers
         Count(player, quantity);
         FleetStores.GiveRidudiv(player.World, fleet, quantity);
         FleetNews.TellOfGift(player, "{0} has given the fleet {1} ridudiv.", quantity);
+        NeighborAdmirals.SaveForStarbase(player);
         return new Reply(FleetAnswers.Find(player.World, fleet), player.Get<OvUser>()).With("Achievements", Goals.Of(player));
     }
 

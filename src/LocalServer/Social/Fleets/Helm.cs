@@ -44,19 +44,26 @@ internal static class Helm
             .With(ChangeSpan.Name, $"{world.ChangesFor(starbase)}");
     }
 
-    /// <summary>Frees the helm when the player is back on their own ship.</summary>
-    public static void Leave(Player player)
+    /// <summary>Frees the helm when the player is back on their own ship. True when they were there.</summary>
+    public static bool Leave(Player player)
     {
-        if (player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId) is not { AllianceShipUserId: not 0 } fleet) return;
+        if (player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId) is not { AllianceShipUserId: not 0 } fleet) return false;
         Player starbase = player.World.Player(fleet.AllianceShipUserId);
-        foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId == player.Id)) starbase.Delete(session);
+        List<Session> own = starbase.All<Session>().FindAll(session => session.HelmsmanId == player.Id);
+        own.ForEach(starbase.Delete);
+        return own.Count > 0;
     }
+
+    /// <summary>The game that steers for a fleet to which its player doesn't belong any more ends, and tells why.</summary>
+    public static void SendHome(Player player, int fleet) =>
+        SignInAnswers.EndOtherGames(player.World.Player(KeptFleets.StarbaseOf(player.World, fleet)), "", "",
+            player.Say("You don't belong to this fleet any more. Your own ship is waiting for you."));
 
     /// <summary>Null when nobody is there.</summary>
     public static OvUser? HelmsmanOf(World world, int starbase) =>
         world.Find<OvUser>(starbase) is { } account && account.LastHeartBeatDate > world.CurrentTime - patience
         && world.Player(starbase).All<Session>() is [.., { HelmsmanId: not 0 } session]
-            ? People.Find(world, session.HelmsmanId) : null;
+        && People.Find(world, session.HelmsmanId) is { } member && member.IsMemberOf(account.AllianceId) ? member : null;
 
     /// <summary>Checks the helmsman's rights, since ranks can change meanwhile.</summary>
     public static void Check(Player starbase, string request)

@@ -95,6 +95,26 @@ internal static class LoanAnswers
             player.Delete(guest);
     }
 
+    /// <summary>The player leaves the fleet: whom they have lent to it comes back, wherever they help.</summary>
+    public static void CallHome(Player lender, int fleet)
+    {
+        HashSet<int> ships = [];
+        foreach (Player aboard in lender.Everywhere)
+            foreach (OvMainCharacter lent in aboard.All<OvMainCharacter>().Where(static member => member.DeploymentDate != GameDate.Origin))
+            {
+                ships.Add(lent.OwnerShipId);
+                lent.DeploymentDate = GameDate.Origin;
+                aboard.Save(lent);
+            }
+        if (ships.Count == 0) return;
+        World world = lender.World;
+        OvUser[] hosts = [.. People.Players(world).Where(member => member.AllianceId == fleet)];
+        foreach (Player host in hosts.SelectMany(member => world.Player(member.Id).Everywhere))
+            foreach (OvMainCharacter guest in host.All<OvMainCharacter>()
+                .Where(member => member.IsBorrowedCrew && ships.Contains(member.OwnerShipId)))
+                host.Delete(guest);
+    }
+
     /// <summary>Everybody who is lent to the player's fleet now, and not aboard already.</summary>
     private static List<OvMainCharacter> Offered(Player player)
     {

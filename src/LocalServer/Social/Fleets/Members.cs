@@ -64,12 +64,14 @@ internal static class Members
         FleetNews.TellOfRank(player, gone.AllianceId, gone, gone, AllianceMembership.None);
         if (world.Find<OvAlliance>(gone.AllianceId) is not { } fleet) return;
         OvUser[] left = [.. Of(world, fleet.AllianceId)];
-        // Neighbors lead only where no player is left to do it.
-        OvUser? next = left.Where(static member => member.AllianceMembership > AllianceMembership.Candidate)
-            .OrderBy(member => People.IsNeighbor(world, member.Id)).FirstOrDefault();
+        OvUser? next = NextAdmiral(world, left);
         if (next == null) Disband(world, fleet, left);
         else if (gone.AllianceMembership == AllianceMembership.FleetAdmiral) Promote(world, gone, next, AllianceMembership.FleetAdmiral);
     }
+
+    /// <summary>Of those who are left, the highest rank first. Neighbors lead only where no player is left to do it.</summary>
+    public static OvUser? NextAdmiral(World world, IEnumerable<OvUser> left) => left.Where(static member => member.IsMember())
+        .OrderBy(member => People.IsNeighbor(world, member.Id)).FirstOrDefault();
 
     /// <summary>Under the fleet's name and badge.</summary>
     public static void Fly(Player player, OvAlliance fleet)
@@ -97,6 +99,7 @@ internal static class Members
     {
         OvUser user = player.Get<OvUser>();
         int fleet = user.AllianceId;
+        if (Helm.Leave(player)) Helm.SendHome(player, fleet);
         foreach (Departure old in player.All<Departure>().Where(old => old.Date < player.Now.AddMonths(-1))) player.Delete(old);
         if (user.IsMember() && MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration))
         {
@@ -113,12 +116,7 @@ internal static class Members
             user.AllianceScore = 0;
         });
         foreach (OvMainCharacter guest in player.All<OvMainCharacter>().Where(static member => member.IsBorrowedCrew)) player.Delete(guest);
-        foreach (Player aboard in player.Everywhere)
-            foreach (OvMainCharacter lent in aboard.All<OvMainCharacter>().Where(static member => member.DeploymentDate != GameDate.Origin))
-            {
-                lent.DeploymentDate = GameDate.Origin;
-                aboard.Save(lent);
-            }
+        LoanAnswers.CallHome(player, fleet);
         player.World.Hub.Close(player.Id, ChannelNames.OfFleet(fleet));
     }
 
@@ -126,6 +124,7 @@ internal static class Members
     {
         foreach (OvUser applicant in waiting) Promote(world, applicant, applicant, AllianceMembership.None);
         if (fleet.AllianceShipUserId != 0) world.Forget(world.Player(fleet.AllianceShipUserId));
+        if (world.Find<Treasury>(fleet.AllianceId) is { } treasury) world.Delete(treasury);
         world.Forget(world.Player(fleet.AllianceId));
     }
 }

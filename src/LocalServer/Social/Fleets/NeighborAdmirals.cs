@@ -1,4 +1,8 @@
+using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -21,6 +25,33 @@ internal static class NeighborAdmirals
         if (user.AllianceMembership is < AllianceMembership.Ensign or > AllianceMembership.ViceAdmiral) return;
         if (player.World.Tables.Find<Fleet>(user.AllianceId) == null) GiveBack(player.World, user.AllianceId);
         else Promote(player.World, user);
+    }
+
+    /// <summary>
+    /// Neighbors without a starbase have one use for ridudiv: as soon as there are enough, they buy it. Whoever gives some reads how far
+    /// they are.
+    /// </summary>
+    public static void SaveForStarbase(Player donor)
+    {
+        World world = donor.World;
+        int id = donor.Get<OvUser>().AllianceId;
+        if (world.Tables.Find<Fleet>(id) == null || KeptFleets.StarbaseOf(world, id) != 0
+            || Members.Of(world, id).FirstOrDefault(member => People.IsNeighbor(world, member.Id)) is not { } admiral) return;
+        int price = world.Get<ShipDesign>(StarbaseHulls.Sold).UnlockCost.Sum(static part => part.resourceType == CurrencyType.Ridudiv
+            ? part.quantity : RidudivPrices.OfResources(part.quantity, isAtStarbase: false, 0));
+        OvAlliance fleet = KeptFleets.Of(world, id);
+        int saved = fleet.Credits;
+        if (saved >= price)
+        {
+            fleet.Credits -= price;
+            StarbaseAnswers.Open(world, fleet, fleet.AllianceName);
+        }
+        FleetNews.Tell(world, id, admiral, new()
+        {
+            MessageString = saved < price
+                ? donor.Say("Thank you! We are saving for a starbase: {0} of {1} ridudiv.", saved, price)
+                : donor.Say("That was enough: we have a starbase. Thank you!"),
+        });
     }
 
     private static void Promote(World world, OvUser user)

@@ -15,35 +15,47 @@ internal static class RaidLoot
     /// <summary>What can be won is known before the battle: nothing for a fleet that has no place for it.</summary>
     public static void Set(Player raider, OvBattle battle)
     {
-        if (FleetStores.HasPlaceForSupplies(raider.World, raider.Get<OvUser>().AllianceId))
-            battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = Stakes.Entries((CurrencyType.Supply, Supplies));
+        if (FleetStores.HasPlaceForSupplies(raider.World, raider.Get<OvUser>().AllianceId)) Set(battle);
     }
+
+    public static void Set(OvBattle battle) =>
+        battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = Stakes.Entries((CurrencyType.Supply, Supplies));
 
     public static void Book(Player raider, OvBattle battle)
     {
-        World world = raider.World;
         int won = battle.AttackerWinSupplyResult;
-        if (won > 0)
-        {
-            bool comesHome = GivingAnswers.MaySupply(raider);
-            // Whoever has left their fleet meanwhile brings them to the next one.
-            raider.Receive(new(CurrencyType.Supply, won), Rest.Comes);
-            if (comesHome) FleetNews.TellOfGift(raider, "{0} has beaten the starbase {1} and brings home {2} supplies.", battle.DefendingShipName, won);
-        }
-        // Those of neighbors are full again by the next day.
+        if (won < 1) return;
+        bool comesHome = GivingAnswers.MaySupply(raider);
+        // Whoever has left their fleet meanwhile brings them to the next one.
+        raider.Receive(new(CurrencyType.Supply, won), Rest.Comes);
+        if (comesHome) FleetNews.TellOfGift(raider, "{0} has beaten the starbase {1} and brings home {2} supplies.", battle.DefendingShipName, won);
+    }
+
+    /// <summary>
+    /// What the raid means for those whose starbase it was; its Starlog shows it. The stores of neighbors in the tables are full again by
+    /// the next day.
+    /// </summary>
+    public static void Defend(World world, OvBattle battle)
+    {
         if (world.Find<OvUser>(battle.DefendingUserId) is not { UserType: UserType.UserTypeAlliance } starbase) return;
         Player keeper = world.Player(starbase.Id);
-        int lost = Math.Min(starbase.Credits, won);
-        OvUser robbed = keeper.Change(user => user.Credits -= lost);
-        battle.DefenderLoseRewardsString = Stakes.Entries((CurrencyType.Supply, lost));
-        raider.Save(battle);
+        bool isLost = battle.OutcomeType == OutcomeType.AttackerWon;
+        int lost = isLost ? Math.Min(starbase.Credits, battle.AttackerWinSupplyResult) : 0;
         OvAlliance fleet = FleetStores.OwnerOf(keeper);
-        FleetNews.Tell(world, fleet.AllianceId, robbed, new()
+        if (isLost)
         {
-            MessageString = keeper.Say(lost > 0 ? "{0} has beaten our starbase and taken {1} supplies." : "{0} has beaten our starbase.",
-                raider.Get<OvUser>().Name, lost),
-        });
-        fleet.ImmunityDate = world.CurrentTime + quiet;
-        world.Save(fleet);
+            keeper.Change(user => user.Credits -= lost);
+            battle.DefenderLoseRewardsString = Stakes.Entries((CurrencyType.Supply, lost));
+            world.Save(battle);
+            fleet.ImmunityDate = battle.BattleEndDate + quiet;
+            world.Save(fleet);
+        }
+        string raider = battle.AttackingOvUser?.Name ?? battle.AttackingShipName;
+        FleetNews.Tell(world, fleet.AllianceId, starbase, new()
+        {
+            MessageString = keeper.Say(lost > 0 ? "{0} has beaten our starbase and taken {1} supplies."
+                : isLost ? "{0} has beaten our starbase." : "{0} has attacked our starbase. It stood its ground.", raider, lost),
+        }, battle.BattleEndDate);
+        Booking.Defend(keeper, battle, counts: false);
     }
 }

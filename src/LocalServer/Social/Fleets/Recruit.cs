@@ -16,6 +16,9 @@ public sealed class Recruit : OvObject
     /// <summary>When they came, come or went.</summary>
     [Wire] public DateTime JoinDate { get; set; }
 
+    /// <summary>The fleet has heard that they want to join.</summary>
+    [Wire] public bool HasKnocked { get; set; }
+
     /// <summary>Since when they have their rank.</summary>
     [Wire] public DateTime RankDate { get; set; }
 }

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -7,40 +8,61 @@ namespace Orvane.LocalServer;
 /// <summary>A fleet that players found isn't alone for long: neighbors hear of it, and one after the other they knock.</summary>
 internal static class Recruits
 {
-    /// <summary>How many hear of a new fleet, and within how many days they come.</summary>
-    private const int Invited = 14, DaysUntilAllAreThere = 7;
+    /// <summary>So many hear of a fleet, and come within so many days.</summary>
+    public const int Invited = 14;
+
+    private const int DaysUntilAllAreThere = 7;
 
     /// <summary>How long somebody who has left a fleet wants to see none.</summary>
     private static readonly TimeSpan rest = TimeSpan.FromDays(30);
 
-    /// <summary>Asks captains without a fleet first, then those who aren't much in theirs, and then captains from elsewhere.</summary>
-    public static void Invite(World world, int fleet)
+    /// <summary>
+    /// Where some have left or were sent away, others hear of the fleet once nobody is on the way any more: captains without a fleet first,
+    /// then those who aren't much in theirs, and then captains from elsewhere.
+    /// </summary>
+    public static void Invite(World world, OvAlliance fleet)
     {
+        int id = fleet.AllianceId;
+        List<Recruit> known = world.Player(id).All<Recruit>();
+        int missing = Invited - known.Count(static recruit => recruit.Membership != AllianceMembership.None);
+        if (missing < 1 || known.Exists(recruit => recruit.JoinDate > world.CurrentTime)) return;
         IEnumerable<Captain> free = world.Tables.All<Captain>()
-            .Where(captain => captain.Membership < AllianceMembership.Lieutenant && IsFree(world, captain))
-            .OrderBy(static captain => captain.FleetId != 0).ThenBy(captain => Almanac.Draw(int.MaxValue, captain.CaptainId, fleet));
-        int[] invited = [.. free.Take(Invited).Select(static captain => captain.CaptainId)];
-        foreach (int captain in (int[])[.. invited, .. Newcomers.Next(world, Invited - invited.Length)])
+            .Where(captain => captain.Membership < AllianceMembership.Lieutenant && captain.Trophy >= fleet.MinTrophyRequired
+                && IsFree(world, captain))
+            .OrderBy(static captain => captain.FleetId != 0).ThenBy(captain => Almanac.Draw(int.MaxValue, captain.CaptainId, id));
+        int[] invited = [.. free.Take(missing).Select(static captain => captain.CaptainId)];
+        foreach (int captain in (int[])[.. invited, .. Newcomers.Next(world, missing - invited.Length, fleet.MinTrophyRequired)])
         {
-            DateTime arrival = world.CurrentTime.AddMinutes(1 + Almanac.Draw(DaysUntilAllAreThere * 24 * 60, fleet, captain));
-            Save(world, new() { RecruitId = captain, FleetId = fleet, Membership = AllianceMembership.Candidate, JoinDate = arrival });
+            DateTime arrival = world.CurrentTime.AddMinutes(1 + Almanac.Draw(DaysUntilAllAreThere * 24 * 60, id, captain));
+            Save(world, new() { RecruitId = captain, FleetId = id, Membership = AllianceMembership.Candidate, JoinDate = arrival });
         }
     }
 
-    /// <summary>An open fleet takes everybody who is good enough. The host hears of it first.</summary>
+    /// <summary>
+    /// Whoever has come since the last look knocks. An open fleet takes them, in others the officers decide; who isn't good enough goes
+    /// again. The host hears of it first.
+    /// </summary>
     public static void Admit(Player host, OvAlliance fleet)
     {
-        if (fleet.RequiresApproval) return;
         World world = host.World;
         IEnumerable<Recruit> recruits = world.Player(fleet.AllianceId).All<Recruit>()
-            .Where(recruit => recruit.Membership == AllianceMembership.Candidate && recruit.JoinDate <= world.CurrentTime);
+            .Where(recruit => recruit.Membership == AllianceMembership.Candidate && recruit.JoinDate <= world.CurrentTime
+                && !(recruit.HasKnocked && fleet.RequiresApproval));
         foreach (Recruit recruit in recruits)
         {
-            if (People.Find(world, recruit.RecruitId) is not { } captain || captain.Trophy < fleet.MinTrophyRequired) continue;
-            recruit.Membership = AllianceMembership.Ensign;
+            if (People.Find(world, recruit.RecruitId) is not { } captain) continue;
+            if (captain.Trophy < fleet.MinTrophyRequired)
+            {
+                Promote(world, captain, AllianceMembership.None);
+                continue;
+            }
+            recruit.HasKnocked = true;
+            if (!fleet.RequiresApproval) recruit.Membership = AllianceMembership.Ensign;
             Save(world, recruit);
-            FleetNews.TellOfRank(host, fleet.AllianceId, captain, captain, recruit.Membership, recruit.JoinDate);
+            if (fleet.RequiresApproval) FleetNews.TellOfApplicant(host, fleet.AllianceId, captain, recruit.JoinDate);
+            else FleetNews.TellOfRank(host, fleet.AllianceId, captain, captain, recruit.Membership, recruit.JoinDate);
         }
+        Invite(world, fleet);
     }
 
     /// <summary>A neighbor gets another rank, or has to go.</summary>
@@ -49,7 +71,8 @@ internal static class Recruits
         RecruitId = member.Id,
         FleetId = member.AllianceId,
         Membership = rank,
-        JoinDate = rank == AllianceMembership.None ? world.CurrentTime : member.AllianceJoinDate,
+        // Who was let in belongs to the fleet from then on.
+        JoinDate = rank == AllianceMembership.None || !member.IsMember() ? world.CurrentTime : member.AllianceJoinDate,
         RankDate = world.CurrentTime,
     });
 

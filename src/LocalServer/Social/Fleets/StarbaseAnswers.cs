@@ -22,14 +22,11 @@ internal static class StarbaseAnswers
         if (fleet.AllianceShipUserId != 0) throw new Refusal("Your fleet has a starbase already.");
         if (Members.Of(world, fleet.AllianceId).Count(static member => member.IsMember()) < FleetSizes.ForStarbase)
             throw new Refusal("You need at least 10 approved members in your Fleet to build a Starbase.");
-        if (world.Tables.All<ReadyShip>()
-            .FirstOrDefault(plan => plan.ShipUse == "Starbase" && plan.ShipDesignId == shipDesignId) is not { } plan)
-            throw new Refusal("Nobody builds such a starbase.");
+        if (shipDesignId != StarbaseHulls.Sold) throw new Refusal("Nobody builds such a starbase.");
         string name = CaptainNames.Check(shipName);
         foreach (OvResourceGroup price in world.Get<ShipDesign>(shipDesignId).UnlockCost)
             player.Pay(price, inRidudiv: currencyType == CurrencyType.Ridudiv);
-        fleet.AllianceShipUserId = Build(world, fleet, plan, name).Id;
-        world.Save(fleet);
+        Open(world, fleet, name);
         return new Reply(player.Get<OvUser>(), FleetAnswers.Find(world, fleet.AllianceId))
             .With(player.All<OvMainItem>()
                 .Where(static item => item.ItemDesign is { ItemType: ItemType.Gas or ItemType.Mineral }));
@@ -42,6 +39,18 @@ internal static class StarbaseAnswers
         if (starbaseUserId == 0 || KeptFleets.StarbaseOf(player.World, player.Get<OvUser>().AllianceId) != starbaseUserId)
             throw new Refusal("The crew of the starbase lets nobody else at the helm.");
         return Helm.HelmsmanOf(player.World, starbaseUserId) is { } member && member.Id != player.Id ? new(member) : new();
+    }
+
+    /// <summary>The fleet has a starbase from now on, and a place for supplies.</summary>
+    public static void Open(World world, OvAlliance fleet, string name)
+    {
+        ReadyShip plan = world.Tables.All<ReadyShip>()
+            .First(static plan => plan is { ShipUse: "Starbase", ShipDesignId: StarbaseHulls.Sold });
+        fleet.AllianceShipUserId = Build(world, fleet, plan, name).Id;
+        world.Save(fleet);
+        Treasury stores = FleetStores.Of(world, fleet.AllianceId);
+        stores.OpeningDate = stores.GiftDate = world.CurrentTime;
+        world.Save(stores);
     }
 
     /// <summary>A starbase has an account of its own: a new one, unless there is a number for it.</summary>

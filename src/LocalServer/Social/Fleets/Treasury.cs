@@ -1,6 +1,8 @@
 namespace Orvane.LocalServer;
 
-/// <summary>What the members of a fleet of neighbors have given it.</summary>
+/// <summary>
+/// What the members of a fleet of neighbors have given it. One that players have founded has its stores with it, and only the dates here.
+/// </summary>
 public sealed class Treasury : OvObject
 {
     /// <summary>The fleet's own id.</summary>
@@ -11,4 +13,10 @@ public sealed class Treasury : OvObject
 
     /// <summary>What the starbase lives on.</summary>
     [Wire] public int SupplyQuantity { get; set; }
+
+    /// <summary>Since when there is a place for supplies.</summary>
+    [Wire] public DateTime OpeningDate { get; set; }
+
+    /// <summary>Until when the gifts of neighbors have arrived.</summary>
+    [Wire] public DateTime GiftDate { get; set; }
 }

@@ -8,11 +8,13 @@ namespace Orvane.Model.Rules.Fleets;
 public static class StarbaseRaids
 {
     /// <summary>Why the captain can't raid this fleet's starbase, in words for them; null when they can.</summary>
-    public static string? RefuseRaid(this OvAlliance fleet, OvUser captain)
+    /// <param name="own">The captain's fleet, which stores what they bring.</param>
+    public static string? RefuseRaid(this OvAlliance fleet, OvUser captain, OvAlliance? own)
     {
         string? reason =
             !captain.IsMember() ? "Only members of a fleet raid starbases."
             : fleet.AllianceId == captain.AllianceId ? "This is your own fleet."
+            : own is not { AllianceShipUserId: not 0 } ? "Your fleet needs a starbase first: a raid brings supplies, and they lie there."
             : captain.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid) ? "You have raided a starbase today."
             : fleet.AllianceShipUserId == 0 ? "This fleet has no starbase yet."
             : fleet.ImmunityTimeRemaining > 0 ? "This starbase has just been raided. Please give it some time."

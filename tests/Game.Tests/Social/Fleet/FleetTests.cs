@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking.Starbase;
@@ -49,12 +50,14 @@ public sealed class FleetTests
         Game.Click("donateButton");
         int ridudiv = visit.Player.Get<OvUser>().Credits;
         int gas = visit.Player.See(static own => own.Ship.TotalGas);
+        // The neighbors have brought some already.
+        int supplies = int.Parse(Game.TextOf("targetSupplyText"), NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
         Give(1);
         Game.Named("donatePanel").GetAllBelow<DonatableItem>().ElementAt(1).Object.Name = "gas";
         Game.Click("gas");
         Give(3);
         Assert.Equal((ridudiv - 1, gas - 3), (visit.Player.Get<OvUser>().Credits, visit.Player.See(static own => own.Ship.TotalGas)));
-        Assert.Equal(("1", "3"), (Game.TextOf("targetRidudivText"), Game.TextOf("targetSupplyText")));
+        Assert.Equal(("1", (supplies + 3).ToString("#,0", CultureInfo.InvariantCulture)), (Game.TextOf("targetRidudivText"), Game.TextOf("targetSupplyText")));
         AssertSameBalances();
         OvUser giver = visit.Player.Get<OvUser>();
         visit.Do(() => Assert.Equal((4, giver.AllianceJoinDate),

@@ -67,10 +67,11 @@ internal static class MarketAnswers
         string seller = market.NameOf(sale.SellerShipId, sale.SellerShipName);
         OvMainItem received = isTraders
             ? Stock.Make(player, design, sale.Quantity).Last()
-            : LockerAnswers.HandOver(player, player.World.Get<OvMainItem>(sale.ItemId), sale.Quantity, Letter(sale, design, seller));
+            : LockerAnswers.HandOver(player, player.World.Get<OvMainItem>(sale.ItemId), sale.Quantity, Letter(sale, design, seller),
+                isKept: false);
         if (isTraders)
             Inbox.TellOfIncome(player, Letter(sale, design, seller),
-                new(CurrencyType.Item, sale.Quantity) { resourceId = design.ItemDesignId });
+                new(CurrencyType.Item, sale.Quantity) { resourceId = design.ItemDesignId }, isKept: false);
         market.Sell(sale, player.Now, player.Ship.ShipId, player.Ship.ShipName);
         return new(received);
     }
