@@ -29,7 +29,7 @@ public sealed class MarketTests
     private static MarketManager Market => MarketManager.Instance;
 
     [Fact]
-    public void One_player_sells_and_another_buys_with_the_fee_and_a_letter_for_each()
+    public void One_player_sells_and_another_buys_with_the_fee_and_a_letter_for_the_seller()
     {
         int money = seller.Get<OvUser>().Credits;
         int budget = buyer.Get<OvUser>().Credits;
@@ -46,7 +46,8 @@ public sealed class MarketTests
         Assert.Contains(seller.All<OvMessage>(),
             letter => letter is { Argument: "ridudiv:80" }
                 && letter.MessageString.StartsWith(buyer.Get<OvUser>().Name, StringComparison.Ordinal));
-        Assert.Contains(buyer.All<OvMessage>(), letter => letter.MessageString.Contains($"4 Iron Ore from {seller.Get<OvUser>().Name}."));
+        // The buyer was there, and only sees a note.
+        Assert.DoesNotContain(buyer.All<OvMessage>(), static letter => letter.MessageString.Contains("Iron Ore"));
         Assert.Equal(("This offer is gone. Somebody was faster.", budget - 100, 4), (Buy(), buyer.Get<OvUser>().Credits, Kept(buyer)));
     }
 
