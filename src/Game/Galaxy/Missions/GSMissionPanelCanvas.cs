@@ -78,7 +78,7 @@ public sealed class GSMissionPanelCanvas : Component
     private void Cheer()
     {
         PutBeside(gsExlorationAnimation);
-        galaxyMapInfoFullExploredTextAnimation.Value = $"{"Explored".Translate()}: 100%";
+        galaxyMapInfoFullExploredTextAnimation.Value = $"{"Explored".Translate()}: {100.Percent()}";
         galaxyMapExplorationInfoAnimation.Active = true;
         gsExlorationAnimation.After(CheerSeconds, () => gsExlorationAnimation.Active = galaxyMapExplorationInfoAnimation.Active = false);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
@@ -87,7 +86,7 @@ internal static class WheelAnswers
             return new
             {
                 prize.RewardString,
-                RewardDate = win.Date.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture),
+                RewardDate = player.Say("{0:d MMM, HH:mm}", win.Date),
                 Background = $"{prize.Grade}",
             };
         }),
@@ -104,7 +103,7 @@ internal static class WheelAnswers
             {
                 PrizeWheelRewardDesignID = $"{cell.Place}",
                 cell.Prize.RewardString,
-                Probability = string.Create(CultureInfo.InvariantCulture, $"{100 * cell.Weight / all:0.##}%"),
+                Probability = player.Say("{0:0.##}%", 100 * cell.Weight / all),
             }),
         });
     }
