@@ -186,6 +186,7 @@ internal static class Viewer
             game.Click(item);
             return;
         }
+        game.AwaitHearing();
         foreach (bool isDown in isHeld ? [game.Stage.Pointer.IsDown(), true] : new[] { false, true, false })
         {
             game.Stage.Pointer.Set(new(x, y), isDown);

@@ -11,7 +11,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     private SceneObject? pressed, presser, dragged, clickedBefore;
     private Vector2 pixel, pressedAt, clickedAt;
     private double pressedSince, clickedLast = double.NegativeInfinity;
-    private bool hasMoved, hasHeld, isClick;
+    private bool hasMoved, hasHeld, isClick, isUnheard;
     private int clicks;
 
     public bool IsDown { get; private set; }
@@ -23,6 +23,9 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     public void Step(Vector2 now, bool isDown, SceneObject? target)
     {
+        // What goes down while nobody hears it counts for nothing until it has gone up again.
+        isUnheard = isDown && (isUnheard || !IsDown && stage.IgnoresInput);
+        isDown &= !isUnheard;
         WasPressed = isDown && !IsDown;
         WasReleased = !isDown && IsDown;
         IsDown = isDown;

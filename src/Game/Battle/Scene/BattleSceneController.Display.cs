@@ -9,6 +9,8 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>What the player touches, and what they are asked and told.</summary>
 public sealed partial class BattleSceneController
 {
+    private const float ReviveUnheardSeconds = 1;
+
     private BattleSceneUIManager? uiManager;
 
     private bool IsReplay => Frames!.Rules.IsReplay;
@@ -49,6 +51,8 @@ public sealed partial class BattleSceneController
         string message = "You are about to be defeated! Do you want to use a {0} to repair your ship to full hp?".Translate();
         AlertController.ShowOptionPanel("CRITICAL DAMAGE".Translate(), message.Replace("{0}", item.ItemDesign?.ItemDesignName),
             () => Answer(true), () => Answer(false), sprite: item.ItemDesign?.ImageSprite);
+        // It comes in the middle of a fight, and may lie where another question has just been.
+        Stage.IgnoreInput(ReviveUnheardSeconds);
 
         void Answer(bool yes) => InBattle(() => Frames!.ReviveConfirm(yes, ship, item));
     }

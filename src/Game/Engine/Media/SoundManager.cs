@@ -12,6 +12,9 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
     private readonly List<AudioSource> soundPool = [];
     private readonly Dictionary<string, AudioClip> soundAudioClipDict = [];
 
+    /// <summary>When each clip was last begun.</summary>
+    private readonly Dictionary<AudioClip, double> begun = [];
+
     private static bool IsMute => Configuration.Instance.IsBattleVerificationUser;
 
     /// <summary>Kept for the next start. What sounds already ends as it began.</summary>
@@ -82,7 +85,9 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
     private void Play(AudioSource source, AudioClip? clip, Vector2 pos, float volMod, bool loop, bool isGlobal,
         float startTime = 0, float endTime = 0)
     {
-        if (clip == null) return;
+        // Five rooms that are emptied together make one sound, not one that is five times as loud.
+        if (clip == null || !loop && startTime == 0 && begun.GetValueOrDefault(clip, -1) == Stage.Clock.RealNow) return;
+        begun[clip] = Stage.Clock.RealNow;
         source.Box.WorldPosition = pos;
         source.Clip = clip;
         source.Volume = volMod * SoundVolume;

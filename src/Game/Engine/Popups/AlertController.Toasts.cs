@@ -65,6 +65,11 @@ public static partial class AlertController
         else BeginNotificationAnimation(toast);
     }
 
+    /// <summary>A note that nobody has seen yet.</summary>
+    public static T? FindWaitingNote<T>(Func<T, bool> isWanted) where T : class => toasts.Value.notificationMessageStack
+        .Where(static toast => toast.sceneObject.Exists()).Select(static toast => toast.sceneObject.Get<T>())
+        .FirstOrDefault(face => face != null && isWanted(face));
+
     /// <summary>Something begins or ends to be shown beside which nobody reads notes, or none about tasks.</summary>
     internal static void KeepSilence(bool begins, bool letsLettersPass)
     {

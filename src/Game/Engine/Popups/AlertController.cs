@@ -8,6 +8,9 @@ namespace Orvane.Game.Engine.Popups;
 /// </summary>
 public static partial class AlertController
 {
+    /// <summary>So long nobody can have read what has just opened: a press meant what was there before, or was the second of two.</summary>
+    internal const float UnheardSeconds = 0.4f;
+
     private const double SecondsAfterKey = 0.5;
 
     private static readonly PerRun<AlertCanvas?> alertCanvas = new();

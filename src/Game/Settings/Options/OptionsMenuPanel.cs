@@ -64,7 +64,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         LanguagePanel.Open(new LanguageQuestion(ChangeLocalizationLanguage));
     }
 
-    /// <summary>Nothing changes until the player confirms the menu.</summary>
+    /// <summary>The game begins anew in another language, so it waits until the player leaves the menu.</summary>
     public void ChangeLocalizationLanguage(string selectedLanguage)
     {
         SoundManager.Click();
@@ -76,12 +76,12 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
     {
         SoundManager.Click();
         HandleClose();
-        GameLanguage.ChangeGameLanguage(changedLanguage);
     }
 
-    public void OpenSettings() => CloseMenu(static () =>
+    public void OpenSettings() => CloseMenu(() =>
     {
-        if (SettingsMenuPanel.Open() is { } settings) SettingsMenuPanel.IntroSceneControllerCheck(settings);
+        if (changedLanguage != GameLanguage.Current) GameLanguage.ChangeGameLanguage(changedLanguage);
+        else if (SettingsMenuPanel.Open() is { } settings) SettingsMenuPanel.IntroSceneControllerCheck(settings);
     });
 
     public void RedeemCodeButtonClicked()
@@ -131,6 +131,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         mainPanel.Active = true;
         PlayerPrefsHelper.Save();
         base.HandleClose();
+        GameLanguage.ChangeGameLanguage(changedLanguage);
     }
 
     public bool OnKey(Key key)

@@ -21,9 +21,14 @@ public sealed class SoundManagerTests
     [Fact]
     public void Each_sound_has_a_source_of_its_own_and_the_next_scene_begins_with_few()
     {
-        AudioSource[] playing = [.. Enumerable.Range(0, 8).Select(_ => Sounds.PlaySound("Click.ogg")!)];
+        List<AudioSource> playing = [];
+        for (int i = 0; i < 8; i++, bench.Run(0.02f))
+        {
+            playing.Add(Sounds.PlaySound("Click.ogg")!);
+            // One that has just begun isn't begun again.
+            Sounds.PlaySound("Click.ogg");
+        }
         Assert.Equal(8, playing.Distinct().Count());
-        bench.Run(0.02f);
         Assert.Equal(8, bench.Sounds.Played.Count);
         Sounds.ResetSoundMemoryPool();
         bench.Run(5);

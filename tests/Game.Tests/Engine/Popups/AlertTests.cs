@@ -94,6 +94,23 @@ public sealed class AlertTests
         Assert.False(bench.IsShown(Alert));
     }
 
+    [Fact]
+    public void The_second_of_two_quick_clicks_answers_no_question_that_has_just_come()
+    {
+        AlertController.ShowOptionPanel("One", "Really?", (bool _) =>
+            AlertController.ShowOptionPanel("Two", "At any price?", (bool ok) => heard.Add($"{ok}")));
+        bench.Click($"{Question}/okButton");
+        foreach (bool isDown in new[] { true, false, false })
+        {
+            bench.Stage.Pointer.Set(bench.Stage.Pointer.Pixel, isDown);
+            bench.Stage.Keyboard.Set(Key.Enter, isDown);
+            bench.Run(0.05f);
+        }
+        Assert.Equal((true, 0), (bench.IsShown(Question), heard.Count));
+        bench.Click($"{Question}/okButton");
+        Assert.Equal(["True"], heard);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -65,9 +65,20 @@ public class DropdownMenu : Component
 
     public void SetCurrentIndex(int index) => currentSelectedIndex = index;
 
+    /// <summary>The key that cancels is for the list, not for the menu around it.</summary>
+    protected override void Awake() => Object.GetOrAdd<BackKey>();
+
     protected override void Start()
     {
         Object.Alpha = 0;
         Object.Active = false;
     }
+
+    /// <summary>A press beside the list closes it.</summary>
+    protected override void Update()
+    {
+        if (Stage.Pointer.WasPressed() && !Stage.Pointer.Holds(Object)) HideControlPanel();
+    }
+
+    protected override void OnDisable() => Object.Alpha = 0;
 }

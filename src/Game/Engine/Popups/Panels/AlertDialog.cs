@@ -14,7 +14,6 @@ public sealed class AlertDialog : Component, IKeyListener
     private Action? closeAction;
     private Action<bool>? checkBoxAction;
     private Routine? countdown;
-    private double openedAt;
 
     /// <summary>How many seconds pass between two numbers on a button that is held back; with 0 it counts with every frame.</summary>
     public float CountdownStep { get; set; }
@@ -35,7 +34,7 @@ public sealed class AlertDialog : Component, IKeyListener
         checkBoxAction = content.CheckBoxAction;
         SoundManager.Instance.PlaySound(content.IsError ? "error.ogg" : "menuOpen.ogg");
         Object.Active = true;
-        openedAt = Stage.Clock.RealNow;
+        Stage.IgnoreInput(AlertController.UnheardSeconds);
 
         title.Value = content.Title;
         title.Color = content.TitleColor ?? Color.White;
@@ -80,8 +79,7 @@ public sealed class AlertDialog : Component, IKeyListener
     public bool OnKey(Key key)
     {
         bool confirms = key is Key.Enter or Key.PadEnter;
-        // The press that brought the message doesn't send it away.
-        if (!confirms && key != Key.Escape || AlertController.IsCovered(Object) || openedAt == Stage.Clock.RealNow) return true;
+        if (!confirms && key != Key.Escape || AlertController.IsCovered(Object)) return true;
         AlertController.UpdateInputDelayDate();
         if (!confirms) ExternalClicked();
         else if (button.Interactable) HideAlertPanel();

@@ -25,7 +25,6 @@ public sealed class OptionPanel : Component, IKeyListener
     /// <summary>The scene that asks.</summary>
     private SceneObject? asker;
 
-    private double openedAt;
     private Action<bool>? _doneAction;
     private Action<int>? _optionAction;
     private Action? _cancelAction;
@@ -107,8 +106,7 @@ public sealed class OptionPanel : Component, IKeyListener
     {
         bool confirms = key is Key.Enter or Key.PadEnter;
         if (!confirms && key != Key.Escape) return false;
-        // The press that brought the question doesn't answer it, nor does one that is for a message above it.
-        if (openedAt == Stage.Clock.RealNow || AlertController.IsCovered(Object)) return true;
+        if (AlertController.IsCovered(Object)) return true;
         // Enter chooses no option for the player, and it is no way around a countdown.
         if (confirms && (currentButtons != null || !(okButton.Object.Active ? okButton : okPurchaseButton).Interactable)) return true;
         AlertController.UpdateInputDelayDate();
@@ -128,7 +126,7 @@ public sealed class OptionPanel : Component, IKeyListener
         _doneAction = null;
         _optionAction = null;
         _cancelAction = null;
-        openedAt = Stage.Clock.RealNow;
+        Stage.IgnoreInput(AlertController.UnheardSeconds);
         asker = Stage.Scenes.Active;
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         Object.Active = true;

@@ -34,7 +34,6 @@ public sealed partial class EquipmentPage
     public void EnhancementTypeFilterDropdownClicked()
     {
         SoundManager.Click();
-        equipFilterDropdownArrow.Box.Scale = new(1, equipFilterPanel.Object.Active ? 1 : -1);
         equipFilterPanel.OpenPanel(equipFilterDropdownButton.Box.WorldPosition, equipFilterDropdownButton.Box.Rect,
             (int)currentEnhancementTypeSelected, -3);
     }
@@ -44,7 +43,6 @@ public sealed partial class EquipmentPage
         SoundManager.Click();
         currentEnhancementTypeSelected = (EnhancementType)index;
         equipFilterPanel.HideControlPanel();
-        equipFilterDropdownArrow.Box.Scale = Vector2.One;
         UpdateItemList();
     }
 

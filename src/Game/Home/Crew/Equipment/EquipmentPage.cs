@@ -32,6 +32,7 @@ public sealed partial class EquipmentPage : Component
     protected override void Start()
     {
         equipFilterPanel.cellClickedDelegate += EnhancementTypeSelected;
+        Follow(() => equipFilterPanel.Object.Active, isOpen => equipFilterDropdownArrow.Box.Scale = new(1, isOpen ? -1 : 1));
         Follow(MarkOfGear, _ =>
         {
             UpdateCrewEquipSlots();

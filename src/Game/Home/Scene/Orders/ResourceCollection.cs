@@ -104,6 +104,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
 
     private void CollectAllResourcesComplete(Outcome ended, Action? endAction)
     {
+        NotificationController.UpdateResourceNotification();
         if (ended.Succeeded) endAction?.Invoke();
         else SimpleManager.ReloadAfter(ended);
     }
