@@ -70,8 +70,12 @@ internal sealed class Customer
             foreach (Offer offer in player.See(NewsOfToday)) Buy(offer);
         }
         foreach (RewardDesign prize in player.See(Prizes))
+        {
+            // A parcel that was a prize, too, may have held the last one that somebody can have.
+            if (!player.See(own => IsAllowed(own, prize))) continue;
             Buy(new("RewardDesigns", prize.RewardDesignId, OvResourceGroup.ParseRewardStrings(prize.ArgumentString).First(),
                 "/RewardService/BuyReward2", ("rewardDesignId", prize.RewardDesignId)));
+        }
         return this;
     }
 
@@ -148,6 +152,12 @@ internal sealed class Customer
         using LocalServer.Player.Scope rules = own.Rules();
         return [.. own.World.Tables.All<RewardDesign>().Where(static prize => prize is { IsAvailable: true, IsAbleToPurchase: true }
             && prize.RewardType == RewardType.Tournament && prize.EvaluateRequirementStringExpression())];
+    }
+
+    private static bool IsAllowed(LocalServer.Player own, RewardDesign prize)
+    {
+        using LocalServer.Player.Scope rules = own.Rules();
+        return prize.IsAbleToPurchase;
     }
 
     private static void FillPurse(LocalServer.Player own)
