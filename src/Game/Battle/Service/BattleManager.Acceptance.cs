@@ -6,8 +6,18 @@ namespace Orvane.Game.Battle.Service;
 /// <summary>Accepts battles: from then on they count.</summary>
 public sealed partial class BattleManager
 {
-    /// <summary>What the player takes along into the next battle that has such spoils.</summary>
-    public OvItem? selectedBattleItem;
+    internal const string BattleItemKey = "BattleItem";
+
+    /// <summary>What the player takes along into the next battle that has such spoils, also after another start of the game.</summary>
+    public OvItem? selectedBattleItem
+    {
+        get => Stage.Platform.Prefs.GetInt(BattleItemKey) is not 0 and var design ? My.ShipIfAny?.GetItemByItemDesignId(design) : null;
+        set
+        {
+            Stage.Platform.Prefs.Set(BattleItemKey, value?.ItemDesignId ?? 0);
+            PlayerPrefsHelper.Save();
+        }
+    }
 
     /// <summary>Begins the battle that was offered, with an item's design or 0.</summary>
     public void AcceptBattle(Action<Outcome>? del, int battleId, int itemDesignId) =>
