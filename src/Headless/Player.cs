@@ -121,6 +121,14 @@ public sealed partial class Player
             IconSpriteId = world.Get<CharacterDesign>(captain).ProfileSpriteId,
         });
         OvShip ship = Shipyard.HandOver(plan, captain, player);
+        // Nobody is at the door in the next days.
+        player.Save(new OvMessage
+        {
+            MessageType = MessageType.Mission,
+            MessageDate = player.Now,
+            ToUserId = player.Id,
+            ActivityType = ActivityType.Actioned,
+        });
         player.Save(new SeasonGift { UserSeasonId = player.Change(static _ => { }).UserSeason?.UserSeasonId ?? 0 });
         if (shipLevel == 1) return player;
         foreach (OvMainRoom room in player.All<OvMainRoom>().Where(static room => room.RoomDesign!.UsesCharges))

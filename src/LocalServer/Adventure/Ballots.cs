@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Missions;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Missions;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -11,20 +11,15 @@ internal static class Ballots
     /// <summary>How long it takes until every neighbor has voted.</summary>
     private const int Hours = 72;
 
+    /// <summary>One neighbor in so many does as they please; the others always disagree, so that one voice can settle it.</summary>
+    private const int Undecided = 5;
+
     /// <summary>How the vote stands, and the player's own; nothing for other missions.</summary>
     public static IEnumerable<OvObject> Of(Player player, MissionDesign mission)
     {
         if (!mission.IsVotingMission) return [];
-        OvMissionEvent[] options = [.. mission.MissionEvents.Where(step => step.MissionEventType == MissionEventType.Votes)];
         Vote? own = OwnIn(player, mission);
-        int hours = (int)(player.Now - player.Get<OvUser>().CreationDate).TotalHours;
-        ILookup<OvMissionEvent, Captain> neighbors = player.World.Tables.All<Captain>()
-            .Where(captain => captain.CaptainId * 7 % Hours <= hours)
-            // The primes mix them, or each option would get as many votes as the others.
-            .ToLookup(captain => options[(captain.CaptainId * 43 + mission.MissionDesignId) % 89 % options.Length]);
-        IEnumerable<OvObject> results = options.Select(option =>
-            new VoteResult(option.MissionEventId, neighbors[option].Count() + (own?.MissionEventId == option.MissionEventId ? 1 : 0))
-                { MissionEvent = option.For(player) });
+        IEnumerable<OvObject> results = Count(player, mission, own);
         return own == null ? results : results.Append(own);
     }
 
@@ -39,6 +34,35 @@ internal static class Ballots
         return player.Save(vote);
     }
 
+    /// <summary>What the last vote for this day of the week has decided; null when nobody was asked.</summary>
+    public static OvMissionEvent? DecidedFor(Player player, DayOfWeek day)
+    {
+        if (player.World.Tables.All<MissionDesign>()
+            .Where(vote => vote.IsVotingMission && VoteDays.Of(vote.MissionDesignId) == day && vote.AvailableTo <= player.Now)
+            .MaxBy(static vote => vote.AvailableTo) is not { } last
+            || player.ShipIfAny?.ShipDesign?.ShipLevel is not { } level || level < last.MinShipLevel) return null;
+        Vote? own = OwnIn(player, last);
+        // Where two have the same, the player's own voice counts.
+        return Count(player, last, own).OrderByDescending(static result => result.TotalVotes)
+            .ThenByDescending(result => result.MissionEventId == own?.MissionEventId).First().MissionEvent;
+    }
+
+    private static List<VoteResult> Count(Player player, MissionDesign mission, Vote? own)
+    {
+        OvMissionEvent[] options = [.. mission.MissionEvents.Where(static step => step.MissionEventType == MissionEventType.Votes)];
+        int week = (int)(mission.AvailableFrom - Turn.Origin).TotalDays;
+        double hours = (player.Now - mission.AvailableFrom).TotalHours;
+        ILookup<OvMissionEvent, int> neighbors = player.World.Tables.All<Captain>().Select(static captain => captain.CaptainId)
+            .OrderBy(captain => Almanac.Draw(int.MaxValue, captain, week, mission.MissionDesignId)).Index()
+            .Where(voter => Almanac.Draw(Hours, voter.Item, week) < hours)
+            .ToLookup(voter => options[(voter.Index % Undecided == 0
+                ? Almanac.Draw(options.Length, week, voter.Item, mission.MissionDesignId) : voter.Index) % options.Length], static voter => voter.Item);
+        return [.. options.Select(option =>
+            new VoteResult(option.MissionEventId, neighbors[option].Count() + (own?.MissionEventId == option.MissionEventId ? 1 : 0))
+                { MissionEvent = option.For(player) })];
+    }
+
+    /// <summary>The same question comes again after some weeks, and then everybody is asked anew.</summary>
     private static Vote? OwnIn(Player player, MissionDesign mission) =>
-        player.All<Vote>().Find(vote => vote.MissionDesignId == mission.MissionDesignId);
+        player.All<Vote>().Find(vote => vote.MissionDesignId == mission.MissionDesignId && vote.EndDate == mission.AvailableTo);
 }

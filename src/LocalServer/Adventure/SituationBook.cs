@@ -10,18 +10,13 @@ namespace Orvane.LocalServer;
 /// <summary>Lucky times: out of a bottle for one player, and for everybody what most have voted for, one day a week.</summary>
 internal static class SituationBook
 {
-    private const int DaysOfWeek = 7;
-
     /// <summary>
     /// Those that hold for the player or did, each with what is left of its
     /// day. What saves up minutes comes last: the game shows none after it.
     /// </summary>
     public static IEnumerable<Situation> Of(Player player)
     {
-        if (player.World.Tables.All<MissionDesign>()
-            .FirstOrDefault(vote => vote.IsVotingMission && vote.MissionDesignId % DaysOfWeek == (int)player.Now.DayOfWeek) is { } today
-            && player.ShipIfAny?.ShipDesign?.ShipLevel >= today.MinShipLevel)
-            Announce(player, today);
+        Announce(player);
         List<Situation> all = player.All<Situation>();
         foreach (Situation situation in all.Where(situation => situation.ResetDate <= player.Now && player.Now < situation.EndDate))
         {
@@ -57,13 +52,12 @@ internal static class SituationBook
         player.Save(lucky);
     }
 
-    private static void Announce(Player player, MissionDesign vote)
+    private static void Announce(Player player)
     {
         DateTime day = player.Now.Date;
         if (player.All<Situation>()
             .Exists(situation => situation.SituationCategory == SituationCategory.Global && situation.FromDate == day)) return;
-        if (Ballots.Of(player, vote).OfType<VoteResult>()
-            .MaxBy(static result => result.TotalVotes)?.MissionEvent?.EventXmlString.Split(':') is not ["situation", var id]
+        if (Ballots.DecidedFor(player, day.DayOfWeek)?.EventXmlString.Split(':') is not ["situation", var id]
             || player.World.Tables.Find<SituationDesign>(int.Parse(id, CultureInfo.InvariantCulture)) is not { } design) return;
         player.Save(new Situation
         {

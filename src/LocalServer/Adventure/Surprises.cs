@@ -13,18 +13,20 @@ internal static class Surprises
     {
         if (player.League > 0 || player.ShipIfAny?.ShipDesign is not { } hull || player.Get<OvUser>() is not { Name.Length: > 0 } user)
             return;
-        OvMessage? last = player.All<OvMessage>().FindLast(static message => message.MessageType == MessageType.Mission);
+        List<OvMessage> visits = player.All<OvMessage>().FindAll(static message => message.MessageType == MessageType.Mission);
+        OvMessage? last = visits.LastOrDefault();
         if (last is { ActivityType: not ActivityType.Actioned }) return;
         double quiet = (player.Now - (last?.MessageDate ?? user.CreationDate)).TotalSeconds;
-        // Whoever goes from door to door is at every door that day.
         int day = (int)(player.Now - DateTime.UnixEpoch).TotalDays;
-        MissionDesign? visit = player.World.Tables.All<MissionDesign>()
-            .Where(mission =>
-                mission.MissionType == MissionDesignType.Surprise && quiet >= mission.MinDurationSinceLastEvent
-                && Almanac.Draw(100, day, mission.MissionDesignId) < mission.Chance
-                && MissionOffers.IsOpen(mission, user, player.Now) && MissionOffers.Fits(mission, hull.ShipLevel)
-                && player.Meets(mission.Condition))
-            .MaxBy(static mission => mission.Weight);
+        MissionDesign[] near = [.. player.World.Tables.All<MissionDesign>().Where(mission =>
+            mission.MissionType == MissionDesignType.Surprise && last?.Argument != $"{mission.MissionDesignId}"
+            && quiet >= mission.MinDurationSinceLastEvent && MissionOffers.IsOpen(mission, user, player.Now)
+            && MissionOffers.Fits(mission, hull.ShipLevel) && player.Meets(mission.Condition))];
+        // The more there are, the sooner somebody comes: whoever hasn't been here, or not for the longest time.
+        if (Almanac.Draw(100, day, player.Id) >= near.Sum(static mission => mission.Chance)) return;
+        MissionDesign? visit = near.OrderByDescending(static mission => mission.Weight)
+            .ThenBy(mission => visits.FindLastIndex(visit => visit.Argument == $"{mission.MissionDesignId}"))
+            .ThenBy(mission => Almanac.Draw(int.MaxValue, mission.MissionDesignId, day)).FirstOrDefault();
         if (visit == null) return;
         player.Save(new OvMessage
         {

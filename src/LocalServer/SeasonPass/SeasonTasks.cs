@@ -23,17 +23,28 @@ internal static class SeasonTasks
     /// <summary>Puts the tasks of the day in their places. True when yesterday's stood there.</summary>
     public static bool BeginDay(Player player)
     {
-        if (SeasonBook.Running(player.World) is not { } season) return false;
-        TaskDesign[] today = [.. Of(player.World, season, TaskCategory.BattlePassDaily)];
+        if (player.ShipIfAny == null || SeasonBook.Running(player.World) is not { } season) return false;
         OvTask[] places = Places(player);
+        int count = Of(player.World, season, TaskCategory.BattlePassDaily).Count();
+        if (places.Length >= count && places.All(place => player.Find<TaskRound>(place.TaskId)?.Begin >= player.Now.Date)) return false;
         bool isNew = false;
-        for (int i = 0; i < today.Length; i++)
+        foreach ((int i, TaskDesign task) in Draw(player, season).Take(count).Index())
         {
-            if (i < places.Length && player.Find<TaskRound>(places[i].TaskId)?.Begin >= today[i].AvailableFrom) continue;
-            TaskBook.Begin(player, i < places.Length ? places[i] : new(), today[i]);
+            if (i < places.Length && player.Find<TaskRound>(places[i].TaskId)?.Begin >= task.AvailableFrom) continue;
+            TaskBook.Begin(player, i < places.Length ? places[i] : new(), task);
             isNew = true;
         }
         return isNew;
+    }
+
+    /// <summary>All of the season take turns, those for another try, too. No day asks for the same thing twice.</summary>
+    private static IEnumerable<TaskDesign> Draw(Player player, SeasonDesign season)
+    {
+        TaskDesign[] all = [.. Of(player.World, season, TaskCategory.BattlePassDaily), .. Of(player.World, season, TaskCategory.BattlePassDailyReroll)];
+        int count = Of(player.World, season, TaskCategory.BattlePassDaily).Count();
+        int first = (int)(player.Now - Turn.Origin).TotalDays * count;
+        return Enumerable.Range(first, all.Length).Select(turn => all[turn % all.Length]).Where(task => IsPossible(player, task))
+            .DistinctBy(static task => task.ObjectiveType);
     }
 
     [Serves("/TaskService/RerollDailyTask")]
@@ -71,12 +82,14 @@ internal static class SeasonTasks
     }
 
     /// <summary>Nobody pays for a task that their ship can't do yet, or not today any more.</summary>
-    private static bool IsWithinReach(Player player, TaskDesign design) => design.ObjectiveType switch
+    private static bool IsWithinReach(Player player, TaskDesign design) => IsPossible(player, design)
+        && (design.ObjectiveType != ObjectiveType.CollectFloatingRidudiv
+            || design.ObjectiveAmount <= player.World.Setting.ProBonoLimit - player.Today.ServerFreeRidudivReceivedToday);
+
+    private static bool IsPossible(Player player, TaskDesign design) => design.ObjectiveType switch
     {
         ObjectiveType.Train => player.Ship.HasRoomOfType(RoomType.Training),
         ObjectiveType.RecycleItemCount => player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch),
-        ObjectiveType.CollectFloatingRidudiv =>
-            design.ObjectiveAmount <= player.World.Setting.ProBonoLimit - player.Today.ServerFreeRidudivReceivedToday,
         ObjectiveType.RecruitCrew => !CrewPlaces.IsFull(player.Ship),
         ObjectiveType.SuccessfulSales => MarketRules.Places(player.Get<OvUser>()) > 0,
         _ => true,

@@ -145,6 +145,12 @@ public sealed class DesignTables
             case "TaskDesigns":
                 TaskTimes.Set(rows, now, All<SeasonDesign>());
                 return rows;
+            case "NewsDesigns":
+                NewsDays.Set(rows, now);
+                return rows;
+            case "MissionDesigns":
+                VoteWeeks.Set(rows, turn, now);
+                return rows;
             case "SkinSets":
                 SkinEditions.Set(rows, now);
                 return rows;

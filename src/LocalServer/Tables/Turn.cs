@@ -17,6 +17,11 @@ internal sealed record Turn(string Begin, string End, Func<DateTime, int> Number
             quarter => new(quarter / 4, quarter % 4 * 3 + 1, 1), IsAnnounced: true),
         ["TaskDesigns"] = new("AvailableFrom", "AvailableTo", now => (int)(now - Origin).TotalDays,
             day => Origin.AddDays(day), IsAnnounced: false),
+        ["NewsDesigns"] = new("FromDate", "ExpiryDate", now => (int)(now - Origin).TotalDays,
+            day => Origin.AddDays(day), IsAnnounced: false),
+        // Votes are counted when Friday begins, the first day that one is for.
+        ["MissionDesigns"] = new("AvailableFrom", "AvailableTo", now => (int)Math.Floor((now - Origin.AddDays(4)).TotalDays / 7),
+            week => Origin.AddDays(4 + 7 * week), IsAnnounced: false),
         ["SkinSets"] = new("", "", now => (int)(now - Origin).TotalDays, day => Origin.AddDays(day), IsAnnounced: false),
         ["ChallengeDesigns"] = new("StartDate", "EndDate", now => (int)Math.Floor((now - Origin).TotalDays / 7),
             week => Origin.AddDays(7 * week), IsAnnounced: false),

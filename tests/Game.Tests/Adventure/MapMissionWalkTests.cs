@@ -36,7 +36,7 @@ public sealed class MapMissionWalkTests : IDisposable
             foreach (OvMissionEvent outcome in outcomes)
             {
                 OvMissionEvent choice = mission.MissionEvents.Find(choice => choice.MissionEventId == outcome.ParentMissionEventId)!;
-                Allow(outcome);
+                Allow(player, outcome);
                 Renew(player, game);
                 Open(game, mission);
                 Press(game, $"choice-{choice.MissionEventId}");
@@ -103,14 +103,13 @@ public sealed class MapMissionWalkTests : IDisposable
     }
 
     /// <summary>Luck decides for this one alone.</summary>
-    private void Allow(OvMissionEvent outcome) => server.Running.Do(world =>
+    private static void Allow(Player player, OvMissionEvent outcome) => player.Do(own =>
     {
-        IEnumerable<OvMissionEvent> others = world.Get<MissionDesign>(outcome.MissionDesignId).MissionEvents.Where(other =>
+        IEnumerable<OvMissionEvent> others = own.World.Get<MissionDesign>(outcome.MissionDesignId).MissionEvents.Where(other =>
             other.ParentMissionEventId == outcome.ParentMissionEventId);
         foreach (OvMissionEvent other in others)
             other.PercentWeight = other.MissionEventId == outcome.MissionEventId ? 1 : 0;
-        return 0;
-    }).Wait();
+    });
 
     /// <summary>It's the next day.</summary>
     private static void Renew(Player player, Bench game)

@@ -19,7 +19,7 @@ public sealed class MissionWalkTests
         IEnumerable<MissionDesign> missions = player.See(known =>
             known.World.Tables.All<MissionDesign>()
                 .Where(mission =>
-                    mission.MinShipLevel == shipLevel
+                    mission.MinShipLevel == shipLevel && mission.AvailableFrom <= known.Now && known.Now < mission.AvailableTo
                     && mission.MissionType is not (MissionDesignType.Instant or MissionDesignType.Exploration)).ToList());
         foreach (MissionDesign mission in missions)
             Assert.All(visit.WalkAllWays(mission),

@@ -9,21 +9,26 @@ namespace Orvane.Game.Tests.Adventure;
 
 public sealed class SurpriseTests
 {
+    private const int KnockKnock = 951;
+
     [Fact]
-    public void Some_days_somebody_is_at_the_door_and_never_twice_within_three()
+    public void About_once_a_week_somebody_else_is_at_the_door()
     {
-        Player player = Player.AtHome(shipLevel: 5);
-        List<DateTime> visits = [player.Get<OvUser>().CreationDate];
+        Player player = Player.AtHome(shipLevel: 3);
+        List<DateTime> visits = [player.Now];
+        List<string> visitors = [];
         for (int day = 0; day < 100; day++, player.Clock.Move(TimeSpan.FromDays(1)))
         {
             player.Ask("/MessageService/ListImportantMessagesForUser");
             if (Waiting(player) is not { } visit) continue;
             visits.Add(visit.MessageDate);
+            visitors.Add(visit.Argument);
             visit.ActivityType = ActivityType.Actioned;
             player.Save(visit);
         }
-        Assert.InRange(visits.Count, 5, 20);
-        Assert.All(visits.Zip(visits.Skip(1)), static pair => Assert.True(pair.Second - pair.First >= TimeSpan.FromDays(3)));
+        Assert.InRange(visits.Count, 8, 20);
+        Assert.All(visits.Zip(visits.Skip(1)), static pair => Assert.True(pair.Second - pair.First >= TimeSpan.FromDays(4)));
+        Assert.Distinct(visitors.Take(8));
     }
 
     [Fact]
@@ -35,11 +40,14 @@ public sealed class SurpriseTests
             player.Clock.Move(TimeSpan.FromDays(1));
             player.Ask("/MessageService/ListImportantMessagesForUser");
         }
+        OvMessage caller = Waiting(player)!;
+        caller.Argument = $"{KnockKnock}";
+        player.Save(caller);
         OpenTheDoor(player.Start());
         Assert.NotNull(Waiting(player));
         Bench game = player.Start();
         OpenTheDoor(game);
-        // The first choice leads to a fight.
+        // The first choice of this one leads to a fight.
         for (int taps = 0; taps < 40 && game.Stage.Scenes.Active.Name == "StoryScene"; taps++)
         {
             game.Click(game.Stage.Find<StorySelection>()?.Object.Name ?? "storyTapButton");

@@ -66,17 +66,52 @@ public sealed class LuckyTimeTests
     }
 
     [Fact]
-    public void What_most_have_voted_for_holds_for_everybody_on_one_day_of_the_week()
+    public void Each_week_has_two_other_votes_and_what_wins_holds_on_their_day()
     {
-        List<DateTime> days = [];
-        for (int day = 0; day < 7; day++, player.Clock.Move(TimeSpan.FromDays(1)))
+        HashSet<int> votes = [], winners = [];
+        int luckyDays = 0, close = 0;
+        for (int day = 0; day < 42; day++, player.Clock.Move(TimeSpan.FromDays(1)))
         {
+            MissionDesign[] open = [.. player.See(static own => own.World.Tables.All<MissionDesign>()
+                .Where(mission => mission.IsVotingMission && MissionOffers.IsOpen(mission, own.Get<OvUser>(), own.Now)).ToList())];
+            Assert.Equal([DayOfWeek.Friday, DayOfWeek.Saturday], open.Select(static vote => VoteDays.Of(vote.MissionDesignId)).Order());
+            votes.UnionWith(open.Select(static vote => vote.MissionDesignId));
+            if (player.Now.DayOfWeek == DayOfWeek.Thursday)
+            {
+                int[] results = [.. Ask(open[0].MissionDesignId).Descendants("VoteResult").Select(static result => (int)result.Attribute("TotalVotes")!)
+                    .OrderDescending()];
+                if (results[0] - results[1] <= 1) close++;
+            }
             player.Ask("/SituationService/ListSituations");
-            if (player.All<Situation>().Exists(situation => situation.Holds(player.Now))) days.Add(player.Now);
+            if (player.All<Situation>().Find(situation => situation.Holds(player.Now)) is not { } lucky) continue;
+            Assert.Contains(player.Now.DayOfWeek, new[] { DayOfWeek.Friday, DayOfWeek.Saturday });
+            winners.Add(lucky.SituationDesignId);
+            luckyDays++;
         }
-        Assert.Equal(player.See(static own => own.World.Tables.All<MissionDesign>().Count(static mission => mission.IsVotingMission)),
-            days.Count);
+        Assert.Equal(12, luckyDays);
+        Assert.InRange(votes.Count, 12, 14);
+        Assert.InRange(winners.Count, 4, 7);
+        Assert.InRange(close, 1, 6);
     }
+
+    [Fact]
+    public void A_vote_is_not_counted_when_the_same_question_comes_again()
+    {
+        const int WeeksBetween = 7;
+        MissionDesign vote = player.See(static own => own.World.Tables.All<MissionDesign>()
+            .First(mission => mission.IsVotingMission && MissionOffers.IsOpen(mission, own.Get<OvUser>(), own.Now)));
+        int option = vote.MissionEvents.Find(static step => step.MissionEventType == MissionEventType.Votes)!.MissionEventId;
+        XElement opened = Ask(vote.MissionDesignId);
+        player.Ask("/MissionService/SelectEvent3",
+            ("battleId", (int)opened.DescendantsAndSelf("Battle").First().Attribute("BattleId")!), ("missionEventId", option));
+        Assert.NotEmpty(Ask(vote.MissionDesignId).Descendants("Vote"));
+        player.Clock.Move(TimeSpan.FromDays(7 * WeeksBetween));
+        XElement anew = Ask(vote.MissionDesignId);
+        Assert.NotEmpty(anew.Descendants("VoteResult"));
+        Assert.Empty(anew.Descendants("Vote"));
+    }
+
+    private XElement Ask(int vote) => player.Ask("/MissionService/CreateMission2", ("missionDesignId", vote), ("messageId", 0));
 
     private void Begin(int design, int remaining) => player.Save(new Situation
     {

@@ -91,7 +91,7 @@ public sealed class VoyageTests
     {
         Know(1, 2, 3, 4, 5, 6, 7, 8);
         player.Ask("/UserService/UpdateUserLanguageKey", ("languageKey", "de"));
-        Assert.Contains(player.All<OvSystemMarker>(), static marker => marker.Title == "Herrenloser Fels");
+        Assert.Contains(player.All<OvSystemMarker>(), static marker => marker.Title == "Ein größerer Stein");
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public sealed class VoyageTests
         }
         XElement reply = Collect();
         Assert.Equal("true", (string?)reply.Element("StarSystemMarker")!.Attribute("IsCollected"));
-        Assert.Contains(reply.Elements("Item"), item => (string?)item.Attribute("ItemDesignId") == "5");
+        Assert.Contains(reply.Elements("Item"), item => (string?)item.Attribute("ItemDesignId") == "7");
         Assert.Equal("That isn't there any more.", Collect().Refusal());
     }
 
@@ -142,12 +142,13 @@ public sealed class VoyageTests
         ship.DestinationStarSystemId = merchant.NextStarSystemId;
         ship.OriginalStarSystemArrivalDate = player.Now;
         player.Save(ship);
-        Assert.Equal("Not enough Copper Ore.", Buy(0).Refusal());
-        player.Save(new OvMainItem { ItemDesignId = 7, Quantity = 8, ShipId = ship.ShipId });
+        (int ore, int price) = (merchant.Costs[0].resourceId, merchant.Costs[0].quantity);
+        Assert.StartsWith("Not enough ", Buy(0).Refusal());
+        player.Save(new OvMainItem { ItemDesignId = ore, Quantity = price + 4, ShipId = ship.ShipId });
         Assert.Equal("The merchant has something else today.", Buy(0, "item:3").Refusal());
-        XElement reply = Buy(0, "item:3771");
+        XElement reply = Buy(0, merchant.Rewards[0].rewardString);
         Assert.Equal("1", (string?)reply.Element("StarSystemMarker")!.Attribute("PurchaseFlags"));
-        Assert.Equal(4, player.All<OvItem>().First(item => item.ItemDesignId == 7).Quantity);
+        Assert.Equal(4, player.All<OvItem>().First(item => item.ItemDesignId == ore).Quantity);
         Assert.Equal("You have bought this already.", Buy(0).Refusal());
         Assert.Equal("This offer is for members.", Buy(7).Refusal());
         Assert.Equal("The merchant doesn't have that.", Buy(-1).Refusal());

@@ -177,7 +177,7 @@ public sealed class SeasonTests
         XElement late = player.Ask("/TaskService/RerollDailyTask", ("taskId", place));
         Assert.Equal("A new day has begun, and it has brought its own tasks.", late.Refusal());
         Assert.Equal(3, player.Changes.Elements("Task").Count());
-        Assert.Equal(today, Daily());
+        Assert.Empty(Daily().Intersect(today));
         Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
     }
 

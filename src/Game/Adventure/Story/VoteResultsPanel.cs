@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Story;
 
@@ -8,7 +9,7 @@ public sealed class VoteResultsPanel : Component
     /// <summary>What lasts longer has no end that anybody would wait for.</summary>
     private static readonly TimeSpan longest = TimeSpan.FromDays(3650);
 
-    public Text totalVotesCountText = null!, timeLeftText = null!;
+    public Text totalVotesCountText = null!, timeLeftText = null!, dayText = null!;
     public SceneObject chartContentPanel = null!;
     public Template voteResultTemplate = null!;
 
@@ -17,6 +18,7 @@ public sealed class VoteResultsPanel : Component
     public void UpdateUI(MissionDesign linkedMissionDesign, List<VoteResult> voteResults, Vote? playerVote)
     {
         totalVotesCountText.Value = $"{voteResults.Sum(static result => result.TotalVotes)}";
+        dayText.Value = "The winner is for {0}".Translate($"{VoteDays.Of(linkedMissionDesign.MissionDesignId)}".Translate());
         voteResultTemplate.Fill(chartContentPanel, voteResults,
             (VoteResultChartElement bar, VoteResult result) => bar.Initialize(result, playerVote?.MissionEventId == result.MissionEventId));
         timerRoutine?.Stop();

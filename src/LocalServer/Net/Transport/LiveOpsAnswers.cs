@@ -12,7 +12,7 @@ internal static class LiveOpsAnswers
     private static Reply GetToday(World world, string languageKey = Phrasebooks.English)
     {
         DailyOffers offers = new(world);
-        NewsDesign news = offers.Pick(world.Tables.All<NewsDesign>());
+        NewsDesign news = world.Tables.All<NewsDesign>()[^1];
         OvResourceGroup goods = offers.Limited.GoodsEntry, price = offers.Limited.PriceEntry;
         LiveOps today = new()
         {

@@ -13,16 +13,19 @@ public sealed class EncounterTests
 
     private Bench Game => visit.Game;
 
+    private OvSystemMarker Merchant =>
+        visit.Player.All<OvSystemMarker>().Single(static marker => marker.MarkerType == MarkerType.MerchantShip);
+
     [Fact]
     public void A_merchant_sells_each_offer_once_and_shuts_when_the_ship_leaves()
     {
-        Game.ShowPanel("GalaxyMerchantMenuPanel");
+        MeetMerchant();
         int before = visit.Player.Get<OvUser>().Credits;
         Buy(0);
-        OvSystemMarker merchant = visit.Player.All<OvSystemMarker>().Single(static marker => marker.MarkerType == MarkerType.MerchantShip);
+        OvSystemMarker merchant = Merchant;
         Assert.Equal(1, merchant.ServerPurchaseFlags);
-        Assert.Equal(["Purchased", "", "Needs Module Sockets"],
-            Enumerable.Range(0, 3).Select(i => Game.IsShown($"offer-{i}/disabledPanel") ? Game.TextOf($"offer-{i}/disabledText") : ""));
+        Assert.Equal(["Purchased", "", "", "Needs Module Sockets"],
+            Enumerable.Range(0, 4).Select(i => Game.IsShown($"offer-{i}/disabledPanel") ? Game.TextOf($"offer-{i}/disabledText") : ""));
         Assert.True(visit.Player.Get<OvUser>().Credits < before);
         AssertSameBalances();
 
@@ -35,8 +38,8 @@ public sealed class EncounterTests
     [Fact]
     public void A_merchant_who_flies_on_takes_the_shop_along()
     {
-        Game.ShowPanel("GalaxyMerchantMenuPanel");
-        OvSystemMarker merchant = visit.Player.All<OvSystemMarker>().Single(static marker => marker.MarkerType == MarkerType.MerchantShip);
+        MeetMerchant();
+        OvSystemMarker merchant = Merchant;
         Assert.True(merchant.TravelStartDate > visit.Player.Now && merchant.TravelStartDate < merchant.ExpiryDate);
         Game.Skip(merchant.TravelStartDate - visit.Player.Now - TimeSpan.FromSeconds(30));
         Game.Run(0.2f);
@@ -71,6 +74,13 @@ public sealed class EncounterTests
         Assert.False(Game.IsShown("InstantMissionPanel(Clone)"));
         AssertSameBalances();
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    /// <summary>The player lies where the day's merchant does.</summary>
+    private void MeetMerchant()
+    {
+        visit.Player.Rest(Merchant.NextStarSystemId);
+        Game.ShowPanel("GalaxyMerchantMenuPanel");
     }
 
     private void Buy(int offer)
