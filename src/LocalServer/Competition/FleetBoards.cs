@@ -47,7 +47,7 @@ internal static class FleetBoards
             .ToLookup(static departure => departure.FleetId);
         return world.Tables.All<Fleet>().Select(fleet => Show(world, fleet, [.. members[fleet.FleetId]], moment))
             .Concat(world.Shown<OvAlliance>(static kept => kept.Copy()).Where(kept => world.Tables.Find<Fleet>(kept.AllianceId) == null)
-                .Select(founded => Count(founded.Copy(), [.. members[founded.AllianceId]])))
+                .Select(founded => Count(world, founded.Copy(), [.. members[founded.AllianceId]])))
             .Select(fleet =>
             {
                 fleet.Score += left[fleet.AllianceId].Sum(static departure => departure.Stars);
@@ -82,13 +82,21 @@ internal static class FleetBoards
     }
 
     /// <summary>What players have founded is what its members are.</summary>
-    private static OvAlliance Count(OvAlliance founded, List<OvUser> members)
+    private static OvAlliance Count(World world, OvAlliance founded, List<OvUser> members)
     {
         founded.NumberOfMembers = members.Count;
         founded.Trophy = members.Sum(static member => member.Trophy);
         founded.Score = members.Sum(static member => member.AllianceScore);
-        founded.ChampionshipScore = members.Sum(static member => member.ChampionshipScore);
+        founded.ChampionshipScore = members.Sum(member => StarsOfYear(world, member));
         return founded;
+    }
+
+    /// <summary>Neighbors bring along nothing: they count since they have joined.</summary>
+    private static int StarsOfYear(World world, OvUser member)
+    {
+        if (People.CaptainOf(world, member.Id) is not { } captain) return YearStars.Of(world, member.Id);
+        return Enumerable.Range(1, world.CurrentTime.Month - 1).Sum(month =>
+            Standings.StarsOf(world, captain, member.AllianceJoinDate, new DateTime(world.CurrentTime.Year, month, 1).AddMonths(1).AddSeconds(-1)));
     }
 
     /// <summary>Neighbors gather their stars from the first to the last day of the finals, some days more than on others.</summary>

@@ -22,18 +22,26 @@ internal static class LadderAnswers
     }
 
     [Serves("/LadderService/ListUsersByRanking")]
-    private static Reply ListByTrophies(World world, int from, int to) => List(world, from, to, user => user.Trophy);
+    private static Reply ListByTrophies(World world, int from, int to) => List(world, from, to, static user => user.Trophy);
 
     [Serves("/LadderService/ListUsersByChampionshipScoreRanking")]
-    private static Reply ListByScore(World world, int from, int to) => List(world, from, to, user => user.ChampionshipScore);
+    private static Reply ListByScore(World world, int from, int to)
+    {
+        Dictionary<int, int> stars = People.All(world).ToDictionary(static user => user.Id, user => YearStars.Of(world, user.Id));
+        return List(world, from, to, user => stars[user.Id], static (user, ofYear) => user.ChampionshipScore = ofYear);
+    }
 
     /// <summary>Places count from 1.</summary>
-    private static Reply List(World world, int from, int to, Func<OvUser, int> value)
+    private static Reply List(World world, int from, int to, Func<OvUser, int> value, Action<OvUser, int>? show = null)
     {
         int first = Math.Max(from, 1);
         OvUser[] shown = [.. People.All(world).OrderByDescending(value).ThenBy(user => user.Id)
             .Page(first - 1, to - first + 1).Select(user => user.Copy())];
-        for (int i = 0; i < shown.Length; i++) shown[i].UserRanking = first + i;
+        for (int i = 0; i < shown.Length; i++)
+        {
+            shown[i].UserRanking = first + i;
+            show?.Invoke(shown[i], value(shown[i]));
+        }
         return new Reply().With("Users", shown);
     }
 }

@@ -56,13 +56,18 @@ internal static class MonthEnd
         if (player.World.Tables.All<DivisionDesign>()
             .FirstOrDefault(design =>
                 design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
-            SendResult(player, ActivityType.Reward, $"The month is over.", own, rank, rank - own.MinRank);
+            SendResult(player, ActivityType.Reward, Farewell(player, user), own, rank, rank - own.MinRank);
         bool hasHelped = user.AllianceScore >= (player.World.Find<OvAlliance>(user.AllianceId)?.MinScoreContribution ?? 0);
-        if (user.AllianceJoinDate < end && hasHelped && DivisionOf(player.World, user) is { } division)
+        if (user.AllianceJoinDate < end && user.IsMember() && FleetMonth.Of(player.World, user.AllianceId, end) is { } month && hasHelped
+            && player.World.Tables.Find<DivisionDesign>(month.DivisionDesignId) is { } division)
         {
-            int place = FleetBoards.Placed(player.World, division.DivisionDesignId, end.AddSeconds(-1)).IndexOf(user.AllianceId);
-            SendResult(player, ActivityType.Reward,
-                $"{user.AllianceName}: place {place + 1} in {division.DivisionName}", division, place + 1, place);
+            FormattableString result = $"{user.AllianceName}: place {month.Place + 1} in {division.DivisionName}";
+            if (month.NextDivisionId != month.DivisionDesignId)
+            {
+                string next = player.World.Get<DivisionDesign>(month.NextDivisionId).DivisionName;
+                result = $"{user.AllianceName}: place {month.Place + 1} in {division.DivisionName}. From now on: {next}";
+            }
+            SendResult(player, ActivityType.Reward, result, division, month.Place + 1, month.Place);
         }
         BeginAnew(player, end);
         // Some prizes of the shop are for each tournament.
@@ -82,13 +87,27 @@ internal static class MonthEnd
         // Others of the fleet may come back later, and find it where it stood.
         if (player.Get<OvUser>() is { AllianceScore: > 0 } member && member.IsMember())
             player.Save(new Departure { FleetId = member.AllianceId, Stars = member.AllianceScore, Date = end.AddSeconds(-1) });
-        OwnSetting setting = player.World.Tables.All<OwnSetting>()[0];
+        YearStars.Book(player, player.Get<OvUser>().AllianceScore, end);
         OvUser user = player.Change(static user =>
         {
             user.ChampionshipScore += user.AllianceScore;
             user.AllianceScore = 0;
         });
-        Booking.Count(player, -Math.Max(0, user.Trophy - setting.MonthlyTrophiesKept) * setting.MonthlyTrophyLoss / 100);
+        Booking.Count(player, -TrophiesLost(player.World, user));
+    }
+
+    private static int TrophiesLost(World world, OvUser user)
+    {
+        OwnSetting setting = world.Tables.All<OwnSetting>()[0];
+        return Math.Max(0, user.Trophy - setting.MonthlyTrophiesKept) * setting.MonthlyTrophyLoss / 100;
+    }
+
+    /// <summary>Nobody is to wonder where their trophies have gone.</summary>
+    private static FormattableString Farewell(Player player, OvUser user)
+    {
+        int lost = TrophiesLost(player.World, user);
+        if (lost == 0) return $"The month is over.";
+        return $"A new month begins, and the best come a little nearer to the others: your {user.Trophy} trophies become {user.Trophy - lost}.";
     }
 
     /// <summary>The prizes are those of a place, counted from 0; none without one.</summary>

@@ -11,7 +11,7 @@ internal static class Standings
     /// <summary>Fame fades: older fights don't count any more, so that nobody leaves their part of the ladder for good.</summary>
     private const int DaysThatCount = 14;
 
-    private const int FightsADay = 4, TrophiesForOne = 12, MostTrophies = 25, MinutesADay = 24 * 60, EvenChance = 1000;
+    private const int FightsADay = 4, TrophiesForOne = 12, TrophiesForStar = 8, MostTrophies = 25, MinutesADay = 24 * 60, EvenChance = 1000;
 
     public static int TrophiesOf(World world, Captain captain)
     {
@@ -30,6 +30,15 @@ internal static class Standings
         return moment <= world.CurrentTime ? moment : MomentOf(today - 1);
 
         DateTime MomentOf(int day) => Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, day, captain.CaptainId));
+    }
+
+    /// <summary>What the finals of all months between have brought them: the better they are, the more, and never twice the same.</summary>
+    public static int StarsSince(Captain captain, DateTime begin, DateTime moment)
+    {
+        int stars = 0;
+        for (DateTime month = begin; month.AddMonths(1) <= moment; month = month.AddMonths(1))
+            stars += captain.Trophy * (75 + Almanac.Draw(50, captain.CaptainId, month.Year, month.Month)) / 100 / TrophiesForStar;
+        return stars;
     }
 
     /// <summary>What they have won for the fleet of players that took them in, as far as the month's finals have come.</summary>

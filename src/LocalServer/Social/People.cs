@@ -89,7 +89,7 @@ public static class People
             ShipDesignId = world.Tables.Find<ReadyShip>(captain.ShipId)!.ShipDesignId,
             Trophy = trophies,
             HighestTrophy = Math.Max(trophies, captain.Trophy),
-            ChampionshipScore = trophies / 10,
+            ChampionshipScore = Standings.StarsSince(captain, Turn.Origin, world.CurrentTime),
             AllianceId = fleetId,
             AllianceName = kept?.AllianceName ?? fleet?.AllianceName ?? "",
             AllianceSpriteId = kept?.AllianceSpriteId ?? fleet?.AllianceSpriteId ?? 0,

@@ -198,7 +198,7 @@ public sealed class SeasonTests
         Assert.DoesNotContain(Recycling, seen);
         Assert.DoesNotContain(Drifting, seen);
 
-        player.GiveSeason(484);
+        player.GiveSeason(640);
         Assert.StartsWith("You have reached the end of the season's track.", player.Ask("/TaskService/RerollDailyTasks").Refusal());
     }
 

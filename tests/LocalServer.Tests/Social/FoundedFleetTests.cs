@@ -182,6 +182,35 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Contains(admiral.All<OvMessage>(), news => news.MessageString.StartsWith($"Wet Paint: place {place} in "));
     }
 
+    [Fact]
+    public void The_first_of_a_division_rises_and_each_year_has_its_own_stars()
+    {
+        Assert.Null(Found(admiral, "Wet Paint"));
+        int fleet = admiral.Get<OvUser>().AllianceId;
+        List<int> divisions = [Division()];
+        DateTime newYear = new(admiral.Now.Year + 1, 1, 1);
+        for (DateTime end = new DateTime(admiral.Now.Year, admiral.Now.Month, 1).AddMonths(1); end <= newYear; end = end.AddMonths(1))
+        {
+            Wait(end.AddMinutes(-1) - admiral.Now);
+            admiral.Ask("/MessageService/ListImportantMessagesForUser");
+            admiral.Do(static own => own.WinStars(5000));
+            Wait(TimeSpan.FromMinutes(2));
+            admiral.Ask("/MessageService/ListImportantMessagesForUser");
+            admiral.Ask("/MessageService/ListImportantMessagesForUser");
+            divisions.Add(Division());
+            if (end.Month == 12) Assert.True(StarsOfYear() >= 5000);
+        }
+        Assert.Equal([4, 3, 2, 1, 1], divisions.Take(5));
+        Assert.Contains(admiral.All<OvMessage>(), static news => news.MessageString == "Wet Paint: place 1 in Night Watch. From now on: Dog Watch");
+        Assert.Equal(0, StarsOfYear());
+        Assert.Equal(0, OwnStars());
+
+        int Division() => admiral.See(own => FleetBoards.DivisionOf(own.World, fleet));
+        int StarsOfYear() => admiral.See(own => FleetBoards.Find(own.World, fleet)!.ChampionshipScore);
+        int OwnStars() => (int)admiral.Ask("/LadderService/ListUsersByChampionshipScoreRanking", ("from", 1), ("to", 200))
+            .Descendants("User").Single(user => (int)user.Attribute("Id")! == admiral.Id).Attribute("ChampionshipScore")!;
+    }
+
     /// <summary>Whoever came aboard would be led away into scenes that a starbase can't play.</summary>
     [Fact]
     public void Nobody_visits_a_starbase_and_it_fights_for_no_prizes()

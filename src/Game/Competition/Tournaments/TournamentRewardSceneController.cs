@@ -15,7 +15,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     public TournamentRewardItem[] rewardItems = [];
 
     private SceneObject rewardContainer = null!, qualifyContainer = null!, messageContainer = null!;
-    private Text rewardTopPanelText = null!, rewardBannerText = null!, qualifyBannerText = null!, messageText = null!, missionTitle = null!,
+    private Text rewardTopPanelText = null!, rewardNoteText = null!, rewardBannerText = null!, qualifyBannerText = null!, messageText = null!, missionTitle = null!,
         missionDescription = null!, continueButtonText = null!;
     private Image rewardBannerImage = null!, qualifyBannerImage = null!;
     private Button continueButton = null!;
@@ -86,6 +86,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
             ? null : SpriteManager.Instance.GetSpriteById(banners[Math.Clamp(rank - 1, 0, banners.Length - 1)]));
         rewardBannerText.Value = isAlone || rank < 1 || rank < banners.Length ? "" : $"#{rank}";
         rewardTopPanelText.Value = isAlone ? "Ranked #{0} in {1}".Translate(rank, division!.DivisionName) : message.MessageString;
+        rewardNoteText.Value = isAlone ? message.MessageString : "";
         Object.After(SecondsToPrizes, () => ShowRewards([.. OvResourceGroup.ParseRewardStrings(message.ActivityArgument)]));
     }
 

@@ -25,7 +25,7 @@ public sealed class MonthEndTests
             player.Clock.Move(player.Now.AddMonths(2) - player.Now);
         }
 
-        int id = player.All<OvMessage>()[0].MessageId;
+        int id = player.All<OvMessage>().First(static message => message.MessageType == MessageType.Tournament).MessageId;
         int before = player.Get<OvUser>().Points;
         player.Ask("/MessageService/ActionMessage", ("messageId", id));
         int after = player.Get<OvUser>().Points;

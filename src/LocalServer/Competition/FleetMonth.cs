@@ -1,0 +1,45 @@
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Where a fleet stood when a month ended. The first member who comes back writes it down, so that all read the same.</summary>
+public sealed class FleetMonth : OvObject
+{
+    [Wire] public int FleetMonthId { get; set; }
+    [Wire] public DateTime End { get; set; }
+    [Wire] public int DivisionDesignId { get; set; }
+
+    /// <summary>Counted from 0.</summary>
+    [Wire] public int Place { get; set; }
+
+    /// <summary>Where the fleet fights from then on.</summary>
+    [Wire] public int NextDivisionId { get; set; }
+
+    /// <summary>Null for a fleet without a division.</summary>
+    public static FleetMonth? Of(World world, int fleet, DateTime end)
+    {
+        Player shelf = FleetNews.ShelfOf(world, fleet);
+        if (shelf.All<FleetMonth>().Find(month => month.End == end) is { } known) return known;
+        if (FleetBoards.DivisionOf(world, fleet) is not (not 0 and int division)) return null;
+        List<int> placed = FleetBoards.Placed(world, division, end.AddSeconds(-1));
+        int place = placed.IndexOf(fleet);
+        int next = Next(world, fleet, division, place, placed.Count);
+        return shelf.Save(new FleetMonth { End = end, DivisionDesignId = division, Place = place, NextDivisionId = next });
+    }
+
+    /// <summary>The best of a division rises, and the last one goes down. Fleets of neighbors stay among themselves.</summary>
+    private static int Next(World world, int fleet, int division, int place, int count)
+    {
+        if (world.Tables.Find<Fleet>(fleet) != null || count < 2 || world.Find<OvAlliance>(fleet) is not { } founded) return division;
+        int[] ladder = [.. world.Tables.All<DivisionDesign>().Where(static design => design.DivisionType == DivisionType.Fleet)
+            .OrderBy(static design => design.MinRank).Select(static design => design.DivisionDesignId)];
+        int step = place == 0 ? -1 : place == count - 1 ? 1 : 0;
+        int next = ladder[Math.Clamp(Array.IndexOf(ladder, division) + step, 0, ladder.Length - 1)];
+        if (next == division) return division;
+        founded.DivisionDesignId = next;
+        world.Save(founded);
+        return next;
+    }
+}
