@@ -17,6 +17,7 @@ try
         ["fight", "--help" or "-h"] => Explain(Fight.Usage),
         ["roam", "--help" or "-h"] => Explain(Roaming.Usage),
         ["days", "--help" or "-h"] => Explain(CaptainsDays.Usage),
+        ["road", "--help" or "-h"] => Explain(Road.Usage),
         ["view", .. var wish] => Viewer.Run(wish),
         ["measure"] => Measurement.Run(),
         ["footprint"] => Footprint.Run(),
@@ -24,6 +25,7 @@ try
         ["fight", .. var wish] => Fight.Run(wish),
         ["roam", .. var wish] => Roaming.Run(wish),
         ["days", .. var wish] => CaptainsDays.Run(wish),
+        ["road", .. var wish] => Road.Run(wish),
         _ => Play(Options.Read(args)),
     };
 }

@@ -1,0 +1,92 @@
+using System.Xml.Linq;
+using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Records.Missions;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Missions;
+using Orvane.Model.Rules.Requests;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Desktop.Tools;
+
+/// <summary>
+/// Looks in once a day, for half a year, and tells what each day has brought that the last weeks hadn't: so nobody has to wait for months
+/// to see whether the tables hold enough.
+/// </summary>
+internal sealed class Road(Player player)
+{
+    public const string Usage = """
+        tools/road [--days N] [--level L] [--german 1]
+          what each of a captain's days has that the last thirty hadn't; a day without any news is a fault
+        """;
+
+    private const int Weeks = 30;
+
+    /// <summary>The day on which each thing was seen last.</summary>
+    private readonly Dictionary<string, int> seen = [];
+
+    public static int Run(string[] wish)
+    {
+        Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage, new() { ["--days"] = 180, ["--level"] = 5, ["--german"] = 0 });
+        using RestartingServer server = new(isQuick: true);
+        Player player = Player.AtHome(numbers["--level"], server);
+        player.ExploreAll();
+        if (numbers["--german"] != 0) player.Ask("/UserService/UpdateUserLanguageKey", ("languageKey", "de"));
+        Road road = new(player);
+        int dull = 0;
+        for (int day = 1; day <= numbers["--days"]; day++, player.Clock.Move(TimeSpan.FromDays(1)))
+        {
+            string[] found = [.. road.LookAround().Where(thing => road.IsNew($"{thing.Kind} {thing.Name}", day)).GroupBy(static thing => thing.Kind)
+                .Select(static kind => kind.Count() > 4 ? $"{kind.Count()} {kind.Key}" : $"{kind.Key} {string.Join(", ", kind.Select(static thing => thing.Name))}")];
+            Console.WriteLine($"Day {day}: {(found.Length == 0 ? "nothing new" : string.Join(" · ", found))}");
+            if (found.Length == 0) dull++;
+        }
+        Console.WriteLine($"{numbers["--days"]} days, {dull} without anything new.");
+        return dull == 0 ? 0 : 1;
+    }
+
+    private bool IsNew(string thing, int day)
+    {
+        bool isNew = !seen.TryGetValue(thing, out int last) || day - last > Weeks;
+        seen[thing] = day;
+        return isNew;
+    }
+
+    private List<(string Kind, string Name)> LookAround()
+    {
+        List<(string, string)> found = [];
+        string language = player.Get<OvUser>().LanguageKey;
+        string news = (string?)player.Ask("/LiveOpsService/GetTodayLiveOps2", ("languageKey", language))
+            .DescendantsAndSelf().Attributes("News").FirstOrDefault() ?? "";
+        found.Add(("news", $"\"{news[..Math.Min(news.Length, 50)]}...\""));
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        if (player.All<OvMessage>().FindLast(static message => message is { MessageType: MessageType.Mission, ActivityType: not ActivityType.Actioned })
+            is { } visit)
+        {
+            found.Add(("visitor", player.See(own => own.Say(own.World.Get<MissionDesign>(int.Parse(visit.Argument)).MissionTitle))));
+            visit.ActivityType = ActivityType.Actioned;
+            player.Save(visit);
+        }
+        foreach (OvSystemMarker marker in player.All<OvSystemMarker>())
+        {
+            found.Add((marker.MarkerType == MarkerType.MerchantShip ? "merchant" : "on the map", marker.Title));
+            if (marker.MarkerType == MarkerType.MerchantShip) found.AddRange(marker.Rewards.Select(static offer => ("goods", offer.rewardString)));
+        }
+        found.AddRange(player.See(static own => own.World.Tables.All<MissionDesign>()
+            .Where(vote => vote.IsVotingMission && MissionOffers.IsOpen(vote, own.Get<OvUser>(), own.Now))
+            .Select(vote => ("vote", own.Say(vote.MissionTitle))).ToList()));
+        player.Ask("/SituationService/ListSituations");
+        found.AddRange(player.See(static own => own.All<Situation>().Where(situation => situation.Holds(own.Now))
+            .Select(situation => ("lucky day", own.Say(situation.SituationDesign!.SituationName))).ToList()));
+        player.Ask("/TaskService/ListTasksOfAUser");
+        found.AddRange(player.See(static own => own.All<OvTask>().Select(static task => task.TaskDesign)
+            .Where(static task => task?.TaskCategory is TaskCategory.BattlePassDaily or TaskCategory.BattlePassDailyReroll)
+            .Select(task => ("task", own.Say(task!.Name))).ToList()));
+        XElement chat = player.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", ChannelNames.Public + language));
+        found.AddRange(chat.Descendants("Message").Select(static line => ("lines in the chat", (string)line.Attribute("Message")!)));
+        return found;
+    }
+}
