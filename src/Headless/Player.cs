@@ -121,14 +121,8 @@ public sealed partial class Player
             IconSpriteId = world.Get<CharacterDesign>(captain).ProfileSpriteId,
         });
         OvShip ship = Shipyard.HandOver(plan, captain, player);
-        // Nobody is at the door in the next days.
-        player.Save(new OvMessage
-        {
-            MessageType = MessageType.Mission,
-            MessageDate = player.Now,
-            ToUserId = player.Id,
-            ActivityType = ActivityType.Actioned,
-        });
+        // Visitors come to those alone who expect them.
+        player.Save(new LastVisit { Date = DateTime.MaxValue.Date });
         player.Save(new SeasonGift { UserSeasonId = player.Change(static _ => { }).UserSeason?.UserSeasonId ?? 0 });
         if (shipLevel == 1) return player;
         foreach (OvMainRoom room in player.All<OvMainRoom>().Where(static room => room.RoomDesign!.UsesCharges))
@@ -161,6 +155,9 @@ public sealed partial class Player
         change(record);
         Save(record);
     }
+
+    /// <summary>From now on somebody may be at the door before the player is home.</summary>
+    public void ExpectVisitors() => Change<LastVisit>(visit => visit.Date = Now);
 
     /// <summary>They have won so many points in the season, and may have bought its pass.</summary>
     public void GiveSeason(int points, bool hasPass = false) => InWorld(world =>

@@ -23,7 +23,7 @@ internal sealed class Road(Player player)
           what each of a captain's days has that the last thirty hadn't; a day without any news is a fault
         """;
 
-    private const int Weeks = 30;
+    private const int Weeks = 30, MostNamed = 4;
 
     /// <summary>The day on which each thing was seen last.</summary>
     private readonly Dictionary<string, int> seen = [];
@@ -34,13 +34,15 @@ internal sealed class Road(Player player)
         using RestartingServer server = new(isQuick: true);
         Player player = Player.AtHome(numbers["--level"], server);
         player.ExploreAll();
+        player.ExpectVisitors();
         if (numbers["--german"] != 0) player.Ask("/UserService/UpdateUserLanguageKey", ("languageKey", "de"));
         Road road = new(player);
         int dull = 0;
         for (int day = 1; day <= numbers["--days"]; day++, player.Clock.Move(TimeSpan.FromDays(1)))
         {
-            string[] found = [.. road.LookAround().Where(thing => road.IsNew($"{thing.Kind} {thing.Name}", day)).GroupBy(static thing => thing.Kind)
-                .Select(static kind => kind.Count() > 4 ? $"{kind.Count()} {kind.Key}" : $"{kind.Key} {string.Join(", ", kind.Select(static thing => thing.Name))}")];
+            string[] found = [.. road.LookAround().Where(thing => road.IsNew($"{thing.Kind} {thing.Name}", day))
+                .GroupBy(static thing => thing.Kind, static thing => thing.Name)
+                .Select(static kind => kind.Count() > MostNamed ? $"{kind.Count()} {kind.Key}" : $"{kind.Key} {string.Join(", ", kind)}")];
             Console.WriteLine($"Day {day}: {(found.Length == 0 ? "nothing new" : string.Join(" · ", found))}");
             if (found.Length == 0) dull++;
         }
@@ -63,8 +65,8 @@ internal sealed class Road(Player player)
             .DescendantsAndSelf().Attributes("News").FirstOrDefault() ?? "";
         found.Add(("news", $"\"{news[..Math.Min(news.Length, 50)]}...\""));
         player.Ask("/MessageService/ListImportantMessagesForUser");
-        if (player.All<OvMessage>().FindLast(static message => message is { MessageType: MessageType.Mission, ActivityType: not ActivityType.Actioned })
-            is { } visit)
+        if (player.All<OvMessage>().FindLast(static message =>
+            message is { MessageType: MessageType.Mission, ActivityType: not ActivityType.Actioned }) is { } visit)
         {
             found.Add(("visitor", player.See(own => own.Say(own.World.Get<MissionDesign>(int.Parse(visit.Argument)).MissionTitle))));
             visit.ActivityType = ActivityType.Actioned;
@@ -72,8 +74,9 @@ internal sealed class Road(Player player)
         }
         foreach (OvSystemMarker marker in player.All<OvSystemMarker>())
         {
-            found.Add((marker.MarkerType == MarkerType.MerchantShip ? "merchant" : "on the map", marker.Title));
-            if (marker.MarkerType == MarkerType.MerchantShip) found.AddRange(marker.Rewards.Select(static offer => ("goods", offer.rewardString)));
+            bool isMerchant = marker.MarkerType == MarkerType.MerchantShip;
+            found.Add((isMerchant ? "merchant" : "on the map", marker.Title));
+            if (isMerchant) found.AddRange(marker.Rewards.Select(static offer => ("goods", offer.rewardString)));
         }
         found.AddRange(player.See(static own => own.World.Tables.All<MissionDesign>()
             .Where(vote => vote.IsVotingMission && MissionOffers.IsOpen(vote, own.Get<OvUser>(), own.Now))

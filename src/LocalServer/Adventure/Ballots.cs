@@ -52,11 +52,12 @@ internal static class Ballots
         OvMissionEvent[] options = [.. mission.MissionEvents.Where(static step => step.MissionEventType == MissionEventType.Votes)];
         int week = (int)(mission.AvailableFrom - Turn.Origin).TotalDays;
         double hours = (player.Now - mission.AvailableFrom).TotalHours;
-        ILookup<OvMissionEvent, int> neighbors = player.World.Tables.All<Captain>().Select(static captain => captain.CaptainId)
-            .OrderBy(captain => Almanac.Draw(int.MaxValue, captain, week, mission.MissionDesignId)).Index()
-            .Where(voter => Almanac.Draw(Hours, voter.Item, week) < hours)
-            .ToLookup(voter => options[(voter.Index % Undecided == 0
-                ? Almanac.Draw(options.Length, week, voter.Item, mission.MissionDesignId) : voter.Index) % options.Length], static voter => voter.Item);
+        IEnumerable<int> voters = player.World.Tables.All<Captain>().Select(static captain => captain.CaptainId)
+            .OrderBy(captain => Almanac.Draw(int.MaxValue, captain, week, mission.MissionDesignId));
+        ILookup<OvMissionEvent, int> neighbors = voters.Index().Where(voter => Almanac.Draw(Hours, voter.Item, week) < hours)
+            .ToLookup(voter => options[voter.Index % Undecided == 0
+                ? Almanac.Draw(options.Length, week, voter.Item, mission.MissionDesignId) : voter.Index % options.Length],
+                static voter => voter.Item);
         return [.. options.Select(option =>
             new VoteResult(option.MissionEventId, neighbors[option].Count() + (own?.MissionEventId == option.MissionEventId ? 1 : 0))
                 { MissionEvent = option.For(player) })];

@@ -16,7 +16,8 @@ internal static class Surprises
         List<OvMessage> visits = player.All<OvMessage>().FindAll(static message => message.MessageType == MessageType.Mission);
         OvMessage? last = visits.LastOrDefault();
         if (last is { ActivityType: not ActivityType.Actioned }) return;
-        double quiet = (player.Now - (last?.MessageDate ?? user.CreationDate)).TotalSeconds;
+        LastVisit known = player.All<LastVisit>().FirstOrDefault() ?? new() { Date = last?.MessageDate ?? user.CreationDate };
+        double quiet = (player.Now - known.Date).TotalSeconds;
         int day = (int)(player.Now - DateTime.UnixEpoch).TotalDays;
         MissionDesign[] near = [.. player.World.Tables.All<MissionDesign>().Where(mission =>
             mission.MissionType == MissionDesignType.Surprise && last?.Argument != $"{mission.MissionDesignId}"
@@ -28,6 +29,8 @@ internal static class Surprises
             .ThenBy(mission => visits.FindLastIndex(visit => visit.Argument == $"{mission.MissionDesignId}"))
             .ThenBy(mission => Almanac.Draw(int.MaxValue, mission.MissionDesignId, day)).FirstOrDefault();
         if (visit == null) return;
+        known.Date = player.Now;
+        player.Save(known);
         player.Save(new OvMessage
         {
             MessageType = MessageType.Mission,

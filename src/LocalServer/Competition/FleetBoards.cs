@@ -95,8 +95,9 @@ internal static class FleetBoards
     private static int StarsOfYear(World world, OvUser member)
     {
         if (People.CaptainOf(world, member.Id) is not { } captain) return YearStars.Of(world, member.Id);
-        return Enumerable.Range(1, world.CurrentTime.Month - 1).Sum(month =>
-            Standings.StarsOf(world, captain, member.AllianceJoinDate, new DateTime(world.CurrentTime.Year, month, 1).AddMonths(1).AddSeconds(-1)));
+        return Enumerable.Range(1, world.CurrentTime.Month - 1)
+            .Select(month => new DateTime(world.CurrentTime.Year, month + 1, 1).AddSeconds(-1))
+            .Sum(end => Standings.StarsOf(world, captain, member.AllianceJoinDate, end));
     }
 
     /// <summary>Neighbors gather their stars from the first to the last day of the finals, some days more than on others.</summary>

@@ -40,9 +40,9 @@ internal static class SeasonTasks
     /// <summary>All of the season take turns, those for another try, too. No day asks for the same thing twice.</summary>
     private static IEnumerable<TaskDesign> Draw(Player player, SeasonDesign season)
     {
-        TaskDesign[] all = [.. Of(player.World, season, TaskCategory.BattlePassDaily), .. Of(player.World, season, TaskCategory.BattlePassDailyReroll)];
-        int count = Of(player.World, season, TaskCategory.BattlePassDaily).Count();
-        int first = (int)(player.Now - Turn.Origin).TotalDays * count;
+        TaskDesign[] daily = [.. Of(player.World, season, TaskCategory.BattlePassDaily)];
+        TaskDesign[] all = [.. daily, .. Of(player.World, season, TaskCategory.BattlePassDailyReroll)];
+        int first = (int)(player.Now - Turn.Origin).TotalDays * daily.Length;
         return Enumerable.Range(first, all.Length).Select(turn => all[turn % all.Length]).Where(task => IsPossible(player, task))
             .DistinctBy(static task => task.ObjectiveType);
     }

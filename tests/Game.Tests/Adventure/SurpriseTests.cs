@@ -15,6 +15,7 @@ public sealed class SurpriseTests
     public void About_once_a_week_somebody_else_is_at_the_door()
     {
         Player player = Player.AtHome(shipLevel: 3);
+        player.ExpectVisitors();
         List<DateTime> visits = [player.Now];
         List<string> visitors = [];
         for (int day = 0; day < 100; day++, player.Clock.Move(TimeSpan.FromDays(1)))
@@ -35,6 +36,7 @@ public sealed class SurpriseTests
     public void The_visitor_comes_in_before_the_captain_is_home_and_stays_until_they_are_answered()
     {
         Player player = Player.AtHome(shipLevel: 5);
+        player.ExpectVisitors();
         while (Waiting(player) == null)
         {
             player.Clock.Move(TimeSpan.FromDays(1));

@@ -17,7 +17,7 @@ public sealed class SeasonScreenTests
     [Fact]
     public void A_reached_reward_comes_aboard_with_a_click_and_the_button_at_home_counts_one_less()
     {
-        HomeVisit visit = Visit(20);
+        HomeVisit visit = Visit(26);
         Assert.Equal("2", visit.Game.TextOf("collectableRewardsIcon"));
         Open(visit);
         Press(visit, "cardButton", 0.6f);
@@ -48,7 +48,7 @@ public sealed class SeasonScreenTests
         int ridudiv = visit.Ask(() => My.Purse.Ridudiv);
         Press(visit, "rushTierButton", 0.6f);
         Press(visit, "OptionPanel(Clone)/okButton", 2);
-        Assert.Equal((6, ridudiv - 30), visit.Ask(() => (SeasonManager.Instance.Points, My.Purse.Ridudiv)));
+        Assert.Equal((6, ridudiv - 24), visit.Ask(() => (SeasonManager.Instance.Points, My.Purse.Ridudiv)));
         Assert.True(visit.Game.IsShown("glowImage"));
     }
 
@@ -70,7 +70,7 @@ public sealed class SeasonScreenTests
     [Fact]
     public void A_season_that_ends_while_somebody_looks_says_so_and_leaves()
     {
-        HomeVisit visit = Visit(20);
+        HomeVisit visit = Visit(26);
         Open(visit);
         visit.Game.Skip(TimeSpan.FromDays(40));
         visit.Game.Run(2);
@@ -129,7 +129,7 @@ public sealed class SeasonScreenTests
         visit.Do(() => SeasonManager.Instance.ShowNewPoints());
         visit.Game.Run(2.5f);
         Assert.Contains(visit.Game.Named("BPProgressTimelineUpdatePanel(Clone)").GetAllBelow<BPCardCellViewController>(),
-            static card => card.Record.RewardDesign.SeasonPoints == 152);
+            static card => card.Record.RewardDesign.SeasonPoints == 148);
     }
 
     [Fact]

@@ -78,8 +78,8 @@ public sealed class LuckyTimeTests
             votes.UnionWith(open.Select(static vote => vote.MissionDesignId));
             if (player.Now.DayOfWeek == DayOfWeek.Thursday)
             {
-                int[] results = [.. Ask(open[0].MissionDesignId).Descendants("VoteResult").Select(static result => (int)result.Attribute("TotalVotes")!)
-                    .OrderDescending()];
+                int[] results = [.. Ask(open[0].MissionDesignId).Descendants("VoteResult")
+                    .Select(static result => (int)result.Attribute("TotalVotes")!).OrderDescending()];
                 if (results[0] - results[1] <= 1) close++;
             }
             player.Ask("/SituationService/ListSituations");

@@ -30,8 +30,8 @@ public sealed class SeasonTests
     [Theory]
     [InlineData(5, false, First, "You need 1 more season point for this.")]
     [InlineData(6, false, First, null)]
-    [InlineData(36, false, Premium, "Get Premium Pass to unlock this reward!")]
-    [InlineData(36, true, Premium, null)]
+    [InlineData(48, false, Premium, "Get Premium Pass to unlock this reward!")]
+    [InlineData(48, true, Premium, null)]
     [InlineData(500, true, OfOtherSeason, "This season is over, and its drawers are closed. The next one has drawers, too.")]
     public void Points_reach_rewards_in_two_lanes(int points, bool hasPass, int reward, string? refusal)
     {
@@ -99,12 +99,12 @@ public sealed class SeasonTests
         player.GiveSeason(0, hasPass: true);
         int ridudiv = player.Get<OvUser>().Credits;
         Assert.Null(player.Ask(Rush).Refusal());
-        Assert.Equal((20, ridudiv - 10 * 5), (Page.Points, player.Get<OvUser>().Credits));
+        Assert.Equal((26, ridudiv - 16 * 4), (Page.Points, player.Get<OvUser>().Credits));
         OvMainItem page = player.Save(new OvMainItem { ItemDesignId = 3971, Quantity = 2, ShipId = player.Get<OvShip>().ShipId });
         Assert.Null(player.Ask("/ItemService/ActivateItem3", ("itemId", page.ItemId)).Refusal());
-        Assert.Equal((36, 1), (Page.Points, player.Get<OvMainItem>(page.ItemId).Quantity));
+        Assert.Equal((48, 1), (Page.Points, player.Get<OvMainItem>(page.ItemId).Quantity));
         player.GiveSeason(1000);
-        Assert.Equal(End, player.Ask("/ItemService/ActivateItem3", ("itemId", page.ItemId)).Refusal());
+        Assert.Equal("This would be of no use now: Early Page.", player.Ask("/ItemService/ActivateItem3", ("itemId", page.ItemId)).Refusal());
         Assert.Equal(1, player.Get<OvMainItem>(page.ItemId).Quantity);
         Assert.Equal(End, player.Ask(Rush).Refusal());
     }
@@ -222,7 +222,7 @@ public sealed class SeasonTests
     [InlineData(true, "item:131x2|item:3741")]
     public void What_was_reached_and_not_fetched_comes_by_letter_when_the_season_is_over(bool hasPass, string left)
     {
-        player.GiveSeason(36, hasPass);
+        player.GiveSeason(48, hasPass);
         Assert.Null(player.Ask(Claim, ("rewardDesignId", First)).Refusal());
         player.Clock.Move(TimeSpan.FromDays(92));
         for (int visits = 0; visits < 2; visits++) player.Ask("/UserService/HeartBeat4");

@@ -201,7 +201,8 @@ public sealed class FoundedFleetTests : IDisposable
             if (end.Month == 12) Assert.True(StarsOfYear() >= 5000);
         }
         Assert.Equal([4, 3, 2, 1, 1], divisions.Take(5));
-        Assert.Contains(admiral.All<OvMessage>(), static news => news.MessageString == "Wet Paint: place 1 in Night Watch. From now on: Dog Watch");
+        Assert.Contains(admiral.All<OvMessage>(),
+            static news => news.MessageString == "Wet Paint: place 1 in Night Watch. From now on: Dog Watch");
         Assert.Equal(0, StarsOfYear());
         Assert.Equal(0, OwnStars());
 

@@ -15,8 +15,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     public TournamentRewardItem[] rewardItems = [];
 
     private SceneObject rewardContainer = null!, qualifyContainer = null!, messageContainer = null!;
-    private Text rewardTopPanelText = null!, rewardNoteText = null!, rewardBannerText = null!, qualifyBannerText = null!, messageText = null!, missionTitle = null!,
-        missionDescription = null!, continueButtonText = null!;
+    private Text rewardTopPanelText = null!, rewardNoteText = null!, rewardBannerText = null!, qualifyBannerText = null!,
+        messageText = null!, missionTitle = null!, missionDescription = null!, continueButtonText = null!;
     private Image rewardBannerImage = null!, qualifyBannerImage = null!;
     private Button continueButton = null!;
     private OvMessage? current, mission;

@@ -41,7 +41,7 @@ internal static class SettingAnswers
         // What is new each day is no reason to start the game anew.
         Setting lasting = new();
         lasting.CopyFrom(setting);
-        lasting.TaskDesignVersion = lasting.SkinSetVersion = 0;
+        lasting.TaskDesignVersion = lasting.SkinSetVersion = lasting.NewsDesignVersion = lasting.MissionDesignVersion = 0;
         setting.ServerSettingVersion = DesignTables.VersionOf(Encoding.UTF8.GetBytes(lasting.Serialize()));
         return setting;
     }

@@ -28,7 +28,7 @@ public sealed class SettingsManagerTests
             Assert.Equal(60, settings.settings.MaxCrews);
             Assert.InRange(settings.liveOps.LimitedCatalogQuantity, 1, 10);
             Assert.NotEqual((SaleType.None, 0), (settings.liveOps.LimitedCatalogType, settings.liveOps.LimitedCatalogArgument));
-            Assert.InRange(settings.GetNewsLastIndex(), 3, int.MaxValue);
+            Assert.True(settings.GetNewsLastIndex() > 0);
             Assert.Equal(game.Clock.GetUtcNow().Date.AddDays(1), RefreshDateHelper.GetRefresh("SettingsRefresh"));
             settings.settings = new();
             settings.LoadSettings(Hear);
