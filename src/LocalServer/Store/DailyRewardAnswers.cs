@@ -10,8 +10,6 @@ namespace Orvane.LocalServer;
 /// <summary>What each player can have once a day: the box, what the merchants bring, the legend league's points.</summary>
 internal static class DailyRewardAnswers
 {
-    private const int ScratchCard = 131, MostCards = 30;
-
     /// <summary>The argument is what the client shows, so that nobody pays for what they didn't see.</summary>
     [Serves("/UserService/CollectDailyReward2")]
     private static Reply Collect(Player player, DailyRewardStatus dailyRewardStatus, int argument)
@@ -73,16 +71,12 @@ internal static class DailyRewardAnswers
         return new(player.Change(user => user.ServerDailyPVPAttacks = player.World.Setting.LegendaryBattleCount));
     }
 
-    /// <summary>Members find scratch cards beside it, one for each day since the last time.</summary>
     private static List<OvObject> Open(Player player)
     {
         List<OvObject> changed = [player.Receive(new(CurrencyType.Ridudiv, DailyOffers.RidudivInBox), Rest.Comes)];
-        OvUser user = player.Today;
-        int cards = Math.Min(MostCards, (int)(player.Now - user.LastVipClaimDate).TotalDays);
-        if (user.VipExpiryDate <= player.Now || cards < 1) return changed;
+        if (MemberCards.InBox(player.Today, player.Now) is not { } cards) return changed;
         player.Change(user => user.LastVipClaimDate = player.Now);
-        changed.Add(player.Receive(new(CurrencyType.Item, cards) { resourceId = ScratchCard },
-            Rest.Waits($"Your scratch cards: your ship had no place for them.")));
+        changed.Add(player.Receive(cards, Rest.Waits($"Your scratch cards: your ship had no place for them.")));
         return changed;
     }
 }

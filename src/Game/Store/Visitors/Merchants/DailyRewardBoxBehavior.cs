@@ -1,14 +1,13 @@
 using System.Collections;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Visitors.Merchants;
 
 /// <summary>The box that every captain gets once a day. What is in it jumps out.</summary>
 public sealed class DailyRewardBoxBehavior : Component
 {
-    private const int ScratchCard = 131, MostCards = 30;
-
     private Image box = null!;
     private Button boxButton = null!;
     private SceneObject lid = null!, openHint = null!;
@@ -18,7 +17,7 @@ public sealed class DailyRewardBoxBehavior : Component
 
     private static LiveOps Offers => SettingsManager.Instance.liveOps;
 
-    /// <summary>All that is in it today. Members find a scratch card for each day since the last time.</summary>
+    /// <summary>All that is in it today.</summary>
     private static List<OvResourceGroup> Content
     {
         get
@@ -29,9 +28,8 @@ public sealed class DailyRewardBoxBehavior : Component
                 DailyRewardType.Gas => CurrencyType.Gas,
                 _ => CurrencyType.Ridudiv,
             };
-            int cards = My.User.IsVIP ? Math.Min((int)(My.Now - My.User.LastVipClaimDate).TotalDays, MostCards) : 0;
             List<OvResourceGroup> content = [new(currency, Offers.DailyRewardArgument)];
-            if (cards > 0) content.Add(new(CurrencyType.Item, cards) { resourceId = ScratchCard });
+            if (MemberCards.InBox(My.User, My.Now) is { } cards) content.Add(cards);
             return [.. content, .. OvResourceGroup.ParseRewardStrings(Offers.DailyItemRewards)];
         }
     }
