@@ -17,7 +17,7 @@ internal static class TrainingAnswers
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         TrainingDesign lesson = player.World.Get<TrainingDesign>(trainingDesignId);
-        if (member.TrainingDesignId != 0 || !member.CanBeEnhanced) throw new Refusal("This crew member is busy.");
+        if (member.TrainingDesignId != 0 || !member.IsFree) throw new Refusal("This crew member is busy.");
         if (player.Find<OvMainRoom>(member.RoomId) is not { RoomDesign: { RoomType: RoomType.Training } gym, IsWorking: true }
             || !gym.Teaches(lesson, player.All<OvResearch>()))
             throw new Refusal("Your gym can't teach this yet.");

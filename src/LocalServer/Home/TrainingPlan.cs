@@ -12,28 +12,15 @@ internal static class TrainingPlan
     /// What the member learns: of each value up to its chance, and of the best
     /// ones what is sure as well. Nobody learns more than there is room for.
     /// </summary>
-    public static List<Training> For(OvCharacter member, TrainingDesign lesson)
-    {
-        (TrainingStat Stat, int Chance)[] values =
-        [
-            .. new (TrainingStat Stat, int Chance)[]
-            {
-                (TrainingStat.Hp, lesson.HpChance), (TrainingStat.Attack, lesson.AttackChance), (TrainingStat.Repair, lesson.RepairChance),
-                (TrainingStat.Ability, lesson.AbilityChance), (TrainingStat.Stamina, lesson.StaminaChance),
-                (TrainingStat.Pilot, lesson.PilotChance), (TrainingStat.Science, lesson.ScienceChance),
-                (TrainingStat.Engine, lesson.EngineChance), (TrainingStat.Weapon, lesson.WeaponChance),
-            }.Where(static value => value.Chance > 0).OrderByDescending(static value => value.Chance),
-        ];
-        return
-        [
-            .. values.SelectMany(value =>
-                Enumerable.Repeat(value.Stat,
-                    Random.Shared.Next(value.Chance + 1) + lesson.SureOf(value.Chance)))
-                .Take(RoomIn(member))
-                .Select(stat => new Training(stat, Random.Shared.Next(1, Math.Max(2, lesson.Duration))))
-                .OrderBy(static step => step.Seconds),
-        ];
-    }
+    public static List<Training> For(OvCharacter member, TrainingDesign lesson) =>
+    [
+        .. lesson.Chances.SelectMany(value =>
+            Enumerable.Repeat(value.Stat,
+                Random.Shared.Next(value.Chance + 1) + lesson.SureOf(value.Chance)))
+            .Take(member.TrainingLeft)
+            .Select(stat => new Training(stat, Random.Shared.Next(1, Math.Max(2, lesson.Duration))))
+            .OrderBy(static step => step.Seconds),
+    ];
 
     /// <summary>A whole lesson at once, beside whatever they train.</summary>
     public static void Teach(OvCharacter member, TrainingDesign lesson)
@@ -47,7 +34,7 @@ internal static class TrainingPlan
 
     /// <summary>A book that was read meanwhile may have left less room than there was at the beginning.</summary>
     public static List<Training> StepsUntil(OvCharacter member, DateTime time) =>
-        [.. member.TrainingData.Where(step => member.TrainingStartDate.AddSeconds(step.Seconds) <= time).Take(RoomIn(member))];
+        [.. member.TrainingData.Where(step => member.TrainingStartDate.AddSeconds(step.Seconds) <= time).Take(member.TrainingLeft)];
 
     /// <summary>The member stops with what they have learnt until then.</summary>
     public static void TakeSteps(OvCharacter member, DateTime time)
@@ -58,6 +45,4 @@ internal static class TrainingPlan
         member.TrainingDesignId = 0;
         member.TrainingData = [];
     }
-
-    private static int RoomIn(OvCharacter member) => Math.Max(0, member.TotalTrainingCapacity - member.TrainingUsed);
 }

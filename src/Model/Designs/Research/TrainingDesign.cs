@@ -35,10 +35,23 @@ public sealed class TrainingDesign : OvObject
 
     public SpriteDesign? Sprite => sprite.Get(TrainingSpriteId);
 
-    public int HighestChance => new[]
-    {
-        HpChance, AttackChance, PilotChance, RepairChance, WeaponChance, ScienceChance, EngineChance, StaminaChance, AbilityChance,
-    }.Max();
+    /// <summary>In the order in which somebody learns who has no room for all of it: the best first.</summary>
+    public IReadOnlyList<(TrainingStat Stat, int Chance)> Chances =>
+    [
+        .. new (TrainingStat Stat, int Chance)[]
+        {
+            (TrainingStat.Hp, HpChance), (TrainingStat.Attack, AttackChance), (TrainingStat.Repair, RepairChance),
+            (TrainingStat.Ability, AbilityChance), (TrainingStat.Stamina, StaminaChance), (TrainingStat.Pilot, PilotChance),
+            (TrainingStat.Science, ScienceChance), (TrainingStat.Engine, EngineChance), (TrainingStat.Weapon, WeaponChance),
+        }.Where(static value => value.Chance > 0).OrderByDescending(static value => value.Chance),
+    ];
+
+    public bool Teaches(TrainingStat stat) => Chances.Any(value => value.Stat == stat);
+
+    public int HighestChance => Chances.Select(static value => value.Chance).FirstOrDefault();
+
+    /// <summary>All that one lesson can teach, in points.</summary>
+    public int HighestGain => Chances.Sum(value => value.Chance + SureOf(value.Chance));
 
     /// <summary>What somebody learns in any case of a skill with that chance, which comes on top: of the main ones alone.</summary>
     public int SureOf(int chance) => chance > 0 && chance == HighestChance ? MinimumGuarantee : 0;

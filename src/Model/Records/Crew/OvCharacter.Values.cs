@@ -61,7 +61,12 @@ public partial class OvCharacter
     public bool IsCaptain => CharacterDesign?.IsCaptain ?? false;
     public virtual bool IsFavourite => (Flags & (int)CharacterFlags.Favourite) != 0;
 
-    public bool CanBeEnhanced => !IsCaptain && IsOwnCrewNotDonated && IsAvailable && !IsTraining;
+    /// <summary>The member is at home, awake, and learns nothing else.</summary>
+    public bool IsFree => IsOwnCrewNotDonated && IsAvailable && !IsTraining;
+
+    /// <summary>There is one captain, who can neither be merged nor leave.</summary>
+    public bool CanBeEnhanced => !IsCaptain && IsFree;
+
     public virtual bool CanBeDestroyed => CanBeEnhanced && !IsFavourite;
     public bool CanBeBlended => RoomId == 0 && CanBeDestroyed;
 
@@ -75,8 +80,11 @@ public partial class OvCharacter
     public int TrainingUsed => HpImprovement + PilotImprovement + RepairImprovement + WeaponImprovement + ScienceImprovement
         + EngineImprovement + AttackImprovement + AbilityImprovement + StaminaImprovement;
 
-    /// <summary>Whoever is fully trained still gathers experience.</summary>
-    public bool CanLearn(TrainingDesign lesson) => TrainingUsed < TotalTrainingCapacity || lesson.XpChance > 0;
+    public int TrainingLeft => Math.Max(0, TotalTrainingCapacity - TrainingUsed);
+
+    /// <summary>Whoever is fully trained still gathers experience, until it leads to no other level.</summary>
+    public bool CanLearn(TrainingDesign lesson) =>
+        (TrainingLeft > 0 && lesson.HighestChance > 0) || (lesson.XpChance > 0 && Level < CrewLevels.Highest);
 
     /// <summary>The experience with which it reached its level, and with which it reaches the next.</summary>
     public int MinXP => CrewLevels.ExperienceFor(Level, Rarity);

@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Crew;
 
@@ -22,4 +23,21 @@ public static class GymRules
     /// <summary>The gym is good enough for the lesson, and the player's laboratory knows it.</summary>
     public static bool Teaches(this RoomDesign gym, TrainingDesign lesson, IReadOnlyList<OvResearch> researches) =>
         lesson.RequiredRoomLevel <= gym.Capacity && lesson.Rank == gym.ItemRank && researches.Fulfil(lesson.RequiredResearchDesignId);
+
+    /// <summary>
+    /// What a lesson adds to a value, at least and at most, for somebody who has room for so many points: what is learned first leaves less
+    /// for the others.
+    /// </summary>
+    public static (int Least, int Most) GainOf(this TrainingDesign lesson, TrainingStat stat, int room)
+    {
+        int roomAtBest = room, roomAtWorst = room;
+        foreach ((TrainingStat other, int chance) in lesson.Chances)
+        {
+            int sure = lesson.SureOf(chance);
+            if (other == stat) return (Math.Min(sure, roomAtWorst), Math.Min(chance + sure, roomAtBest));
+            roomAtBest = Math.Max(0, roomAtBest - sure);
+            roomAtWorst = Math.Max(0, roomAtWorst - chance - sure);
+        }
+        return (0, 0);
+    }
 }

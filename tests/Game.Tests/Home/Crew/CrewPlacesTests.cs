@@ -87,6 +87,18 @@ public sealed class CrewPlacesTests
         Assert.Equal(minerals, visit.Player.See(static player => player.Ship.TotalMinerals));
     }
 
+    /// <summary>The gym teaches them as well as anybody else, and tells veterans what there is room for.</summary>
+    [Fact]
+    public void The_captain_trains_like_everybody_else()
+    {
+        OvMainCharacter captain = visit.Player.See(static own => own.All<OvMainCharacter>().First(static member => member.IsCaptain));
+        visit.Player.Change<OvMainCharacter>(
+            stored => stored.RoomId = visit.Player.See(static own => RoomOf(own, RoomType.Training).RoomId), captain.CharacterId);
+        Assert.Null(visit.Player.Ask("/TrainingService/AddTraining", ("trainingDesignId", 2), ("characterId", captain.CharacterId))
+            .Attribute("errorMessage")?.Value);
+        Assert.Equal(2, visit.Player.Get<OvMainCharacter>(captain.CharacterId).TrainingDesignId);
+    }
+
     [Fact]
     public void Somebody_retires_and_what_they_knew_becomes_an_item()
     {

@@ -11,21 +11,21 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
             : member.GetStatForLevel(level, design.Hp, design.FinalHp, member.HpImprovement, 1)
                 + member.GetItemEnhancementValue(EnhancementType.Hp),
         Growth = static design => (design.Hp, design.FinalHp),
-        Lesson = new("HP", "HP", static member => member.HpImprovement, static lesson => lesson.HpChance),
+        Lesson = new("HP", "HP", static member => member.HpImprovement, TrainingStat.Hp),
     };
 
     public static readonly CrewStat Attack = new(EnhancementType.Attack, static member => member.currentStats.ATK)
     {
         AtLevel = static (member, level) => member.currentStats.ATKAtLvl(level),
         Growth = static design => (design.Attack, design.FinalAttack),
-        Lesson = new("ATK", "ATK", static member => member.AttackImprovement, static lesson => lesson.AttackChance),
+        Lesson = new("ATK", "ATK", static member => member.AttackImprovement, TrainingStat.Attack),
     };
 
     public static readonly CrewStat Repair = new(EnhancementType.Repair, static member => member.currentStats.RPR)
     {
         AtLevel = static (member, level) => member.currentStats.RPRAtLvl(level),
         Growth = static design => (design.Repair, design.FinalRepair),
-        Lesson = new("RPR", "REPAIR", static member => member.RepairImprovement, static lesson => lesson.RepairChance),
+        Lesson = new("RPR", "REPAIR", static member => member.RepairImprovement, TrainingStat.Repair),
     };
 
     /// <summary>Told also of members who can't use it yet.</summary>
@@ -35,40 +35,40 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
         Growth = static design => (design.SpecialAbilityArgument, design.SpecialAbilityFinalArgument),
         Words = static (member, value, isGain) =>
             AbilityTexts.Measure(member.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None, value, isGain: isGain),
-        Lesson = new("ABL", "ABILITY", static member => member.AbilityImprovement, static lesson => lesson.AbilityChance),
+        Lesson = new("ABL", "ABILITY", static member => member.AbilityImprovement, TrainingStat.Ability),
     };
 
     public static readonly CrewStat Stamina = new(EnhancementType.Stamina, static member => member.currentStats.STA)
     {
-        Lesson = new("STA", "STA", static member => member.StaminaImprovement, static lesson => lesson.StaminaChance),
+        Lesson = new("STA", "STA", static member => member.StaminaImprovement, TrainingStat.Stamina),
     };
 
     public static readonly CrewStat Pilot = new(EnhancementType.Pilot, static member => member.currentStats.PLT)
     {
         AtLevel = static (member, level) => member.currentStats.PLTAtLvl(level),
         Growth = static design => (design.Pilot, design.FinalPilot),
-        Lesson = new("PLT", "PILOT", static member => member.PilotImprovement, static lesson => lesson.PilotChance),
+        Lesson = new("PLT", "PILOT", static member => member.PilotImprovement, TrainingStat.Pilot),
     };
 
     public static readonly CrewStat Science = new(EnhancementType.Science, static member => member.currentStats.SCI)
     {
         AtLevel = static (member, level) => member.currentStats.SCIAtLvl(level),
         Growth = static design => (design.Science, design.FinalScience),
-        Lesson = new("SCI", "SCI", static member => member.ScienceImprovement, static lesson => lesson.ScienceChance),
+        Lesson = new("SCI", "SCI", static member => member.ScienceImprovement, TrainingStat.Science),
     };
 
     public static readonly CrewStat Engine = new(EnhancementType.Engine, static member => member.currentStats.ENG)
     {
         AtLevel = static (member, level) => member.currentStats.ENGAtLvl(level),
         Growth = static design => (design.Engine, design.FinalEngine),
-        Lesson = new("ENG", "ENGINE", static member => member.EngineImprovement, static lesson => lesson.EngineChance),
+        Lesson = new("ENG", "ENGINE", static member => member.EngineImprovement, TrainingStat.Engine),
     };
 
     public static readonly CrewStat Weapon = new(EnhancementType.Weapon, static member => member.currentStats.WPN)
     {
         AtLevel = static (member, level) => member.currentStats.WPNAtLvl(level),
         Growth = static design => (design.Weapon, design.FinalWeapon),
-        Lesson = new("WPN", "WEAPON", static member => member.WeaponImprovement, static lesson => lesson.WeaponChance),
+        Lesson = new("WPN", "WEAPON", static member => member.WeaponImprovement, TrainingStat.Weapon),
     };
 
     public static readonly CrewStat Resist = new(EnhancementType.FireResistance, static member => member.currentStats.RST) { Most = 100 };

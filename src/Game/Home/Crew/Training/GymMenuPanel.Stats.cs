@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Visuals.Widgets.Bars;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Training;
 
@@ -29,7 +30,7 @@ public sealed partial class GymMenuPanel
             if (lesson != null) ShowAfter(row(this), stat, member, lesson);
             else ShowNow(row(this), stat, member);
         }
-        ShowStamina(member.StaminaImprovement, lesson == null ? 0 : MostOf(CrewStat.Stamina, lesson));
+        ShowStamina(member.StaminaImprovement, lesson == null ? 0 : MostOf(CrewStat.Stamina, member, lesson));
     }
 
     /// <summary>Shows what the member was born with, and what they have learned.</summary>
@@ -46,7 +47,7 @@ public sealed partial class GymMenuPanel
     /// <summary>Shows what the member gets from a lesson at best.</summary>
     private static void ShowAfter(AttributeMenuItem row, CrewStat stat, OvCharacter member, TrainingDesign lesson)
     {
-        int learned = stat.Lesson!.Learned(member), most = MostOf(stat, lesson);
+        int learned = stat.Lesson!.Learned(member), most = MostOf(stat, member, lesson);
         double now = stat.Born(member, member.Level, learned);
         double after = stat.Born(member, member.Level, learned + most);
         double top = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned + most);
@@ -54,11 +55,8 @@ public sealed partial class GymMenuPanel
         TellGain(row, most > 0 ? $"≤{most.Percent()}" : "", coming);
     }
 
-    private static int MostOf(CrewStat stat, TrainingDesign lesson)
-    {
-        int chance = stat.Lesson!.Chance(lesson);
-        return chance + lesson.SureOf(chance);
-    }
+    private static int MostOf(CrewStat stat, OvCharacter member, TrainingDesign lesson) =>
+        lesson.GainOf(stat.Lesson!.Stat, member.TrainingLeft).Most;
 
     /// <summary>Stamina has no value of its own, only what was learned.</summary>
     private void ShowStamina(int learned, int gain)

@@ -15,8 +15,8 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
 {
     private const float ViewSeconds = 5, FadeSeconds = 0.5f;
     public Image characterPortrait = null!, trainingBar = null!, selectedItemImage = null!, confirmTrainingCostIcon = null!;
-    public Text trainingText = null!, selectedItemNameText = null!, selectedItemDescriptionText = null!, trainingTimeText = null!,
-        confirmTrainingCostText = null!;
+    public Text trainingText = null!, selectedItemNameText = null!, selectedItemDescriptionText = null!, roomText = null!,
+        trainingTimeText = null!, confirmTrainingCostText = null!;
     public SceneObject statsPanel = null!, trainingTimeIcon = null!;
     public ScrollList itemsList = null!;
     public TrainingResultsPanel gains = null!;
@@ -84,7 +84,9 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
         trainingTimeIcon.Active = canLearn && design.Duration > 0;
         trainingTimeText.Object.Active = !canLearn || design.Duration > 0;
         trainingTimeText.Value = canLearn ? SharedManager.Instance.ConvertTimeToString(design.Duration) : "Fully trained".Translate();
-        gains.ShowTrainingResultsPanel(design);
+        int left = Member.TrainingLeft;
+        gains.ShowTrainingResultsPanel(design, left);
+        roomText.Value = canLearn && left < design.HighestGain ? "Room for {0} more".Translate(left) : "";
         OvResourceGroup? cost = Price.Main;
         confirmTrainingCostIcon.ShowAny(cost?.GetSpriteForReward());
         confirmTrainingCostText.Value = cost == null ? "FREE".Translate() : cost.quantity.ToAmountString();

@@ -65,7 +65,7 @@ public sealed partial class TrainingResultsMenuPanel
         trainingNameText.Value = lesson?.TrainingName ?? title.Translate();
         foreach ((CrewStat stat, _, Func<TrainingResultsMenuPanel, GymMenuTrainingResultPanel> gain) in values)
         {
-            gain(this).Object.Active = lesson != null && stat.Lesson!.Chance(lesson) > 0;
+            gain(this).Object.Active = lesson != null && lesson.Teaches(stat.Lesson!.Stat);
             gain(this).SetValueText(stat.Lesson!.Learned(record));
         }
         xpTrainingResult.Object.Active = Subject.TeachesXp;
@@ -102,7 +102,7 @@ public sealed partial class TrainingResultsMenuPanel
             if (lesson == null) break;
             int from = stat.Lesson!.Learned(before);
             int gain = stat.Lesson.Learned(trained) - from;
-            bool isTaught = stat.Lesson.Chance(lesson) > 0;
+            bool isTaught = lesson.Teaches(stat.Lesson.Stat);
             line(this).Color = isTaught && gain > 0 ? gained : Color.White;
             if (isTaught) AnimateTrainingResults(panel(this), from, gain);
         }

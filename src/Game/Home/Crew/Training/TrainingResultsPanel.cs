@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Training;
 
@@ -19,13 +20,14 @@ public sealed class TrainingResultsPanel : Component
     ];
 
     /// <summary>The best value gains at least what is sure; of the others nobody knows more than the most.</summary>
-    public void ShowTrainingResultsPanel(TrainingDesign trainingDesign)
+    /// <param name="room">How many points somebody can still learn.</param>
+    public void ShowTrainingResultsPanel(TrainingDesign trainingDesign, int room = int.MaxValue)
     {
         foreach ((GymMenuTrainingResultPanel row, CrewLesson lesson) in Rows)
         {
-            int chance = lesson.Chance(trainingDesign), sure = trainingDesign.SureOf(chance);
-            Show(row, lesson.Icon, chance > 0,
-                sure > 0 ? $"{sure}–{chance + sure}{row.Unit}" : $"≤{chance}{row.Unit}");
+            (int least, int most) = trainingDesign.GainOf(lesson.Stat, room);
+            Show(row, lesson.Icon, most > 0,
+                least == most ? $"{most}{row.Unit}" : least > 0 ? $"{least}–{most}{row.Unit}" : $"≤{most}{row.Unit}");
         }
         Show(xpTrainingResult, "Training_XP_icon", trainingDesign.XpChance > 0, Format(trainingDesign.XpChance));
     }
