@@ -27,7 +27,7 @@ internal static class Lessons
         new(TutorialStep.PurchaseWeaponRoom, "weaponsMenuButton", TutorialType.Tap, "TAP the weapons, then the price of the Mining Laser.")
             { Way = [Shop, "weaponsMenuButton", Buy] },
         new(TutorialStep.WaitConstruction, "roomRushFreeButton", TutorialType.Tap,
-            "Building takes a while, but the last five minutes are always free. TAP to rush."),
+            "Building takes a while. Once five minutes are left, you can end it for nothing. TAP to rush."),
 
         // The first battle
         new(TutorialStep.TapMissionButton, Map, TutorialType.Tap,

@@ -70,7 +70,7 @@ internal static class Works
         if (remaining <= RidudivPrices.FreeSeconds) return (int)Math.Ceiling(remaining);
         OvUser user = player.Today;
         int cap = player.World.Setting.BoostGaugeMobile;
-        if (BoostGauge.Seconds(user, player.Now, cap) < BoostGauge.Least)
+        if (!BoostGauge.IsOfUse(BoostGauge.Seconds(user, player.Now, cap), remaining))
             throw new Refusal("The boost gauge is empty. It fills by itself.");
         int seconds = BoostGauge.Spend(user, player.Now, cap, remaining);
         player.Save(user);

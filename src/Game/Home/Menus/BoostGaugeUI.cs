@@ -3,6 +3,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
+using Orvane.Model.Rules.Offers;
 using static Orvane.Model.Rules.Offers.BoostGauge;
 
 namespace Orvane.Game.Home.Menus;
@@ -30,8 +31,9 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     /// <summary>The gauge is on, and holds enough to be of use.</summary>
     public bool CanUseBoostGauge => BoostGaugeEnabled && GetBoostGaugeAmount() >= Least;
 
-    /// <summary>The gauge, if it can be used now.</summary>
-    public static BoostGaugeUI? Ready => Instance is { CanUseBoostGauge: true } gauge ? gauge : null;
+    /// <summary>The gauge, if it can shorten a wait of so many seconds. The last minutes are free without it.</summary>
+    public static BoostGaugeUI? ReadyFor(double left) => left > RidudivPrices.FreeSeconds
+        && Instance is { BoostGaugeEnabled: true } gauge && IsOfUse(gauge.GetBoostGaugeAmount(), left) ? gauge : null;
 
     public bool HasMinimumResearch => ResearchManager.Instance.HasCompletedResearch(Research);
 
@@ -42,7 +44,8 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     public static string GetCappedTimeString(double seconds) => GetCappedTimeString(seconds, Instance?.GetBoostGaugeCap() ?? 0);
 
     /// <summary>How much the gauge can take off a work that still lasts so many seconds.</summary>
-    public string GainOn(double left) => GetCappedTimeString(Math.Min(GetBoostGaugeAmount(), (int)left));
+    public string GainOn(double left) =>
+        SharedManager.Instance.ConvertTimeToString(Model.Rules.Offers.BoostGauge.GainOn(GetBoostGaugeAmount(), left));
 
     /// <summary>Asks whether it shall hurry a work, as long as that goes on. The question has a place for how much.</summary>
     public void Offer(string title, string question, Func<double> left, Action use)

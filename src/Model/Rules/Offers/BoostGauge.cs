@@ -8,22 +8,29 @@ namespace Orvane.Model.Rules.Offers;
 /// <summary>A reserve of seconds that fills by itself. The player spends it on waits.</summary>
 public static class BoostGauge
 {
-    /// <summary>How many seconds the gauge must hold to be of use.</summary>
+    /// <summary>How many seconds the gauge must hold to be of use for any wait. Less is enough where it ends one.</summary>
     public const int Least = 300;
+
+    /// <summary>Whether so many seconds are worth spending on a wait. Its last minutes are free: they need no gauge.</summary>
+    public static bool IsOfUse(int held, double left) => held >= Math.Clamp(ToPay(left), 1, Least);
+
+    /// <summary>How much shorter a wait gets: by all of it when the gauge lasts until the free minutes.</summary>
+    public static int GainOn(int held, double left) => held >= ToPay(left) ? (int)Math.Ceiling(left) : held;
 
     public static int Seconds(OvUser user, DateTime now, int cap) =>
         now <= user.LastBoostDate ? 0
         : (int)Math.Min(user.BoostAmount + ((now - user.LastBoostDate).TotalSeconds + Extra(user, now)) * Pace(user), cap);
 
-    /// <summary>Takes up to so many seconds out of it and tells how many it gave.</summary>
-    public static int Spend(OvUser user, DateTime now, int cap, double seconds)
+    /// <summary>Spends what a wait needs, or all there is, and tells how much shorter the wait is now.</summary>
+    public static int Spend(OvUser user, DateTime now, int cap, double left)
     {
         int held = Seconds(user, now, cap);
-        int spent = (int)Math.Min(held, Math.Ceiling(seconds));
-        user.BoostAmount = held - spent;
+        user.BoostAmount = Math.Max(0, held - ToPay(left));
         user.LastBoostDate = now;
-        return spent;
+        return GainOn(held, left);
     }
+
+    private static int ToPay(double left) => (int)Math.Ceiling(Math.Max(0, left - RidudivPrices.FreeSeconds));
 
     /// <summary>Research tells by how many percent it fills faster.</summary>
     private static double Pace(OvUser user) =>

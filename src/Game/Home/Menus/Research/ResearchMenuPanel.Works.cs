@@ -60,7 +60,7 @@ public sealed partial class ResearchMenuPanel
     /// <summary>The gauge goes first, also when the player has ridudiv enough. The last minutes need neither.</summary>
     private void OfferRush(OvResearch running)
     {
-        if (RushPriceOf(running) > 0 && BoostGaugeUI.Ready is { } gauge)
+        if (BoostGaugeUI.ReadyFor(running.ResearchTimeRemaining) is { } gauge)
             gauge.Offer("Rush Research", "Speed up research by {0}?", () => running.ResearchTimeRemaining,
                 () => RushResearchBoostGauge(running));
         else new RushOffer(() => running.ResearchTimeRemaining, static price =>

@@ -56,8 +56,9 @@ internal static class CrewOptions
 
     private static SelectionOption Rush(DateTime end, bool mayBoost)
     {
-        int price = Prices.GetSpeedUpCostWithConstructionTime((end - My.Now).TotalSeconds);
-        bool hasGauge = mayBoost && BoostGaugeUI.Ready != null;
+        double left = (end - My.Now).TotalSeconds;
+        int price = Prices.GetSpeedUpCostWithConstructionTime(left);
+        bool hasGauge = mayBoost && BoostGaugeUI.ReadyFor(left) != null;
         return price < 1 || hasGauge
             ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked)
                 { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") }
