@@ -22,7 +22,7 @@ public static class Prices
 
     /// <summary>How much gas or minerals the amount is worth.</summary>
     public static int ConvertRidudivCostToResourceCost(int ridudiv) =>
-        RidudivPrices.ResourcesFor(ridudiv, My.Purse.IsOfFleet, ResourceDiscount);
+        RidudivPrices.ResourcesFor(ridudiv, My.Purse.IsOfFleet);
 
     public static int GetFillCostWithBoostGaugeTime(double seconds) =>
         RidudivPrices.OfTime(seconds, My.Purse.IsOfFleet, Membership?.SpeedUpDiscountPercentage ?? 0);

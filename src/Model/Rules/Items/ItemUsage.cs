@@ -58,7 +58,7 @@ public static class ItemUsage
         };
 
         int Share(int whole) => (int)Math.Min(whole * design.EnhancementValue / 100,
-            RidudivPrices.ResourcesFor(design.MarketPrice, isAtStarbase: false, discount: 0));
+            RidudivPrices.ResourcesFor(design.MarketPrice));
     }
 
     public static bool CanBeGiven(OvItem item) => Has(item, ItemDesignFlagType.Giftable);

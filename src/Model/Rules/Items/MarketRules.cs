@@ -23,6 +23,11 @@ public static class MarketRules
     /// </summary>
     public static long Worth(ItemDesign goods, int quantity) => (long)goods.MarketPrice * quantity;
 
+    /// <summary>
+    /// For how many pieces the market tells what they have cost, day by day: a single one that is cheap costs the same for weeks.
+    /// </summary>
+    public static int Lot(ItemDesign goods) => goods.MarketPrice < 100 ? 100 : 1;
+
     /// <summary>How long an offer stands.</summary>
     public static TimeSpan Duration { get; } = TimeSpan.FromDays(1);
 

@@ -27,7 +27,7 @@ public sealed class RidudivPriceTests
     [InlineData(29, 10_000)]
     [InlineData(int.MaxValue, int.MaxValue)]
     public void Ridudiv_is_worth_resources(int ridudiv, int resources) =>
-        Assert.Equal(resources, RidudivPrices.ResourcesFor(ridudiv, isAtStarbase: false, 0));
+        Assert.Equal(resources, RidudivPrices.ResourcesFor(ridudiv));
 
     [Theory]
     [InlineData(10, 50, 3, 36)]

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Items;
+
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>What an item has been worth lately, and its last few sales.</summary>
@@ -14,11 +16,13 @@ public sealed class ItemSaleHistoryPanel : Component
     private int itemDesignId;
     private SaleHistoryListFilter currentFilter = SaleHistoryListFilter.None;
 
-    public void UpdateUI(List<OvHistory> history, int newItemDesignId)
+    public void UpdateUI(List<OvHistory> history, ItemDesign goods)
     {
-        itemDesignId = newItemDesignId;
+        itemDesignId = goods.ItemDesignId;
+        int lot = MarketRules.Lot(goods);
         int[] prices = [.. history.Select(static entry => (int)Math.Clamp(entry.Value, int.MinValue, int.MaxValue))];
-        graph.UpdateGuide(prices.Min(), prices.Max(), "Last {0} days".Translate(history.Count), "Market Price History".Translate(),
+        graph.UpdateGuide(prices.Min(), prices.Max(), "Last {0} days".Translate(history.Count),
+            lot == 1 ? "Market Price History".Translate() : "What {0} have cost".Translate(lot),
             SpriteManager.GetSpriteByKey("iconCash"));
         graph.GenerateGraph(prices);
         DrawSaleHistoryList();

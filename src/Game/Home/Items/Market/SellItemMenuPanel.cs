@@ -3,8 +3,8 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
-using Orvane.Game.Store;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Items.Market;
 
@@ -13,8 +13,12 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 {
     private const string DrawerFlag = "showPanel";
 
+    /// <summary>In percent. Less reads as none.</summary>
+    private const double LeastChange = 0.05;
+
     public Image itemIcon = null!, priceHistoryIcon = null!;
-    public Text quantityText = null!, priceText = null!, disclaimerText = null!, priceHistoryText = null!, priceHintText = null!;
+    public Text quantityText = null!, priceText = null!, priceTitleText = null!, disclaimerText = null!;
+    public Text priceHistoryText = null!, priceHintText = null!;
     public Slider quantitySlider = null!;
     public Button gasPriceButton = null!, mineralPriceButton = null!, ridudivPriceButton = null!, confirmButton = null!,
         priceHistoryButton = null!;
@@ -22,7 +26,10 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     public Animator drawer = null!;
 
     private int saleQuantity, salePrice, offersStanding;
-    private CurrencyType saleType = CurrencyType.Mineral;
+    private CurrencyType saleType = CurrencyType.Ridudiv;
+
+    /// <summary>What one is worth to the player, in ridudiv. Other prices follow from it, also where the ship may ask for less.</summary>
+    private double worth;
 
     /// <summary>Otherwise the price is a suggestion, which the first digit replaces.</summary>
     private bool isTyped;
@@ -45,7 +52,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         base.ShowMenu();
         int most = MarketRules.Saleable(My.Ship, Subject);
         saleQuantity = Math.Min(1, most);
-        salePrice = Prices.ConvertRidudivCostToResourceCost(Math.Max(1, Design.MarketPrice));
+        worth = Math.Max(1, Design.MarketPrice);
         quantitySlider.Max = most;
         quantitySlider.Value = saleQuantity;
         priceHistoryButton.Object.Active = false;
@@ -73,14 +80,9 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
             (ridudivPriceButton, CurrencyType.Ridudiv),
         })
             button.Interactable = type != wanted && HighestPrice(type) > 0;
-        if (wanted == CurrencyType.Ridudiv && saleType != CurrencyType.Ridudiv)
-            salePrice = Prices.GetRidudivRequiredToPurchaseResources(salePrice);
-        else if (wanted != CurrencyType.Ridudiv && saleType == CurrencyType.Ridudiv)
-            salePrice = Prices.ConvertRidudivCostToResourceCost(salePrice);
+        KeepWorth();
         saleType = wanted;
-        salePrice = Math.Clamp(salePrice, 0, MaxMarketPriceCap);
-        isTyped = false;
-        UpdateSaleMenu();
+        Suggest();
     }
 
     public void AddSaleQuantity(int mod)
@@ -93,13 +95,11 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     /// <summary>The price grows with the quantity.</summary>
     public void UpdateSaleQuantity()
     {
-        int before = saleQuantity;
-        saleQuantity = (int)quantitySlider.Value;
-        if (before == saleQuantity) return;
-        double each = before < 2 ? salePrice : salePrice / (double)before;
-        salePrice = (int)Math.Min(MaxMarketPriceCap, each * Math.Max(saleQuantity, 1));
-        isTyped = false;
-        UpdateSaleMenu();
+        int quantity = (int)quantitySlider.Value;
+        if (quantity == saleQuantity) return;
+        KeepWorth();
+        saleQuantity = quantity;
+        Suggest();
     }
 
     public void InputNumber(int digit)
@@ -158,6 +158,24 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         static void Report() => AlertController.ShowAlert("Market".Translate(), "Item added to the marketplace!".Translate());
     }
 
+    /// <summary>A price that the player has typed tells what the things are worth to them.</summary>
+    private void KeepWorth()
+    {
+        if (!isTyped) return;
+        double whole = saleType == CurrencyType.Ridudiv
+            ? salePrice : RidudivPrices.OfResources(salePrice, isAtStarbase: false, discount: 0);
+        worth = whole / Math.Max(saleQuantity, 1);
+    }
+
+    private void Suggest()
+    {
+        int whole = (int)Math.Min(Math.Round(worth * Math.Max(saleQuantity, 1)), int.MaxValue);
+        salePrice = Math.Min(MaxMarketPriceCap,
+            saleType == CurrencyType.Ridudiv ? whole : RidudivPrices.ResourcesFor(whole));
+        isTyped = false;
+        UpdateSaleMenu();
+    }
+
     private void UpdateSaleMenu()
     {
         titleText!.Value = $"{"Sell".Translate()}: {Design.ItemDesignName}";
@@ -165,6 +183,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         quantityText.Value =
             $"{"Quantity".Translate()}: {saleQuantity.ToWholeString()}/{((int)quantitySlider.Max).ToWholeString()}";
         priceText.Value = salePrice.ToWholeString();
+        priceTitleText.Value = salePrice == MaxMarketPriceCap
+            ? "Price for all of it, {0} at most".Translate(MaxMarketPriceCap.ToWholeString()) : "Price for all of it".Translate();
         confirmButton.Interactable = saleQuantity > 0 && salePrice > 0 && HasPlace;
         disclaimerText.Value = HasPlace
             ? "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>")
@@ -181,8 +201,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         if (!ended.Succeeded || HistoryManager.Instance.GetPriceChangeForItemDesignId(Design.ItemDesignId) is not { } change) return;
         priceHistoryButton.Object.Active = true;
         priceHistoryText.Value = change.Percentage.Percent("#,0.0");
-        priceHistoryIcon.SetPicture(SpriteManager.GetSpriteByKey(change.Arrow));
-        saleHistoryPanel.UpdateUI(history, Design.ItemDesignId);
+        priceHistoryIcon.ShowAny(change.Percentage < LeastChange ? null : SpriteManager.GetSpriteByKey(change.Arrow));
+        saleHistoryPanel.UpdateUI(history, Design);
         ShowPrices(true);
     }
 

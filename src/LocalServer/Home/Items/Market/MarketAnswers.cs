@@ -84,7 +84,7 @@ internal static class MarketAnswers
             .OrderByDescending(static sale => sale.StatusDate)
             .Skip(Math.Max(0, from)).Take(Math.Clamp(to, 0, MostListed)).ToArray());
 
-    /// <summary>The price of one at each of the last days' ends, and now.</summary>
+    /// <summary>The price at each of the last days' ends, and now.</summary>
     [Serves("/HistoryService/PriceHistory", Anonymous = true)]
     private static Reply ListPrices(World world, int itemDesignId)
     {
@@ -96,7 +96,8 @@ internal static class MarketAnswers
             HistoryId = (int)(today - DateTime.UnixEpoch).TotalDays + day,
             HistoryType = HistoryType.ItemPrices,
             Argument = itemDesignId,
-            Value = Math.Max(1, (long)Math.Round(Traders.PriceOf(design, day == 0 ? world.CurrentTime : today.AddDays(day + 1)))),
+            Value = Math.Max(1, (long)Math.Round(MarketRules.Lot(design)
+                * Traders.PriceOf(design, day == 0 ? world.CurrentTime : today.AddDays(day + 1)))),
             Date = today.AddDays(day),
         }).ToArray());
     }

@@ -90,7 +90,7 @@ internal sealed class Traders(World world)
             Quantity = quantity,
             CurrencyType = currency,
             CurrencyValue = currency == CurrencyType.Ridudiv
-                ? price : CrewPrices.Rounded(RidudivPrices.ResourcesFor(price, isAtStarbase: false, discount: 0)),
+                ? price : CrewPrices.Rounded(RidudivPrices.ResourcesFor(price)),
             RidudivValue = price,
             SellerShipId = seller.CaptainId,
             SellerShipName = seller.CaptainName,

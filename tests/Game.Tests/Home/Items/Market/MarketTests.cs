@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Tests.Home.Rooms;
@@ -90,6 +91,23 @@ public sealed class MarketTests
         Assert.Equal("12,345", visit.Game.TextOf("priceText"));
         visit.Game.Click("digit6");
         Assert.Equal("41,250", visit.Game.TextOf("priceText"));
+    }
+
+    /// <summary>At level 3, gas buys little of it: its worth isn't forgotten over that.</summary>
+    [Fact]
+    public void A_suggested_price_is_worth_the_same_whatever_is_chosen_first()
+    {
+        const int ParcelThatHums = 3713;
+        seller.Save(new OvMainItem { ItemDesignId = ParcelThatHums, Quantity = 2, ShipId = seller.See(static own => own.Ship.ShipId) });
+        HomeVisit visit = new(seller);
+        visit.Do(() => SellItemMenuPanel.Open(My.Ship.OvMainItems.First(static item => item.ItemDesignId == ParcelThatHums)));
+        visit.Game.Run(1);
+        int one = int.Parse(visit.Game.TextOf("priceText"), CultureInfo.InvariantCulture);
+        visit.Game.Click("gasPriceButton");
+        Assert.Equal(("6,250", true), (visit.Game.TextOf("priceText"), visit.Game.TextOf("priceTitleText").Contains("6,250 at most")));
+        visit.Game.Click("moreButton");
+        visit.Game.Click("ridudivPriceButton");
+        Assert.Equal($"{2 * one}", visit.Game.TextOf("priceText"));
     }
 
     [Fact]
