@@ -15,7 +15,7 @@ public sealed class ShipRepairsPanel : Component
     private const float RefreshSeconds = 5;
 
     public Button freeRepairButton = null!, repairKitButton = null!, ridudivRepairButton = null!, adsRepairButton = null!;
-    public Text freeRepairText = null!, repairKitCostText = null!, ridudivRepairCostText = null!;
+    public Text waitText = null!, freeRepairText = null!, repairKitCostText = null!, ridudivRepairCostText = null!;
     public Image repairKitCostIcon = null!, ridudivRepairCostIcon = null!;
 
     /// <summary>The offer of a video.</summary>
@@ -24,7 +24,6 @@ public sealed class ShipRepairsPanel : Component
     /// <summary>The items that repair the hull, the best first.</summary>
     public List<OvItem> repairItems = [];
 
-    /// <summary>One ridudiv for each point that is missing now.</summary>
     public OvResourceGroup ridudivCost = 0.ToRidudivObject();
 
     private Action? closeAction;
@@ -126,6 +125,9 @@ public sealed class ShipRepairsPanel : Component
             .Translate(SharedManager.Instance.ConvertTimeToString(SettingsManager.Instance.settings.RewardVideoTimeReduction)));
         HideShipRepairsPanel();
     }
+
+    protected override void Start() => Follow(static () => (int)Math.Ceiling(HullRepair.SecondsLeft(My.Ship)), left =>
+        waitText.Value = "The hull mends itself in {0}. These are faster.".Translate(SharedManager.Instance.ConvertTimeToString(left)));
 
     protected override void OnEnable() => AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
     protected override void OnDisable() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
