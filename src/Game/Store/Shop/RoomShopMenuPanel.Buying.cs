@@ -24,11 +24,8 @@ public sealed partial class RoomShopMenuPanel
     {
         if (!FleetRights.Allow(HelmDeed.BuildRooms)) return;
         if (Goal is not { } design || !Builders.Allow(design)) return;
-        Builders.WhenFree(() =>
-        {
-            if (upgrading) BuyUpgrade(design, chosen!.From!.CurrentSkin);
-            else PlaceRoom(design);
-        });
+        if (upgrading) BuyUpgrade(design, chosen!.From!.CurrentSkin);
+        else PlaceRoom(design);
     }
 
     private void BuyUpgrade(RoomDesign? upgradeRoomDesign, Skin? skin)
@@ -39,12 +36,12 @@ public sealed partial class RoomShopMenuPanel
         TutorialManager.Instance.StepComplete(TutorialStep.TapUpgradeBedRoom);
         // An exchange on the same level is free.
         RoomPrice price = upgradeRoomDesign.Level == currentSelectedRoomDesign.Level ? default : RoomPrice.Of(upgradeRoomDesign);
-        price.Raise(this, () =>
+        price.Raise(this, () => Builders.WhenFree(upgradeRoomDesign, () =>
         {
-            roomsSubMenuBuyButton.Interactable = false;
+            if (this.Exists()) roomsSubMenuBuyButton.Interactable = false;
             MenuPanelController.CloseAllMenuPanels();
             RoomWorksite.Instance?.StartRoomUpgrade(room, upgradeRoomDesign, price, skin);
-        });
+        }));
     }
 
     private static void PlaceRoom(RoomDesign design) => GalaxyTransitionController.AtHome(() =>

@@ -22,11 +22,13 @@ public static class RoomWorks
     public static bool IsReached(RoomDesign goal, OvShip ship) =>
         goal.MinShipLevel <= ship.ShipDesign?.ShipLevel || Lookups.Current.Of(ship).CurrentUser?.UserType == UserType.Mission;
 
-    /// <summary>Somebody can begin with another room. How many are built at once is a matter of research.</summary>
-    public static bool HasFreeBuilder(OvShip ship)
+    /// <summary>
+    /// Somebody can begin with the room. How many are built at once is a matter of research, and one of a single cell needs nobody.
+    /// </summary>
+    public static bool HasFreeBuilder(OvShip ship, RoomDesign goal)
     {
         Lookups game = Lookups.Current.Of(ship);
-        return ship.TotalRoomsUnderConstruction < game.ListOf<OvResearch>().ConstructionLimit(game.IsAtStarbase);
+        return goal.IsSingleGrid || ship.TotalRoomsUnderConstruction < game.ListOf<OvResearch>().ConstructionLimit(game.IsAtStarbase);
     }
 
     /// <summary>Turns the room into a building site. A room of one cell is there at once.</summary>

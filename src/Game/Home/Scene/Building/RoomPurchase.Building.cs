@@ -17,7 +17,8 @@ public sealed partial class RoomPurchase
     {
         RoomPrice price = PriceOf(roomDesign);
         bool isAtHand = price.IsAtHand;
-        price.Raise(this, () => BuildNewRoom(roomDesign, grid, price, offersNext: isAtHand));
+        // Whoever pays for a free builder can afford the room.
+        price.Raise(this, () => Builders.WhenFree(roomDesign, () => BuildNewRoom(roomDesign, grid, price, offersNext: isAtHand)));
     }
 
     private void BuildNewRoom(RoomDesign design, Grid cell, RoomPrice price, bool offersNext)

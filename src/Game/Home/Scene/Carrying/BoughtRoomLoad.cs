@@ -46,7 +46,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
 
     public override void Return() => TutorialManager.Instance.DropTutorialStep(TutorialStep.PlaceMiningRoom);
 
-    protected override void Place(Grid cell) => Builders.WhenFree(() => purchase.ConfirmBuildRoom(Design, cell));
+    protected override void Place(Grid cell) => purchase.ConfirmBuildRoom(Design, cell);
 
     private static bool IsLesson => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.WaitConstruction;
 

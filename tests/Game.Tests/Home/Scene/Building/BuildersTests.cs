@@ -1,4 +1,6 @@
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Ships;
@@ -7,23 +9,41 @@ namespace Orvane.Game.Tests.Home.Scene.Building;
 
 public sealed class BuildersTests
 {
-    private const int Minute = 60;
+    private const int Minute = 60, Shield = 5, Armor = 16;
+
+    private readonly HomeVisit visit = new(minerals: 0, prepare: static player => player.See(static own =>
+    {
+        foreach (OvMainRoom room in own.All<OvMainRoom>().Where(static room => room.RoomDesign!.ConstructionTime > 10 * Minute).Take(6))
+        {
+            RoomWorks.Begin(room, room.RoomDesign!, own.Now);
+            own.Save(room);
+        }
+        return true;
+    }));
+
+    [Theory]
+    [InlineData(Shield, false)]
+    [InlineData(Armor, true)]
+    public void With_everybody_at_work_only_what_stands_at_once_can_be_built(int design, bool canBegin) =>
+        Assert.Equal((canBegin, canBegin), (
+            visit.Ask(() => RoomWorks.HasFreeBuilder(My.Ship, Design(design))),
+            visit.Player.See(own => RoomWorks.HasFreeBuilder(own.Ship, own.World.Get<RoomDesign>(design)))));
+
+    [Fact]
+    public void What_a_room_costs_is_there_before_anybody_pays_for_the_end_of_another()
+    {
+        visit.Do(() => visit.Game.Stage.Find<RoomPurchase>()!
+            .ConfirmBuildRoom(Design(Shield), visit.Home.playerShipEntity!.gridMap!.grid[0, 0]));
+        visit.Game.Run(1);
+        Assert.Equal("Not enough resources", visit.Game.TextOf("OptionPanel(Clone)/title"));
+    }
 
     [Fact]
     public void Who_takes_their_time_to_answer_pays_nothing_for_the_last_minutes_of_a_wait()
     {
-        HomeVisit visit = new(prepare: static player => player.See(static own =>
-        {
-            foreach (OvMainRoom room in own.All<OvMainRoom>().Where(static room => room.RoomDesign!.ConstructionTime > 10 * Minute).Take(6))
-            {
-                RoomWorks.Begin(room, room.RoomDesign!, own.Now);
-                own.Save(room);
-            }
-            return true;
-        }));
         int before = visit.Ridudiv;
         bool hasBegun = false;
-        visit.Do(() => Builders.WhenFree(() => hasBegun = true));
+        visit.Do(() => Builders.WhenFree(Design(Shield), () => hasBegun = true));
         visit.Game.Run(1);
         double wait = visit.Ask(() => visit.Home.playerShipEntity!.GetRoomWithShortestConstructionTime()!.Room!.ConstructionTimeRemaining);
         visit.Game.Skip(TimeSpan.FromSeconds(wait - 4 * Minute));
@@ -32,4 +52,6 @@ public sealed class BuildersTests
         visit.Game.Settle(1);
         Assert.Equal((true, before, before), (hasBegun, visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
     }
+
+    private static RoomDesign Design(int id) => RoomManager.Instance.GetRoomDesignById(id)!;
 }
