@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
@@ -6,6 +7,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
@@ -156,6 +158,9 @@ public sealed partial class Player
                 user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
                 user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id =>
                     World.Find<OvPromotionDesign>(id)?.HasFlag(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
+                // A challenge that comes again is another one. Who is still in the last one fetches its prizes first.
+                if (user.ChallengeDesignId == 0 && World.Find<ChallengeDesign>(user.LastChallengeDesignId) is { } last
+                    && !user.HasJoined(last)) user.LastChallengeDesignId = 0;
             }
             // A clock that was set back and forward begins no day twice.
             if (user.UpdateDate < Now) user.UpdateDate = Now;

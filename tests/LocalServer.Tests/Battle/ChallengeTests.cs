@@ -77,6 +77,26 @@ public sealed class ChallengeTests
         XElement Ask(string request) => player.Ask($"/ChallengeService/{request}", ("challengeDesignId", open.ChallengeDesignId));
     }
 
+    [Fact]
+    public void The_first_entry_is_free_each_time_that_a_challenge_comes_again()
+    {
+        int ridudiv = player.Get<OvUser>().Credits;
+        ChallengeDesign first = MoveTo(ChallengeType.ShipChallenge);
+        for (int turn = 0; turn < 2; turn++)
+        {
+            Assert.Null(player.Ask("/ChallengeService/JoinChallenge2", ("challengeDesignId", first.ChallengeDesignId)).Refusal());
+            player.Change<OvUser>(static free => free.ChallengeDesignId = 0);
+            do
+            {
+                player.Clock.Move(TimeSpan.FromDays(1));
+                player.See(static own => own.Save(own.Today));
+            }
+            while (OpenNow().ChallengeType != ChallengeType.AI);
+            Assert.Equal(first.ChallengeDesignId, MoveTo(ChallengeType.ShipChallenge).ChallengeDesignId);
+        }
+        Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
+    }
+
     /// <summary>They come one after the other, each for a week.</summary>
     private ChallengeDesign MoveTo(ChallengeType type)
     {

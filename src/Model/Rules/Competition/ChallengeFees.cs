@@ -10,7 +10,7 @@ public static class ChallengeFees
     /// <summary>In ridudiv. The map is open to everybody, and the first entry of others may be free.</summary>
     public static int EntryFee(this OvUser captain, ChallengeDesign challenge) =>
         challenge.ChallengeType == ChallengeType.GalaxyMap
-        || challenge.IsFirstFree && captain.LastChallengeDesignId != challenge.ChallengeDesignId ? 0 : challenge.ConvertedEntryFee;
+        || challenge.IsFirstFree && !captain.HasJoined(challenge) ? 0 : challenge.ConvertedEntryFee;
 
     public static int After(int fee, int winStreak)
     {

@@ -11,6 +11,10 @@ public static class ChallengeRules
     /// <summary>Some wait until the captain's ship has grown.</summary>
     public static bool IsFor(this ChallengeDesign challenge, Predicate<string> meets) => meets(challenge.RequirementString);
 
+    /// <summary>The captain has taken part since it began. Three weeks later it comes again, for everybody.</summary>
+    public static bool HasJoined(this OvUser captain, ChallengeDesign challenge) =>
+        captain.LastChallengeDesignId == challenge.ChallengeDesignId && captain.UpdateDate >= challenge.StartDate;
+
     public static bool HasWon(this OvUser captain, ChallengeDesign challenge) =>
         captain.ChallengeWins >= challenge.ChallengeScoringArgument;
 
@@ -20,5 +24,5 @@ public static class ChallengeRules
 
     /// <summary>It can be won once only, and the player has.</summary>
     public static bool HasCompleted(this OvUser captain, ChallengeDesign challenge) =>
-        challenge.IsSinglePlay && captain.LastChallengeDesignId == challenge.ChallengeDesignId && captain.HasWon(challenge);
+        challenge.IsSinglePlay && captain.HasJoined(challenge) && captain.HasWon(challenge);
 }
