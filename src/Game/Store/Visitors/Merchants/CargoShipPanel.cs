@@ -49,7 +49,8 @@ public sealed class CargoShipPanel : MerchantPanel
     {
         (string, string) today = Goods;
         if (MerchantDeal.IsOfUse(reward))
-            MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmBuyItem(box, reward), () => Goods == today);
+            MerchantDeal.AskToBuy("Confirmation", cost, reward.GetRewardName(),
+                () => PaymentHelper.Instance.Raise(this, cost, () => ConfirmBuyItem(box, reward)), () => Goods == today);
     }
 
     /// <summary>What was bought and paid comes with the answer.</summary>
