@@ -307,9 +307,13 @@ public sealed class MapTests
         {
             StarSystemMarkerId = 900002, MarkerType = MarkerType.Mining, Title = "Rock", MarkerFlags = (int)MarkerFlag.DisplayOnSystemInfo,
             FromStarSystemId = 1, NextStarSystemId = 1, DestinationStarSystemId = 1, OriginalStarSystemArrivalDate = player.Now,
-            CompletionDate = player.Now.AddSeconds(5), ExpiryDate = player.Now.AddDays(1), RewardString = "ridudiv:2",
+            CompletionDate = player.Now.AddHours(2), ExpiryDate = player.Now.AddDays(1), RewardString = "ridudiv:2",
         };
         game.Do(() => GalaxyManager.Instance.StoreMarker(rock));
+        game.Run(1);
+        // Two hours cost more than two ridudiv.
+        Assert.Equal("", Offered());
+        game.Do(() => rock.CompletionDate = player.Now.AddSeconds(5));
         game.Run(1);
         Assert.Equal("Rush", Offered());
         object? picture = Map.systemMarkerEntitiesDictionary[rock.StarSystemMarkerId].iconSprite;

@@ -1,5 +1,7 @@
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Panels;
+using Orvane.Game.Store;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Galaxy.Display;
 
@@ -74,8 +76,8 @@ public sealed class StarCard : MapPart
         galaxyMapInfoDestinationButton.Click = () => View.SystemTextLinkClicked(to);
     }
 
-    /// <summary>What stands at the star. Work that has ended offers something else than before.</summary>
-    private static (OvSystemMarker Marker, bool IsCompleted)[] MarkersHere() => IsJourneyTold ? [] :
+    /// <summary>What stands at the star. Work that has ended, or ends soon, offers something else than before.</summary>
+    private static (OvSystemMarker Marker, bool IsCompleted, bool IsWorthRush)[] MarkersHere() => IsJourneyTold ? [] :
     [
         .. GalaxyManager.Instance.GetAllSystemMarkersForStarSystem(Star).Where(static marker =>
         {
@@ -83,10 +85,15 @@ public sealed class StarCard : MapPart
                 && !(marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == Star);
             return marker.ShowOnSystemInfo && marker.IsOnMap() && !isElsewhere
                 && (!marker.IsGalaxyShipMarker || Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
-        }).Select(static marker => (marker, marker.IsCompleted)),
+        }).Select(static marker => (marker, marker.IsCompleted, IsWorthRush(marker))),
     ];
 
-    private void ShowMarkers((OvSystemMarker Marker, bool IsCompleted)[] markers) =>
+    /// <summary>Nobody pays more for the time than what waits is worth.</summary>
+    private static bool IsWorthRush(OvSystemMarker marker) => marker.MarkerType == MarkerType.Mining
+        && Prices.GetSpeedUpCostWithConstructionTime(marker.CompletionTimeRemaining)
+            < marker.Rewards.Sum(static goods => goods.InRidudiv());
+
+    private void ShowMarkers((OvSystemMarker Marker, bool IsCompleted, bool IsWorthRush)[] markers) =>
         infoMarkerRow.Fill(galaxyMapInfoPanelMarkersContainer, markers.Select(static entry => entry.Marker),
             static (GalaxyMapInfoMarkerPanel row, OvSystemMarker marker) =>
             {
@@ -94,7 +101,7 @@ public sealed class StarCard : MapPart
                 {
                     { MarkerType: MarkerType.Mining or MarkerType.NPCShip or MarkerType.MerchantShip, IsCompleted: true } =>
                         ("Collect", View.CollectMarker),
-                    { MarkerType: MarkerType.Mining } => ("Rush", View.RushMarker),
+                    { MarkerType: MarkerType.Mining } when IsWorthRush(marker) => ("Rush", View.RushMarker),
                     { IsGalaxyShipMarker: true } => ("Inspect", View.InspectMarker),
                     _ => ("", (Action<OvSystemMarker, Action?>?)null),
                 };

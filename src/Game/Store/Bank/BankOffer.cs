@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Offers;
@@ -68,11 +66,7 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     /// <summary>In ridudiv.</summary>
     private static int WorthOf(OvResourceGroup reward) => reward.resourceType switch
     {
-        CurrencyType.Ridudiv => reward.quantity,
-        CurrencyType.Item => (ItemManager.Instance.GetItemDesignByID(reward.resourceId)?.FairPrice ?? 0) * reward.quantity,
-        CurrencyType.Character =>
-            (CharacterManager.Instance.GetCharacterDesignByID(reward.resourceId)?.RidudivValue ?? 0) * reward.quantity,
         CurrencyType.Points when PointPercentage > 0 => reward.quantity * PointsShare / PointPercentage,
-        _ => 0,
+        _ => reward.InRidudiv(),
     };
 }
