@@ -17,7 +17,8 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
     public ItemCard itemPanel = null!;
     public SceneObject entityPanel = null!, entityContainer = null!;
     public Text entityDescriptionText = null!, costText = null!;
-    public Image costIcon = null!;
+    public Image costIcon = null!, entityPicture = null!;
+    public Button infoButton = null!;
 
     private Action? infoButtonAction;
 
@@ -44,6 +45,9 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
             case CurrencyType.Character when CharacterManager.Instance.GetCharacterDesignByID(reward.resourceId) is { } member:
                 DisplayCrewPurchasePanel(member);
                 break;
+            default:
+                ShowPicture(reward);
+                break;
         }
     }
 
@@ -67,8 +71,16 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
         CrewCards.CreateFigure(entityContainer, CrewCards.Beginner(member)).Figure!.Box.Scale = new(FigureScale);
     }
 
-    private void ShowEntity(string name, string description, Action info)
+    /// <summary>Ridudiv and the like have no card of their own.</summary>
+    private void ShowPicture(OvResourceGroup? reward)
     {
+        ShowEntity(Subject.RewardName, Subject.RewardDescription, info: null);
+        entityPicture.ShowAny(reward?.GetProfileSpriteForReward());
+    }
+
+    private void ShowEntity(string name, string description, Action? info)
+    {
+        infoButton.Object.Active = info != null;
         entityPanel.Active = true;
         titleText!.Value = name;
         entityDescriptionText.Value = description;

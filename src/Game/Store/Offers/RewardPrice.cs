@@ -9,8 +9,9 @@ public static class RewardPrice
     {
         public int OwnPrice => design.PriceFor(Discount);
 
+        /// <summary>Names the discount where the price is lower for it.</summary>
         public string OwnPriceText =>
-            Discount == 0 ? design.OwnPrice.ToAmountString()
+            design.OwnPrice == design.PriceFor(0) ? design.OwnPrice.ToAmountString()
             : $"<color=yellow>{design.OwnPrice.ToAmountString()} ({"{0}% off".Translate(Discount)})</color>";
     }
 }
