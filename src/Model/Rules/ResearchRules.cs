@@ -27,9 +27,13 @@ public static class ResearchRules
     public static bool Fulfil(this IReadOnlyList<OvResearch> researches, int requiredResearchDesignId) =>
         requiredResearchDesignId == 0 || researches.Of(requiredResearchDesignId)?.ResearchState == ResearchState.Completed;
 
-    /// <summary>Players research other things than fleets do at their starbases.</summary>
-    public static bool IsFor(this ResearchDesign design, bool isAtStarbase) =>
-        (design.AvailabilityMask & (int)(isAtStarbase ? AvailabilityUserType.AllianceUser : AvailabilityUserType.NormalUser)) != 0;
+    /// <summary>Players research other things than fleets do at their starbases, and in the regional edition a little more.</summary>
+    public static bool IsFor(this ResearchDesign design, bool isAtStarbase)
+    {
+        AvailabilityUserType users = isAtStarbase ? AvailabilityUserType.AllianceUser : AvailabilityUserType.NormalUser;
+        if (!isAtStarbase && Lookups.Current.IsRegional) users |= AvailabilityUserType.RegionalUser;
+        return (design.AvailabilityMask & (int)users) != 0;
+    }
 
     /// <summary>Whether it can be begun now in a laboratory of that level. What is under way doesn't matter.</summary>
     public static bool CanBegin(this IReadOnlyList<OvResearch> researches, ResearchDesign design, int labLevel,

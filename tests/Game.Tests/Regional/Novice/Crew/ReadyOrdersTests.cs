@@ -5,6 +5,9 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Regional.Novice.Crew;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Novice.Crew;
@@ -47,6 +50,22 @@ public sealed class ReadyOrdersTests : IDisposable
         Game.Click("python2Button");
         Game.Run(0.2f);
         Assert.Contains("Wise Lines", Game.TextOf("message"));
+    }
+
+    /// <summary>The laboratory of such a ship could find out about them.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_the_regional_edition_teaches_the_second_level(bool isRegional)
+    {
+        const int WiseLines = 95;
+        using RestartingServer edition = new(isRegional);
+        Player captain = Player.AtHome(7, edition);
+        Assert.Equal(isRegional, captain.See(static player =>
+        {
+            using LocalServer.Player.Scope rules = player.Rules();
+            return player.All<OvResearch>().CanBegin(player.World.Get<ResearchDesign>(WiseLines), labLevel: 6);
+        }));
     }
 
     private void Open(GameEntity who)
