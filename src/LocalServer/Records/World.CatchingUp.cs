@@ -17,6 +17,11 @@ public sealed partial class World
             Sky.CatchUp(player);
             return;
         }
+        if (IsRegional && (kind == typeof(LiveStand) || kind == typeof(Sphere)) && settled.Add(player.Id))
+        {
+            LiveEnds.Settle(Player(player.Id));
+            return;
+        }
         if (!kind.IsAssignableTo(typeof(OvRoom)) && !kind.IsAssignableTo(typeof(OvItem)) && kind != typeof(OvShip)
             && kind != typeof(OvResearch)) return;
         if (!caughtUp.Add(player)) return;

@@ -6,7 +6,7 @@ namespace Orvane.LocalServer;
 /// <param name="NumberAt">Which one since the beginning of the calendar is running.</param>
 /// <param name="BeginOf">When that one began.</param>
 /// <param name="IsAnnounced">The others tell when their time will come; without that, when it was.</param>
-internal sealed record Turn(string Begin, string End, Func<DateTime, int> NumberAt, Func<int, DateTime> BeginOf, bool IsAnnounced)
+public sealed record Turn(string Begin, string End, Func<DateTime, int> NumberAt, Func<int, DateTime> BeginOf, bool IsAnnounced)
 {
     /// <summary>A Monday before all players.</summary>
     public static readonly DateTime Origin = new(2024, 1, 1);

@@ -8,6 +8,9 @@ public sealed class LiveOffer : OvObject
     /// <summary>The id of its activity, and two digits.</summary>
     [Wire] public int LiveOfferId { get; set; }
 
+    /// <summary>Several programmes of an activity take turns, a round each. This is the offer's, from 1; 0 belongs to all.</summary>
+    [Wire] public int Round { get; set; }
+
     [Wire] public string Title { get; set; } = "";
     [Wire] public string Description { get; set; } = "";
     [Wire] public string RewardString { get; set; } = "";

@@ -15,16 +15,20 @@ internal readonly record struct LiveRound(DateTime Begin, DateTime End)
     }
 
     /// <summary>The player's own time in the activity. Other editions have none.</summary>
-    public static LiveRound Of(LiveEvent live, Player player)
+    /// <param name="moment">In this round; else in the one that runs.</param>
+    public static LiveRound Of(LiveEvent live, Player player, DateTime? moment = null)
     {
         if (!player.World.IsRegional) throw new Refusal(World.NotHere);
-        if (live.Kind != ChinaActivityType.NovicePanel) return Of(live, player.Now);
+        if (live.Kind != ChinaActivityType.NovicePanel) return Of(live, moment ?? player.Now);
         DateTime begin = player.Get<OvUser>().CreationDate.Date;
         return new(begin, begin.AddDays(live.Days));
     }
 
     /// <summary>When an offer can be had.</summary>
     public LiveRound On(LiveOffer offer) => offer.Day == 0 ? this : new(Begin.AddDays(offer.Day - 1), Begin.AddDays(offer.Day));
+
+    /// <summary>Which of so many programmes has its turn, from 1.</summary>
+    public int ProgrammeOf(int count) => count < 2 ? 1 : (int)((Begin - Turn.Origin) / (End - Begin)) % count + 1;
 
     public bool Has(DateTime moment) => moment >= Begin && moment < End;
 

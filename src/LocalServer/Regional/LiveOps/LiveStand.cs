@@ -27,12 +27,14 @@ public sealed class LiveStand : OvObject
     [Wire] public List<int> ReturnedIds { get; set; } = [];
 
     /// <summary>
-    /// What the player has reached in this round; an earlier one is forgotten. A clock that was set back begins none again.
+    /// What the player has reached in this round; an earlier one is forgotten, once <see cref="LiveEnds"/> has sent what was left of it. A
+    /// clock that was set back begins none again.
     /// </summary>
-    public static LiveStand Of(Player player, ActivityID activity)
+    /// <param name="moment">In the round of that time.</param>
+    public static LiveStand Of(Player player, ActivityID activity, DateTime? moment = null)
     {
         LiveStand? last = player.All<LiveStand>().Find(last => last.LiveEventId == (int)activity);
-        DateTime begin = LiveRound.Of(player.World.Get<LiveEvent>((int)activity), player).Begin;
+        DateTime begin = LiveRound.Of(player.World.Get<LiveEvent>((int)activity), player, moment).Begin;
         return last?.Begin >= begin ? last : new() { LiveStandId = last?.LiveStandId ?? 0, LiveEventId = (int)activity, Begin = begin };
     }
 }

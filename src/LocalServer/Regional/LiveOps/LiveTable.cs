@@ -51,6 +51,7 @@ internal static class LiveTable
             ["TaskType"] = offer.Day == 0 ? 7 : 1,
             ["RewardExp"] = $"{offer.RewardExp}",
             ["RewardCoins"] = $"{offer.RewardCoins}",
+            ["RewardCoin"] = $"{offer.RewardCoins}",
             ["VipType"] = offer.IsPremium ? "1" : "0",
             ["GearType"] = $"{offer.LiveOfferId % 100}",
             ["GetbackNeedRidudiv"] = $"{offer.MakeUpPrice}",

@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -11,15 +12,18 @@ internal sealed class LiveVisit
     private readonly LiveForm form;
     private readonly LiveRound round;
     private readonly LiveStand stand, purse;
+    private readonly DateTime? past;
 
-    public LiveVisit(Player player, LiveForm form)
+    /// <param name="past">Looks back at the round of that time, with the offers of all its days.</param>
+    public LiveVisit(Player player, LiveForm form, DateTime? past = null)
     {
         this.player = player;
         this.form = form;
-        round = LiveRound.Of(player.World.Get<LiveEvent>((int)form.Activity), player);
-        stand = LiveStand.Of(player, form.Activity);
-        purse = form.Purse == ActivityID.None || form.Purse == form.Activity ? stand : LiveStand.Of(player, form.Purse);
-        Offers = OffersOf(player.World, form, round, player.Now);
+        this.past = past;
+        round = LiveRound.Of(player.World.Get<LiveEvent>((int)form.Activity), player, past);
+        stand = LiveStand.Of(player, form.Activity, past);
+        purse = form.Purse == ActivityID.None || form.Purse == form.Activity ? stand : LiveStand.Of(player, form.Purse, past);
+        Offers = OffersOf(player.World, form, round, past == null ? player.Now : null);
     }
 
     public Player Player => player;
@@ -109,8 +113,28 @@ internal sealed class LiveVisit
         }
     }
 
-    public static LiveOffer[] OffersOf(World world, LiveForm form, LiveRound round, DateTime now) =>
-        [.. world.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Activity && (!form.IsDaily || round.On(offer).Has(now)))];
+    /// <summary>Sends what the player had earned since then and not fetched in time. Tasks still bring experience and coins, too.</summary>
+    public void SendLeft()
+    {
+        LiveOffer[] left = [.. Offers.Where(offer => offer is { PromotionDesignId: 0, RidudivPrice: 0, CoinPrice: 0 }
+            && offer.Goal is not (LiveGoal.None or LiveGoal.DaysSincePaid) && EndOf(offer) > past && EndOf(offer) <= player.Now
+            && Place(offer, EndOf(offer).AddSeconds(-1)) == Ready && player.Meets(offer.RequirementString))];
+        if (left.Length == 0) return;
+        foreach (LiveOffer offer in left) Book(offer);
+        player.Save(stand);
+        if (purse != stand) player.Save(purse);
+        Inbox.Deliver(player, $"{player.World.Get<LiveEvent>((int)form.Activity).Title}: it is still yours.",
+            OvResourceGroup.Sum(left.Select(static offer => offer.RewardString)));
+    }
+
+    /// <param name="day">Some activities have other offers each day; null for those of all.</param>
+    public static LiveOffer[] OffersOf(World world, LiveForm form, LiveRound round, DateTime? day)
+    {
+        LiveOffer[] all = [.. world.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Activity)];
+        int programme = round.ProgrammeOf(all.Select(static offer => offer.Round).DefaultIfEmpty().Max());
+        return Array.FindAll(all, offer => (offer.Round == 0 || offer.Round == programme)
+            && (!form.IsDaily || day is not { } date || round.On(offer).Has(date)));
+    }
 
     private void TakeOffer(LiveOffer offer)
     {
@@ -124,13 +148,18 @@ internal sealed class LiveVisit
         if (!player.Meets(offer.RequirementString)) throw new Refusal("You don't meet the requirements for this yet.");
         if (purse.Coins < offer.CoinPrice) throw new Refusal("You don't have enough coins for this.");
         if (offer.RidudivPrice > 0) player.Pay(new(CurrencyType.Ridudiv, offer.RidudivPrice));
-        purse.Coins += offer.RewardCoins - offer.CoinPrice;
-        purse.Exp += offer.RewardExp;
-        NoteTaken(offer);
+        Book(offer);
         // Tomorrow a gift of the day would be gone.
         if (form.IsDaily && offer.RidudivPrice == 0)
             player.Grant(offer.RewardString, Rest.Waits($"{offer.Title}: your ship had no place for this."));
         else player.Grant(offer.RewardString, Rest.Refused);
+    }
+
+    private void Book(LiveOffer offer)
+    {
+        purse.Coins += offer.RewardCoins - offer.CoinPrice;
+        purse.Exp += offer.RewardExp;
+        NoteTaken(offer);
     }
 
     private void NoteTaken(LiveOffer offer)
@@ -139,15 +168,19 @@ internal sealed class LiveVisit
         stand.TakenDays.Add((int)(player.Now - Turn.Origin).TotalDays);
     }
 
-    private int Place(LiveOffer offer)
+    /// <summary>What was done on its day waits as long as the activity lasts.</summary>
+    private DateTime EndOf(LiveOffer offer) => offer.Goal == LiveGoal.Deeds ? round.End : round.On(offer).End;
+
+    private int Place(LiveOffer offer) => Place(offer, player.Now);
+
+    private int Place(LiveOffer offer, DateTime now)
     {
         if (Left(offer) < 1) return Had;
         if (stand.MadeUpIds.Contains(offer.LiveOfferId)) return Ready;
         LiveRound time = round.On(offer);
         bool isDone = Progress(offer) >= offer.Amount && (!offer.IsPremium || HasPass);
-        // What was done on its day waits as long as the activity lasts.
-        if (player.Now >= (isDone && offer.Goal == LiveGoal.Deeds ? round.End : time.End)) return Missed;
-        return isDone && player.Now >= time.Begin ? Ready : Waits;
+        if (now >= (isDone ? EndOf(offer) : time.End)) return Missed;
+        return isDone && now >= time.Begin ? Ready : Waits;
     }
 
     /// <summary>How often the player can still have it.</summary>
@@ -172,7 +205,7 @@ internal sealed class LiveVisit
             LiveGoal.DaysSincePaid =>
                 Till.Paid(player, from, until)
                     .Select(receipt => (player.Now.Date - receipt.PurchaseDate.Date).Days + 1).DefaultIfEmpty().Max(),
-            LiveGoal.TasksDone => LiveStand.Of(player, ActivityID.DailyTasks).TakenIds.Count,
+            LiveGoal.TasksDone => LiveStand.Of(player, ActivityID.DailyTasks, past).TakenIds.Count,
             _ => offer.Amount,
         };
     }

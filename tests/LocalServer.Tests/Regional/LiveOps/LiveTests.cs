@@ -168,9 +168,44 @@ public sealed class LiveTests : IDisposable
         foreach (int letters in new[] { 0, 1, 2, 2 })
         {
             captain.Do(FreeGifts.Settle);
-            Assert.Equal(letters, Gifts().Length);
+            Assert.Equal(letters, Letters("Thrice Welcome").Length);
             captain.Clock.Move(TimeSpan.FromDays(1));
         }
+    }
+
+    [Fact]
+    public void What_was_earned_and_not_fetched_comes_when_the_activity_is_over()
+    {
+        const string Pack = "sale3";
+        Ask(Pages + "DysonSphere-SelectLucky.php", 3);
+        captain.Do(static player =>
+        {
+            foreach (ObjectiveType deed in Enum.GetValues<ObjectiveType>()) TaskBook.Count(player, deed, 300);
+        });
+        Buy(63, Pack);
+        captain.Clock.Move(TimeSpan.FromDays(1));
+        Ask(Pages + "themeactivity-getinfo.php");
+        Assert.Equal(["item:3712x1|item:3851x3"], Letters("Daily Parcel"));
+        captain.Clock.Move(TimeSpan.FromDays(6));
+        for (int i = 0; i < 2; i++) Ask(Pages + "themeactivity-getinfo.php");
+        // Six errands bring 300 points, and the sphere's four meals 80 cogs.
+        Assert.Equal(["ridudiv:15|item:3711x1|item:3851x2|item:131x2"], Letters("Post Round"));
+        Assert.Equal(["item:3711x12"], Letters("The Small Sphere"));
+        Assert.Single(Letters("It Adds Up"));
+        Assert.Single(Letters("Regular Guest"));
+    }
+
+    [Fact]
+    public void Each_week_has_other_errands_until_the_third_is_over()
+    {
+        string[] weeks = new string[4];
+        for (int week = 0; week < weeks.Length; week++)
+        {
+            weeks[week] = string.Join(' ', Ask(Pages + "themetask-getdesigns.json").GetProperty("Data").EnumerateObject()
+                .Select(static task => task.Name));
+            captain.Clock.Move(TimeSpan.FromDays(7));
+        }
+        Assert.Equal((3, weeks[0]), (weeks.Distinct().Count(), weeks[3]));
     }
 
     [Fact]
@@ -321,6 +356,10 @@ public sealed class LiveTests : IDisposable
     private void Buy(int promotion, string product) =>
         Assert.Null(captain.Ask("/UserService/PurchaseRidudiv4", ("productId", product), ("promotionDesignId", promotion),
             ("transactionKey", Guid.NewGuid())).Refusal());
+
+    private string[] Letters(string activity) => [.. captain.All<OvMessage>()
+        .Where(letter => letter.MessageString?.StartsWith(activity, StringComparison.Ordinal) == true)
+        .Select(static letter => letter.ActivityArgument)];
 
     private string[] Gifts() => [.. captain.All<OvMessage>().Where(static letter => letter.ActivityType == ActivityType.Reward)
         .Select(static letter => letter.ActivityArgument)];

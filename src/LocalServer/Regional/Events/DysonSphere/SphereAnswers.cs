@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -48,13 +49,7 @@ internal static class SphereAnswers
         LiveStand purse = LiveStand.Of(player, ActivityID.DysonSphere);
         if (NextOf(player.World, sphere) == null) throw new Refusal("It is as large as it gets. It says thank you.");
         if (purse.Coins < 1) throw new Refusal("You have nothing that it eats. Its tasks bring some.");
-        sphere.Food += purse.Coins;
-        purse.Coins = 0;
-        while (NextOf(player.World, sphere) is { } next && sphere.Food >= next.Food)
-        {
-            sphere.Food -= next.Food;
-            sphere.Level++;
-        }
+        Eat(player.World, sphere, purse);
         player.Save(purse);
         return Show(player, player.Save(sphere));
     }
@@ -87,6 +82,40 @@ internal static class SphereAnswers
                 rewardedStage = stages.TakenIds.Select(id => $"{player.World.Get<LiveOffer>(id).Amount}"),
             },
         };
+    }
+
+    /// <summary>A sphere that has left eats what there still was for it, and sends what it owes.</summary>
+    /// <param name="past">In the round of that time.</param>
+    public static void SendLeft(Player player, DateTime past)
+    {
+        LiveEvent live = player.World.Get<LiveEvent>((int)ActivityID.DysonSphere);
+        LiveRound round = LiveRound.Of(live, player, past);
+        if (player.Now < round.End
+            || player.All<Sphere>().Find(sphere => sphere.Begin == round.Begin) is not { Element: > 0 } sphere) return;
+        LiveStand purse = LiveStand.Of(player, ActivityID.DysonSphere, past);
+        Eat(player.World, sphere, purse);
+        player.Save(purse);
+        SphereLevel[] reached = [.. player.World.Tables.All<SphereLevel>().Where(level => level.Level <= sphere.Level)];
+        SphereLevel[] grown = Array.FindAll(reached, level => level.Level > 0 && !sphere.GrowthIds.Contains(level.SphereLevelId));
+        SphereLevel[] ripe = Array.FindAll(reached, level => !sphere.RipeIds.Contains(level.SphereLevelId));
+        sphere.GrowthIds.AddRange(grown.Select(static level => level.SphereLevelId));
+        sphere.RipeIds.AddRange(ripe.Select(static level => level.SphereLevelId));
+        player.Save(sphere);
+        string left = OvResourceGroup.Sum(grown.Select(static level => level.GrowthRewards)
+            .Concat(ripe.Select(static level => level.RipeRewards)).Select(rewards => rewards.Split(',')[sphere.Element - 1]));
+        if (left != "") Inbox.Deliver(player, $"{live.Title}: it is still yours.", left);
+    }
+
+    /// <summary>It grows as often as the coins last.</summary>
+    private static void Eat(World world, Sphere sphere, LiveStand purse)
+    {
+        sphere.Food += purse.Coins;
+        purse.Coins = 0;
+        while (NextOf(world, sphere) is { } next && sphere.Food >= next.Food)
+        {
+            sphere.Food -= next.Food;
+            sphere.Level++;
+        }
     }
 
     private static object TakeRewards(Player player, int id, Func<Sphere, List<int>> takenIn, Func<SphereLevel, string> rewardsOf)

@@ -8,8 +8,9 @@ namespace Orvane.LocalServer;
 
 internal static class StarPartyAnswers
 {
-    private static readonly LiveForm tasks = new(ActivityID.StarParty, "", "", static _ => ""),
-        shop = new(PartyVisit.Shop, "", "", static _ => "");
+    public static readonly LiveForm Tasks = new(ActivityID.StarParty, "", "", static _ => "");
+
+    private static readonly LiveForm shop = new(PartyVisit.Shop, "", "", static _ => "");
 
     [Serves("/WebApi/StarPartyService/GetStarPartyInfo")]
     private static StarPartyAllInfo DescribeParty(Player player)
@@ -18,7 +19,7 @@ internal static class StarPartyAnswers
         PartyVisit party = new(player);
         party.SendPrize();
         StarElement[] elements = [.. player.World.Tables.All<StarElement>()];
-        LiveVisit visit = new(player, tasks);
+        LiveVisit visit = new(player, Tasks);
         LiveVisit goods = new(player, shop);
         return new()
         {
@@ -65,7 +66,7 @@ internal static class StarPartyAnswers
     [Serves("/WebApi/StarPartyService/FinishTask")]
     private static StarPartyTaskDetailDesign Finish(Player player, int argument, bool isGetBack = false)
     {
-        LiveVisit visit = new(player, tasks);
+        LiveVisit visit = new(player, Tasks);
         if (isGetBack) visit.MakeUp(argument);
         visit.Take(argument);
         return Write(visit, player.World.Get<LiveOffer>(argument));

@@ -53,7 +53,9 @@ internal sealed class WheelVisit
     /// <summary>Turns the wheel, and tells what was won, in order.</summary>
     public WheelCell[] Turn(LiveOffer turns)
     {
-        if (wheel.Draws + turns.Amount > MostDraws) throw new Refusal("The wheel is dizzy. It will turn again next week.");
+        int left = MostDraws - wheel.Draws;
+        if (left < 1) throw new Refusal("The wheel is dizzy. It will turn again next week.");
+        if (left < turns.Amount) throw new Refusal("This week the wheel turns only {0:# more time|# more times}.", left);
         player.Pay(new(CurrencyType.Ridudiv, turns.RidudivPrice));
         player.Grant(turns.RewardString, Rest.Comes);
         WheelCell[] won = [.. Enumerable.Range(0, turns.Amount).Select(_ => Draw())];

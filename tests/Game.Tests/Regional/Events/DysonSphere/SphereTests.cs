@@ -20,7 +20,9 @@ public sealed class SphereTests : IDisposable
 
     public SphereTests()
     {
-        visit = new(server: server, prepare: static player => player.BeginFirstWeek());
+        visit = new(server: server, prepare: static player => player.WaitForActivities(2).BeginFirstWeek());
+        Game.Run(1);
+        Game.PutGiftAside();
         Game.Do(static () => ActivityMenus.Open(ChinaActivityType.DysonSphere));
         Game.Settle(1);
         // What it could bring can be looked at, but not used.

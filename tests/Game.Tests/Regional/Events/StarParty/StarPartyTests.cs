@@ -24,7 +24,7 @@ public sealed class StarPartyTests : IDisposable
 
     public StarPartyTests()
     {
-        visit = new(server: server, prepare: static player => player.See(static owner =>
+        visit = new(server: server, prepare: static player => player.WaitForActivities(9).See(static owner =>
         {
             DeedDay today = new() { Date = owner.Now.Date };
             for (ObjectiveType deed = 0; deed <= ObjectiveType.WinDailyMissions; deed++)
@@ -32,6 +32,8 @@ public sealed class StarPartyTests : IDisposable
             owner.Save(today);
             return owner.Receive(new(CurrencyType.Item, 40) { resourceId = Star }, Rest.Comes);
         }));
+        Game.Run(1);
+        Game.PutGiftAside();
         visit.Ask(static () => PusherManager.Instance);
         Game.Do(static () => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));

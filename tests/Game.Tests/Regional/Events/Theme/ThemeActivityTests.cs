@@ -20,12 +20,7 @@ public sealed class ThemeActivityTests : IDisposable
 
     public ThemeActivityTests()
     {
-        visit = new(server: server, prepare: static player =>
-        {
-            // A Monday, on which it begins.
-            player.Clock.Move(TimeSpan.FromDays(6));
-            player.BeginFirstWeek();
-        });
+        visit = new(server: server, prepare: static player => player.WaitForActivities(1).BeginFirstWeek());
         Game.Run(1);
         Game.PutGiftAside();
         Open();
