@@ -10,7 +10,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     private const float TurnSeconds = 0.25f;
 
     private Text titleText = null!, subtitleText = null!, priceText = null!, bankMenuPurchaseAmountText = null!, timerText = null!,
-        bankRibbonText = null!, contentsText = null!;
+        bankRibbonText = null!, contentsText = null!, goodsCountText = null!;
     private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!;
     private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!,
         rewardsPanel = null!, badgeButton = null!;
@@ -74,9 +74,12 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         bankRibbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
         bankRibbonText.Value = "{0:0.#}x Value".Translate(value);
         contentsText.Value = string.Join('\n', contents.Select(static reward => reward.GetCountedName("yellow")));
-        cellTemplate.Fill(rewardsPanel,
-            contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints)),
+        OvResourceGroup[] goods =
+            [.. contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints))];
+        cellTemplate.Fill(rewardsPanel, goods,
             (PromoBonusCell cell, OvResourceGroup reward) => cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false));
+        // For several things there is room on the back.
+        goodsCountText.Value = goods is [{ quantity: > 1 and var count }] ? $"x{count}" : "";
     }
 
     private void ShowSaleInfoContent(bool isTurned)

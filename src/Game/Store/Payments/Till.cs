@@ -45,7 +45,11 @@ public static class Till
     }
 
     /// <summary>A price as a channel shows it.</summary>
-    public static string InYuan(int hundredths) => "￥" + (hundredths / 100m).ToString("0.##", CultureInfo.InvariantCulture);
+    public static string InYuan(int hundredths) =>
+        "￥" + (hundredths / 100m).ToString(hundredths % 100 == 0 ? "0" : "0.00", CultureInfo.InvariantCulture);
+
+    /// <summary>There is enough in the till now.</summary>
+    public static bool CanSell(OvPromotionDesign offer) => TillHours.HasEnough(My.User, TillHours.Take(offer.ProductKey, offer)) <= My.Now;
 
     /// <summary>Tells the player how it ended, and the action after that.</summary>
     public static void Buy(string productId, OvPromotionDesign? offer = null, Action<Outcome>? ended = null)

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Home.Items.Combine;
 
@@ -36,6 +37,8 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
     private void ItemsCombined(Outcome<List<OvItem>> ended)
     {
         SimpleManager.ReloadUnlessRefused(ended);
-        if (ended.Succeeded) recipe.UpdateUpgradeQuantities();
+        if (!ended.Succeeded) return;
+        recipe.UpdateUpgradeQuantities();
+        Flights.Instance?.CreateUINotificationForCombineItemSuccessfully(Whole, card.profileImage.Object);
     }
 }
