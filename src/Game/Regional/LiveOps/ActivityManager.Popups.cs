@@ -2,6 +2,7 @@ using Orvane.Game.Regional.LiveOps.Popups;
 using Orvane.Game.Regional.Novice.Crew;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.LiveOps;
 
@@ -58,7 +59,8 @@ public sealed partial class ActivityManager
     /// <summary>One of the offers that belong together can be bought now.</summary>
     public bool IsHaveGiftPackageCombination(GiftPromotionDesign[] giftPromotionDesignList) =>
         giftPromotionDesignList.Take(MostGroups)
-            .Any(static group => group.idList.Any(static id => PromotionManager.Instance.GetReachedPromotion(id) != null));
+            .Any(static group => group.idList.Any(static id =>
+                PromotionManager.Instance.GetReachedPromotion(id) is { } offer && Till.CanSell(offer)));
 
     private void TakePopupInfo(Outcome<string> reply, Action<bool>? del, bool tellsOfErrors)
     {

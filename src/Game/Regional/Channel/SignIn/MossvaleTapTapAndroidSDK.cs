@@ -42,6 +42,14 @@ public sealed class MossvaleTapTapAndroidSDK : MossvaleAndroidSDK
         });
     });
 
+    /// <summary>The store knew no captain yet when they first signed in. The next start greets them by name.</summary>
+    public override void ReportRoleInfo(ReportRoleType tp)
+    {
+        base.ReportRoleInfo(tp);
+        if (storeUser != null && My.User.Name is { Length: > 0 } name && name != storeUser.Name)
+            SaveStoreUser(storeUser = storeUser with { Name = name });
+    }
+
     public override void joinQQGroup() => JoinGroup();
     public override void Comment() => Native.OpenReviews();
 

@@ -32,9 +32,9 @@ public sealed class DysonSpherePanel : Component
     private void Show(DysonSphereUserInfo info)
     {
         DysonSphereData? levels = Activities.dysonSphereData;
-        int goal = ((levels?.GetConfigByLev(info.curLevel + 1) ?? levels?.GetConfigByLev(info.curLevel))?.RequirementExp).ToNumber();
+        int goal = (levels?.GetConfigByLev(info.curLevel + 1)?.RequirementExp).ToNumber();
         _currLevText.Value = "Level {0}".Translate(info.curLevel);
-        _currExp.Value = $"{info.Exp}/{goal}";
+        _currExp.Value = goal > 0 ? $"{info.Exp}/{goal}" : "As large as it gets".Translate();
         _expImage.FillAmount = goal > 0 ? (float)info.Exp / goal : 1;
         _coinText.Value = $"{info.Coin}";
         cultureButton.Interactable = info is { Coin: > 0, MaxExp: > 0 };

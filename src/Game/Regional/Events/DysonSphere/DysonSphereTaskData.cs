@@ -13,4 +13,7 @@ public sealed class DysonSphereTaskDesign : ActivityTask
 
     public string? TaskType { get; set; }
     public string? RewardExp { get; set; }
+    public string? RewardCoins { get; set; }
+    public override int Coins => RewardCoins.ToNumber();
+    public override string CoinPicture => "item/module/gear/16";
 }

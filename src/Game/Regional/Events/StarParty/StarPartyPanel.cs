@@ -12,6 +12,7 @@ public sealed class StarPartyPanel : StarPartyPage
 
     private RewardCells rewardItemTrans1 = null!, rewardItemTrans2 = null!;
     private Text wishText = null!;
+    private SceneObject wishStar = null!;
 
     private static StarPartyAnimalRewardSettingDesign[] Wishes =>
         Host.GetStarPartyAnimalDetailDesign(Party.SelectedAnimal?.StarPartyAnimalId ?? 0)?.AnimalRewardSettingList ?? [];
@@ -45,7 +46,8 @@ public sealed class StarPartyPanel : StarPartyPage
     {
         Show(rewardItemTrans1, Wishes.Take(FirstRow));
         Show(rewardItemTrans2, Wishes.Take(PartyWishes.Fixed).Skip(FirstRow));
-        if (NextWish is { } wish) wishText.Value = "许愿<color=#FFB431>{0}</color>".Translate(wish.Star);
+        wishText.Value = NextWish is { } wish ? "许愿<color=#FFB431>{0}</color>".Translate(wish.Star) : "All wishes came true".Translate();
+        wishStar.Active = NextWish != null;
     }
 
     private static void Show(RewardCells row, IEnumerable<StarPartyAnimalRewardSettingDesign> wishes)

@@ -1,6 +1,6 @@
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Pass;
+using Orvane.Game.Store.Bank;
 
 namespace Orvane.Game.Regional.Events.Theme;
 
@@ -19,7 +19,7 @@ public sealed class ThemeDailyOfferPanel : Component
     public void GotoBank()
     {
         SoundManager.Click();
-        HomeMenus.Instance?.OpenBankMenu();
+        BankMenuPanel.Open();
     }
 
     public void RequestRewardOnClick()

@@ -19,5 +19,6 @@ public sealed class ThemeTaskDesign : ActivityTask
     public string? RewardExp { get; set; }
     public string? RewardCoins { get; set; }
     public override int Coins => RewardCoins.ToNumber();
+    public override int Points => RewardExp.ToNumber();
     public string? Name { get; set; }
 }

@@ -63,6 +63,14 @@ public sealed partial class StarrySkyTreasurePanel : Component
 
     protected override void Start()
     {
+        Follow(static () => Activities.starrySkyTreasureLotteryConsumptionData, _ => ShowTerms());
+        skipToggle.IsOn = Prefs.GetText(SkipKey) == "true";
+        Follow(static () => Activities.starrySkyTreasureRewardInfo, _ => UpdateView());
+        if (Wheel == null) Activities.RequestStarrySkyTreasureData(null);
+    }
+
+    private void ShowTerms()
+    {
         if (Activities.starrySkyTreasureLotteryConsumptionData?.Data.Values.FirstOrDefault() is { } first)
         {
             DateTime begin = ActivityDate.Parse(first.AvailableFrom);
@@ -71,9 +79,6 @@ public sealed partial class StarrySkyTreasurePanel : Component
         }
         ShowPrice(OneTurn, singleDrawCost, singleDrawText, singleDrawImage);
         ShowPrice(TenTurns, tenConsecutiveDrawCost, tenDrawText, tenDrawImage);
-        skipToggle.IsOn = Prefs.GetText(SkipKey) == "true";
-        Follow(static () => Activities.starrySkyTreasureRewardInfo, _ => UpdateView());
-        if (Wheel == null) Activities.RequestStarrySkyTreasureData(null);
     }
 
     private static StarrySkyTreasureLotteryConsumptionDesign? GetLotteryCostConfig(string rounds) =>

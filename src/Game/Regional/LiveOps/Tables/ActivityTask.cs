@@ -34,6 +34,12 @@ public abstract class ActivityTask : ActivityEntry
     /// <summary>What it brings of the activity's own money.</summary>
     [JsonIgnore] public virtual int Coins => 0;
 
+    /// <summary>The picture of that money.</summary>
+    [JsonIgnore] public virtual string CoinPicture => "item/sticker/letter/16";
+
+    /// <summary>What it brings for the activity's own rewards.</summary>
+    [JsonIgnore] public virtual int Points => 0;
+
     [JsonIgnore] public bool IsOn => HasStarted && !HasExpired;
 
     /// <summary>Takes over how far the player is now.</summary>

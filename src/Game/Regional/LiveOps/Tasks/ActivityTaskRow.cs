@@ -7,10 +7,10 @@ namespace Orvane.Game.Regional.LiveOps.Tasks;
 /// <summary>A task of an activity, with what it brings.</summary>
 public sealed class ActivityTaskRow : ListRow<ActivityTask>
 {
-    private Image taskIcon = null!, bar = null!;
-    private Text titleText = null!, descriptionText = null!, barText = null!, retrieveText = null!, coinsText = null!;
+    private Image taskIcon = null!, bar = null!, coinsIcon = null!;
+    private Text titleText = null!, descriptionText = null!, barText = null!, retrieveText = null!, coinsText = null!, pointsText = null!;
     private RewardCells rewardPanel = null!;
-    private SceneObject coinsPanel = null!, collectButton = null!, disAvaliableButton = null!, retrieveButton = null!;
+    private SceneObject coinsPanel = null!, pointsPanel = null!, collectButton = null!, disAvaliableButton = null!, retrieveButton = null!;
 
     private int MakeUpPrice => Record.GetbackNeedRidudiv.ToNumber();
 
@@ -30,6 +30,9 @@ public sealed class ActivityTaskRow : ListRow<ActivityTask>
         rewardPanel.Show(task.PlayersRewards);
         coinsPanel.Active = task.Coins > 0;
         coinsText.Value = $"{task.Coins}";
+        coinsIcon.Sprite = Stage.Sprites.Find(task.CoinPicture);
+        pointsPanel.Active = task.Points > 0;
+        pointsText.Value = $"{task.Points}";
         // One that the player has made up for is ready, too.
         bool isReady = task.state == ActivityTask.Ready;
         collectButton.Active = isReady;

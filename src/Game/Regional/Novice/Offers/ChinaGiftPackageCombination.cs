@@ -31,7 +31,7 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
             GiftPromotionDesign[] groups = giftPopupConfigDesign?.giftPromotionDesignList ?? [];
             for (int i = 0; i < Math.Min(groups.Length, found.Length); i++)
                 found[i] = groups[i].idList.Select(PromotionManager.Instance.GetReachedPromotion)
-                    .FirstOrDefault(offer => offer != null && !found.Contains(offer));
+                    .FirstOrDefault(offer => offer != null && Till.CanSell(offer) && !found.Contains(offer));
             return found;
         }
     }

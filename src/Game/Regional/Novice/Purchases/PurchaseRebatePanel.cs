@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
@@ -20,7 +20,7 @@ public sealed class PurchaseRebatePanel : Component
     private static PurchaseRebateDesign[] rebateDesigns =>
         [.. ActivityManager.Instance.purchaseRebateData?.Data.Values ?? Enumerable.Empty<PurchaseRebateDesign>()];
 
-    public void OnClickPurchase() => HomeMenus.Instance?.OpenBankMenu();
+    public void OnClickPurchase() => BankMenuPanel.Open();
     public void OnClickLeftArrow() => selectedGear--;
     public void OnClickRightArrow() => selectedGear++;
     public void OnClickHelp() => HelpRebatePanel.Open(State?.Info?.recordPurchase ?? []);

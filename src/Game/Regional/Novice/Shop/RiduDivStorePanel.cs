@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Shop;
@@ -32,7 +32,7 @@ public sealed class RiduDivStorePanel : MenuPanel
             () => PayAndBuy(price, static done => ActivityService.Instance.PurchaseAllCatalogForChina(0, done)));
     }
 
-    public void ShowBank() => HomeMenus.Instance?.OpenBankMenu();
+    public void ShowBank() => BankMenuPanel.Open();
 
     protected internal override void TakeSample() => Activities.RequestRiduDivStoreData(null);
 
