@@ -132,7 +132,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
                 OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
             else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, ridudivConversion: false),
                 () => IsHere);
-        }, () => IsHere);
+        }, () => IsHere, reward);
     }
 
     private static void OfferMissing(OvResourceGroup cost, Action buy)

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Use;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Payments;
@@ -17,10 +19,14 @@ public static class MerchantDeal
     }
 
     /// <param name="isOnOffer">The question closes when it isn't any more.</param>
-    public static void AskToBuy(string title, OvResourceGroup cost, string reward, Action buy, Func<bool> isOnOffer)
+    /// <param name="goods">What a thing is, and does now, is part of the question.</param>
+    public static void AskToBuy(string title, OvResourceGroup cost, string reward, Action buy, Func<bool> isOnOffer,
+        OvResourceGroup? goods = null)
     {
         string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward}</color>", cost.quantity,
             $"<color=yellow>{cost.GetRewardName()}</color>");
+        if (goods is { resourceType: CurrencyType.Item } && ItemManager.Instance.GetItemDesignByID(goods.resourceId) is { } item)
+            question += $"\n{ItemUses.Describe(item)}";
         AlertController.ShowOptionPanel(title.Translate(), question, buy);
         AlertController.KeepOptionPanel(() => isOnOffer() ? (question, "") : null);
     }

@@ -81,7 +81,7 @@ public sealed partial class ShopMenuPanel
         SoundManager.Click();
         int today = Sale.LimitedCatalogArgument;
         MerchantDeal.AskToBuy("Special Sale", Price, Goods.GetRewardName(), ConfirmSalePurchase,
-            () => IsOnSale && Sale.LimitedCatalogArgument == today);
+            () => IsOnSale && Sale.LimitedCatalogArgument == today, Goods);
     }
 
     protected override void Awake()
