@@ -1,5 +1,6 @@
 using Mono.Cecil;
 using Mono.Cecil.Cil;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Requests;
 using Orvane.Game.Entities.Rooms.Home;
@@ -12,6 +13,7 @@ using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
@@ -169,6 +171,49 @@ public sealed class HelmTests
         game.Run(1);
         game.RunUntilHome();
         Assert.Equal(other.Id, game.Ask(static () => My.User.Id));
+    }
+
+    [Fact]
+    public void A_new_rank_counts_at_the_helm_at_once_and_who_is_sent_away_goes_home()
+    {
+        using RestartingServer server = new();
+        (Player admiral, Player other) = FoundStarbase(server);
+        Bench game = other.TakeHelm(other.Start(), AllianceMembership.Lieutenant);
+        game.Await(() => game.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfFleet(My.User.AllianceId))
+            && PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id))));
+        Assert.False(game.Ask(static () => FleetRights.Has(HelmDeed.BuildRooms)));
+        Decide(AllianceMembership.Commander);
+        game.Await(() => game.Ask(static () => FleetRights.Has(HelmDeed.BuildRooms)));
+
+        // A third one looks at the starbase meanwhile, and sees what the others do.
+        Player third = Player.AtHome(5, server);
+        third.Clock.Move(admiral.Now - third.Now);
+        third.Ask("/AllianceService/JoinAlliance", ("allianceId", admiral.Get<OvUser>().AllianceId));
+        Bench visitor = third.Start();
+        visitor.RunUntilHome();
+        visitor.Run(1);
+        visitor.Do(static () => MatchmakingController.InspectStarbase(My.Fleet!));
+        visitor.RunUntilShown("donateButton");
+        string before = visitor.TextOf("targetSupplyText");
+        admiral.Do(static own => StarbaseOf(own).Change(static starbase => starbase.Credits += 77));
+        visitor.Run(11);
+        visitor.Settle(1);
+        Assert.NotEqual(before, visitor.TextOf("targetSupplyText"));
+
+        Decide(AllianceMembership.None);
+        game.Await(() => game.IsShown("reconnectButton"));
+        Assert.StartsWith("You don't belong to this fleet any more.", game.TextOf("DisconnectionPanel(Clone)/messageText"));
+        Assert.Null(admiral.Ask("/AllianceService/GetControllingStarbaseUser",
+            ("starbaseUserId", admiral.See(static own => StarbaseOf(own).Id))).Element("User"));
+        game.Run(0.5f);
+        game.Click("reconnectButton");
+        game.Run(1);
+        game.RunUntilHome();
+        Assert.Equal((other.Id, 0), game.Ask(static () => (My.User.Id, My.User.AllianceId)));
+
+        void Decide(AllianceMembership rank) =>
+            Assert.Null((string?)admiral.Ask("/AllianceService/SetMembership", ("userId", other.Id), ("allianceMembership", rank))
+                .Attribute("errorMessage"));
     }
 
     [Fact]

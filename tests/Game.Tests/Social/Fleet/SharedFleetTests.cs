@@ -117,6 +117,56 @@ public sealed class SharedFleetTests
     }
 
     [Fact]
+    public void The_numbers_of_a_fleet_go_on_while_a_member_is_chosen_and_who_leaves_reads_what_becomes_of_it()
+    {
+        HomeVisit admiral = new(prepare: static player => player.Found($"Fleet {player.Id}"));
+        int fleet = admiral.Player.Get<OvUser>().AllianceId;
+        admiral.Do(static () => PusherManager.Instance.SetupPusher());
+        admiral.Game.Await(() => admiral.Ask(() => PusherManager.Instance.IsSubscribed(ChannelNames.OfFleet(fleet))));
+        Player heir = Join(), guest = Player.AtHome(5);
+        admiral.Game.ShowPanel("AllianceMenuPanel");
+        admiral.Game.Settle(1);
+        admiral.Do(() => admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(heir.Get<OvUser>(), My.Fleet!));
+        guest.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet));
+        admiral.Game.Await(() => admiral.Game.TextOf("membersText") == "3/100");
+        Assert.Equal(2, Rows());
+        admiral.Do(() => admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(heir.Get<OvUser>(), My.Fleet!));
+        admiral.Game.Await(() => Rows() == 3);
+
+        guest.Ask("/AllianceService/LeaveAlliance");
+        admiral.Game.Await(() => Rows() == 2);
+        Assert.Contains($"{heir.Get<OvUser>().Name} will be its Fleet Admiral.", AskToLeave());
+        // Somebody who only waits at the door doesn't keep it going.
+        heir.Change<OvUser>(static user => user.AllianceMembership = AllianceMembership.Candidate);
+        admiral.Player.Do(static own => own.WinStars(0));
+        admiral.Game.Await(() => AskToLeave().Contains("The Fleet will disband", StringComparison.Ordinal));
+        admiral.Game.Click("leaveButton");
+        admiral.Game.Run(4);
+        admiral.Game.Click("okButton");
+        admiral.Game.Run(3);
+        Assert.Null(admiral.Ask(static () => My.Fleet));
+        Assert.False(admiral.Game.IsShown("AlertPanel(Clone)"));
+        Assert.Equal(0, heir.Get<OvUser>().AllianceId);
+
+        int Rows() => admiral.Game.Stage.FindAll<AllianceMenuMembersSelection>().Count(static row => row.Object.IsShown);
+        Player Join()
+        {
+            Player captain = Player.AtHome(5);
+            captain.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet));
+            return captain;
+        }
+        string AskToLeave()
+        {
+            admiral.Game.Click("leaveButton");
+            admiral.Game.Run(0.5f);
+            string question = admiral.Game.TextOf("OptionPanel(Clone)/content");
+            admiral.Game.Click("noButton");
+            admiral.Game.Run(1);
+            return question;
+        }
+    }
+
+    [Fact]
     public void Whoever_gives_something_reads_of_it_in_the_fleet_s_channel_even_if_no_notice_comes()
     {
         HomeVisit admiral = new(prepare: static player =>
