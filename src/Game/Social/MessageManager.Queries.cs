@@ -35,13 +35,13 @@ public sealed partial class MessageManager
         return count;
     }
 
-    /// <summary>How many of the fleet's announcements are new.</summary>
+    /// <summary>How many of the fleet's announcements are new, and for officers, how many have knocked.</summary>
     public int GetAnnouncementMessages()
     {
         DateTime lastRead = LastFleetChatRead;
         int count = 0;
         foreach (OvMessage message in allianceMessageDict.Values)
-            if (message.ActivityType == ActivityType.AllianceAnnouncement && message.MessageDate > lastRead) count++;
+            if (message.MessageDate > lastRead && IsForReader(message)) count++;
         return count;
     }
 
@@ -49,11 +49,21 @@ public sealed partial class MessageManager
     public void ReadAnnouncements()
     {
         // The game's clock may be a little behind the server's, which has dated them.
-        DateTime read = allianceMessageDict.Values.Where(static message => message.ActivityType == ActivityType.AllianceAnnouncement)
-            .Select(static message => message.MessageDate).Append(My.Now).Max();
+        DateTime read = allianceMessageDict.Values.Where(IsForReader).Select(static message => message.MessageDate).Append(My.Now).Max();
         Stage.Platform.Prefs.Set(FleetReadKey, read.ToString(CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
     }
+
+    /// <summary>The first thing that was said about somebody after they had knocked; null as long as they wait.</summary>
+    public AllianceMembership? DecisionAbout(OvMessage application) => allianceMessageDict.Values
+        .Where(message =>
+            message.ActivityType == ActivityType.MembershipChanged && message.ToUserId == application.UserId
+            && message.MessageId > application.MessageId)
+        .MinBy(static message => message.MessageId) is { } news ? AllianceManager.MembershipStringToEnum(news.ActivityArgument) : null;
+
+    private bool IsForReader(OvMessage message) => message.ActivityType == ActivityType.AllianceAnnouncement
+        || message.ActivityType == ActivityType.Application && message.UserId != My.User.Id && My.User.AlliancePermissions.canApprove
+            && DecisionAbout(message) == null;
 
     /// <summary>How many messages of friends are unread.</summary>
     public int GetPrivateMessages()

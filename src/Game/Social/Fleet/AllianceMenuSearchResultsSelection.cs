@@ -30,7 +30,7 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
             FleetDoor.HasLeft => "Closed to you until the finals are over".Translate(),
             FleetDoor.IsFull => "Has no place left".Translate(),
             _ when record.MinTrophyRequired > 0 => (record.RequiresApproval
-                ? "Its officers choose captains with {0} trophies" : "Takes captains with {0} trophies")
+                ? "Its officers decide, from {0} trophies" : "Takes captains with {0} trophies")
                     .Translate(record.MinTrophyRequired.ToWholeString()),
             _ => (record.RequiresApproval ? "Its officers decide whom it takes" : "Takes every captain").Translate(),
         };

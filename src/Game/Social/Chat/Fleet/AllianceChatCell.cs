@@ -17,7 +17,8 @@ public sealed class AllianceChatCell : ChatCell
     protected override void Fill(OvMessage record)
     {
         base.Fill(record);
-        AllianceMembership? decision = record.ActivityType == ActivityType.Application ? DecisionAbout(record) : null;
+        AllianceMembership? decision =
+            record.ActivityType == ActivityType.Application ? MessageManager.Instance.DecisionAbout(record) : null;
         if (decision != null)
             messageText.Value = (decision == AllianceMembership.None ? "{0} has been rejected" : "{0} has been approved")
                 .Translate(record.UserName.WithoutMarks());
@@ -46,13 +47,6 @@ public sealed class AllianceChatCell : ChatCell
         SoundManager.Click();
         AllianceManager.Instance.SetMembership(Record.UserId, rank, AlertController.ShowFailure);
     }
-
-    /// <summary>The first thing that was said about somebody after they had knocked; null as long as they wait.</summary>
-    private static AllianceMembership? DecisionAbout(OvMessage application) => MessageManager.Instance.allianceMessageDict.Values
-        .Where(message =>
-            message.ActivityType == ActivityType.MembershipChanged && message.ToUserId == application.UserId
-            && message.MessageId > application.MessageId)
-        .MinBy(static message => message.MessageId) is { } news ? AllianceManager.MembershipStringToEnum(news.ActivityArgument) : null;
 
     private static Color ColourOf(OvMessage message) => message.ActivityType switch
     {

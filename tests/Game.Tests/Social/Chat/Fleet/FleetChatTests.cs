@@ -4,6 +4,7 @@ using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Fleet;
+using Orvane.Game.Social.Friends;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -53,6 +54,32 @@ public sealed class FleetChatTests
         XElement reply = other.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId));
         OvMessage seen = OvObject.Deserialize<OvMessage>($"{reply.Element("Message")}")!;
         Assert.Equal((left - 2, left), (seen.GetCurrentFleetGiftQuantity(), seen.GetMaxFleetGiftQuantity()));
+    }
+
+    [Fact]
+    public void Only_what_can_still_be_had_stays_below_the_talk_also_from_somebody_who_is_blocked()
+    {
+        const int Stranger = 7, First = 1_300_000_000;
+        visit.Do(static () =>
+        {
+            FriendManager.Instance.userFriends.Add(new() { FriendUserId = Stranger, FriendType = FriendType.Ignore });
+            int player = My.User.Id;
+            foreach ((int id, string taken) in new[] { (0, ""), (1, $"{player}") })
+                MessageManager.Instance.AddNewMessage(new()
+                {
+                    MessageId = First + id, MessageType = MessageType.Alliance, ActivityType = ActivityType.Gift, UserId = Stranger,
+                    ActivityArgument = "item:5x3", Argument = taken, MessageDate = My.Now,
+                }, isPusher: false);
+            MessageManager.Instance.AddNewMessage(new()
+            {
+                MessageId = First + 2, MessageType = MessageType.Alliance, MessageString = "Kettle?", MessageDate = My.Now.AddMinutes(1),
+            }, isPusher: false);
+        });
+        Game.Run(1);
+        int[] order = visit.Ask(() => Cells().OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y)
+            .Select(static cell => cell.Record.MessageId).ToArray());
+        Assert.True(Array.IndexOf(order, First + 1) < Array.IndexOf(order, First + 2));
+        Assert.True(Array.IndexOf(order, First + 2) < Array.IndexOf(order, First));
     }
 
     [Fact]
