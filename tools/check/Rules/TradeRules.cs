@@ -48,6 +48,26 @@ public sealed class TradeRules
                 report.Error(offer.Row, $"{offer.Goods} for {offer.Price} brings {worth * offer.TimesADay:0} ridudiv a day");
         }
         trade.CheckLounge(report);
+        trade.CheckTracks(report);
+    }
+
+    /// <summary>Whoever pays for the next tier of a season doesn't find less of the same there.</summary>
+    private void CheckTracks(Report report)
+    {
+        int price = data.Rows("Settings").Sum(static settings => settings.Number("RushTierCost"));
+        foreach (IGrouping<int, Row> track in data.Rows("RewardDesigns").Where(static card => card.Number("SeasonDesignId") > 0)
+            .GroupBy(static card => card.Number("SeasonDesignId")))
+        {
+            int before = 0;
+            foreach ((Row card, int points) in track.Select(static card => (card, Entries(card["PriceString"])[0].quantity))
+                .OrderBy(static tier => tier.quantity))
+            {
+                int cost = (points - before) * price;
+                if (Entries(card["ArgumentString"]) is [{ resourceType: CurrencyType.Ridudiv, quantity: var held }] && held < cost)
+                    report.Error(card, $"holds {held} ridudiv, and its tier is sold for {cost}");
+                before = points;
+            }
+        }
     }
 
     /// <summary>Whoever is hired for gas can retire at once and leave memories, of which things are made.</summary>
