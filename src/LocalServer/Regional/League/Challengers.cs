@@ -15,8 +15,8 @@ internal static class Challengers
 {
     private const int HoursBetween = 8, MinutesAnHour = 60, Choice = 5;
 
-    /// <summary>More than these never come for the points of somebody who was away for long.</summary>
-    private const int MostForPoints = 3;
+    /// <summary>For points somebody comes once a day, and no more often than that to one who was away for long.</summary>
+    private const int TurnsADay = 24 / HoursBetween, MostForPoints = 3;
 
     /// <summary>The battles that wait to be fought, oldest first.</summary>
     public static List<OvBattle> Since(Player player, DateTime lastSeen) =>
@@ -40,7 +40,8 @@ internal static class Challengers
         OvUser[] near = [.. Matchmaking.NearestFirst(player, People.All(world).Where(other => People.IsNeighbor(world, other.Id)))
             .Take(Choice)];
         List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
-        return TurnsIn(player, ChinaLeagueGameType.BrawlGame, lastSeen, player.Now).Where(visit => brawl.IsFought(visit.Moment))
+        return TurnsIn(player, ChinaLeagueGameType.BrawlGame, lastSeen, player.Now)
+            .Where(visit => visit.Turn % TurnsADay == 0 && brawl.IsFought(visit.Moment))
             .TakeLast(MostForPoints).Select(visit => Begin(player, ChinaLeagueGameType.BrawlGame, visit,
                 near[Almanac.Draw(near.Length, visit.Turn, player.Id)].Id,
                 $"{stakes[Almanac.Draw(stakes.Count, player.Id, visit.Turn)].score}"));

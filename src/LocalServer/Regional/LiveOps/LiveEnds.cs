@@ -1,3 +1,6 @@
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.LocalServer;
 
 /// <summary>
@@ -18,7 +21,16 @@ internal static class LiveEnds
         balance.SettledDate = player.Now;
         player.Save(balance);
         if (last == player.Now) return;
-        foreach (LiveForm form in forms) new LiveVisit(player, form, last).SendLeft();
-        SphereAnswers.SendLeft(player, last);
+        List<(LiveEvent Window, string Rewards)> left =
+            [.. forms.Select(form => (WindowOf(player.World, form.Activity), new LiveVisit(player, form, last).TakeLeft()))];
+        left.Add((WindowOf(player.World, ActivityID.DysonSphere), SphereAnswers.TakeLeft(player, last)));
+        foreach (IGrouping<LiveEvent, string> window in left.Where(static activity => activity.Rewards != "")
+            .GroupBy(static activity => activity.Window, static activity => activity.Rewards))
+            Inbox.Deliver(player, $"{(window.Key.ButtonTitle == "" ? window.Key.Title : window.Key.ButtonTitle)}: it is still yours.",
+                OvResourceGroup.Sum(window));
     }
+
+    /// <summary>The first activity of its kind, which names the window of all of them.</summary>
+    private static LiveEvent WindowOf(World world, ActivityID activity) =>
+        world.Tables.All<LiveEvent>().First(live => live.Kind == world.Get<LiveEvent>((int)activity).Kind);
 }

@@ -113,18 +113,17 @@ internal sealed class LiveVisit
         }
     }
 
-    /// <summary>Sends what the player had earned since then and not fetched in time. Tasks still bring experience and coins, too.</summary>
-    public void SendLeft()
+    /// <summary>Takes what the player had earned since then and not fetched in time. Tasks still bring experience and coins, too.</summary>
+    public string TakeLeft()
     {
         LiveOffer[] left = [.. Offers.Where(offer => offer is { PromotionDesignId: 0, RidudivPrice: 0, CoinPrice: 0 }
             && offer.Goal is not (LiveGoal.None or LiveGoal.DaysSincePaid) && EndOf(offer) > past && EndOf(offer) <= player.Now
             && Place(offer, EndOf(offer).AddSeconds(-1)) == Ready && player.Meets(offer.RequirementString))];
-        if (left.Length == 0) return;
+        if (left.Length == 0) return "";
         foreach (LiveOffer offer in left) Book(offer);
         player.Save(stand);
         if (purse != stand) player.Save(purse);
-        Inbox.Deliver(player, $"{player.World.Get<LiveEvent>((int)form.Activity).Title}: it is still yours.",
-            OvResourceGroup.Sum(left.Select(static offer => offer.RewardString)));
+        return OvResourceGroup.Sum(left.Select(static offer => offer.RewardString));
     }
 
     /// <param name="day">Some activities have other offers each day; null for those of all.</param>

@@ -45,10 +45,10 @@ public sealed class ChallengerTests
             JoinDate = player.Now,
             Score = 1000,
         });
-        player.Clock.Move(TimeSpan.FromDays(2));
+        player.Clock.Move(TimeSpan.FromDays(5));
         player.Play();
         Campaign campaign = Assert.Single(player.All<Campaign>());
-        Assert.InRange(campaign.DefendCount, 2, 3);
+        Assert.Equal(3, campaign.DefendCount);
         Assert.True(campaign.Score >= 1000);
     }
 }

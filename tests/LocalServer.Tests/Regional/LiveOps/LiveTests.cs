@@ -185,14 +185,14 @@ public sealed class LiveTests : IDisposable
         Buy(63, Pack);
         captain.Clock.Move(TimeSpan.FromDays(1));
         Ask(Pages + "themeactivity-getinfo.php");
-        Assert.Equal(["item:3712x1|item:3851x3"], Letters("Daily Parcel"));
+        Assert.Equal(["item:3712x1|item:3851x3"], Letters("Post Week"));
         captain.Clock.Move(TimeSpan.FromDays(6));
         for (int i = 0; i < 2; i++) Ask(Pages + "themeactivity-getinfo.php");
         // Six errands bring 300 points, and the sphere's four meals 80 cogs.
-        Assert.Equal(["ridudiv:15|item:3711x1|item:3851x2|item:131x2"], Letters("Post Round"));
-        Assert.Equal(["item:3711x12"], Letters("The Small Sphere"));
-        Assert.Single(Letters("It Adds Up"));
-        Assert.Single(Letters("Regular Guest"));
+        Assert.Equal("ridudiv:17|item:3711x2|item:3712x2|item:3852x2|item:131x6|item:3851x2", Letters("Post Week")[1]);
+        Assert.Equal(["item:3641x1|item:3651x1|item:3712x1|item:3852x2|item:3711x14"], Letters("Sphere"));
+        Assert.Single(Letters("First Week"));
+        Assert.Single(Letters("Offers"));
     }
 
     [Fact]

@@ -84,14 +84,13 @@ internal static class SphereAnswers
         };
     }
 
-    /// <summary>A sphere that has left eats what there still was for it, and sends what it owes.</summary>
+    /// <summary>A sphere that has left eats what there still was for it, and leaves what it owes.</summary>
     /// <param name="past">In the round of that time.</param>
-    public static void SendLeft(Player player, DateTime past)
+    public static string TakeLeft(Player player, DateTime past)
     {
-        LiveEvent live = player.World.Get<LiveEvent>((int)ActivityID.DysonSphere);
-        LiveRound round = LiveRound.Of(live, player, past);
+        LiveRound round = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.DysonSphere), player, past);
         if (player.Now < round.End
-            || player.All<Sphere>().Find(sphere => sphere.Begin == round.Begin) is not { Element: > 0 } sphere) return;
+            || player.All<Sphere>().Find(sphere => sphere.Begin == round.Begin) is not { Element: > 0 } sphere) return "";
         LiveStand purse = LiveStand.Of(player, ActivityID.DysonSphere, past);
         Eat(player.World, sphere, purse);
         player.Save(purse);
@@ -101,9 +100,8 @@ internal static class SphereAnswers
         sphere.GrowthIds.AddRange(grown.Select(static level => level.SphereLevelId));
         sphere.RipeIds.AddRange(ripe.Select(static level => level.SphereLevelId));
         player.Save(sphere);
-        string left = OvResourceGroup.Sum(grown.Select(static level => level.GrowthRewards)
+        return OvResourceGroup.Sum(grown.Select(static level => level.GrowthRewards)
             .Concat(ripe.Select(static level => level.RipeRewards)).Select(rewards => rewards.Split(',')[sphere.Element - 1]));
-        if (left != "") Inbox.Deliver(player, $"{live.Title}: it is still yours.", left);
     }
 
     /// <summary>It grows as often as the coins last.</summary>

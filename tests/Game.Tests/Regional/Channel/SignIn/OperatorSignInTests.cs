@@ -148,6 +148,13 @@ public sealed class OperatorSignInTests : Starts
         Assert.Contains("TapTap", game.TextOf("phoneNumberText"));
         Await(game, FirstScene);
         Assert.Equal(player, PlayerOf(game));
+        // Once there is a captain, the next start knows their name.
+        game.Do(static () =>
+        {
+            My.User.Name = "Una Wick";
+            BaseChannelSDK.Instance.ReportRoleInfo(ReportRoleType.CreateRole);
+        });
+        Assert.Contains("Una", Begin(Greeting, PlatformType.TapTap).TextOf("phoneNumberText"));
 
         // The publisher's build asks nobody.
         game = Begin(FirstScene, PlatformType.TapTap_HaoYou);

@@ -101,6 +101,17 @@ public sealed class ThemeActivityTests : IDisposable
     }
 
     [Fact]
+    public void The_bank_leads_back_to_the_parcel_for_which_somebody_went_there()
+    {
+        Choose<ThemeDailyOfferData>();
+        Game.Click("purchaseBtn");
+        Game.Settle(1);
+        Game.Press(Key.Escape);
+        Game.Settle(1);
+        Assert.True(Game.IsShown("purchaseBtn"));
+    }
+
+    [Fact]
     public void The_parcel_of_the_day_changes_at_midnight_also_for_who_is_looking()
     {
         Choose<ThemeDailyOfferData>();

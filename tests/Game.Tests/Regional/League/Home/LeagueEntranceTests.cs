@@ -78,4 +78,24 @@ public sealed class LeagueEntranceTests
         visit.Game.Settle(8);
         Assert.NotNull(visit.Game.Stage.Find<ChinaLeagueNewMainPanel>());
     }
+
+    [Fact]
+    public void Whoever_comes_with_last_season_s_ship_is_offered_a_new_copy_once()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        int old = visit.Ask(static () => My.Ship.ShipId);
+        visit.Game.ClickThrough("missionButton");
+        visit.Game.Run(8);
+        visit.Game.Skip(TimeSpan.FromDays(31));
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        Assert.Contains("copy from last season", visit.Game.TextOf("OptionPanel(Clone)/content"));
+        visit.Game.Click("okButton");
+        visit.Game.Settle(8);
+        Assert.NotEqual(old, visit.Ask(static () => My.Ship.ShipId));
+        Assert.False(visit.Game.IsShown("OptionPanel(Clone)"));
+    }
 }
