@@ -65,8 +65,11 @@ public static class ItemUses
         },
         [Revive] = new()
         {
-            Effect = static design => IsOfUse(design) ? "Your hull lacks {0} of {1} HP.".Translate(
-                (My.Ship.MaxHp / 100 - My.Ship.ShipCurrentHP).Written("0.#"), (My.Ship.MaxHp / 100).Written("0.#")) : null,
+            Effect = static design => IsOfUse(design)
+                ? "Your hull lacks {0} of {1} HP. By itself it is whole in {2}.".Translate(
+                    (My.Ship.MaxHp / 100 - My.Ship.ShipCurrentHP).Written("0.#"), (My.Ship.MaxHp / 100).Written("0.#"),
+                    TimeOf(HullRepair.SecondsLeft(My.Ship)))
+                : null,
             WhyNot = static design => Unless(IsOfUse(design), "Ship HP Full",
                 "You can't use this item currently as your ship's HP is full!".Translate()),
             IsError = true,

@@ -50,7 +50,7 @@ public sealed class CargoShipPanel : MerchantPanel
         (string, string) today = Goods;
         if (MerchantDeal.IsOfUse(reward))
             MerchantDeal.AskToBuy("Confirmation", cost, reward.GetRewardName(),
-                () => PaymentHelper.Instance.Raise(this, cost, () => ConfirmBuyItem(box, reward)), () => Goods == today);
+                () => PaymentHelper.Instance.Raise(this, cost, () => ConfirmBuyItem(box, reward)), () => Goods == today, reward);
     }
 
     /// <summary>What was bought and paid comes with the answer.</summary>
