@@ -100,5 +100,5 @@ public sealed class StickerControlPanel : Component
 
     private void PromptStickerDestroy() =>
         AlertController.ShowOptionPanel("Remove Sticker".Translate(),
-            "Are you sure you wish to remove this sticker?".Translate(), () => removed(this));
+            "Are you sure you wish to remove this sticker?".Translate(), () => removed(this), loses: true);
 }

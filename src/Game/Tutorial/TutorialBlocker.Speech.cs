@@ -90,7 +90,7 @@ public sealed partial class TutorialBlocker
         if (TutorialManager.showingTip) TutorialManager.Instance.SkipTutorial();
         else AlertController.ShowOptionPanel("Skip Tutorial".Translate(),
             "Are you sure you want to skip the tutorial? You will not be able to start this tutorial again in the current account.".Translate(),
-            TutorialManager.Instance.SkipTutorial);
+            TutorialManager.Instance.SkipTutorial, loses: true);
     }
 
     private void MuteTutorial()

@@ -82,7 +82,7 @@ public sealed partial class AdventureSceneUIManager
                 break;
             case AdventureCommandTypes.Escape:
                 AlertController.ShowOptionPanel("Surrender".Translate().ToUpperInvariant(),
-                    "Are you sure you want to surrender?".Translate(), AttemptEscape, () => Fight.turnRunning = false);
+                    "Are you sure you want to surrender?".Translate(), AttemptEscape, () => Fight.turnRunning = false, loses: true);
                 break;
             // Nothing comes of it, and another command can be given.
             default: Fight.turnRunning = false; break;

@@ -68,7 +68,7 @@ public abstract class AiOwner
         if (Lines.Count == 0) goOn();
         else AlertController.ShowOptionPanel(title.Translate(),
             (Kind == AIEntityType.Room ? "This will delete all AI commands on this room. Are you sure?"
-                : "This will delete all AI commands on this crew. Are you sure?").Translate(), goOn);
+                : "This will delete all AI commands on this crew. Are you sure?").Translate(), goOn, loses: true);
     }
 
     /// <summary>Replaces the owner's orders by the copied ones.</summary>

@@ -97,6 +97,6 @@ public sealed partial class LegendaryPvPMenuPanel
             {
                 if (ended.Error is { } error) AlertController.ShowError(error.Message);
                 else My.User.ServerDailyPVPAttacks = Settings.LegendaryBattleCount;
-            }));
+            }), loses: true);
     }
 }

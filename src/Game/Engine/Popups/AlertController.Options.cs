@@ -4,24 +4,26 @@ namespace Orvane.Game.Engine.Popups;
 public static partial class AlertController
 {
     /// <summary>"Yes" or "No". With a countdown, in seconds, "Yes" works only when it is over.</summary>
+    /// <param name="loses">Yes gives something up, and is red.</param>
     public static void ShowOptionPanel(string title, string message, Action? yesAction, Action? noAction = null,
-        float countdownTime = 0, SpriteDesign? sprite = null) =>
-        ShowQuestion(title, message, "Yes".Translate(), "No".Translate(), sprite, countdownTime, ok => RunChosen(ok, yesAction, noAction));
+        float countdownTime = 0, SpriteDesign? sprite = null, bool loses = false) =>
+        ShowQuestion(title, message, "Yes".Translate(), "No".Translate(), sprite, countdownTime,
+            ok => RunChosen(ok, yesAction, noAction), loses);
 
     /// <summary>The action is told which button was pressed: true for the first.</summary>
     public static void ShowOptionPanel(string title, string message, Action<bool>? yesAction, string? yesString = null,
-        string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0) =>
-        ShowQuestion(title, message, yesString, noString, sprite, countdownTime, yesAction);
+        string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0, bool loses = false) =>
+        ShowQuestion(title, message, yesString, noString, sprite, countdownTime, yesAction, loses);
 
     /// <summary>Asks for a text.</summary>
     public static void ShowOptionPanel(string title, string message, Action<string>? yesAction, string? yesString = null,
-        string? noString = null, string inputFieldPlaceholderText = "", string giantString = "")
+        string? noString = null, string inputFieldPlaceholderText = "", string giantString = "", bool loses = false)
     {
         OptionPanel panel = Host<OptionPanel>(optionPanel);
         panel.ShowOptionPanel(title, message, yesString, noString, null, 0, ok =>
         {
             if (ok) yesAction?.Invoke(panel.inputField.Value);
-        }, showInputField: true, inputFieldPlaceholderText, giantString);
+        }, showInputField: true, inputFieldPlaceholderText, giantString, loses);
     }
 
     /// <summary>
@@ -64,7 +66,7 @@ public static partial class AlertController
         ShowOptionPanel("Exit".Translate(), "Are you sure you want to quit the game?".Translate(), static ok =>
         {
             if (ok) ConfirmQuit();
-        }, "Yes".Translate(), "No".Translate());
+        }, "Yes".Translate(), "No".Translate(), loses: true);
 
     public static void ConfirmQuit()
     {
@@ -80,10 +82,9 @@ public static partial class AlertController
     }
 
     private static void ShowQuestion(string title, string message, string? yesString, string? noString,
-        SpriteDesign? sprite, float countdownTime,
-        Action<bool>? answer) =>
+        SpriteDesign? sprite, float countdownTime, Action<bool>? answer, bool loses) =>
         Host<OptionPanel>(optionPanel)
-            .ShowOptionPanel(title, message, yesString, noString, sprite, countdownTime, answer, showInputField: false, "", "");
+            .ShowOptionPanel(title, message, yesString, noString, sprite, countdownTime, answer, showInputField: false, "", "", loses);
 
     private static void ShowOffer(OptionPanel panel, string title, string message, OvResourceGroup price,
         string? noString, SpriteDesign? sprite,

@@ -22,7 +22,7 @@ public sealed partial class GeneralSettingsTab
                 AlertController.ShowOptionPanel(DeletionTitle,
                     "Please enter the following confirmation code to delete your account:".Translate(),
                     static text => Users.ConfirmAccountDeletionCode(text, DeleteAccountCodeVerified), "Yes".Translate(),
-                    "No".Translate(), "", asked.Value);
+                    "No".Translate(), "", asked.Value, loses: true);
             else
                 AlertController.ShowDeleteAccountCodeVerificationPanel("Account Deletion Requested".Translate(),
                     "Please check your e-mail to confirm the request to delete your account.".Translate(),
@@ -35,7 +35,7 @@ public sealed partial class GeneralSettingsTab
     {
         SoundManager.Click();
         AlertController.ShowOptionPanel(DeletionTitle, "确认要注销该账号信息吗".Translate(),
-            static () => Users.DeleteChinaAccount(AlertController.WaitForAnswer<string>(ChinaAccountDeleteResult)));
+            static () => Users.DeleteChinaAccount(AlertController.WaitForAnswer<string>(ChinaAccountDeleteResult)), loses: true);
     }
 
     /// <summary>Each edition has its own way.</summary>

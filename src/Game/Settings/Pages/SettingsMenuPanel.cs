@@ -107,7 +107,7 @@ public sealed class SettingsMenuPanel : TabbedMenuPanel
                 // The panel's own way out asks again.
                 Page?.OnHashMapInitialize();
                 complete();
-            });
+            }, loses: true);
     }
 
     private void UpdateApplyRevertButtons()

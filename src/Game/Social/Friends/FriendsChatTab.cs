@@ -39,7 +39,7 @@ public sealed class FriendsChatTab : ChatTab
         SoundManager.Click();
         if (Selected is not { } friend) return;
         AlertController.ShowOptionPanel("Remove Friend".Translate(), "Are you sure you want to remove this friend?".Translate(),
-            () => Friends.RemoveFriend(friend.FriendUserId));
+            () => Friends.RemoveFriend(friend.FriendUserId), loses: true);
     }
 
     public void StartFriendBattle()

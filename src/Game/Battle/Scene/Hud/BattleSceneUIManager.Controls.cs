@@ -52,11 +52,12 @@ public sealed partial class BattleSceneUIManager
         else if (IsLeftAlone)
             AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), isError: true);
         else if (!My.Place.Battles.Escapes)
-            AlertController.ShowOptionPanel("No Escape".Translate(), "Do you wish to surrender?".Translate(), ConfirmAttemptEscape);
+            AlertController.ShowOptionPanel("No Escape".Translate(), "Do you wish to surrender?".Translate(), ConfirmAttemptEscape,
+                loses: true);
         else if (attacker.GetEscapeProbability(defender) >= 1)
             AlertController.ShowOptionPanel("ESCAPE".Translate(),
                 $"{"Attempt to escape from this battle?".Translate()}\n\n{"If it fails, the battle is lost.".Translate()}",
-                ConfirmAttemptEscape);
+                ConfirmAttemptEscape, loses: true);
         else AskToSurrender("No Escape", "You have a 0% chance of escaping this battle.", ConfirmAttemptEscape);
     }
 
@@ -226,5 +227,6 @@ public sealed partial class BattleSceneUIManager
     }
 
     private static void AskToSurrender(string title, string reason, Action answer) =>
-        AlertController.ShowOptionPanel(title.Translate(), $"{reason.Translate()}\n\n{"Do you wish to surrender?".Translate()}", answer);
+        AlertController.ShowOptionPanel(title.Translate(), $"{reason.Translate()}\n\n{"Do you wish to surrender?".Translate()}", answer,
+            loses: true);
 }

@@ -14,10 +14,12 @@ public sealed class OptionPanel : Component, IKeyListener
 
     public Image icon = null!, okPurchaseImage = null!;
     public SceneObject singleOptionButtonContainer = null!, optionButtonContainer = null!;
-    public Button okButton = null!, okPurchaseButton = null!, noButton = null!, optionCancelButton = null!;
-    public Text okButtonText = null!, okPurchaseButtonText = null!, noButtonText = null!;
+    public Button okButton = null!, lossButton = null!, okPurchaseButton = null!, noButton = null!, optionCancelButton = null!;
+    public Text okButtonText = null!, lossButtonText = null!, okPurchaseButtonText = null!, noButtonText = null!;
     public TextField inputField = null!;
     public Template optionButtonTemplate = null!;
+
+    private Button[] YesButtons => [okButton, lossButton, okPurchaseButton];
 
     private readonly List<Button> optionButtons = [];
     private AlertOptionButton[]? currentButtons;
@@ -54,13 +56,17 @@ public sealed class OptionPanel : Component, IKeyListener
     }
 
     /// <summary>"Yes" or "No", or other words for them. "Yes" can be held back for some seconds.</summary>
+    /// <param name="loses">Yes gives something up. What needs time to think always does.</param>
     public void ShowOptionPanel(string? newTitle, string? contentString, string? yesString, string? noString, SpriteDesign? sprite,
-        float delay, Action<bool>? afterAction, bool showInputField, string inputFieldPlaceholderText, string giantString)
+        float delay, Action<bool>? afterAction, bool showInputField, string inputFieldPlaceholderText, string giantString,
+        bool loses = false)
     {
         ShowQuestion(newTitle, contentString, noString, sprite, afterAction, showInputField, inputFieldPlaceholderText);
         giantText.Object.Active = !string.IsNullOrWhiteSpace(giantString);
         giantText.Value = giantString;
-        ShowYesButton(okButton, okButtonText, string.IsNullOrEmpty(yesString) ? "Yes".Translate() : yesString, delay);
+        bool warns = loses || delay > 0;
+        ShowYesButton(warns ? lossButton : okButton, warns ? lossButtonText : okButtonText,
+            string.IsNullOrEmpty(yesString) ? "Yes".Translate() : yesString, delay);
     }
 
     /// <summary>The button for yes shows a price.</summary>
@@ -108,7 +114,7 @@ public sealed class OptionPanel : Component, IKeyListener
         if (!confirms && key != Key.Escape) return false;
         if (AlertController.IsCovered(Object)) return true;
         // Enter chooses no option for the player, and it is no way around a countdown.
-        if (confirms && (currentButtons != null || !(okButton.Object.Active ? okButton : okPurchaseButton).Interactable)) return true;
+        if (confirms && (currentButtons != null || !YesButtons.First(static button => button.Object.Active).Interactable)) return true;
         AlertController.UpdateInputDelayDate();
         HideOptionPanel(confirms ? Yes : No);
         return true;
@@ -153,8 +159,7 @@ public sealed class OptionPanel : Component, IKeyListener
 
     private void ShowYesButton(Button yes, Text label, string words, float delay)
     {
-        okButton.Object.Active = yes == okButton;
-        okPurchaseButton.Object.Active = yes == okPurchaseButton;
+        foreach (Button button in YesButtons) button.Object.Active = button == yes;
         timer = Run(ButtonCountdown.Steps(yes, label, delay, words));
     }
 

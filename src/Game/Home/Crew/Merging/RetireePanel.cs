@@ -29,7 +29,7 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
         if (chosen is not { } retiree) return;
         if (retiree.IsFavourite)
         {
-            AlertController.ShowAlert("Error".Translate(),
+            AlertController.ShowAlert(retiree.CharacterName,
                 "You cannot consume this crew because you have locked it as a favourite.".Translate(), isError: true);
             return;
         }
@@ -38,7 +38,7 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
         {
             consumeAction?.Invoke(retiree);
             HandleClose();
-        });
+        }, loses: true);
     }
 
     protected override void Start() => Follow(() => My.Ship.OvMainCharacters.Where(Suits).ToArray(), candidates =>

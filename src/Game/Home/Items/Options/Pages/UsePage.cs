@@ -107,7 +107,7 @@ public sealed class UsePage : ItemOptionsPage
                 if (Design.ItemSubType != ItemSubType.ResetTraining) UseOn(member);
                 else AlertController.ShowOptionPanel(Design.ItemDesignName,
                     "{0} will forget all training: {1} points. Are you sure?".Translate(member.CharacterName, member.TrainingUsed),
-                    () => UseOn(member), sprite: Design.ImageSprite);
+                    () => UseOn(member), sprite: Design.ImageSprite, loses: true);
                 break;
         }
     }
