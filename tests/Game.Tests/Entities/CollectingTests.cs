@@ -49,6 +49,23 @@ public sealed class CollectingTests
         Assert.Equal(drill.Room!.ManufactureStartDate, home.Stored(drill).ManufactureStartDate);
     }
 
+    [Fact]
+    public void A_click_anywhere_on_a_room_takes_what_waits_there()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        HomeShip.GiveGas(player, 0);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Skip(TimeSpan.FromHours(1));
+        game.Run(2);
+        RoomMainEntity gas = game.Ask(() => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .First(static room => room.Pickup?.type == ItemType.Gas));
+        game.Do(() => MainSceneUIManager.Instance!.RoomInputEvent(gas.Object!, PointerMoment.Click, default!));
+        game.Settle();
+        Assert.InRange(game.Ask(static () => My.Ship.TotalGas), 1, int.MaxValue);
+        Assert.Same(gas.Object, game.Ask(static () => MainSceneUIManager.Instance!.selectedObject));
+    }
+
     /// <summary>The game looks at its rooms now and then; the server knows each second.</summary>
     [Fact]
     public void Game_and_server_agree_on_what_rooms_made_before_the_game_looked()

@@ -10,6 +10,9 @@ public partial class RoomMainEntity
 {
     private const float BridgeSeconds = 3, FloorHeight = 2;
 
+    /// <summary>Above what else stands there.</summary>
+    private const int PickupOrder = 5;
+
     private bool isProducing, isLookingForPickups;
     private float untilProduct, untilSearch;
 
@@ -84,6 +87,8 @@ public partial class RoomMainEntity
                 _ => "SupplyItem_Icon",
             });
         if (resourceObject is not { } picture) return;
+        picture.AddPicture("Plate", SpriteManager.GetSpriteByKey("pickupPlate"), "RoomOuter", PickupOrder - 1);
+        if (design.ManufactureType != ItemType.Mineral) return;
         TutorialObject lesson = picture.GetOrAdd<TutorialObject>();
         lesson.tutorialSteps = [TutorialStep.CollectMineral];
         lesson.des1 = ["SELECT the mineral to collect it."];
@@ -113,7 +118,7 @@ public partial class RoomMainEntity
         item.sourceRoom = this;
         Pickup = item;
         if (shipEntity?.Figure?.characterLayer is not { } layer || !layer.Exists()) return;
-        Image picture = layer.AddPicture(name, SpriteManager.GetSpriteByKey(spriteKey), "RoomOuter", 4);
+        Image picture = layer.AddPicture(name, SpriteManager.GetSpriteByKey(spriteKey), "RoomOuter", PickupOrder);
         picture.Box.Position = PlaceOf(picture.Box);
         picture.BlocksPointer = true;
         picture.Object.Add<Button>().Click = () => item.CollectResources();
@@ -133,6 +138,13 @@ public partial class RoomMainEntity
     private Vector2 PlaceOf(Box pickup) => LocalPosition.ConvertToVector2()
         + new Vector2((float)(Grid.GRID_WIDTH / 1.5 - Width / 2),
             (float)Math.Max(Grid.GRID_WIDTH / 2.5, pickup.Size.Y / 2 + FloorHeight) - (float)Height / 2);
+
+    /// <summary>The player may click anywhere on the room, and needn't hit the small picture.</summary>
+    public void CollectWhatWaits()
+    {
+        CatchUp();
+        Pickup?.CollectResources();
+    }
 
     /// <summary>Takes away the waiting pickup, which goes its own way from now on.</summary>
     private ItemMainEntity? TakePickup()

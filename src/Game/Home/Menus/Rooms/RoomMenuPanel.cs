@@ -1,8 +1,10 @@
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Rooms;
 
@@ -17,6 +19,7 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
         roomMenuSelectedRoomDescriptionText = null!;
     public Text roomMenuSelectedRoomArmorBonusText = null!, roomMenuSelectedRoomCrewSupportBonusText = null!,
         roomMenuSelectedRoomBoosterBonusText = null!;
+    public Button collectButton = null!;
     public SceneObject crewSupportBonusPanel = null!, boosterBonusPanel = null!;
 
     protected override RoomEntity Sample =>
@@ -40,14 +43,24 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
         ShowWithSkins(design);
     }
 
-    protected override void Start() =>
+    protected override void Start()
+    {
         Follow(() => Subject.Room is OvMainRoom own ? RoomCharges.Of(own) : null, ShowCharges, RefreshSeconds);
+        Follow(() => Subject is RoomMainEntity { Room: { } room } && Production.Waiting(room, My.Now) > 0,
+            waits => collectButton.Object.Active = waits, RefreshSeconds);
+    }
 
     public override void CloseMenu()
     {
         skinPanel.InvalidateDownloadHandlers();
         base.CloseMenu();
         GuideController.Instance.EndGuide();
+    }
+
+    public void Collect()
+    {
+        SoundManager.Click();
+        (Subject as RoomMainEntity)?.CollectWhatWaits();
     }
 
     public void CrewSupportBonusInfoClicked() => Explain("Crew Support Bonus",

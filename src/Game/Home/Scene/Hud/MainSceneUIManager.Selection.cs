@@ -37,7 +37,11 @@ public partial class MainSceneUIManager
     {
         if (IsLessonRunning || EntityPicture.Of<RoomMainEntity>(room) is not { Room.Locked: false } placed || !IsForSelection(room, type))
             return;
-        if (selectedObject != room) RoomSelected(placed);
+        if (selectedObject != room)
+        {
+            placed.CollectWhatWaits();
+            RoomSelected(placed);
+        }
         else if (FleetRights.Has(HelmDeed.MoveRooms)) hand.Take(new PlacedRoomLoad(placed));
     }
 
