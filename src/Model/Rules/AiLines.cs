@@ -7,6 +7,19 @@ namespace Orvane.Model.Rules;
 /// </summary>
 public static class AiLines
 {
+    /// <summary>The condition that holds at every moment.</summary>
+    public const int Always = 1;
+
+    /// <summary>
+    /// Where a new line is put: orders are read from the top, and after those at the end that always hold it would never be its turn.
+    /// </summary>
+    public static int PlaceOfNew<T>(IReadOnlyList<T> lines, int condition) where T : OvAIAction
+    {
+        int place = lines.Count;
+        while (condition != Always && place > 0 && lines[place - 1].ConditionTypeId == Always) place--;
+        return place;
+    }
+
     /// <summary>A place beyond the end of the list is its end.</summary>
     public static void Insert<T>(List<T> lines, int index, T line) where T : OvAIAction
     {

@@ -58,12 +58,13 @@ public sealed class OrderTests
         Write(When(Always), Then(FullPower));
         Write("Enemy Ship HP", When(EnemyIsWeak), Then(Reactor));
         Write(When(Always), Then(AnyWeapon));
-        Assert.Equal([(Always, FullPower), (19, 15), (Always, 12)], Followed(gun));
+        // Below one that always holds, an order would never be read.
+        Assert.Equal([(19, 15), (Always, FullPower), (Always, 12)], Followed(gun));
 
         // The last one goes to the top, and what was the second one gets another condition.
         visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2));
         visit.Game.Run(0.5f);
-        Assert.Equal([(Always, 12), (Always, FullPower), (19, 15)], Followed(gun));
+        Assert.Equal([(Always, 12), (19, 15), (Always, FullPower)], Followed(gun));
         visit.Game.ClickThrough("copyButton");
         Assert.False(visit.Game.IsShown("pasteButton"));
         visit.Do(() => MenuPanelController.CloseAllMenuPanels());
@@ -77,7 +78,7 @@ public sealed class OrderTests
         Assert.Equal("1. Always", visit.Game.TextOf("conditionText"));
         Assert.Equal("Pasted", visit.Game.TextOf("pasteText"));
         visit.Game.ClickThrough("deleteButton");
-        Assert.Equal([(Always, FullPower), (19, 15)], Followed(other));
+        Assert.Equal([(19, 15), (Always, FullPower)], Followed(other));
         visit.Game.ClickThrough("deleteAllButton", "okButton");
         Assert.Empty(Followed(other));
         Assert.Equal(3, Followed(gun).Length);

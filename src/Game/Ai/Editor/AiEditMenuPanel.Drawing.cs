@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Ai.Editor;
 
@@ -43,7 +44,7 @@ public sealed partial class AiEditMenuPanel
     /// <summary>What lies before the opened subject stays on its left, the rest makes room on its right.</summary>
     private void DrawConditions()
     {
-        ConditionTypeDesign? always = AIManager.Instance.GetConditionTypeByID(Always);
+        ConditionTypeDesign? always = AIManager.Instance.GetConditionTypeByID(AiLines.Always);
         if (always == null) GameRun.Current.Log.Warning("The tables have no order that always holds.");
         IGrouping<AiSubject, ConditionTypeDesign>[] subjects = [.. AiOffer.Conditions(Owner)];
         int open = Array.FindIndex(subjects, subject => subject.Key == openSubject);

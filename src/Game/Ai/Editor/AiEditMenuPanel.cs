@@ -1,14 +1,12 @@
 using Orvane.Game.Ai.Owners;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Ai.Editor;
 
 /// <summary>Writes one order: when, then what, then a last look.</summary>
 public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
 {
-    /// <summary>Holds at every moment.</summary>
-    private const int Always = 1;
-
     private const float Dimmed = 0.75f;
 
     public ScrollArea aiSelectionsPanel = null!;
@@ -87,7 +85,8 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     /// <summary>Proposes the first order for a gun that has none.</summary>
     private void Propose()
     {
-        if (AIManager.Instance.GetConditionTypeByID(Always) is not { } always || AiOffer.First(Owner, always) is not { } first) return;
+        if (AIManager.Instance.GetConditionTypeByID(AiLines.Always) is not { } always
+            || AiOffer.First(Owner, always) is not { } first) return;
         condition = always;
         action = first;
     }

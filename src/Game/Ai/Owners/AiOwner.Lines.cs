@@ -10,7 +10,7 @@ public abstract class AiOwner<TLine> : AiOwner where TLine : OvAIAction
     protected abstract List<TLine> List { get; set; }
 
     public sealed override void Create(ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended) =>
-        AskCreate(List.Count, action.ActionTypeId, condition.ConditionTypeId, reply =>
+        AskCreate(AiLines.PlaceOfNew(List, condition.ConditionTypeId), action.ActionTypeId, condition.ConditionTypeId, reply =>
         {
             if (reply.Value is { } line) Change(lines => AiLines.Insert(lines, line.Index, line));
             ended(reply.Error);
