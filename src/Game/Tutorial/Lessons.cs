@@ -2,6 +2,7 @@ using Orvane.Game.Ai.Editor;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Tutorial;
 
@@ -12,10 +13,10 @@ namespace Orvane.Game.Tutorial;
 internal static class Lessons
 {
     private const string Shop = "shopButton", Map = "mapButton", Buy = "roomsSubMenuBuyButton", Weapons = "weaponsPanel",
-        Fight = "matchmakingStartBattleButton";
+        Fight = "matchmakingStartBattleButton", Rush = "roomRushFreeButton";
 
     /// <summary>Of the tables of orders.</summary>
-    private const int Always = 1, OwnWeapon = 47;
+    private const int OwnWeapon = 47;
 
     private static readonly Lesson[] all =
     [
@@ -23,66 +24,66 @@ internal static class Lessons
         new(TutorialStep.ShowWelcome, Shop, TutorialType.Wait,
             "Welcome aboard, Captain {0}. I'm Bo-Liri. I've read the manual, so now I'm in charge of it.",
             "This is your ship. It flies, it's paid for, and it shoots with bottle rockets."),
-        new(TutorialStep.TapStore, Shop, TutorialType.Tap, "A Mining Laser digs for minerals, and it shoots. TAP the shop."),
-        new(TutorialStep.PurchaseWeaponRoom, "weaponsMenuButton", TutorialType.Tap, "TAP the weapons, then the price of the Mining Laser.")
+        new(TutorialStep.TapStore, Shop, TutorialType.Tap, "A Mining Laser digs for minerals, and it shoots. CLICK the shop."),
+        new(TutorialStep.PurchaseWeaponRoom, "weaponsMenuButton", TutorialType.Tap, "CLICK the weapons, then the price of the Mining Laser.")
             { Way = [Shop, "weaponsMenuButton", Buy] },
-        new(TutorialStep.WaitConstruction, "roomRushFreeButton", TutorialType.Tap,
-            "Building takes a while. Once five minutes are left, you can end it for nothing. TAP to rush."),
+        new(TutorialStep.WaitConstruction, Rush, TutorialType.Tap,
+            "Building takes a while. Once five minutes are left, you can end it for nothing. CLICK to rush."),
 
         // The first battle
         new(TutorialStep.TapMissionButton, Map, TutorialType.Tap,
-            "Collect what the laser digs now and then: we live on it. Now for your license: the examiner waits out there. TAP the galaxy.")
+            "Collect the ore and the gas now and then: a CLICK on the room will do. Now for your license: the examiner waits out there. CLICK the galaxy.")
             { IsPossible = static () => IsMended },
-        new(TutorialStep.FirstBattleStart, Fight, TutorialType.Tap, "That's his ship. TAP when you're ready. He has brought a book."),
+        new(TutorialStep.FirstBattleStart, Fight, TutorialType.Tap, "That's his ship. CLICK when you're ready. He has brought a book."),
         new(TutorialStep.BattleOverView, Weapons, TutorialType.Wait, "I've stopped the clock for a moment. The manual says I may.",
             "Whoever runs out of hull is towed home. Nobody gets hurt."),
         new(TutorialStep.BattleEnergyBarDescription, "powerPanel", TutorialType.Wait,
             "This is your power. Every room wants some, and you decide who gets it.") { IsFocus = true },
-        new(TutorialStep.ShowSelfShip, "viewPlayerShipButton", TutorialType.Tap, "TAP to look at your own ship."),
-        new(TutorialStep.ShowEnemyShip, "viewEnemyShipButton", TutorialType.Tap, "TAP to look at his."),
+        new(TutorialStep.ShowSelfShip, "viewPlayerShipButton", TutorialType.Tap, "CLICK to look at your own ship."),
+        new(TutorialStep.ShowEnemyShip, "viewEnemyShipButton", TutorialType.Tap, "CLICK to look at his."),
         new(TutorialStep.WaitForBattleEnd, Weapons, TutorialType.Wait,
             "That's all you need. What power is left, the other rooms share. I'll start the clock."),
-        new(TutorialStep.BattleEnd, "gameOverButton", TutorialType.Tap, "That was it. Everybody shakes hands now. TAP to fly home.")
+        new(TutorialStep.BattleEnd, "gameOverButton", TutorialType.Tap, "That was it. Everybody shakes hands now. CLICK to fly home.")
             { IsLight = true },
 
         // More crew
-        new(TutorialStep.TapProfileButton, "characterProfileButton", TutorialType.Tap, "TAP to see what you have learned.")
+        new(TutorialStep.TapProfileButton, "characterProfileButton", TutorialType.Tap, "CLICK to see what you have learned.")
             { IsPossible = static () => Display?.selectedCharacter is { Character.CharacterDesign.IsCaptain: true } },
         new(TutorialStep.TapCharacterUpgradeButton, "levelUpButton", TutorialType.Tap,
-            "The first level is free, the others cost gas. TAP to take it."),
+            "The first level is free, the others cost gas. CLICK to take it."),
         new(TutorialStep.DesUpgradeBedroom, Shop, TutorialType.Wait,
             "Four of us, four bunks. If we want a fifth friend, we need a fifth bunk."),
-        new(TutorialStep.TapBedroomProfileButton, "roomUpgradeButton", TutorialType.Tap, "TAP to see what the room can become.")
+        new(TutorialStep.TapBedroomProfileButton, "roomUpgradeButton", TutorialType.Tap, "CLICK to see what the room can become.")
             { IsPossible = IsBedroomChosen },
         new(TutorialStep.DescripUpgradeBedroom, "roomMenuUpgradeRoomButton", TutorialType.Wait,
             "Every room can be upgraded. It rests meanwhile. The workers don't."),
-        new(TutorialStep.TapUpgradeBedRoom, "roomMenuUpgradeRoomButton", TutorialType.Tap, "TAP to upgrade, then TAP the price.")
+        new(TutorialStep.TapUpgradeBedRoom, "roomMenuUpgradeRoomButton", TutorialType.Tap, "CLICK to upgrade, then CLICK the price.")
             { Way = ["roomUpgradeButton", "roomMenuUpgradeRoomButton", Buy] },
-        new(TutorialStep.WaitBedroomUpgrade, "roomRushFreeButton", TutorialType.Tap, "It's only a shelf that has to move. TAP to rush.")
+        new(TutorialStep.WaitBedroomUpgrade, Rush, TutorialType.Tap, "It's only a shelf that has to move. CLICK to rush.")
             { IsPossible = IsBedroomChosen },
-        new(TutorialStep.TapStoreForRecruit, Shop, TutorialType.Tap, "A free bunk. Let's see who wants it. TAP the shop.")
+        new(TutorialStep.TapStoreForRecruit, Shop, TutorialType.Tap, "A free bunk. Let's see who wants it. CLICK the shop.")
             { IsPossible = static () => My.Ship.TotalOwnedCrewOnShip < My.Ship.CrewCapacity },
-        new(TutorialStep.TapCrewButton, "crewMenuButton", TutorialType.Tap, "TAP the crew.") { Way = [Shop, "crewMenuButton"] },
+        new(TutorialStep.TapCrewButton, "crewMenuButton", TutorialType.Tap, "CLICK the crew.") { Way = [Shop, "crewMenuButton"] },
         new(TutorialStep.TapRecruit, "buyButton", TutorialType.Tap,
-            "The notice board is cheap, and somebody always answers. TAP the price.") { Way = [Shop, "crewMenuButton", "buyButton"] },
+            "The notice board is cheap, and somebody always answers. CLICK the price.") { Way = [Shop, "crewMenuButton", "buyButton"] },
 
         // What it was good for
         new(TutorialStep.AchievementDescription, Shop, TutorialType.Wait,
             "Five on board. Somebody keeps a list of such things, and pays for them."),
-        new(TutorialStep.TapTrophyButton, "trophyButton", TutorialType.Tap, "TAP the trophy."),
-        new(TutorialStep.SelectAchievementLabel, "achievementsTab", TutorialType.Tap, "TAP the achievements."),
+        new(TutorialStep.TapTrophyButton, "trophyButton", TutorialType.Tap, "CLICK the trophy."),
+        new(TutorialStep.SelectAchievementLabel, "achievementsTab", TutorialType.Tap, "CLICK the achievements."),
         new(TutorialStep.CollectAchievementReward, "collectButton", TutorialType.Tap,
-            "TAP to collect your ridudiv. It's rare, and it makes time go faster."),
+            "CLICK to collect your ridudiv. It's rare, and it makes time go faster."),
         new(TutorialStep.CloseAchievementPanel, "closeButton", TutorialType.Tap,
-            "There's more on the list. TAP to close when you have seen enough.") { IsLight = true },
+            "There's more on the list. CLICK to close when you have seen enough.") { IsLight = true },
         new(TutorialStep.AssignJobOverview, Shop, TutorialType.Wait,
-            "Everybody works better in the right room. The new one would like to shoot. I asked."),
+            "Everybody works better in the right room. I asked the new one which that is."),
 
         // The second battle
         new(TutorialStep.SecondBattleTapMissionButton, Map, TutorialType.Tap,
-            "You have a license, so other captains may fight you. And you them. TAP the galaxy.") { IsPossible = static () => IsMended },
-        new(TutorialStep.TapSecondMission, "pvpButton", TutorialType.Tap, "TAP to look for a captain of your size."),
-        new(TutorialStep.MidBreak, Fight, TutorialType.Tap, "That one has our size, and a bell on the door. TAP to begin."),
+            "You have a license, so other captains may fight you. And you them. CLICK the galaxy.") { IsPossible = static () => IsMended },
+        new(TutorialStep.TapSecondMission, "pvpButton", TutorialType.Tap, "CLICK to look for a captain of your size."),
+        new(TutorialStep.MidBreak, Fight, TutorialType.Tap, "That one has our size, and a bell on the door. CLICK to begin."),
         new(TutorialStep.AdvancedBattleIntro, Weapons, TutorialType.Wait,
             "This one shoots back. Two more things, and then it's all yours."),
         new(TutorialStep.AdvanceBattleIntroEnergyBar, "powerPanel", TutorialType.Wait, "What one room doesn't use, another one can have.")
@@ -92,10 +93,10 @@ internal static class Lessons
 
         // A larger ship
         new(TutorialStep.UpgradeShipTapShop, Shop, TutorialType.Tap,
-            "We have the minerals for a larger ship. TAP the shop, before somebody buys curtains.")
+            "We have the minerals for a larger ship. CLICK the shop, before somebody buys curtains.")
             { IsPossible = static () => CanPayLargerShip },
-        new(TutorialStep.TapShopShipCategory, "shipsMenuButton", TutorialType.Tap, "TAP the ships.") { Way = [Shop, "shipsMenuButton"] },
-        new(TutorialStep.TapShipUpgradeButton, "shipsSubMenuBuyButton", TutorialType.Tap, "Everything we have moves along. TAP to upgrade.")
+        new(TutorialStep.TapShopShipCategory, "shipsMenuButton", TutorialType.Tap, "CLICK the ships.") { Way = [Shop, "shipsMenuButton"] },
+        new(TutorialStep.TapShipUpgradeButton, "shipsSubMenuBuyButton", TutorialType.Tap, "Everything we have moves along. CLICK to upgrade.")
             { Way = [Shop, "shipsMenuButton", "shipsSubMenuBuyButton"] },
         new(TutorialStep.ShipUpgradingExplaination, Shop, TutorialType.Wait,
             "The yard needs ten minutes, and the last five are free. Battles, minerals, tea: all of it goes on meanwhile."),
@@ -104,20 +105,20 @@ internal static class Lessons
         new(TutorialStep.ExpMoreRoom, Shop, TutorialType.Wait, "The shop has new rooms for it. A second laser, say, or a lab."),
         new(TutorialStep.ExpGoodLuck, Shop, TutorialType.Wait, "That was the last page of the manual. The rest is you."),
         new(TutorialStep.TapOption, "optionsButton", TutorialType.Tap,
-            "One thing more: register, and your ship waits for you while somebody else plays here. TAP the options, and have a look."),
+            "One thing more: register, and your ship waits for you while somebody else plays here. CLICK the options, and have a look."),
         new(TutorialStep.EndPhase, Shop, TutorialType.Wait, "Good luck, Captain. I'll be at the window."),
 
         // Orders
-        new(TutorialStep.TapAIButton, "characterAIButton", TutorialType.Tap, "TAP the orders."),
-        new(TutorialStep.TapNewCommand, "newCommandButton", TutorialType.Tap, "An order says when, and then what. TAP to write one."),
-        new(TutorialStep.TapAICondition, AIEditSelectionButton.NameOfCondition(Always), TutorialType.Tap,
-            "First the when. Always is the easiest: TAP it."),
-        new(TutorialStep.ConfirmAICondition, "confirmButton", TutorialType.Tap, "TAP to confirm it."),
+        new(TutorialStep.TapAIButton, "characterAIButton", TutorialType.Tap, "CLICK the orders."),
+        new(TutorialStep.TapNewCommand, "newCommandButton", TutorialType.Tap, "An order says when, and then what. CLICK to write one."),
+        new(TutorialStep.TapAICondition, AIEditSelectionButton.NameOfCondition(AiLines.Always), TutorialType.Tap,
+            "First the when. Always is the easiest: CLICK it."),
+        new(TutorialStep.ConfirmAICondition, "confirmButton", TutorialType.Tap, "CLICK to confirm it."),
         new(TutorialStep.TapAIAction, AIEditSelectionButton.NameOfAction(OwnWeapon), TutorialType.Tap,
-            "Now the what. Somebody should look after our weapons: TAP them."),
-        new(TutorialStep.ConfirmAIAction, "confirmButton", TutorialType.Tap, "TAP to confirm that, too."),
-        new(TutorialStep.ConfirmAICommand, "sendButton", TutorialType.Tap, "Read it once more. They will do just that. Then TAP."),
-        new(TutorialStep.CloseAIMenu, "closeButton", TutorialType.Tap, "Orders are read from top to bottom. TAP to close."),
+            "Now the what. Somebody should look after our weapons: CLICK them."),
+        new(TutorialStep.ConfirmAIAction, "confirmButton", TutorialType.Tap, "CLICK to confirm that, too."),
+        new(TutorialStep.ConfirmAICommand, "sendButton", TutorialType.Tap, "Read it once more. They will do just that. Then CLICK."),
+        new(TutorialStep.CloseAIMenu, "closeButton", TutorialType.Tap, "Orders are read from top to bottom. CLICK to close."),
         new(TutorialStep.EndAITutorial, Shop, TutorialType.Wait, "Now the ship knows what to do while you sleep. So do I: the same."),
     ];
 
@@ -132,6 +133,9 @@ internal static class Lessons
 
     /// <summary>False while the ship is damaged: nobody is sent into a fight with it.</summary>
     private static bool IsMended => My.Ship.ShipCurrentHP * 100 >= My.Ship.MaxHp - 1;
+
+    /// <summary>The step is about a room that is being built, and what can be done there is seen only when the room is chosen.</summary>
+    public static bool IsOfSite(TutorialStep step) => Of(step) is { Place: Rush };
 
     /// <summary>Null for a step that something else explains.</summary>
     public static Lesson? Of(TutorialStep step) => byStep.ElementAtOrDefault((int)step);

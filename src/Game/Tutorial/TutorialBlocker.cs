@@ -60,6 +60,19 @@ public sealed partial class TutorialBlocker : Component
         Object.Fade(0, FadeSeconds).Then(Hide);
     }
 
+    /// <summary>The same, after some last words that are in nobody's way.</summary>
+    public void TakeLeave(string words)
+    {
+        const float ReadSeconds = 5;
+        if (!Object.Active || isLeaving) return;
+        isLeaving = true;
+        leadsOn = blockersAreUp = Object.AcceptsPointer = false;
+        foreach (SceneObject mark in (ReadOnlySpan<SceneObject>)[curtain, holeFrame, goalFrame, tutorialSkipButton]) mark.Active = false;
+        Point(default);
+        ShowAndAnimateText(words);
+        Object.Fade(0, FadeSeconds).After(ReadSeconds).Then(Hide);
+    }
+
     /// <summary>Hides it at once.</summary>
     public void Hide()
     {

@@ -78,7 +78,9 @@ public sealed partial class TutorialManager
     {
         idle = 0;
         FindStep();
-        if (tutorialing) BroadcastDoTutorial();
+        if (!tutorialing) return;
+        ChooseSite();
+        BroadcastDoTutorial();
     }
 
     private static bool IsFree =>

@@ -1,6 +1,9 @@
 using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using static Orvane.Model.Shared.Enums.TutorialStep;
 
@@ -10,7 +13,7 @@ namespace Orvane.Game.Tutorial;
 public sealed partial class TutorialManager
 {
     private const TutorialStep FirstLesson = None, LaserIsBuilding = PlaceMiningRoom, LaserStands = CollectMineral,
-        BattleIsWon = BattleEnd, HasGunner = PostAssigningCharacter2, WantsLargerShip = AdvanceBattleMonitor,
+        BattleIsWon = BattleEnd, HasJob = PostAssigningCharacter2, WantsLargerShip = AdvanceBattleMonitor,
         ShipIsOrdered = TapShipUpgradeButton, ShipHasGrown = ShipUpgradingExplaination;
 
     /// <summary>An unfinished step begins again with the first of its stretch.</summary>
@@ -38,7 +41,7 @@ public sealed partial class TutorialManager
         (CollectAchievementReward,
             static () => AchievementManager.Instance.GetAchievementList()
                 .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
-        (PostAssigningCharacter, static () => Crew.Any(static member => Lasers.Any(room => room.RoomId == member.RoomId)), HasGunner),
+        (PostAssigningCharacter, static () => Crew.Any(static member => IsHiredAboard(member) && Jobs.HasBest(member)), HasJob),
         (WantsLargerShip, static () => HasWon(missions: 2, rivals: 1), WantsLargerShip),
     ];
 
@@ -91,7 +94,9 @@ public sealed partial class TutorialManager
         if (IsVisit || tutorialSkipped || My.ShipLevel > LastTaughtLevel) return;
         // A battle or a mission may have ended in any way.
         FindStep();
-        if (CurrentStep < LastTutorialStep && (CurrentStep < BasicsOver || CanRunAITutorial)) StartTutorial();
+        if (CurrentStep >= LastTutorialStep || CurrentStep >= BasicsOver && !CanRunAITutorial) return;
+        ChooseSite();
+        StartTutorial();
     }
 
     /// <summary>Begins the lessons about orders, on a ship that has just got its command center.</summary>
@@ -118,6 +123,13 @@ public sealed partial class TutorialManager
         ForwardTutorial();
     }
 
+    /// <summary>Whoever comes back to a room that is still being built finds it as they left it.</summary>
+    private void ChooseSite()
+    {
+        if (Lessons.IsOfSite(CurrentStep + 1)) MainSceneUIManager.Instance?.RoomSelected(MainSceneController.Instance?.playerShipEntity
+            ?.roomEntities.OfType<RoomMainEntity>().FirstOrDefault(static room => room.Room is { constructing: true }));
+    }
+
     private void RewindIncompleteTutorials()
     {
         tutorialing = true;
@@ -140,8 +152,6 @@ public sealed partial class TutorialManager
             CurrentStep = !Lasers.Any() ? FirstLesson
                 : Lasers.All(static room => room.RoomStatus == RoomStatus.Building) ? LaserIsBuilding : LaserStands;
         PassOverDeeds();
-        // Without a laser nobody can learn to shoot with one.
-        if (CurrentStep is >= CloseAchievementPanel and < HasGunner && !Lasers.Any()) CurrentStep = HasGunner;
         ForwardToLargerShip();
     }
 

@@ -111,7 +111,7 @@ public sealed partial class TutorialManager
     private void LetGo()
     {
         idle = -SecondsToThink;
-        FadeOutTutorial();
+        Overlay?.TakeLeave("You're busy, so I'll step back. The manual and I come again in a minute.");
     }
 
     private void Begin(Explanation explanation)

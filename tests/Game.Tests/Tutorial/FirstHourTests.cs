@@ -56,7 +56,13 @@ public sealed class FirstHourTests
             Assert.True(left > 0, $"The tutorial stands still at step {pupil.Step} in {game.Stage.Scenes.Active.Name}.");
             TutorialStep step = pupil.Step;
             if (!pupil.Obey()) GoOn(game, step);
-            else if (seen.Add(step) && ends.Contains(step)) pupil = new(game = player.Start());
+            else if (seen.Add(step) && ends.Contains(step))
+            {
+                pupil = new(game = player.Start());
+                game.RunUntilHome();
+                game.Run(1);
+                Assert.True(game.Ask(static () => TutorialBlocker.blockersAreUp), $"After {step} nobody says a word.");
+            }
         }
         Assert.Superset(new HashSet<TutorialStep>([TutorialStep.TapUpgradeBedRoom, TutorialStep.WaitBedroomUpgrade,
             TutorialStep.TapRecruit, TutorialStep.DragCharacterToLaserRoom]), seen);

@@ -111,7 +111,7 @@ public sealed class TutorialTests
         game.Click("closeButton");
         game.Run(120);
         Assert.True(pupil.Obey());
-        Assert.Contains("TAP the shop", pupil.Words);
+        Assert.Contains("CLICK the shop", pupil.Words);
     }
 
     [Fact]
@@ -269,7 +269,7 @@ public sealed class TutorialTests
         game.Do(static () => _ = OvsInputManager.Instance);
         game.ShowPanel("BankMenuPanel");
         game.Run(2);
-        Assert.StartsWith("You can purchase unique rewards", game.TextOf("tutorialDialogText"));
+        Assert.StartsWith("Reward points come from the bank", game.TextOf("tutorialDialogText"));
         return game;
     }
 

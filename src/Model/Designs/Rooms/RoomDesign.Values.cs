@@ -69,6 +69,10 @@ public sealed partial class RoomDesign
         is RoomType.Laser or RoomType.Missile or RoomType.Carrier or RoomType.Cannon or RoomType.AntiCraft or RoomType.SuperWeapon;
 
     public bool IsAmmoRoom => ManufactureType is ItemType.Missile or ItemType.Craft or ItemType.Android;
+
+    /// <summary>Somebody who stands there makes it work faster, the better they are at it.</summary>
+    public bool IsStation => EnhancementType != EnhancementType.None;
+
     public bool IsSingleGrid => Rows == 1 && Columns == 1;
 
     public bool HasFlag(RoomFlags flag) => (Flags & (int)flag) != 0;

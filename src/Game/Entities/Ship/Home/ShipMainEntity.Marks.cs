@@ -1,6 +1,8 @@
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Entities.Ship.Home;
 
@@ -38,7 +40,7 @@ public sealed partial class ShipMainEntity
         if (step < TutorialStep.EndPhase)
         {
             if (record.CharacterDesign is { IsCaptain: true }) TellOfCaptain(figure.Add<TutorialObject>());
-            else if (IsNewcomer(record)) TellOfJobs(figure.Add<TutorialObject>());
+            else if (IsNewcomer(record) && StationFor(record) is { } station) TellOfJobs(figure.Add<TutorialObject>(), record, station);
         }
         else if (isExperienced && !hasShownOrders && record is { IsAvailable: true, IsOwnCrewNotDonated: true }
             // Whoever has no orders can be given some as soon as there is a command center.
@@ -63,18 +65,24 @@ public sealed partial class ShipMainEntity
         lesson.tapBlackPass = true;
     }
 
-    private void TellOfJobs(TutorialObject lesson)
+    /// <summary>Where the member is of most use; of two such rooms, one in which nobody stands.</summary>
+    private RoomEntity? StationFor(OvCharacter member) => roomEntities
+        .Where(room => room is { Room: { RoomStatus: RoomStatus.Normal } record, Object: not null, RoomDesign.IsStation: true }
+            && CrewPlaces.Refuse(My.Ship, member, record) == null)
+        .MaxBy(room => (Jobs.SkillAt(member, room.RoomDesign!),
+            room.friendlyCharactersInRoom.All(other => other.Id == member.CharacterId)));
+
+    private static void TellOfJobs(TutorialObject lesson, OvCharacter member, RoomEntity station)
     {
         lesson.tutorialSteps =
             [TutorialStep.SelectCharacterForAssigningJob, TutorialStep.DragCharacterToLaserRoom, TutorialStep.PostAssigningCharacter,
                 TutorialStep.PostAssigningCharacter2];
         lesson.types = [TutorialType.Tap, TutorialType.Drag, TutorialType.Wait, TutorialType.Wait];
         lesson.des1 = ["TAP your new crew to select it."];
-        lesson.des2 = ["DRAG the crew to the mining lazer room."];
+        lesson.des2 = ["That's where {0} is best: {1}. DRAG them there.".Translate(member.CharacterName, station.RoomDesign!.RoomName)];
         lesson.des3 = ["By placing the crew in the weapon room it automatically becomes a gunner."];
         lesson.des4 = ["This crew member will now improve weapon reload speed, and repair the room in battle! TAP to continue."];
-        lesson.references = [.. roomEntities.Where(room => room.RoomDesign is { RoomType: RoomType.Laser })
-            .Select(room => room.Object).OfType<SceneObject>()];
+        lesson.references = [station.Object!];
         lesson.tapBlackPass = true;
     }
 

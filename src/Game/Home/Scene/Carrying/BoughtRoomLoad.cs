@@ -19,7 +19,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     public override bool WaitsForPointer => !isNext && !IsLesson;
     public override bool StaysInHand => IsRefused;
 
-    protected override string Misfit => goodPlace == null ? "It fits nowhere. Move or store another room first." : base.Misfit;
+    protected override string Misfit => goodPlace == null ? "It fits nowhere. First click another room, then drag it elsewhere or store it." : base.Misfit;
 
     public override void Lift(SceneObject carrier)
     {

@@ -17,7 +17,7 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
     {
         base.Drop();
         if (item.QuantityAvailable < 1)
-            AlertController.ShowAlert("Error".Translate(), "All items of this type are currently in use!".Translate(), isError: true);
+            AlertController.ShowAlert(item.ItemDesign!.ItemDesignName, "All items of this type are currently in use!".Translate(), isError: true);
         else if (Hovered == null) ItemOrders.Instance?.AskToEjectItem(item);
         else if (goal?.Room is not { } room) AlertController.ShowAlert("Module".Translate(), TooLow.Translate(), isError: true);
         else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, isError: true);

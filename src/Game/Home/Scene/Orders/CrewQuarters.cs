@@ -26,6 +26,9 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     {
         if (EntityPicture.Of<CharacterMainEntity>(crew) is not { Character: { } record, CurrentRoom: { } room } member) return;
         bool isTraining = room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0;
+        // Nobody clicks on people before leading them somewhere.
+        if (type == PointerMoment.DragStart && Display.selectedObject != crew && !isTraining && record.IsAvailable
+            && Display.IsForSelection(crew, PointerMoment.Click)) CrewSelected(member);
         // Who is busy can't be led away, and takes nobody's place.
         if (Display.selectedObject != null
             && (isTraining || !record.IsAvailable && (type == PointerMoment.DragEnd || room.Room?.RoomType != RoomType.Bedroom))) return;
@@ -80,13 +83,13 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         if (member.Character is not { } record || Home?.playerShipEntity is not { } ship) return;
         if (CrewPlaces.Refuse(My.Ship, record, room.Room!) is { } refusal)
         {
-            AlertController.ShowAlert("Error".Translate(), refusal, isError: true);
+            AlertController.ShowAlert(record.CharacterName, refusal, isError: true);
             return;
         }
         CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, room.Id, SimpleManager.ReloadAfter);
         PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
         CharacterManager.Instance.MoveCrewToRoom(member, room, ship);
-        if (room.RoomDesign?.RoomType == RoomType.Laser) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
+        if (room.RoomDesign is { IsStation: true }) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
     }
 
     private static void PlayVoice(CharacterEntity member, int? soundFileId)
