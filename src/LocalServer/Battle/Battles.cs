@@ -13,9 +13,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Battles
 {
-    /// <summary>How many battles of a player can be watched again.</summary>
-    public const int Kept = 50;
-
     public const int HighestSeed = 30_000;
 
     private const int CalmForEachStorm = 3;
@@ -107,7 +104,7 @@ internal static class Battles
 
     public static void ForgetOld(Player player)
     {
-        foreach (OvBattle old in player.All<OvBattle>().SkipLast(Kept)) Withdraw(player, old);
+        foreach (OvBattle old in player.All<OvBattle>().SkipLast(BattleLog.Kept)) Withdraw(player, old);
     }
 
     /// <summary>From now on the battle counts. When somebody accepts it again, it is the same one.</summary>

@@ -150,7 +150,7 @@ internal static class Booking
     {
         defender.Save(new Defence { DefenceId = battle.BattleId });
         defender.World.Show(battle, defender);
-        foreach (Defence old in defender.All<Defence>().SkipLast(Battles.Kept))
+        foreach (Defence old in defender.All<Defence>().SkipLast(BattleLog.Kept))
         {
             defender.Delete(old);
             Raids.Forget(defender.World, old.DefenceId);

@@ -8,8 +8,11 @@ public sealed class MissionListPanel : Component
     private const string FilterSetting = "LastMissionListFilter";
     private const float RowInterval = 0.5f;
 
-    public SceneObject titlePanel = null!, selectionDropdownArrow = null!, missionListEmptyText = null!, scrollPanel = null!;
-    public Text titleText = null!;
+    /// <summary>No stray and no merchant comes to a smaller ship.</summary>
+    public const int LevelOfVisitors = 3;
+
+    public SceneObject titlePanel = null!, selectionDropdownArrow = null!, scrollPanel = null!;
+    public Text titleText = null!, missionListEmptyText = null!;
     public ScrollList scroller = null!;
     public MissionListFilterDropdownMenu selectionDropdownPanel = null!;
 
@@ -54,7 +57,10 @@ public sealed class MissionListPanel : Component
     private void ShowRows(GalaxyMapListData[] rows)
     {
         Expanded = rows.Contains(Expanded!) ? Expanded : null;
-        missionListEmptyText.Active = rows.Length == 0;
+        missionListEmptyText.Object.Active = rows.Length == 0;
+        missionListEmptyText.Value = currentMissionListSelected is MissionListType.Encounters or MissionListType.Traders
+            && My.ShipLevel < LevelOfVisitors
+            ? "They come to ships of level {0} and above.".Translate(LevelOfVisitors) : "Nothing to go for. Explore a little.".Translate();
         scroller.Show(rows, MissionSelected);
     }
 

@@ -108,8 +108,7 @@ public sealed class MissionsMenuPanel : MenuPanel
 
     private void ShowCompetition()
     {
-        missionsMenuMultiplayerPvPBonusStarsPanel.Active = TournamentManager.Instance.IsLastTournamentPhase
-            && AllianceManager.Instance.PlayerIsInDivision;
+        missionsMenuMultiplayerPvPBonusStarsPanel.Active = TournamentManager.Instance.HasBonusStars;
         missionsMenuMultiplayerPvPBonusStarsText.Value =
             $"{My.User.TournamentBonusScore}/{SettingsManager.Instance.settings.TournamentBonusScore} {"Bonus".Translate()}";
         Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>

@@ -27,7 +27,7 @@ public sealed partial class BattleManager
     /// <summary>Asks for both lists. Who wants to know listens to their events.</summary>
     public void GetBattles()
     {
-        GetPvPBattles(PageLength, 0);
+        GetPvPBattles(2 * BattleLog.Kept, 0);
         GetMissionBattles(PageLength, 0);
     }
 

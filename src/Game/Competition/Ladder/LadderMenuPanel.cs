@@ -81,7 +81,7 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     {
         Follow(static () => BattleManager.Instance.CountUnseenStarlogBattles(),
             count => starlogCount.ShowCount(starlogCountText, count), CountInterval);
-        Follow(static () => TaskManager.Instance.CountObjectiveTasks(),
+        Follow(static () => TaskManager.Instance.CountCollectableTasks(),
             count => tasksCount.ShowCount(tasksCountText, count), CountInterval);
         Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(),
             count => achievementsCount.ShowCount(achievementsCountText, count), CountInterval);

@@ -15,7 +15,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
     private Text dayText = null!, trophyBalanceText = null!, attackCountText = null!, totalTrophiesWonText = null!,
         defenseCountText = null!, totalTrophiesLostText = null!;
     private Text matchButtonText = null!, matchSubText = null!, infoRulesText = null!, infoRewardsText = null!, collectedText = null!,
-        bonusText = null!;
+        bonusText = null!, noAttacksText = null!, noDefensesText = null!;
     private SceneObject pvpCostPanel = null!, matchButtonPanel = null!, collectButtonPanel = null!, infoPanel = null!,
         collectedPoints = null!;
     private ScrollList attackStarlogContainer = null!, defenseStarlogContainer = null!;
@@ -50,13 +50,18 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
             Settings.LegendaryBattleCount), _ => UpdateUI());
         Follow(static () => BattleBonus.Tell(null), bonus => bonusText.Value = bonus);
         Follow(() => BattlesOf(Day).ToArray(), UpdateBattleHistory);
+        Follow(() => dateModifier, _ => UpdateBattleHistory([.. BattlesOf(Day)]));
+        Follow(() => IsDayBeforeKnown, isKnown => previousDayButton.Object.Active = isKnown);
         Follow(() => dateModifier, day =>
         {
             dayText.Value = day switch { 0 => "Today".Translate(), -1 => "Yesterday".Translate(), _ => "{0} days ago".Translate(-day) };
-            previousDayButton.Object.Active = -day < Settings.PurgePeriod;
             nextDayButton.Object.Active = day < 0;
         });
     }
+
+    /// <summary>The server forgets old battles. Of a day before which nothing is known, some may be missing.</summary>
+    private bool IsDayBeforeKnown => -dateModifier < Settings.PurgePeriod
+        && BattleManager.Instance.pvpBattles.Exists(battle => battle.IsOwnAttack && battle.BattleDate < Day.AddDays(-1));
 
     private static IEnumerable<OvBattle> BattlesOf(DateTime day) => BattleManager.Instance.pvpBattles
         .Where(battle => battle.BattleDate > day && battle.BattleDate < day.AddDays(1) && battle.LeagueType == My.User.LeagueType);
@@ -89,6 +94,14 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         trophyBalanceText.Color = won < lost ? new(1, 0, 0) : Color.White;
         attackStarlogContainer.Show(attacks.Select(EntryOf));
         defenseStarlogContainer.Show(defences.Select(EntryOf));
+        Tell(noAttacksText, attacks, "You haven't attacked anybody yet today.", "You attacked nobody that day.");
+        Tell(noDefensesText, defences, "Nobody has attacked you yet today.", "Nobody attacked you that day.");
+    }
+
+    private void Tell(Text place, OvBattle[] battles, string today, string earlier)
+    {
+        place.Object.Active = battles.Length == 0;
+        place.Value = (dateModifier == 0 ? today : earlier).Translate();
     }
 
     private static StarlogEntry EntryOf(OvBattle battle) =>

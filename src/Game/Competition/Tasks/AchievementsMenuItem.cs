@@ -85,7 +85,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
             MenuPanelController.CloseAllMenuPanels();
             GalaxyTransitionController.AtHome(() => GuideController.Instance.StartGuide(Design));
         }
-        else AlertController.ShowAlert("Error".Translate(),
+        else AlertController.ShowAlert(Design.AchievementTitle,
             "You can't complete this achievement at this time. Please upgrade your ship in order to access this achievement.".Translate(),
             isError: true);
     }

@@ -18,6 +18,16 @@ public sealed class GalaxyMapChallengePanel : Component
 
     protected override void OnDisable() => PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);
 
+    /// <summary>What counts, what it brings, and until when.</summary>
+    private void Explain()
+    {
+        SoundManager.Click();
+        if (TaskManager.Instance.GetCurrentGlobalTask()?.TaskDesign is not { } task) return;
+        string prize = string.Join(", ", task.RewardItems.Select(static entry => $"{entry.quantity.ToWholeString()} {entry.GetRewardName()}"));
+        string left = SharedManager.Instance.ConvertTimeToString((int)(task.AvailableTo - My.Now).TotalSeconds);
+        AlertController.ShowAlert(task.Name, $"{task.Description}\n\n{"Reward".Translate()}: {prize}\n{"Ends in:".Translate()} {left}");
+    }
+
     protected override void Start() =>
         Follow(static () => TaskManager.Instance.GetCurrentGlobalTask()?.TaskDesign is { } task ? (task, task.GlobalProgress) : default,
             shown =>

@@ -11,11 +11,12 @@ public sealed partial class TaskManager
     /// <summary>Leaves out the season's tasks and those of the regional activities.</summary>
     public List<OvTask> GetAllObjectiveTasks() => [.. tasks.Values.Where(IsObjective)];
 
-    public int CountObjectiveTasks()
+    /// <summary>How many have a reward that waits.</summary>
+    public int CountCollectableTasks()
     {
         int count = 0;
         foreach (OvTask task in tasks.Values)
-            if (IsObjective(task)) count++;
+            if (IsObjective(task) && task.IsCollectable) count++;
         return count;
     }
 

@@ -27,15 +27,17 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
         titleText!.Value = TournamentManager.Instance.Title;
         descriptionText.Value = "Does your fleet have what it takes to be number one? Challenge other fleets in your division to earn monthly prizes, and everlasting glory!".Translate()
             + "\n\n" + "You only have limited attempts per day so make them count!".Translate();
-        Follow(static () => (My.User.AllianceScore, Left, IsOpen, IsEligible), shown =>
+        Follow(static () => (My.User.AllianceScore, My.User.AllianceId, Left, IsOpen, IsEligible), shown =>
         {
             starsAmountText.Value = shown.AllianceScore.ToWholeString();
-            attemptsInfoText.Value = !AllianceManager.Instance.PlayerIsInDivision ? $"<color=red>{"Not in a Division".Translate()}</color>"
+            attemptsInfoText.Value = My.User.AllianceId == 0
+                ? $"<color=red>{"Captains fight here for their fleet. Join one first.".Translate()}</color>"
+                : !AllianceManager.Instance.PlayerIsInDivision ? $"<color=red>{"Not in a Division".Translate()}</color>"
                 : shown is { IsOpen: true, IsEligible: false } ? $"<color=red>{"Not Eligible".Translate()}</color>"
                 : "{0} attempts left".Translate($"<color={(shown.Left < 1 ? "red" : "lime")}>{shown.Left}</color>/{Attempts}");
             joinButton.Interactable = !isLeaving && shown.IsOpen && (shown.Left > 0 || !shown.IsEligible);
         });
-        Follow(static () => IsOpen ? Tournament.TimeRemainingTillTournamentEnd : 0,
+        Follow(static () => Tournament.IsLastTournamentPhase ? Tournament.TimeRemainingTillTournamentEnd : 0,
             left => timeLeftText.Value = left <= 0 ? "Expired".Translate()
             : $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
     }

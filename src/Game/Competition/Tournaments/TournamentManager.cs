@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Social;
 using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Tournaments;
@@ -21,6 +22,10 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
 
     /// <summary>Never true on a server without a length for it.</summary>
     public bool IsLastTournamentPhase => MonthlyTournament.IsInFinals(My.Now, FinalDays);
+
+    /// <summary>Under newer rules the finals have battles of their own instead.</summary>
+    public bool HasBonusStars => IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision
+        && !SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
 
     /// <summary>When this month's finals begin.</summary>
     public DateTime TournamentStartDate => MonthEnd.AddDays(-FinalDays);

@@ -34,7 +34,8 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
 
     protected override void Start()
     {
-        Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable, Record.OwnPriceText, CanPay), _ => UpdateUI());
+        Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable, Record.DaysUntilAvailable,
+            Record.OwnPriceText, CanPay), _ => UpdateUI());
         Follow(() => Objection, _ => UpdateUI(), 1);
     }
 
@@ -64,11 +65,12 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
 
     private void UpdateUI()
     {
-        string status = Record.HasClaimed ? "Already Claimed" : !Record.IsAbleToPurchase ? "Limited"
-            : !Record.IsAvailable ? "Unavailable" : Objection?.Title ?? "";
+        string status = Record.HasClaimed ? "Already Claimed".Translate() : !Record.IsAbleToPurchase ? "Limited".Translate()
+            : Record.DaysUntilAvailable is { } days ? "In {0:# day|# days}".Translate(days)
+            : !Record.IsAvailable ? "Unavailable".Translate() : Objection?.Title.Translate() ?? "";
         buyButtonText.Value = Record.OwnPriceText;
         buyButtonText.Color = PriceColor.Of(CanPay);
-        limitedText.Value = status.Translate();
+        limitedText.Value = status;
         limitedContentContainer.Alpha = status.Length > 0 ? Faded : 1;
         buyButton.Interactable = !isBuying && (status.Length == 0 || Record.HasClaimed);
     }

@@ -45,7 +45,7 @@ public sealed class Competitions : MapPart
         Setting settings = SettingsManager.Instance.settings;
         bool isFinal = TournamentManager.Instance.IsLastTournamentPhase;
         bool isNew = settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
-        multiplayerPvPBonusStarsPanel.Active = isFinal && !isNew && AllianceManager.Instance.PlayerIsInDivision;
+        multiplayerPvPBonusStarsPanel.Active = TournamentManager.Instance.HasBonusStars;
         multiplayerPvPBonusStarsText.Value = $"{My.User.TournamentBonusScore}/{settings.TournamentBonusScore} {"Bonus".Translate()}";
         tournamentPanel.Active = My.ShipLevel >= LevelForTournaments;
         tournamentBattlePanel.Active = isFinal && isNew;

@@ -42,9 +42,12 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
         if (left < 0)
         {
             progressBar.FillAmount = 1;
-            markerProgressText.Value = (!systemMarker.IsGalaxyShipMarker ? "Completed" : systemMarker.IsCompleted ? "Defeated"
+            string state = (!systemMarker.IsGalaxyShipMarker ? "Completed" : systemMarker.IsCompleted ? "Defeated"
                 : systemMarker is { NextStarSystemTravelTimeRemaining: > 0, IsWaitingForTravelCooldown: false } ? "Travelling" : "Idle")
                 .Translate();
+            // What waits there doesn't wait for ever, and the way may be long.
+            markerProgressText.Value = systemMarker is { IsCompleted: true, IsCollected: false, ExpiryTimeRemaining: > 0 and var rest }
+                ? "{0}, {1} left".Translate(state, SharedManager.Instance.ConvertTimeToString((int)rest, showSeconds: false)) : state;
             return;
         }
         if (systemMarker.IsCollected || systemMarker.IsExpired) return;

@@ -49,6 +49,10 @@ public sealed class RewardDesign : OvObject
         }
     }
 
+    /// <summary>In how many days it can be taken again; null when it can now, or never.</summary>
+    public int? DaysUntilAvailable => !IsAvailable && OfferDays.AreRunning(AvailableFrom, AvailableTo, Lookups.Current.CurrentTime)
+        ? OfferDays.UntilNext(AvailableFrom, Lookups.Current.CurrentTime, AvailableEveryXDays) : null;
+
     /// <summary>The player has fewer of the prize than one may have.</summary>
     public bool IsAbleToPurchase
     {

@@ -10,6 +10,10 @@ public static class OfferDays
     /// <summary>Whether this is one of every so many days since the first; 0 takes every day.</summary>
     public static bool Include(DateTime from, DateTime now, int everyXDays) => everyXDays == 0 || DaysSince(from, now) % everyXDays == 0;
 
+    /// <summary>In how many days the next one of them begins.</summary>
+    public static int UntilNext(DateTime from, DateTime now, int everyXDays) =>
+        everyXDays == 0 ? 0 : everyXDays - DaysSince(from, now) % everyXDays;
+
     /// <summary>Whether this is one of the days with which each cycle begins. Without a cycle no day is.</summary>
     public static bool Open(DateTime from, DateTime now, int cycle, int openDays) => cycle >= 1 && DaysSince(from, now) % cycle < openDays;
 

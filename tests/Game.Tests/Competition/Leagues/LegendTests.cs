@@ -49,6 +49,33 @@ public sealed class LegendTests
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 
+    /// <summary>The server forgets old battles, and a day of which some are gone would tell lies.</summary>
+    [Fact]
+    public void Only_days_of_which_all_is_known_can_be_looked_at()
+    {
+        visit.Do(static () =>
+        {
+            foreach (int age in new[] { 1, 2, 3 })
+                BattleManager.Instance.pvpBattles.Add(new OvBattle
+                {
+                    LeagueType = LeagueType.Legendary, BattleDate = My.Now.AddDays(-age),
+                    AttackingUserId = My.User.Id, AttackingShipId = My.Ship.ShipId,
+                });
+            LegendaryPvPMenuPanel.Open();
+        });
+        Game.Run(1);
+        Game.Click("closeInfoButton");
+        Assert.Equal("You haven't attacked anybody yet today.", Game.TextOf("noAttacksText"));
+        int days = 0;
+        for (; Game.IsShown("previousDayButton"); days++)
+        {
+            Game.Click("previousDayButton");
+            Game.Run(0.2f);
+            Assert.False(Game.IsShown("noAttacksText"));
+        }
+        Assert.Equal(2, days);
+    }
+
     [Fact]
     public void A_defeat_tells_the_trophies_that_it_has_cost()
     {

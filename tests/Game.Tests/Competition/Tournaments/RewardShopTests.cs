@@ -38,6 +38,25 @@ public sealed class RewardShopTests
         Assert.Equal((29, 29, 1), Purse());
     }
 
+    [Fact]
+    public void A_prize_of_some_days_tells_when_it_is_back()
+    {
+        Game.ShowPanel("TournamentRewardShopMenuPanel");
+        for (int day = 0; day < 7; day++)
+        {
+            Game.Run(1);
+            TournamentRewardShopCell cell = Game.Stage.FindAll<TournamentRewardShopCell>().First(static cell =>
+                cell.Record.RewardName == "Prize Money");
+            int? left = visit.Ask(() => cell.Record.DaysUntilAvailable);
+            string[] words = [.. cell.Object.GetAllBelow<Text>().Select(static text => text.Value)];
+            if (left is { } days) Assert.Contains(days == 1 ? "In 1 day" : $"In {days} days", words);
+            else Assert.DoesNotContain("Unavailable", words);
+            Game.Skip(TimeSpan.FromDays(1));
+            if (left == 1) return;
+        }
+        Assert.Fail("It never came back.");
+    }
+
     private void Press(string prize, string? answer)
     {
         Game.Do(() =>

@@ -30,7 +30,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
         if (newMessagesIcon is { } letters) CountLetters(letters, newMessagesText!);
         if (availableAchievementsIcon is { } rewards && My.Place.Standing.HasCareer)
             Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements()
-                + BattleManager.Instance.CountUnseenStarlogBattles() + TaskManager.Instance.CountObjectiveTasks(),
+                + BattleManager.Instance.CountUnseenStarlogBattles() + TaskManager.Instance.CountCollectableTasks(),
                 waiting => rewards.ShowCount(availableAchievementsText!, waiting), CountInterval);
     }
 
