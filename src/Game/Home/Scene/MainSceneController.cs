@@ -1,6 +1,7 @@
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene;
 
@@ -60,6 +61,9 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
 
     /// <summary>The player left from the galaxy map and comes back to it.</summary>
     public static bool returningFromMission { get => isBackOnMap.Value; set => isBackOnMap.Value = value; }
+
+    /// <summary>Home leads on to the map.</summary>
+    public static bool IsWayToMap => returningFromMission && Configuration.Instance.GalaxyMapIsEnabled && !TutorialManager.tutorialing;
 
     /// <summary>A message that waits for the player to come home.</summary>
     public static OvMessage? pendingServerMessage { get => serverMessage.Value; set => serverMessage.Value = value; }

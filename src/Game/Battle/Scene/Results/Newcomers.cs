@@ -18,8 +18,11 @@ internal static class Newcomers
             return;
         }
         string names = string.Join(", ", newcomers.Select(static newcomer => newcomer.CharacterDesignName));
+        bool waits = My.Ship.OvMainCharacters.Any(member => member.RoomId == 0
+            && Array.Exists(newcomers, newcomer => newcomer.CharacterDesignId == member.CharacterDesignId));
+        string place = waits ? $"\n{"No bunk is free, so they wait beside the shop.".Translate()}" : "";
         AlertController.ShowAlert(new("SURPRISE!".Translate(),
-            $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>", CloseAction: next,
+            $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>{place}", CloseAction: next,
             Sprite: newcomers[0].ProfileSprite));
     }
 }

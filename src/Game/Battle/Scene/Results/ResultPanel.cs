@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Scene.Report;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -22,6 +23,9 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     /// <summary>The word for what it was, on the banner, and more about the battle as a whole.</summary>
     public Text bannerText = null!, messageText = null!;
 
+    /// <summary>Says where the way out leads.</summary>
+    public Text gameOverText = null!;
+
     private Tween? bannerFade;
     private double shownAt;
     private bool hasLeft;
@@ -39,6 +43,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         ShowChallengeResults();
         Follow(() => Subject.Phase is { finalizing: true }, isSyncing => syncText.Active = isSyncing);
         Follow(() => Subject.Phase is null or { endSeasonProgress: true }, mayLeave => gameOverButton.Interactable = mayLeave);
+        gameOverText.Value = (MainSceneController.IsWayToMap ? "Back to the Map" : "Return Home").Translate();
         messageText.Value = Message ?? "";
         messageText.Object.Active = Message != null;
         base.ShowMenu();

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Ships;
 
@@ -29,8 +30,26 @@ public partial class RoomMainEntity
             plate.Active = shown.Notice != null;
             shown.Name?.Active = shown is { Notice: null, isCountingDown: false };
             if (shown.Notice is { } notice) words.Get<Text>()!.Value = notice.Translate();
+            // What looks like a button is one.
+            plate.Get<Image>()!.BlocksPointer = WayOf(shown.Notice) != null;
         }, SignSeconds);
+        plate.GetOrAdd<Button>().Click = () =>
+        {
+            if (WayOf(Notice) is not { } way) return;
+            MainSceneUIManager.Instance?.RoomSelected(this);
+            way();
+        };
     }
+
+    /// <summary>What such a notice asks for; null when it only tells.</summary>
+    private static Action? WayOf(string? notice) => HomeMenus.Instance is not { } menus ? null : notice switch
+    {
+        "Research" => menus.ShowResearchMenu,
+        "Join" => menus.ShowAllianceCouncilMenu,
+        "Lend" => menus.OpenLendingMenu,
+        "Deploy" => menus.OpenAllianceRequestMenu,
+        _ => null,
+    };
 
     /// <summary>Units are done and crates are left while nobody looks into the room.</summary>
     private void GatherNews(float seconds)

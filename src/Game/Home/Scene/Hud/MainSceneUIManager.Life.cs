@@ -105,8 +105,9 @@ public partial class MainSceneUIManager
     /// <summary>After a mission, the player finds the map as they left it.</summary>
     private IEnumerator ReturnToGalaxy()
     {
+        bool isWayToMap = MainSceneController.IsWayToMap;
         MainSceneController.returningFromMission = false;
-        if (GalaxyTransitionController.Instance != null && Configuration.Instance.GalaxyMapIsEnabled && !TutorialManager.tutorialing)
+        if (GalaxyTransitionController.Instance != null && isWayToMap)
         {
             Home!.focusCamera.Box.Position = default;
             Departures.Instance?.ShowGalaxyScene();
