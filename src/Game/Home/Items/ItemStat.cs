@@ -9,7 +9,7 @@ internal sealed record ItemStat(Func<ItemDesign, string> Title, Func<ItemDesign,
     public ItemStat(string title, Func<ItemDesign, double> value) : this(_ => title, value) { }
 
     /// <summary>A difference, where it is told in another way than the value.</summary>
-    public Func<double, string> Change { get; init; } = static amount => amount.Written("0.0");
+    public Func<ItemDesign, double, string> Change { get; init; } = static (_, amount) => amount.Written("0.##");
 
     /// <summary>What fills the bar, where it isn't the value at the end of the line.</summary>
     public Func<ItemSteps, double>? Best { get; init; }
@@ -47,7 +47,7 @@ internal sealed record ItemStat(Func<ItemDesign, string> Title, Func<ItemDesign,
             Share = ShareOf(isLoss ? next : old, best),
             ShareBehind = ShareOf(isLoss ? old : next, best),
             // Without an arrow the number says itself which way it goes.
-            Change = next == old ? null : (isBetter == null && next > old ? "+" : "") + Change(next - old),
+            Change = next == old ? null : (isBetter == null && next > old ? "+" : "") + Change(steps.New, next - old),
             IsBetter = isBetter,
         };
     }

@@ -57,7 +57,8 @@ internal static class ItemStats
         Seconds("EMP", static item => Shot(item)?.EMPLength ?? 0), Seconds("Stun", static item => Shot(item)?.StunLength ?? 0),
         Seconds("Incendiary", static item => Shot(item)?.FireLength ?? 0), Exact("Breach", static missile => missile.BreachChance),
         Missile("AOE", static missile => missile.ExplosionRadius / 100.0),
-        Whole("Move Speed", static item => item.CraftDesign?.FlightSpeed ?? Shot(item)?.Speed ?? 0),
+        new("Move Speed", static item => item.CraftDesign?.FlightSpeed ?? Shot(item)?.Speed ?? 0)
+            { Text = static (_, amount) => amount.Written("0.#") },
     ];
 
     private static readonly ItemStat[] ofResearch =
@@ -65,7 +66,7 @@ internal static class ItemStats
         new("Reload Speed", static item => item.ReloadModifier - 100)
         {
             Text = static (_, percent) => percent.ToString("+0;-0;+0", null) + "%".Translate(),
-            Change = static percent => percent.Written("0.##"),
+            Change = static (_, percent) => percent.Written("0.##"),
             CanWorsen = true,
             Best = static steps => ItemManager.Instance.GetHighestItemReloadModifierByRootItemDesignId(steps.New.RootItemDesignId) - 100,
             IsTold = static steps => steps.Old != null,
@@ -74,7 +75,12 @@ internal static class ItemStats
         // Androids wake fully trained.
         Whole("HP", static item => item.CraftDesign?.Hp ?? item.CharacterDesign?.FinalHp ?? 0),
         OfCrew("Attack", static crew => crew.FinalAttack), OfCrew("Repair skill", static crew => crew.FinalRepair),
-        Whole("Ability", static item => item.CharacterDesign?.SpecialAbilityFinalArgument ?? 0),
+        new("Ability", static item => item.CharacterDesign?.SpecialAbilityFinalArgument ?? 0)
+        {
+            Text = static (item, amount) => AbilityTexts.Measure(item.CharacterDesign!.SpecialAbilityType, amount),
+            Change = static (item, amount) => AbilityTexts.Measure(item.CharacterDesign!.SpecialAbilityType, amount, isGain: true),
+            IsTold = static steps => steps.New.CharacterDesign is { SpecialAbilityFinalArgument: > 0 },
+        },
         OfCrew("Pilot", static crew => crew.FinalPilot), OfCrew("Science", static crew => crew.FinalScience),
         OfCrew("Engine", static crew => crew.FinalEngine), OfCrew("Weapon skill", static crew => crew.FinalWeapon),
 
@@ -101,7 +107,7 @@ internal static class ItemStats
         Seconds("Stun", static item => Shot(item)?.StunLength ?? 0), Missile("Breach", static missile => missile.BreachChance),
         Missile("AOE", static missile => missile.ExplosionRadius / 100.0) with { Text = Tenths, Change = Tenths },
         new("Speed", static item => item.CraftDesign?.FlightSpeed ?? item.MissileDesign?.Speed ?? 0)
-            { Text = static (_, amount) => amount.Written("0.0") },
+            { Text = static (_, amount) => amount.Written("0.#") },
 
         Seconds("Attack Speed", static item => item.CraftDesign?.Reload ?? 0) with { Change = ShortSeconds, LessIsBetter = true },
         Craft("Deployed Crafts", static craft => craft.Volley),
@@ -135,15 +141,14 @@ internal static class ItemStats
         item.CraftDesign is { MissileDesign: not null, CraftAttackType: not CraftAttackType.Kamikaze and not CraftAttackType.None };
 
     private static string Hundredths(ItemDesign item, double amount) => amount.Written("0.00");
-    private static string Tenths(ItemDesign item, double amount) => Tenths(amount);
-    private static string Tenths(double amount) => amount.Written("0.#");
-    private static string ShortSeconds(double seconds) => Tenths(seconds) + "secondsSymbol".Translate();
+    private static string Tenths(ItemDesign item, double amount) => amount.Written("0.#");
+    private static string ShortSeconds(ItemDesign item, double seconds) => Tenths(item, seconds) + "secondsSymbol".Translate();
 
     private static ItemStat Kind(string title, Func<ItemDesign, string> words) =>
         new(title, item => words(item) == "" ? 0 : 1) { IsKind = true, Text = (item, _) => words(item) };
 
     private static ItemStat Whole(string title, Func<ItemDesign, double> value) =>
-        new(title, value) { Text = static (_, amount) => $"{(int)amount}", Change = static amount => $"{(int)amount}" };
+        new(title, value) { Text = static (_, amount) => $"{(int)amount}", Change = static (_, amount) => $"{(int)amount}" };
 
     /// <summary>In what is paid where the player is.</summary>
     private static ItemStat Price(string title, Func<RoomPrice, int> part) =>
@@ -154,7 +159,7 @@ internal static class ItemStats
 
     private static ItemStat OfCrew(string title, Func<CharacterDesign, double> value) =>
         new(title, item => item.CharacterDesign is { } crew ? value(crew) : 0)
-            { Text = static (_, amount) => amount.Written("0.##"), Change = static amount => amount.Written("0.##") };
+            { Text = static (_, amount) => amount.Written("0.##"), Change = static (_, amount) => amount.Written("0.##") };
 
     private static ItemStat Missile(string title, Func<MissileDesign, double> value) =>
         new(title, item => Shot(item) is { } missile ? value(missile) : 0);
@@ -165,7 +170,7 @@ internal static class ItemStats
     private static ItemStat Damage(string title, Func<MissileDesign, double> value, Func<int, double> highestOfRoot) =>
         Missile(title, value) with
         {
-            Change = static amount => amount.Written("0.##"),
+            Change = static (_, amount) => amount.Written("0.##"),
             CanWorsen = true,
             Best = steps =>
                 steps.New.CraftDesign == null ? highestOfRoot(steps.New.RootItemDesignId)
@@ -176,6 +181,6 @@ internal static class ItemStats
         new(title, item => frames(item) / BattleMath.FramesPerSecond)
         {
             Text = static (_, seconds) => seconds.Written("0.0#") + "secondsSymbol".Translate(),
-            Change = static seconds => seconds.Written("0.0#") + "secondsSymbol".Translate(),
+            Change = static (_, seconds) => seconds.Written("0.0#") + "secondsSymbol".Translate(),
         };
 }

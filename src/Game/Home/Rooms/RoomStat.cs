@@ -16,6 +16,9 @@ internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign,
     /// <summary>Whoever gets the value at all is better off.</summary>
     public bool AnyIsBetterThanNone { get; init; }
 
+    /// <summary>For which rooms it is something to pay, so that more of it is no gain.</summary>
+    public Func<RoomDesign, bool> IsPrice { get; init; } = static _ => false;
+
     /// <summary>
     /// What the bar of a menu is measured by, where that isn't the top level. It is then told
     /// of all rooms of the line as soon as the best of them has any of it.
@@ -47,7 +50,11 @@ internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign,
         bool isBetter = LessIsBetter ? next < old || AnyIsBetterThanNone && old <= 0 && next > 0 : next > old;
         string change = (Change ?? Text)(upgrade.Next, next - old);
         // A loss brings its own sign.
-        told = told with { Change = isBetter != LessIsBetter ? "+" + change : change, IsBetter = isBetter };
+        told = told with
+        {
+            Change = isBetter != LessIsBetter ? "+" + change : change,
+            IsBetter = IsPrice(upgrade.Next) ? null : isBetter,
+        };
         if (isBetter) return told with { Share = ShareOf(old, top), ShareBehind = ShareOf(next, top) };
         double reference = Value(LessIsBetter ? upgrade.Root : upgrade.TopCurrent);
         return told with { Share = ShareOf(next, reference), ShareBehind = ShareOf(old, reference) };

@@ -8,12 +8,14 @@ namespace Orvane.Game.Home.Rooms;
 /// <summary>All that menus, cards and the shop tell of a room, of what it shoots, and of the crafts that it sends out.</summary>
 internal static class RoomStats
 {
-    private static readonly RoomStat MinShipLevel = new("Ship Level", static room => room.MinShipLevel);
+    private static readonly RoomStat MinShipLevel = new("Ship Level", static room => room.MinShipLevel)
+        { IsPrice = static _ => true };
 
     private static readonly RoomStat Defence = new(static room => room.RoomType == Wall ? "Armor" : "Defense",
         static room => room.DefaultDefenceBonus);
 
-    private static readonly RoomStat UnitPrice = new("Unit Price", static room => room.RefillCost.FirstOrDefault()?.quantity ?? 0);
+    private static readonly RoomStat UnitPrice = new("Unit Price", static room => room.RefillCost.FirstOrDefault()?.quantity ?? 0)
+        { IsPrice = static _ => true };
 
     private static readonly RoomStat Capacity = new(static room => room.GetCapacityTitleText(), static room => room.Capacity)
         { Text = TellCapacity };
@@ -36,7 +38,7 @@ internal static class RoomStats
     private static readonly RoomStat PowerOutput = Power(static _ => "Power Output", static room => room.MaxPowerGenerated);
 
     private static readonly RoomStat MaxPower = Power(static room => room.HasFlag(RoomFlags.RequirePower) ? "Max Power" : "Max HP",
-        static room => room.MaxSystemPower);
+        static room => room.MaxSystemPower) with { IsPrice = static room => room.HasFlag(RoomFlags.RequirePower) };
 
     private static readonly RoomStat ReloadTime = Wait("Reload Time", static room => room.ReloadTime) with { AnyIsBetterThanNone = true };
     private static readonly RoomStat CooldownTime = Wait("Cooldown", static room => room.CooldownTime);

@@ -69,5 +69,14 @@ public static class EnumExtensions
         _ => Enum.IsDefined(subType) ? "Consumable" : "None",
     };
 
+    /// <summary>The kind of what has no finer one, to be translated.</summary>
+    public static string ToReadableString(this ItemType type) => type switch
+    {
+        ItemType.Missile or ItemType.Craft or ItemType.Android => $"{type}",
+        ItemType.Mineral or ItemType.Gas => "Resources",
+        ItemType.RewardCharacterFragments or ItemType.RewardItemFragments or ItemType.RewardOtherFragments => "Fragments",
+        _ => "Token",
+    };
+
     private static bool IsStat(EnhancementType type) => type is >= EnhancementType.Hp and <= EnhancementType.FireResistance;
 }

@@ -58,7 +58,7 @@ public sealed class ItemCard : Component
 
     /// <summary>Ammunition, crafts and androids have no finer kind.</summary>
     private static string KindOf(ItemDesign design) =>
-        design.ItemSubType == ItemSubType.None ? design.ItemType.ToString() : design.ItemSubType.ToReadableString();
+        design.ItemSubType == ItemSubType.None ? design.ItemType.ToReadableString() : design.ItemSubType.ToReadableString();
 
     private void ShowBonus(ItemDesign design)
     {
