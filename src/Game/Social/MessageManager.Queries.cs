@@ -26,12 +26,13 @@ public sealed partial class MessageManager
     public bool DoseUserHaveRewardMessages() => inboxMessageDict.Values.Any(message =>
         message is { ActivityType: ActivityType.Reward, MessageType: MessageType.System, UserId: SystemUserId });
 
-    /// <summary>How many are in the inbox. Collected rewards do not count.</summary>
+    /// <summary>How many letters the inbox lists. Collected rewards do not count.</summary>
     public int GetInboxMessages()
     {
         int count = 0;
         foreach (OvMessage message in inboxMessageDict.Values)
-            if (message.ActivityType != ActivityType.RewardCollected) count++;
+            if (message.ActivityType is not (ActivityType.RewardCollected or ActivityType.AllianceQualified or ActivityType.Actioned))
+                count++;
         return count;
     }
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Scene.Building;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Offers;
 
@@ -66,6 +67,13 @@ public sealed partial class RoomManager
         roomDesignPurchaseList.Where(row => (int?)row.RoomDesign?.CategoryType == category).Select(row => row.RoomDesignId).Distinct()
             .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, ovShip)).OfType<OvRoomDesignPurchase>()
             .Sum(row => Math.Max(0, row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)));
+
+    /// <summary>How many kinds of rooms of a shop category the player may buy, and can pay for.</summary>
+    public int CountKindsInReach(CategoryType category) => roomDesignPurchaseList
+        .Where(row => row.RoomDesign?.CategoryType == category).Select(row => row.RoomDesignId).Distinct()
+        .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, My.Ship))
+        .Count(static row => row is { RoomDesign: { } design }
+            && row.TotalQuantity > My.Ship.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId) && RoomPrice.Of(design).IsAtHand);
 
     /// <summary>The player's rooms of a kind, from a level on.</summary>
     public List<OvRoom> GetNumberOfRoomPlayerHaveWith(int roomType, int manufactureType, int levelChecked) =>

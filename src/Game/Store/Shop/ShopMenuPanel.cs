@@ -104,7 +104,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     {
         int left = 0;
         foreach (CategoryType category in FleetRights.Has(HelmDeed.BuildRooms) ? categories : [])
-            left += RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, My.Ship);
+            left += RoomManager.Instance.CountKindsInReach(category);
         badge.ShowCount(text, left);
     }
 }

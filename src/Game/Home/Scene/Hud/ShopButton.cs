@@ -5,7 +5,7 @@ using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
-/// <summary>The way to the shop, and how many rooms the player could buy there.</summary>
+/// <summary>The way to the shop, and how many kinds of rooms the player could buy there.</summary>
 public sealed class ShopButton : HomePart<ShopButton>
 {
     private static readonly CategoryType[] roomsForSale =
@@ -23,10 +23,7 @@ public sealed class ShopButton : HomePart<ShopButton>
     }
 
     protected override void Start() =>
-        Follow(static () => (My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count),
-            _ => UpdateShopAvailablePurchases(), interval: 0.2f);
-
-    /// <summary>How many rooms the player could buy.</summary>
-    private void UpdateShopAvailablePurchases() => shopAvailablePurchasesIcon.ShowCount(shopAvailablePurchasesText,
-        roomsForSale.Sum(static kind => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)kind, My.Ship)));
+        Follow(static () => (My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count,
+            My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Supplies, My.Purse.Ridudiv), _ => shopAvailablePurchasesIcon.ShowCount(
+                shopAvailablePurchasesText, roomsForSale.Sum(RoomManager.Instance.CountKindsInReach)), interval: 0.2f);
 }
