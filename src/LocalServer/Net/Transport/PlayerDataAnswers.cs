@@ -90,7 +90,8 @@ internal static class PlayerDataAnswers
         Surprises.Call(player);
         return player.All<OvMessage>()
             .Where(message =>
-                message is { MessageType: MessageType.Tournament or MessageType.Mission, ActivityType: not ActivityType.Actioned });
+                message is { MessageType: MessageType.Tournament or MessageType.Mission, ActivityType: not ActivityType.Actioned })
+            .Concat(new Market(player.World).SoldBy(player));
     }
 
     private static IEnumerable<OvMissionEvent> CompletedEvents(Player player)

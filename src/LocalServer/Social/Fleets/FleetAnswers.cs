@@ -11,12 +11,13 @@ internal static class FleetAnswers
     [Serves("/AllianceService/GetAlliance")]
     private static Reply GetFleet(World world, int allianceId) => new(Find(world, allianceId));
 
-    /// <summary>Finds fleets by their name, the best first.</summary>
+    /// <summary>Finds fleets by their name: those first that would take the player, the best of them before the others.</summary>
     [Serves("/AllianceService/SearchAlliances")]
-    private static Reply Search(World world, string name, int skip, int take) => new(FleetBoards.All(world)
-        .Where(fleet =>
-            NeighborNames.IsCalled(world, fleet.AllianceName, known => known.Contains(name.Trim(), StringComparison.OrdinalIgnoreCase)))
-        .OrderByDescending(static fleet => fleet.Trophy)
+    private static Reply Search(Player player, string name, int skip, int take) => new(FleetBoards.All(player.World)
+        .Where(fleet => NeighborNames.IsCalled(player.World, fleet.AllianceName,
+            known => known.Contains(name.Trim(), StringComparison.OrdinalIgnoreCase)))
+        .OrderBy(fleet => fleet.DoorFor(player.Get<OvUser>(), player.Ship) is FleetDoor.NeedsTrophies or FleetDoor.IsFull)
+        .ThenByDescending(static fleet => fleet.Trophy)
         .Page(skip, take));
 
     /// <summary>What the fleet talks about is for its members alone.</summary>

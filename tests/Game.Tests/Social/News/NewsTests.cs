@@ -7,6 +7,7 @@ using Orvane.Game.Store.Offers;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.News;
@@ -84,6 +85,20 @@ public sealed class NewsTests
             return LoginSummary.CalculateSummaries();
         });
         Assert.Equal((3, 100, 30), (summary.defenseBattlesCount, summary.totalMineralsGained, summary.totalGasGained));
+    }
+
+    [Fact]
+    public void What_the_market_has_sold_meanwhile_is_counted()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        player.Clock.Move(TimeSpan.FromHours(1));
+        player.See(static own => own.Save(new OvSale
+        {
+            SaleId = 5, SaleStatus = SaleStatus.Sold, StatusDate = own.Now, ItemDesignId = 5, Quantity = 1,
+            CurrencyType = CurrencyType.Mineral, CurrencyValue = 10, SellerShipId = own.Ship.ShipId,
+        }));
+        player.Clock.Move(TimeSpan.FromHours(1));
+        Assert.Equal(1, player.Start().Ask(static () => LoginSummary.CalculateSummaries().totalSoldItems));
     }
 
     [Theory]

@@ -78,6 +78,11 @@ internal sealed class Market(World world)
             $"{NameOf(buyerId, buyer)} has bought {sale.Quantity} {DesignOf(sale).ItemDesignName} from you. The market keeps {tax}% of the price.", income);
     }
 
+    /// <summary>What the player has sold in the last days. The list of offers, from which it is gone, doesn't tell.</summary>
+    public IEnumerable<OvMessage> SoldBy(Player seller) =>
+        seller.All<OvSale>().Where(sale => sale.SaleStatus == SaleStatus.Sold && world.Find<ItemDesign>(sale.ItemDesignId) != null)
+            .Select(MessageOf);
+
     /// <summary>How the chat tells of it. The words are those that games look for.</summary>
     public OvMessage MessageOf(OvSale sale)
     {
@@ -151,7 +156,7 @@ internal sealed class Market(World world)
         stack.Quantity += sale.Quantity;
         seller.Save(stack);
         Inbox.TellOfIncome(seller,
-            $"Nobody wanted to buy {sale.Quantity} {DesignOf(sale).ItemDesignName} at your price. All of it is back in your locker.",
+            $"Nobody wanted to buy {sale.Quantity} {DesignOf(sale).ItemDesignName} at your price. All of it is back with your items, beside the shop.",
             new(CurrencyType.Item, sale.Quantity) { resourceId = sale.ItemDesignId });
     }
 }

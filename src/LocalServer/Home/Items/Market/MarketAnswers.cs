@@ -135,5 +135,5 @@ internal static class MarketAnswers
         !Enum.TryParse(wanted, out T asked) || asked.Equals(any) || asked.Equals(value);
 
     private static FormattableString Letter(OvSale sale, ItemDesign design, string seller) =>
-        $"You have bought {sale.Quantity} {design.ItemDesignName} from {seller}. It is in your locker.";
+        $"You have bought {sale.Quantity} {design.ItemDesignName} from {seller}. It is beside the shop, with your other items.";
 }
