@@ -16,6 +16,9 @@ internal sealed class Display : IDisplay
     /// <summary>Settings can say anything; a lower rate would look like a crash, and none at all would keep the processor busy.</summary>
     private const int LeastFrameRate = 15;
 
+    /// <summary>What the system adds above a window, at most.</summary>
+    private const int TitleBar = 40;
+
     private int frameRate;
     private WindowMode chosen = WindowMode.Windowed;
 
@@ -54,7 +57,8 @@ internal sealed class Display : IDisplay
         chosen = mode;
         Resolution monitor = Resolution;
         width = Math.Max(Math.Min(width, monitor.Width), Window.LeastWidth);
-        height = Math.Max(Math.Min(height, monitor.Height), Window.LeastHeight);
+        int free = mode == WindowMode.Windowed ? monitor.Height - TitleBar : monitor.Height;
+        height = Math.Max(Math.Min(height, free), Window.LeastHeight);
         Raylib.SetWindowSize(width, height);
         switch (mode)
         {
@@ -64,7 +68,8 @@ internal sealed class Display : IDisplay
             // In a corner its frame could lie beyond the edge, where nobody can take hold of it.
             case WindowMode.Windowed:
                 Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor());
-                Raylib.SetWindowPosition((int)corner.X + (monitor.Width - width) / 2, (int)corner.Y + (monitor.Height - height) / 2);
+                Raylib.SetWindowPosition((int)corner.X + (monitor.Width - width) / 2,
+                    (int)corner.Y + Math.Max(TitleBar, (monitor.Height - height) / 2));
                 break;
         }
     }

@@ -7,6 +7,7 @@ public sealed class SearchUsersMenuPanel : MenuPanel
 {
     private TextField userSearchPanelTextField = null!;
     private ScrollList userSearchPanelResultsList = null!;
+    private Text noResultsText = null!;
 
     /// <summary>What the button beside each player says.</summary>
     public string actionButtonText { get; set; } = "Select".Translate();
@@ -23,15 +24,21 @@ public sealed class SearchUsersMenuPanel : MenuPanel
     /// <summary>When the server doesn't answer, the players found last are shown again.</summary>
     public void SearchUsers()
     {
-        FriendManager.Instance.SearchUsers(userSearchPanelTextField.Value,
-            this.WhileHere(_ => UpdateSearchResults(FriendManager.Instance.GetUserSearchResults())));
+        noResultsText.Object.Active = false;
+        FriendManager.Instance.SearchUsers(userSearchPanelTextField.Value, this.WhileHere(ended =>
+            UpdateSearchResults(FriendManager.Instance.GetUserSearchResults(),
+                ended.Succeeded ? "Nobody is called so.".Translate() : ended.Message)));
     }
 
     /// <summary>Shows everybody but the player.</summary>
-    public void UpdateSearchResults(List<OvUser> users)
+    /// <param name="otherwise">What is said when that is nobody.</param>
+    public void UpdateSearchResults(List<OvUser> users, string otherwise)
     {
-        if (isShown)
-            userSearchPanelResultsList.Show([.. users.Where(static user => user.Id != My.User.Id)], UserSelected);
+        if (!isShown) return;
+        OvUser[] found = [.. users.Where(static user => user.Id != My.User.Id)];
+        userSearchPanelResultsList.Show(found, UserSelected);
+        noResultsText.Object.Active = found.Length == 0;
+        noResultsText.Value = otherwise;
     }
 
     public void UserSelected(OvUser user)

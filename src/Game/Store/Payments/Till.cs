@@ -76,7 +76,7 @@ public static class Till
                 AlertController.ShowAlert("Purchase Successful".Translate(),
                     "It had arrived already. The game fetches it now.".Translate(),
                     closeAction: static () => GameHooks.Current.StartAfresh());
-            else AlertController.ShowAlert("Error".Translate(), bought.Message, isError: true);
+            else AlertController.ShowAlert("Bank".Translate(), bought.Message);
             ended?.Invoke(bought);
         }));
     }

@@ -60,7 +60,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         SoundManager.Click();
         if (Chosen is not { CharacterDesign: { } design } member) return;
         if (member.IsFavourite)
-            AlertController.ShowAlert("Error".Translate(),
+            AlertController.ShowAlert(member.CharacterName,
                 "This member is a favorite of yours and locked. Unlock them first.".Translate(), isError: true);
         else AlertController.ShowOptionPanel("Retire".Translate().ToUpperInvariant(),
             "Does {0} retire for good? You keep the memories.".Translate($"<color=yellow>{member.CharacterName}</color>"),
@@ -118,7 +118,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         totalBlendedText.Value = $"{taken}/{chairs}";
         blendButton.Interactable = Chosen != null && taken < chairs && currentPoints < Capacity;
         pointsContributionText.Value = $"+{Contribution}";
-        selectedCrewNameText.Value = Chosen?.CharacterName ?? "Nobody of this kind is free to go.".Translate();
+        selectedCrewNameText.Value = Chosen?.CharacterName
+            ?? "Nobody of this kind waits beside the shop. Whoever is to retire is stored there first.".Translate();
         selectedCrewLevelText.Value = Chosen is { } member ? $"{"LV".Translate()} {member.Level}" : "";
         CollectionDesign? collection = Chosen?.CharacterDesign?.CollectionDesign;
         selectedCrewCollectionText.Value = collection?.CollectionName.Translate() ?? "";

@@ -83,6 +83,9 @@ public sealed partial class AmmoCraftingMenuPanel
         });
     }
 
+    /// <summary>One more of it can be stored when it is made.</summary>
+    internal bool HasSpaceFor(OvItem item) => item.ItemDesign!.ItemSpace <= FreeSpace;
+
     private static RoomPrice PriceOf(ItemDesign design, int quantity) =>
         RoomPrice.Here(design.MineralCost * quantity, design.GasCost * quantity);
 
@@ -91,7 +94,7 @@ public sealed partial class AmmoCraftingMenuPanel
         price.Take();
         ShoppingList list = new(My.Ship, Room);
         if (list.Raise(design, quantity) && targetQueuePanel.Active)
-            AlertController.ShowAlert("Error".Translate(),
+            AlertController.ShowAlert("Always in stock".Translate(),
                 "Some ammo have been removed from your target queue due to invalid amounts.".Translate(), isError: true);
         RoomManager.Instance.SendTargets(list.ChangedElsewhere);
         ManufactureQueue.Order(Room, design, quantity);

@@ -88,7 +88,8 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         }
         queueLimitText.Value = "Queue limit: {0}/{1}".Translate(Room.ManufactureSpaceUsed, Design.ManufactureCapacity);
         storageLimitText.Value = "Storage limit: {0}/{1}"
-            .Translate(ManufactureQueue.StoreUsed(My.Ship, Design), My.Ship.GetMaxCapacityByRoomDesign(Design));
+            .Translate(ManufactureQueue.StoreUsed(My.Ship, Design), My.Ship.GetMaxCapacityByRoomDesign(Design))
+            + (FreeSpace > 0 ? "" : $"  <color=orange>{"No space for more.".Translate()}</color>");
         UpdateTargetManufactureQueue();
     }
 

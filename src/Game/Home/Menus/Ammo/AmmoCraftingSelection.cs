@@ -32,5 +32,9 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
         SharedManager.Instance.SetEventTrigger(buildButton.Object, PointerMoment.Hold,
             _ => ammoCraftingMenu?.ShowCraftingQuantityPanel(Record));
 
-    protected override void Start() => Follow(() => (Record, Record.SkinId), _ => Fill(Record));
+    protected override void Start()
+    {
+        Follow(() => (Record, Record.SkinId), _ => Fill(Record));
+        Follow(() => ammoCraftingMenu?.HasSpaceFor(Record) != false, hasSpace => buildButton.Object.Alpha = hasSpace ? 1 : 0.5f);
+    }
 }

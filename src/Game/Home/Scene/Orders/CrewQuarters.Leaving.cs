@@ -47,7 +47,7 @@ public sealed partial class CrewQuarters
         if (member.Character is not { } record) return;
         if (RefuseToFire(record) is { } refusal)
         {
-            AlertController.ShowAlert("Error".Translate(), refusal, isError: true);
+            AlertController.ShowAlert(record.CharacterName, refusal, isError: true);
             return;
         }
         OvResourceGroup refund = CrewGrowth.Refund(record.CharacterDesign?.Rarity ?? Rarity.None);
