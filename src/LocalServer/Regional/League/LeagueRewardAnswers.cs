@@ -86,7 +86,7 @@ internal static class LeagueRewardAnswers
         return result;
     }
 
-    /// <param name="isOver">What wasn't taken in time can't be had any more.</param>
+    /// <param name="isOver">What wasn't taken in time has come by letter.</param>
     private static ChinaLeagueBattleAchievementDesign Show(LeagueStage stage, Campaign campaign, bool isOver = false) => new()
     {
         BattleAchievementId = stage.LeagueStageId,
