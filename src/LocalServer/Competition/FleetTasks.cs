@@ -71,8 +71,16 @@ internal static class FleetTasks
     /// <summary>They keep the pace of the month that began then. True when they have done something since the last look.</summary>
     private static bool NeighborsHelp(World world, AllianceTask task, TaskDesign design, DateTime month, DateTime now)
     {
-        int done = design.ObjectiveType == ObjectiveType.DonateSupplyCount
-            ? NeighborGifts.Between(world, task.AllianceId, task.UpdateDate, now) : DoneBy(now) - DoneBy(task.UpdateDate);
+        OvUser[] neighbors = [.. Members.Of(world, task.AllianceId)
+            .Where(member => member.IsMember() && People.IsNeighbor(world, member.Id))];
+        int done = design.ObjectiveType switch
+        {
+            // The list of members tells these of each.
+            ObjectiveType.DonateSupplyCount => NeighborGifts.Between(world, task.AllianceId, task.UpdateDate, now),
+            ObjectiveType.DonateCrew => neighbors.Sum(member =>
+                LoanAnswers.CountByNeighbor(member.Id, Later(member.AllianceJoinDate, task.UpdateDate), now)),
+            _ => DoneBy(now) - DoneBy(task.UpdateDate),
+        };
         if (done <= 0) return false;
         task.ProgressValue = Math.Min(design.ObjectiveAmount, task.ProgressValue + done);
         task.UpdateDate = now;
@@ -81,13 +89,12 @@ internal static class FleetTasks
         // Who has just joined has done nothing yet, and few do less than many. The tables' fleets get by with whom they have.
         int DoneBy(DateTime moment)
         {
-            OvUser[] neighbors = [.. Members.Of(world, task.AllianceId)
-                .Where(member => member.IsMember() && People.IsNeighbor(world, member.Id))];
-            double days = neighbors.Sum(member => Math.Max(0,
-                (moment - (member.AllianceJoinDate > month ? member.AllianceJoinDate : month)).TotalDays));
+            double days = neighbors.Sum(member => Math.Max(0, (moment - Later(member.AllianceJoinDate, month)).TotalDays));
             int usual = world.Tables.Find<Fleet>(task.AllianceId) == null ? Recruits.Invited : Math.Max(1, neighbors.Length);
             int alone = LeastAlone + Almanac.Draw(SpreadAlone, task.AllianceId, design.TaskDesignId, month.Month, month.Year);
             return (int)(days / usual / (month.AddMonths(1) - month).TotalDays * alone / 100 * design.ObjectiveAmount);
         }
+
+        static DateTime Later(DateTime one, DateTime other) => one > other ? one : other;
     }
 }

@@ -10,8 +10,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 public static class People
 {
-    private const int MostDaysBetweenLoans = 8;
-
     private static readonly TimeSpan active = TimeSpan.FromDays(7);
 
     /// <summary>Nobody changes them: they are in the memory for everybody.</summary>
@@ -77,8 +75,8 @@ public static class People
         int trophies = Standings.TrophiesOf(world, captain);
         DateTime joined = recruit?.JoinDate ?? Turn.Origin.AddDays(captain.CaptainId);
         AllianceMembership rank = recruit?.Membership ?? captain.Membership;
-        int days = fleetId == 0 || rank < AllianceMembership.Ensign ? 0 : Math.Max(0, (int)(world.CurrentTime - joined).TotalDays);
-        bool hasStores = days > 0 && (kept?.AllianceShipUserId ?? fleet?.StarbaseId) > 0;
+        bool isMember = fleetId != 0 && rank >= AllianceMembership.Ensign;
+        bool hasStores = isMember && (kept?.AllianceShipUserId ?? fleet?.StarbaseId) > 0;
         Treasury? stores = hasStores ? world.Shown<Treasury>(fleetId, static known => known.Copy()) : null;
         return new()
         {
@@ -97,7 +95,7 @@ public static class People
             AllianceScore = recruit == null || fleet != null ? 0 : Standings.StarsOf(world, captain, recruit.JoinDate, moment),
             AllianceJoinDate = joined,
             AllianceSupplyDonation = hasStores ? NeighborGifts.Of(captain.CaptainId, joined, stores, world.CurrentTime) : 0,
-            CrewDonated = days / (2 + Almanac.Draw(MostDaysBetweenLoans, captain.CaptainId)),
+            CrewDonated = isMember ? LoanAnswers.CountByNeighbor(captain.CaptainId, joined, world.CurrentTime) : 0,
             LastLoginDate = Standings.LastSeen(world, captain),
             LastHeartBeatDate = world.CurrentTime,
         };

@@ -28,8 +28,10 @@ public sealed class FleetQuarterTests : IDisposable
         admiral.Found("Wet Paint");
         Assert.Equal([0, 0, 0], Progress());
         Wait(4);
-        // A hundred battles, and nearly a month was over before they came.
-        Assert.All(Progress(), static done => Assert.InRange(done, 0, 20));
+        // Nearly the whole month was over before they came.
+        int[] done = Progress();
+        Assert.Equal((0, Neighbors().Sum(static neighbor => neighbor.CrewDonated)), (done[0], done[2]));
+        Assert.InRange(done[1], 0, 20);
         Wait(Step);
         // Others come in place of those who are sent away.
         foreach (OvUser neighbor in Neighbors().Take(6))

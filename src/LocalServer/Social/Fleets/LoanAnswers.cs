@@ -11,12 +11,6 @@ namespace Orvane.LocalServer;
 /// <summary>Members lend each other crew for a day. Whoever is lent helps aboard each ship that asks, and on the starbase.</summary>
 internal static class LoanAnswers
 {
-    /// <summary>
-    /// Each neighbor lends somebody every other day, so that the last one is back by then. The first of them in each fleet always does:
-    /// an embassy isn't built for nothing.
-    /// </summary>
-    private const int DaysBetweenLoans = 2;
-
     private const int MinutesADay = 24 * 60;
 
     /// <summary>Somebody of the crew is away on the fleet's business for a day.</summary>
@@ -122,10 +116,8 @@ internal static class LoanAnswers
         List<OvMainCharacter> guests = player.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew);
         OvUser[] members = [.. Members.Of(world, player.Get<OvUser>().AllianceId)
             .Where(static member => member.AllianceMembership >= AllianceMembership.Ensign)];
-        OvUser? host = Array.Find(members, member => People.IsNeighbor(world, member.Id));
         return [.. members
-            .SelectMany(member => People.IsNeighbor(world, member.Id)
-                ? LentByNeighbor(player, member, always: member == host) : LentBy(world, member))
+            .SelectMany(member => People.IsNeighbor(world, member.Id) ? LentByNeighbor(player, member) : LentBy(world, member))
             .Where(member =>
                 !guests.Exists(guest =>
                     guest.OwnerShipId == member.OwnerShipId && guest.CharacterDesignId == member.CharacterDesignId
@@ -137,18 +129,24 @@ internal static class LoanAnswers
         .Where(static member => !member.DeploymentExpired && member.OwnerShipId == member.ShipId)
         .Select(member => Named(member, owner, member.DeploymentDate));
 
-    /// <summary>Who, and from when on, follows from the date.</summary>
-    private static IEnumerable<OvMainCharacter> LentByNeighbor(Player asker, OvUser owner, bool always)
+    /// <summary>Who it is follows from the date.</summary>
+    private static IEnumerable<OvMainCharacter> LentByNeighbor(Player asker, OvUser owner)
     {
-        int today = (int)(asker.Now - Turn.Origin).TotalDays;
-        for (int day = today - 1; day <= today; day++)
-        {
-            DateTime moment = Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, owner.Id, always ? 0 : day));
-            if ((!always && (day + owner.Id) % DaysBetweenLoans != 0) || moment > asker.Now || moment.AddDays(1) <= asker.Now) continue;
-            OvMainCharacter[] crew = [.. InspectAnswers.ShipOf(asker, owner.Id).OvMainCharacters.Where(static member => !member.IsCaptain)];
-            if (crew.Length > 0) yield return Named(crew[Almanac.Draw(crew.Length, day, owner.Id)], owner, moment);
-        }
+        int day = DayOfLoan(owner.Id, asker.Now);
+        OvMainCharacter[] crew = [.. InspectAnswers.ShipOf(asker, owner.Id).OvMainCharacters.Where(static member => !member.IsCaptain)];
+        if (crew.Length > 0)
+            yield return Named(crew[Almanac.Draw(crew.Length, day, owner.Id)], owner, Turn.Origin.AddDays(day) + HourOfLoan(owner.Id));
     }
+
+    /// <summary>How often a neighbor has lent somebody between two moments.</summary>
+    public static int CountByNeighbor(int captain, DateTime begin, DateTime end) =>
+        Math.Max(0, DayOfLoan(captain, end) - DayOfLoan(captain, begin));
+
+    /// <summary>Each neighbor lends somebody every day, always at the same hour, so that the last one is back by then.</summary>
+    private static int DayOfLoan(int captain, DateTime moment) =>
+        (int)Math.Floor((moment - HourOfLoan(captain) - Turn.Origin).TotalDays);
+
+    private static TimeSpan HourOfLoan(int captain) => TimeSpan.FromMinutes(Almanac.Draw(MinutesADay, captain));
 
     private static OvMainCharacter Named(OvMainCharacter member, OvUser owner, DateTime since)
     {

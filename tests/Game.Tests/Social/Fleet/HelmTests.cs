@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Requests;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
@@ -195,10 +196,23 @@ public sealed class HelmTests
         visitor.Do(static () => MatchmakingController.InspectStarbase(My.Fleet!));
         visitor.RunUntilShown("donateButton");
         string before = visitor.TextOf("targetSupplyText");
-        admiral.Do(static own => StarbaseOf(own).Change(static starbase => starbase.Credits += 77));
-        visitor.Run(11);
-        visitor.Settle(1);
+        const int Laboratory = 15;
+        admiral.Do(static own =>
+        {
+            LocalServer.Player starbase = StarbaseOf(own);
+            starbase.Change(static account => account.Credits += 77);
+            starbase.Save(new OvMainRoom
+            {
+                RoomDesignId = Laboratory, ShipId = starbase.Ship.ShipId, Row = 10, Column = 16, ServerRoomStatus = RoomStatus.Normal,
+            });
+        });
+        visitor.Run(12);
+        visitor.Settle(3);
         Assert.NotEqual(before, visitor.TextOf("targetSupplyText"));
+        visitor.Do(static () => Assert.Contains(MatchmakingController.Instance!.targetShipEntity!.roomEntities,
+            static room => room.Room?.RoomDesignId == Laboratory));
+        Assert.Single(visitor.Stage.FindAll<ShipFigure>());
+        Assert.DoesNotContain(visitor.Log, static line => line.Level == LogLevel.Error);
 
         Decide(AllianceMembership.None);
         game.Await(() => game.IsShown("reconnectButton"));
@@ -261,7 +275,8 @@ public sealed class HelmTests
         other.Do(static own => StarbaseOf(own).Change(static starbase => starbase.Credits += Given));
         game.Await(() => (Guests(), Supplies()) == (crew + 1, supplies + Given));
 
-        int Guests() => game.Stage.FindAll<StoredCrewCell>().Count(static cell => cell.Object.IsShown);
+        // The list has more of them than there is room for on the screen.
+        int Guests() => game.Ask(static () => My.Ship.Characters.Count(static member => member is { IsBorrowedCrew: true, RoomId: 0 }));
         int Supplies() => game.Ask(static () => My.Purse.Supplies);
     }
 
