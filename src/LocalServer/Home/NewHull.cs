@@ -12,6 +12,8 @@ internal static class NewHull
     /// <summary>How many cells away a gun still finds its mount: hulls grow around their rooms, and the mounts move outward.</summary>
     private const int Reach = 3;
 
+    private const int FirstRefit = 2;
+
     public static void Finish(Player player, OvShip ship)
     {
         ShipDesign old = ship.ShipDesign!;
@@ -30,7 +32,13 @@ internal static class NewHull
         user.UnlockedShipDesigns = [.. user.UnlockedShipDesigns.Append(old).Append(hull).Distinct()];
         user.ShipDesignId = hull.ShipDesignId;
         player.Save(user);
+        if (hull.ShipLevel == FirstRefit) TellWhatComesNext(player);
     }
+
+    /// <summary>By now a new captain has won whatever is near, and owns next to nothing: one more room makes it an evening.</summary>
+    private static void TellWhatComesNext(Player player) => Inbox.Deliver(player,
+        $"Your first refit. This is for one more room tonight. Tomorrow your drills are full, and the first three wins pay ridudiv again. At level 3 a larger hull waits, and a fleet.",
+        "mineral:1000|item:3982x2");
 
     /// <summary>
     /// A room whose cells are gone takes the nearest free ones. Where

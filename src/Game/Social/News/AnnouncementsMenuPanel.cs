@@ -43,10 +43,12 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();
         whatsNewButton.Active = PagedMenuPanel.infoItemsDictionary.Count > 0;
         alreadySeenThisSession = true;
+        int latest = SettingsManager.Instance.GetNewsLastIndex(), seen = Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1);
+        // The newest stands in the log itself.
+        bool isTold = PagedMenuPanel.infoItemsDictionary.GetValueOrDefault(latest)?.Description == Today.News;
         // Without the way back, closing them leaves the log to be read.
-        if (whatsNewButton.Active
-            && SettingsManager.Instance.GetNewsLastIndex() > Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1))
-            WhatsNewMenuPanel.Open()?.ToggleBackButton(false);
+        if (whatsNewButton.Active && (isTold ? latest - 1 : latest) > seen) WhatsNewMenuPanel.Open()?.ToggleBackButton(false);
+        else if (latest > seen) Stage.Platform.Prefs.Set(WhatsNewMenuPanel.SeenKey, latest);
     }
 
     public override void HandleClose()
