@@ -118,8 +118,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         totalBlendedText.Value = $"{taken}/{chairs}";
         blendButton.Interactable = Chosen != null && taken < chairs && currentPoints < Capacity;
         pointsContributionText.Value = $"+{Contribution}";
-        selectedCrewNameText.Value = Chosen?.CharacterName
-            ?? "Nobody of this kind waits beside the shop. Whoever is to retire is stored there first.".Translate();
+        selectedCrewNameText.Value = Chosen?.CharacterName ?? "First store whoever is to retire.".Translate();
         selectedCrewLevelText.Value = Chosen is { } member ? $"{"LV".Translate()} {member.Level}" : "";
         CollectionDesign? collection = Chosen?.CharacterDesign?.CollectionDesign;
         selectedCrewCollectionText.Value = collection?.CollectionName.Translate() ?? "";

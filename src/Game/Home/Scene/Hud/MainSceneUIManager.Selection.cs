@@ -17,6 +17,9 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// <summary>What the player chooses on the ship. One thing is chosen at a time; a drag on it takes it into the hand.</summary>
 public partial class MainSceneUIManager
 {
+    /// <summary>Until then captains read how a room is moved: before it is chosen, a drag moves the view.</summary>
+    private const int LevelOfHints = 2;
+
     /// <summary>The frame around what is chosen; what is carried hangs on it.</summary>
     public SceneObject selectionHighlight = null!;
 
@@ -67,7 +70,8 @@ public partial class MainSceneUIManager
         if (roomMainEntity is not { Object: { } picture, RoomDesign: { } design } room) return;
         selectedRoom = room;
         Choose(room, picture.Box.Size, room.LocalPosition.ConvertToVector2());
-        OpenSelectionMenu(design.RoomName, () => RoomOptions.Of(room));
+        bool isHinted = My.ShipLevel <= LevelOfHints && FleetRights.Has(HelmDeed.MoveRooms);
+        OpenSelectionMenu(isHinted ? "{0}: drag it to move it".Translate(design.RoomName) : design.RoomName, () => RoomOptions.Of(room));
         if (design.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker(true);
     }
 
