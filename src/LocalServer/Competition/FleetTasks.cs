@@ -20,7 +20,8 @@ internal static class FleetTasks
     private const int LeastAlone = 50, SpreadAlone = 70;
 
     public static List<AllianceTask> Of(Player player) => player.Get<OvUser>().AllianceId is not 0 and int fleet
-        ? [.. Open(player.World).Select(design => Now(player.World, design, fleet))] : [];
+        ? [.. Open(player.World).Where(design => CanBeDone(player.World, design, fleet)).Select(design => Now(player.World, design, fleet))]
+        : [];
 
     public static void Count(Player player, ObjectiveType deed, int amount)
     {
@@ -41,6 +42,10 @@ internal static class FleetTasks
             .Where(design =>
                 design.TaskCategory == TaskCategory.Fleet && design.AvailableFrom <= world.CurrentTime
                 && world.CurrentTime < design.AvailableTo);
+
+    /// <summary>Supplies are given to a starbase.</summary>
+    private static bool CanBeDone(World world, TaskDesign design, int fleet) =>
+        design.ObjectiveType != ObjectiveType.DonateSupplyCount || KeptFleets.StarbaseOf(world, fleet) != 0;
 
     /// <summary>The task with what neighbors have done since the last look. Each month it begins anew.</summary>
     private static AllianceTask Now(World world, TaskDesign design, int fleet)

@@ -26,12 +26,13 @@ public sealed class FleetQuarterTests : IDisposable
         // The month is nearly over, and nobody is there yet.
         admiral.Clock.Move(new DateTime(admiral.Now.Year + 1, 1, 27) - admiral.Now);
         admiral.Found("Wet Paint");
-        Assert.Equal([0, 0, 0], Progress());
+        // Without a starbase there is no task to give it supplies.
+        Assert.Equal([0, 0], Progress());
         Wait(4);
         // Nearly the whole month was over before they came.
         int[] done = Progress();
-        Assert.Equal((0, Neighbors().Sum(static neighbor => neighbor.CrewDonated)), (done[0], done[2]));
-        Assert.InRange(done[1], 0, 20);
+        Assert.Equal(Neighbors().Sum(static neighbor => neighbor.CrewDonated), done[1]);
+        Assert.InRange(done[0], 0, 20);
         Wait(Step);
         // Others come in place of those who are sent away.
         foreach (OvUser neighbor in Neighbors().Take(6))
