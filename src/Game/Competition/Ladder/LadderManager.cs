@@ -26,10 +26,10 @@ public sealed class LadderManager : SingletonManager<LadderManager>
             });
         });
 
-    /// <summary>The rank as a line to show, also while there is none.</summary>
+    /// <summary>The rank as a line to show, also while there is none. After a start it is known before the number of captains.</summary>
     public string GetPlayerRankingText()
     {
-        if (My.User.UserRanking < 1) return "Rank: Updating...".Translate();
+        if (My.User.UserRanking < 1 || totalUsers < 1) return "Rank: Updating...".Translate();
         double share = totalActiveUsers == 0 ? 1 : Math.Clamp(Math.Round(100.0 * My.User.UserRanking / totalActiveUsers), 1, 100);
         (string side, double shown) = share < 50 ? ("Top", share) : ("Bottom", 101 - share);
         return "Rank: {0} of {1} ({2} {3}% of active)".Translate(My.User.UserRanking, totalUsers.ToFormattedString(), side.Translate(),

@@ -45,7 +45,7 @@ public sealed partial class LadderMenuPanel
 
     private void AskForRank() => LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ =>
     {
-        if (My.User.UserRanking < 1) AskAgain(AskForRank);
+        if (!LadderManager.Instance.PlayerRankingsUpdated) AskAgain(AskForRank);
     }));
 
     private void ShowLog(bool ofMissions)

@@ -39,6 +39,15 @@ public sealed class RankingTests
     }
 
     [Fact]
+    public void The_next_start_knows_the_rank_before_it_knows_among_how_many()
+    {
+        Player player = Player.AtHome();
+        player.Change<OvUser>(static user => user.UserRanking = 39);
+        Bench game = player.Play();
+        game.Do(static () => Assert.Equal((39, "Rank: Updating..."), (My.User.UserRanking, LadderManager.Instance.GetPlayerRankingText())));
+    }
+
+    [Fact]
     public void The_ladder_has_its_best_captains_first_and_knows_the_players_place()
     {
         Player player = Player.AtHome(shipLevel: 10);

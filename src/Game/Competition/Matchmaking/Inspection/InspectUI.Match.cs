@@ -70,7 +70,8 @@ public sealed partial class InspectUI
         targetShip = targetOvShip;
         targetUser = targetOvUser;
         targetInfoPanel.Active = true;
-        NameTarget("???");
+        // In a past battle there is nothing left to scan.
+        NameTarget(thisOvBattle.isReplay ? null : "???");
         if (!thisOvBattle.isReplay)
         {
             targetStatsPanel.ShowDefaultMatchInfo(thisOvBattle);
