@@ -22,10 +22,10 @@ public sealed partial class MessageManager
         Fetch(Request.Get("/MessageService/ListSystemMessagesForUser3").With("fromMessageId", fromMessageId)
             .With("take", take).Authorised(), del);
 
-    /// <summary>Reports success at once when there is something to count; otherwise it fetches first. So does the next one.</summary>
+    /// <summary>Reports success at once when there are letters to count; otherwise it fetches first. So does the next one.</summary>
     public void FetchInboxMessages(Action<Outcome>? del)
     {
-        if (GetInboxMessages() > 0) del?.Invoke(default);
+        if (inboxMessageDict.Values.Any(static letter => letter.MessageType == MessageType.System)) del?.Invoke(default);
         else ListSystemMessageFromServer(0, WholeInbox, del);
     }
 

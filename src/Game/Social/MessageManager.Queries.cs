@@ -18,9 +18,11 @@ public sealed partial class MessageManager
             ? UserManager.Instance.userLogin.PreviousLastLoginDate
         : DateTime.TryParse(stored, CultureInfo.InvariantCulture, out DateTime read) ? read : DateTime.MinValue;
 
-    /// <summary>A result that the player has not seen yet.</summary>
-    public bool DoesUserHaveImportantMessage() =>
-        importantMessageDict.Values.Any(message => message.ActivityType is not (ActivityType.RewardCollected or ActivityType.Actioned));
+    /// <summary>A result that the player has not seen yet, or a visitor. Those whom they have sent away wait in the inbox.</summary>
+    public OvMessage? NextImportantMessage => importantMessageDict.Values.FirstOrDefault(static message =>
+        message.ActivityType is not (ActivityType.RewardCollected or ActivityType.Actioned or ActivityType.MessageOnHold));
+
+    public bool DoesUserHaveImportantMessage() => NextImportantMessage != null;
 
     /// <summary>The game has sent a reward that waits in the inbox.</summary>
     public bool DoseUserHaveRewardMessages() => inboxMessageDict.Values.Any(message =>

@@ -37,14 +37,17 @@ internal static class Surprises
             MessageDate = player.Now,
             ToUserId = player.Id,
             MessageString = player.Say("You have a visitor, Captain."),
+            UserName = player.Say(visit.MissionTitle),
             Argument = $"{visit.MissionDesignId}",
         });
     }
 
-    /// <summary>Whoever has only opened the door finds the visitor there when they come back.</summary>
+    /// <summary>The captain opens the door. Whoever sends the visitor away finds them in the inbox, and is not stopped again.</summary>
     public static void Expect(Player player, MissionDesign mission, int messageId)
     {
-        if (Find(player, mission, messageId) == null) throw new Refusal("This mission isn't there any more.");
+        OvMessage visit = Find(player, mission, messageId) ?? throw new Refusal("This mission isn't there any more.");
+        visit.ActivityType = ActivityType.MessageOnHold;
+        player.Save(visit);
     }
 
     /// <summary>The captain has chosen what becomes of the visit: that was it.</summary>

@@ -1,4 +1,6 @@
 using Orvane.Game.Adventure.Story;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Social.Chat;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -33,7 +35,7 @@ public sealed class SurpriseTests
     }
 
     [Fact]
-    public void The_visitor_comes_in_before_the_captain_is_home_and_stays_until_they_are_answered()
+    public void A_visitor_who_was_sent_away_waits_in_the_inbox_until_they_are_answered()
     {
         Player player = Player.AtHome(shipLevel: 5);
         player.ExpectVisitors();
@@ -48,7 +50,13 @@ public sealed class SurpriseTests
         OpenTheDoor(player.Start());
         Assert.NotNull(Waiting(player));
         Bench game = player.Start();
-        OpenTheDoor(game);
+        game.Run(20);
+        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
+        game.Do(static () => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Inbox, playSound: false));
+        game.Run(1);
+        game.Click("inboxCollectButton");
+        game.Run(20);
+        Assert.Equal("StoryScene", game.Stage.Scenes.Active.Name);
         // The first choice of this one leads to a fight.
         for (int taps = 0; taps < 40 && game.Stage.Scenes.Active.Name == "StoryScene"; taps++)
         {

@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Text.Json;
-using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Social;
 using Orvane.Game.Startup.Files;
@@ -19,7 +17,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         messageText = null!, missionTitle = null!, missionDescription = null!, continueButtonText = null!;
     private Image rewardBannerImage = null!, qualifyBannerImage = null!;
     private Button continueButton = null!;
-    private OvMessage? current, mission;
+    private OvMessage? current;
+    private ToldMission? visit;
 
     private static MessageManager Messages => MessageManager.Instance;
 
@@ -50,8 +49,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     /// <summary>A message that can't be read keeps nobody from home.</summary>
     private void StartScene()
     {
-        current = Messages.importantMessageDict.Values.FirstOrDefault(static message =>
-            message.ActivityType is not (ActivityType.RewardCollected or ActivityType.Actioned));
+        current = Messages.NextImportantMessage;
         if (current is not { } message)
         {
             Leave();
@@ -107,7 +105,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     {
         messageContainer.Active = true;
         messageText.Value = message.MessageString;
-        MissionDesign? design = message.MessageType == MessageType.Mission ? MissionOf(message) : null;
+        MissionDesign? design = ToldMission.Of(message)?.Design;
         missionTitle.Object.Active = missionDescription.Object.Active = design != null;
         missionTitle.Value = design?.MissionTitle ?? "";
         missionDescription.Value = design?.MissionDescription ?? "";
@@ -129,7 +127,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
 
     private void GoOn(OvMessage message)
     {
-        if (message.MessageType == MessageType.Mission) mission = message;
+        visit = ToldMission.Of(message) ?? visit;
         Messages.importantMessageDict.Remove(message.MessageId);
         Messages.inboxMessageDict.Remove(message.MessageId);
         StartScene();
@@ -137,16 +135,9 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
 
     private void Leave()
     {
-        if (mission is { } call && MissionOf(call) is { } design)
-        {
-            this.Fetch(AssetDownloadHelper.FilesOf(design),
-                () => StorySceneController.Enter(new ToldMission(design, call.MessageId, IsSurprise: true)));
-        }
+        if (visit is { } call) this.Fetch(AssetDownloadHelper.FilesOf(call.Design), () => StorySceneController.Enter(call));
         else LoadNextScene(nameof(GameSceneName.MainScene), "");
     }
-
-    private static MissionDesign? MissionOf(OvMessage message) =>
-        int.TryParse(message.Argument, CultureInfo.InvariantCulture, out int id) ? MissionManager.Instance.GetMissionDesignById(id) : null;
 
     private static DivisionDesign? DivisionOf(Dictionary<string, string> argument) =>
         TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(ReadNumber(argument, "divisionDesignId"));

@@ -1,3 +1,5 @@
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Social.Chat.Inbox;
 
@@ -22,10 +24,15 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     /// <summary>Somebody who only wants to tell something.</summary>
     private bool IsNews => Record is { MessageType: MessageType.System, ActivityType: ActivityType.None };
 
-    /// <summary>The button: takes the gift, or puts the letter away.</summary>
+    /// <summary>The button: takes the gift, opens the door, or puts the letter away.</summary>
     public void ClaimButtonPressed()
     {
         SoundManager.Click();
+        if (ToldMission.Of(Record) is { } visit)
+        {
+            this.Fetch(AssetDownloadHelper.FilesOf(visit.Design), () => StorySceneController.Enter(visit));
+            return;
+        }
         if (!IsNews && !IsAway)
         {
             Messages.BeginInboxClaim(Record, this.WhileHere(_ => SendAway(ref claimDelegate)));
@@ -65,6 +72,12 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
 
     private void ShowButton(OvMessage letter, bool hasGift)
     {
+        if (letter.MessageType == MessageType.Mission)
+        {
+            inboxCollectButton.Interactable = !IsAway;
+            inboxCollectButtonText.Value = "Let them in".Translate();
+            return;
+        }
         bool isNews = IsNews || IsAway;
         bool isTaken = letter.ActivityType == ActivityType.RewardCollected;
         inboxCollectButton.Interactable = !isLeaving && !isTaken && !IsDismissing && (isNews || hasGift);
