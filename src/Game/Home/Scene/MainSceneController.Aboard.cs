@@ -2,8 +2,6 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Home.Scene.Visit;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Home.Scene;
@@ -53,23 +51,12 @@ public partial class MainSceneController
         return mark.ToHashCode();
     }
 
-    /// <summary>False when the player has to start anew.</summary>
-    private static bool CheckPendingServerMessage()
+    /// <summary>The player may have to start anew.</summary>
+    private static void CheckPendingServerMessage()
     {
         OvMessage? message = pendingServerMessage;
         pendingServerMessage = null;
-        if (message is not { ActivityType: ActivityType.UpdateSyncData }) return true;
-        AlertController.ShowError(message.MessageString, static () => GameHooks.Current.StartAfresh());
-        return false;
-    }
-
-    private void ProcessLoginRewards()
-    {
-        if (UserManager.loginRewardsString.Length == 0) return;
-        OvResourceGroup[] rewards = OvResourceGroup.ParseRewardStrings(UserManager.loginRewardsString);
-        UserManager.loginRewardsString = "";
-        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(rewards), endAction: _ => VisitQueue.Instance?.Add(() =>
-            AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(),
-                "You have received the following rewards:".Translate(), [.. rewards])));
+        if (message is { ActivityType: ActivityType.UpdateSyncData })
+            AlertController.ShowError(message.MessageString, static () => GameHooks.Current.StartAfresh());
     }
 }

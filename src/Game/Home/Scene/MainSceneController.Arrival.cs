@@ -204,7 +204,7 @@ public partial class MainSceneController
     {
         if (Homecoming == Homecoming.FromLeague && !TutorialManager.tutorialing) LeagueEntrance.Instance?.OnClickGotoLeagueSceneButton(2);
         InitSpecialShips();
-        if (CheckPendingServerMessage()) ProcessLoginRewards();
+        CheckPendingServerMessage();
     }
 
     private void CompleteInitialization()

@@ -11,7 +11,7 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
         defenseBattlesSummaryPanel = null!, trainingSummaryPanel = null!, marketSaleSummaryPanel = null!, miningDronesSummaryPanel = null!;
 
     private Text awayEarningsMineralsText = null!, awayEarningsGasText = null!, defenseBattlesSummaryText = null!,
-        trainingSummaryText = null!, marketSaleSummaryText = null!, miningDronesSummaryText = null!, noNewsText = null!;
+        trainingSummaryText = null!, marketSaleSummaryText = null!, miningDronesSummaryText = null!, noNewsText = null!, giftText = null!;
 
     private Image profileImage = null!;
 
@@ -39,7 +39,9 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
             "{0} items successfully sold on the market.", all.totalSoldItems);
         hasNews |= ShowCount(miningDronesSummaryPanel, miningDronesSummaryText, "{0} Mining Drone ready for collection.",
             all.totalMiningDronesCompleted);
-        noNewsText.Object.Active = !hasNews;
+        giftText.Value = LoginSummary.TellOfGift();
+        giftText.Object.Active = giftText.Value.Length > 0;
+        noNewsText.Object.Active = !hasNews && !giftText.Object.Active;
         profileImage.SetPicture(My.User.CaptainCharacterDesign?.ProfileSprite ?? SpriteManager.GetSpriteByKey("New-AI-Assistant"));
     }
 

@@ -44,6 +44,8 @@ public sealed class AnnouncementsMenuNewsLog : Component
         icon.SetPicture(situationDesign.IconSprite);
     }
 
+    public void ShowGift() => ShowLine(Today, "FleetGiftIcon", LoginSummary.TellOfGift());
+
     public void ShowNewPlayers() =>
         ShowLine("newMenuCharacterButtonIcon", "{0} new rookies have joined the galaxy today.",
             SettingsManager.Instance.settings.NewUserCount);

@@ -65,6 +65,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
 
     private void InitializeNewsContent()
     {
+        if (LoginSummary.HasGift) Add().ShowGift();
         if (TournamentManager.Instance.TournamentStartDate <= My.Now.AddDays(DaysAhead)) Add().ShowTournamentCalender();
         SeasonManager seasons = SeasonManager.Instance;
         if (seasons.CurrentActiveSeasonDesign?.FromDate.Date == My.Now.Date

@@ -50,16 +50,16 @@ public sealed class ArrivalTests
     }
 
     [Fact]
-    public void Rewards_and_a_welcome_come_one_after_the_other()
+    public void What_somebody_gets_for_coming_back_stands_in_the_one_window_that_greets_them()
     {
         Player player = Player.AtHome(6);
         player.Clock.Move(TimeSpan.FromDays(5));
-        Bench game = new HomeVisit(player).Game;
-        game.Run(2);
-        Assert.Equal((true, false), (game.IsShown("RewardsAlertPanel(Clone)"), game.IsShown("LoginSummaryMenuPanel(Clone)")));
-        game.Click("RewardsAlertPanel(Clone)/button");
-        game.Run(1);
-        Assert.Equal((false, true), (game.IsShown("RewardsAlertPanel(Clone)"), game.IsShown("LoginSummaryMenuPanel(Clone)")));
+        HomeVisit visit = new(player);
+        visit.Game.Run(2);
+        Assert.Contains("Minerals", visit.Game.TextOf("LoginSummaryMenuPanel(Clone)/giftText"));
+        visit.Game.Press(Key.Escape);
+        visit.Game.Run(2);
+        Assert.Equal((false, false), visit.Ask(static () => (AlertController.IsAnyAlertOpen, MenuPanelController.IsMenuPanelOpen)));
     }
 
     [Fact]

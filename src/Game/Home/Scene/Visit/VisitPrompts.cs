@@ -112,12 +112,14 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         }
     }
 
-    /// <summary>Greets a player whom nothing else wants to speak to, once in each run.</summary>
+    /// <summary>Greets a player whom nothing else wants to speak to, once in each run, or who got something that nobody has told.</summary>
     private void WelcomeBack()
     {
-        if (hasPrompted || !My.Place.Standing.HasCareer || LoginSummaryMenuPanel.alreadySeenThisSession
-            || AnnouncementsMenuPanel.alreadySeenThisSession) return;
-        if (LoginSummary.CalculateSummaries() is { HasSummaries: true } or { defenseBattlesCount: > 0 }) LoginSummaryMenuPanel.Open();
+        if (!My.Place.Standing.HasCareer) return;
+        bool isGreeted = hasPrompted || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession;
+        if (LoginSummary.HasGift
+            || !isGreeted && LoginSummary.CalculateSummaries() is { HasSummaries: true } or { defenseBattlesCount: > 0 })
+            LoginSummaryMenuPanel.Open();
     }
 
     private void RemindOfRewards()
