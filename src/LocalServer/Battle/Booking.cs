@@ -71,7 +71,7 @@ internal static class Booking
     }
 
     /// <summary>
-    /// Each of these battles counts by what is left of the other hull, and a win brings a reward point for the day's end.
+    /// Each of these battles counts by what is left of the other hull, and a win brings a reward point for the next day.
     /// </summary>
     private static void EndLegendary(Player player, OvBattle battle, BattleVerdict verdict)
     {
@@ -81,8 +81,8 @@ internal static class Booking
         Collect(player, battle);
         Count(player, battle.WinTrophyResult);
         if (verdict.Outcome != OutcomeType.AttackerWon) return;
-        OvUser user = player.Change(static user => user.RewardsCollectableAmount++);
-        GiveExperience(player, user, battle, verdict);
+        LegendDay.Count(player);
+        GiveExperience(player, player.Get<OvUser>(), battle, verdict);
     }
 
     /// <summary>

@@ -12,6 +12,7 @@ using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
@@ -193,6 +194,32 @@ public sealed class BattleTests
         Assert.Equal("You have fought all legendary battles of today.", player.Ask("/BattleService/CreateAndAcceptBattle3").Refusal());
         player.Finalise(battle, OutcomeType.Draw, hp: 900);
         Assert.InRange(player.Get<OvUser>().Trophy, 5201, 5199 + battle.WinTrophyResult);
+    }
+
+    [Fact]
+    public void What_a_legend_has_won_can_be_collected_the_next_day_wherever_they_stand()
+    {
+        Change(static user => (user.Trophy, user.LeagueType) = (5200, LeagueType.Legendary));
+        Assert.Equal(0, Win());
+        Assert.Equal(1, AfterNight());
+        Assert.Equal(1, Win());
+        Change(static user => (user.Trophy, user.LeagueType) = (4900, LeagueType.Standard));
+        Assert.Equal(0, AfterNight());
+        Assert.Equal("points:2",
+            player.All<OvMessage>().Last(static letter => letter.ActivityType == ActivityType.Reward).ActivityArgument);
+
+        int Win()
+        {
+            player.Finalise(player.Ask("/BattleService/CreateAndAcceptBattle3").Battle(), OutcomeType.AttackerWon, hp: 900);
+            return player.Get<OvUser>().RewardsCollectableAmount;
+        }
+
+        int AfterNight()
+        {
+            player.Clock.Move(TimeSpan.FromDays(1));
+            player.Ask("/UserService/HeartBeat4");
+            return player.Get<OvUser>().RewardsCollectableAmount;
+        }
     }
 
     [Fact]

@@ -78,6 +78,7 @@ internal static class SignInAnswers
     private static Reply Admit(Player player, long deviceId, string deviceDigest, bool isTrusted, DateTime lastLogin, string gift)
     {
         MonthEnd.Settle(player);
+        LegendDay.Settle(player);
         SeasonBook.Greet(player);
         FreeGifts.Settle(player);
         FleetAnswers.Approve(player);
@@ -117,6 +118,7 @@ internal static class SignInAnswers
         if (player.Session is { IsOver: true }) throw new Refusal(PlaysElsewhere, ErrorCode.CriticalError);
         OvMessage[] heard = Smalltalk.News(player, player.Get<OvUser>().LastHeartBeatDate);
         player.Change(user => user.LastHeartBeatDate = player.Now);
+        LegendDay.Settle(player);
         FleetAnswers.Approve(player);
         // Looking brings what is new on the map, which the game hears of as a message.
         player.All<OvSystemMarker>();
