@@ -2,12 +2,13 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 
 /// <summary>
-/// An item is carried to somebody who can wear or use it, or to a building site that it hurries. The crew shows who can take it.
+/// An item is carried to somebody who can wear or use it, or to a work that it hurries. The crew shows who can take it.
 /// </summary>
 public sealed class ItemLoad(OvMainItem item) : HoveringLoad
 {
@@ -22,7 +23,8 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     private string? refusal;
 
     private ItemDesign Design => item.ItemDesign!;
-    private bool IsForRooms => Design.ItemSubType == ItemSubType.SpeedUpConstruction;
+    private bool IsForResearch => Design.ItemSubType is ItemSubType.SpeedUpResearch or ItemSubType.ResearchSpeedUp;
+    private bool IsForRooms => IsForResearch || Design.ItemSubType is ItemSubType.SpeedUpConstruction or ItemSubType.RoomSpeedUp;
     private bool IsForCrew => Design.HasFlag(ItemDesignFlagType.UseOnCrew);
 
     /// <summary>Nothing leaves the inventory before somebody takes the item.</summary>
@@ -30,7 +32,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     {
         base.Drop();
         Return();
-        if (site != null) ItemOrders.Instance?.AskToSpeedUp(item, site);
+        if (site != null) ItemOrders.Instance?.Hurry(item, site);
         else if (refusal != null) AlertController.ShowAlert(Design.ItemDesignName, refusal, isError: true);
         else if (receiver is not { Character: { } record }) ItemOrders.Instance?.AskToEjectItem(item);
         else if (item.CanBeWorn) ItemOrders.Instance?.Equip(receiver, record, item);
@@ -59,22 +61,27 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
 
     protected override Prospect HoverOver(RoomMainEntity? room)
     {
-        site = IsForRooms && room?.Room is { ConstructionTimeRemaining: > 0 } ? room : null;
+        site = IsForRooms && room?.Room is { } record && HasWork(record) ? room : null;
         CharacterEntity? found = IsForRooms ? null : FindMember(Highlight.Box.Position);
         if (receiver != found) receiver?.Figure?.ResetCharacterDisplay();
         receiver = found;
         refusal = null;
         if (site != null) return Prospect.Good(site.RoomDesign!.RoomName);
-        if (receiver is not { Character: { } record })
+        if (receiver is not { Character: { } member })
         {
             refusal = (room == null ? (item.QuantityAvailable < 1 ? InUse : null)
+                : IsForResearch ? "Nothing is being researched here."
                 : IsForRooms ? "Nothing is being built here." : "Nobody here has a use for this.")?.Translate();
             return Prospect.Bad(refusal ?? "Throw it out?".Translate());
         }
-        refusal = RefusalOf(record);
+        refusal = RefusalOf(member);
         receiver.Figure?.OverrideGroupColor(refusal == null ? CharacterPartBorderColor.Green : CharacterPartBorderColor.Red);
-        return refusal == null ? Prospect.Good(record.CharacterName) : Prospect.Bad(refusal);
+        return refusal == null ? Prospect.Good(member.CharacterName) : Prospect.Bad(refusal);
     }
+
+    private bool HasWork(OvRoom room) => IsForResearch
+        ? room.RoomType == RoomType.Research && ResearchManager.Instance.GetCurrentResearch(false) != null
+        : room.ConstructionTimeRemaining > 0;
 
     /// <summary>Null when the member can wear or use it now.</summary>
     private string? RefusalOf(OvCharacter member)

@@ -72,8 +72,16 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         Display.selectionBlocker.Active = true;
     }
 
-    /// <summary>The item was dropped on a building site.</summary>
-    public void AskToSpeedUp(OvMainItem item, RoomMainEntity room)
+    /// <summary>The item was dropped on a building site or a research. Of small ones the player chooses how many.</summary>
+    public void Hurry(OvMainItem item, RoomMainEntity room)
+    {
+        if (item.ItemDesign!.ItemSubType == ItemSubType.SpeedUpConstruction) AskToSpeedUp(item, room);
+        else if (ItemOptionsMenuPanel.Open((OvItem)item) is not { } options) return;
+        else if (item.ItemDesign.ItemSubType == ItemSubType.RoomSpeedUp) options.useItemPanel.OfferRooms([(OvMainRoom)room.Room!]);
+        else options.ShowActivatePanel();
+    }
+
+    private void AskToSpeedUp(OvMainItem item, RoomMainEntity room)
     {
         ItemDesign design = item.ItemDesign!;
         double left = room.Room!.ConstructionTimeRemaining;

@@ -164,6 +164,42 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void What_hurries_a_work_is_dropped_on_it_and_nowhere_else()
+    {
+        const int EggTimer = 3982, ReadingLamp = 3983, Coaches = 17;
+        HomeVisit visit = new(shipLevel: 5, prepare: static somebody => somebody.Do(static player =>
+        {
+            foreach (int design in new[] { EggTimer, ReadingLamp })
+                player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = player.Get<OvShip>().ShipId });
+            OvMainRoom site = player.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Shield);
+            site.ServerRoomStatus = RoomStatus.Upgrading;
+            site.UpgradeRoomDesignId = player.World.Tables.All<RoomDesign>()
+                .First(design => design.UpgradeFromRoomDesignId == site.RoomDesignId).RoomDesignId;
+            site.ConstructionStartDate = player.Now;
+            player.Save(site);
+            player.Save(new OvResearch
+            {
+                ResearchDesignId = Coaches, ResearchState = ResearchState.Researching, ResearchStartDate = player.Now,
+            });
+        }));
+        ShipHands hands = new(visit);
+        foreach ((int item, RoomType right, RoomType wrong) in new[]
+            { (EggTimer, RoomType.Shield, RoomType.Research), (ReadingLamp, RoomType.Research, RoomType.Shield) })
+        {
+            hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(item));
+            hands.PutDown(ShipHands.MiddleOf(hands.Room(room => room.RoomType == wrong).Object!));
+            Assert.StartsWith("Nothing is being", hands.Game.TextOf("AlertPanel(Clone)/message"));
+            hands.CloseAll();
+            hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(item));
+            hands.PutDown(ShipHands.MiddleOf(hands.Room(room => room.RoomType == right).Object!));
+            hands.Game.Click("useItemButton");
+            hands.Game.Settle(1);
+            Assert.Equal(1, hands.Player.All<OvMainItem>().Single(stack => stack.ItemDesignId == item).Quantity);
+            hands.CloseAll();
+        }
+    }
+
+    [Fact]
     public void Crew_is_stored_comes_back_aboard_stays_when_dropped_in_space_and_leaves_for_good_when_told_so()
     {
         HomeVisit visit = new();

@@ -115,7 +115,7 @@ public sealed class UsePage : ItemOptionsPage
     private void UseOn(OvCharacter member) => ItemManager.Instance.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity,
         this.WaitThen<OvCharacter>(told => UseItemComplete(member, told)));
 
-    private void OfferRooms(IEnumerable<OvMainRoom> rooms)
+    public void OfferRooms(IEnumerable<OvMainRoom> rooms)
     {
         validUseItemRooms = [.. rooms];
         if (validUseItemRooms.Count == 0) TellOfNoTarget();
