@@ -13,6 +13,9 @@ public sealed partial class GalaxySceneView
 {
     public InspectUI inspectUI = null!;
 
+    /// <summary>The player looks at another ship.</summary>
+    public bool IsInspecting => inspectUI.Object.Active;
+
     private static MatchmakingController? Matchmaking => MatchmakingController.Instance;
 
     public void PVPButtonClicked()

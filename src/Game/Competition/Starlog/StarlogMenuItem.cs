@@ -139,7 +139,12 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     {
         SoundManager.Click();
         revengeButton.Interactable = false;
-        InspectSceneController.Enter(new BattlePlan { battleType = BattleType.PVPRevenge, RevengeOvBattle = OvBattle });
+        InspectSceneController.Enter(new BattlePlan
+        {
+            battleType = BattleType.PVPRevenge,
+            RevengeOvBattle = OvBattle,
+            WayBack = LadderMenuPanel.WayBack,
+        });
     }
 
     private void ShareReplay()

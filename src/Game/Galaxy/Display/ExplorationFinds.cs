@@ -14,7 +14,13 @@ public sealed class ExplorationFinds : MapPart
 
     public OvResourceGroup[] testExplorationRewards = [];
 
+    private readonly Queue<OvResourceGroup[]> waiting = [];
+
     private bool _skipExplorationGiftScheduler;
+
+    /// <summary>Nothing else is on the screen, and nobody has to make up their mind.</summary>
+    private bool IsInView => !MenuPanelController.IsMenuPanelOpen && Object.Children.Count == 0 && !My.Ship.IsTraveling
+        && GalaxySceneView.Instance is not { IsInspecting: true };
 
     /// <summary>Takes what a tapped gift holds.</summary>
     public void ExplorationGiftClicked(GSExplorationGift gift)
@@ -41,9 +47,8 @@ public sealed class ExplorationFinds : MapPart
         _skipExplorationGiftScheduler = false;
         while (true)
         {
-            if (!MenuPanelController.IsMenuPanelOpen && Object.Children.Count == 0 && !My.Ship.IsTraveling
-                && !_skipExplorationGiftScheduler)
-                CollectNextGift();
+            ShowNext();
+            if (IsInView && !_skipExplorationGiftScheduler) CollectNextGift();
             yield return Yielders.Get(GiftInterval);
         }
     }
@@ -71,8 +76,15 @@ public sealed class ExplorationFinds : MapPart
                 return;
             }
             MissionManager.Instance.CompleteMissionEvent(ended.Value);
-            ShowFound([.. ended.Value.RewardItems]);
+            waiting.Enqueue([.. ended.Value.RewardItems]);
+            ShowNext();
         }));
+    }
+
+    /// <summary>The player may have begun a search while the server was asked.</summary>
+    private void ShowNext()
+    {
+        if (IsInView && waiting.TryDequeue(out OvResourceGroup[]? rewards)) ShowFound(rewards);
     }
 
     private void ShowFound(OvResourceGroup[] rewards) =>

@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -175,6 +176,11 @@ public sealed class LadderTests
         game.Run(1.5f);
         Assert.Equal((lost, BattleType.PVPRevenge),
             visit.Ask(static () => (BattleManager.Plan.RevengeOvBattle, BattleManager.Plan.battleType)));
+        // Who thinks better of it finds the Starlog again.
+        visit.Do(static () => HomeScene.Return());
+        game.RunUntilHome();
+        game.Settle(1);
+        Assert.Equal(LadderMenuTab.Starlog, visit.Ask(static () => LadderMenuPanel.Shown?.currentTab));
     }
 
     [Fact]

@@ -150,10 +150,14 @@ public sealed partial class InspectUI
         targetHpBarContainer.Show((int)(thisTargetShip.MaxHp / 100), thisTargetShip.Hp);
     }
 
-    protected override void Start() => pvpRewardPanel.lookAtTasks = () =>
+    /// <summary>The tasks are at home. Who searches from the map is there already.</summary>
+    protected override void Start() => pvpRewardPanel.lookAtTasks = static () =>
     {
+        Action look = static () => LadderMenuPanel.Open(LadderMenuTab.Tasks);
+        bool isAtHome = GameController.CurrentScene == GameSceneName.MainScene;
+        if (!isAtHome) BattleManager.Plan = BattleManager.Plan with { WayBack = look };
         MatchmakingController.Instance?.CancelBattle();
-        LadderMenuPanel.Open(LadderMenuTab.Tasks);
+        if (isAtHome) look();
     };
 
     private static void ShowButton(Button button, bool isOffered)
