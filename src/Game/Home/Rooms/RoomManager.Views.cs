@@ -39,6 +39,7 @@ public sealed partial class RoomManager
     /// <summary>Shows only what rooms have on the hull, for a ship on a canvas.</summary>
     public void CreateCanvasRooms(ShipEntity shipEntity, Action<ShipEntity>? del, bool persistSprites)
     {
+        shipEntity.Figure?.UpdateAllRoomExteriorSkins(shipEntity.OvShip?.SkinItemDesign?.LogoSprite);
         // What stands further left covers what is to its right.
         foreach (OvRoom room in (shipEntity.OvShip?.Rooms ?? []).OrderByDescending(room => room.Column))
         {
@@ -46,10 +47,10 @@ public sealed partial class RoomManager
                 || shipEntity.Figure is not { exteriorWeaponsLayer: { } layer } figure) continue;
             if (RoomLooks.Of(design, room.CurrentSkin, shipEntity.OvShip).Sprite(RoomSpriteType.Exterior) is not { } sprite) continue;
             if (persistSprites) sprite.Persist();
-            Image exterior = layer.AddPicture($"{shipEntity.Object?.Name}{design.RoomName}-{room.RoomId}-Exterior", sprite, "Exterior", 1);
-            exterior.Material = figure.Paint.Hull;
-            exterior.Box.Position = (shipEntity.OvShip!.Geometry with { IsMirrored = shipEntity.gridMap is { isFlipped: true } })
-                .CentreOf(room.Cells).ConvertToVector2();
+            Vector2Double place = (shipEntity.OvShip!.Geometry with { IsMirrored = shipEntity.gridMap is { isFlipped: true } })
+                .CentreOf(room.Cells);
+            RoomPicture.AddToHull(layer, $"{shipEntity.Object?.Name}{design.RoomName}-{room.RoomId}-Exterior", sprite,
+                place.ConvertToVector2(), figure.Paint, figure);
         }
         del?.Invoke(shipEntity);
     }

@@ -101,20 +101,28 @@ internal static class RoomPicture
     {
         SceneObject picture = look.Object;
         if (look.exteriorSprite == null) return;
-        Image exterior = layer.AddPicture($"{picture.Name}-Exterior", look.exteriorSprite, "Exterior", 1);
-        exterior.Box.Position = picture.Box.Position;
-        exterior.Material = look.Paint?.Hull;
+        look.exterior = AddToHull(layer, $"{picture.Name}-Exterior", look.exteriorSprite, picture.Box.Position, look.Paint,
+            look.RoomEntity.shipEntity?.Figure);
+        AnimationObjectNew player = look.exterior.Add<AnimationObjectNew>();
+        player.anim = look.exteriorAnim;
+        if (plays && look.exteriorAnim != null) player.PlayAnimation(loop: true);
+    }
+
+    /// <summary>Something that stands on the hull, with the hull's skin over it.</summary>
+    public static SceneObject AddToHull(SceneObject layer, string name, SpriteDesign sprite, Vector2 place, ShipPaint? paint,
+        ShipFigure? ship)
+    {
+        Image exterior = layer.AddPicture(name, sprite, "Exterior", 1);
+        exterior.Box.Position = place;
+        exterior.Material = paint?.Hull;
         RoomExterior parts = exterior.Object.Add<RoomExterior>();
         parts.skinMask = exterior.Object.AddPart("SkinMask", exterior.Box.Size);
         parts.skinMask.Add<Mask>().Shape = exterior.Sprite;
         Image skin = parts.skinMask.AddPicture("Skin", null, "Exterior", 2);
-        skin.Material = look.Paint?.Skin;
+        skin.Material = paint?.Skin;
         parts.skin = skin.Object;
-        look.exterior = exterior.Object;
-        look.RoomEntity.shipEntity?.Figure?.Wrap(exterior.Object);
-        AnimationObjectNew player = exterior.Object.Add<AnimationObjectNew>();
-        player.anim = look.exteriorAnim;
-        if (plays && look.exteriorAnim != null) player.PlayAnimation(loop: true);
+        ship?.Wrap(exterior.Object);
+        return exterior.Object;
     }
 
     /// <summary>The bars of the room's power, from the right. Fewer may fit than there are.</summary>

@@ -1,4 +1,3 @@
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship.Skins;
 using Orvane.Game.Visuals.Ship;
 
@@ -48,14 +47,21 @@ public partial class ShipFigure
     public void UpdateAllRoomExteriorSkins(SpriteDesign? skinSprite)
     {
         roomSkin = skinSprite;
-        foreach (RoomEntity room in RoomsWithExterior) Wrap(room.Figure!.exterior!);
+        WrapAll();
+    }
+
+    private void WrapAll()
+    {
+        foreach (RoomExterior part in exteriorWeaponsLayer?.GetAllBelow<RoomExterior>() ?? []) Wrap(part.Object);
     }
 
     /// <summary>What comes to the hull later gets the same skin.</summary>
     internal void Wrap(SceneObject exterior)
     {
         if (!shipExterior.Exists() || !exteriorSkin.Exists() || exterior.Get<RoomExterior>() is not { skin: var skin }) return;
-        skin.Get<Image>()!.Show(roomSkin);
+        Image picture = skin.Get<Image>()!;
+        picture.Show(roomSkin);
+        picture.Material = exteriorSkin.Get<Image>()!.Material;
         skin.Box.Size = exteriorSkin.Box.Size;
         skin.Box.WorldPosition = exteriorSkin.Box.WorldPosition;
     }

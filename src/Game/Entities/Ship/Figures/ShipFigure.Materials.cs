@@ -11,13 +11,14 @@ public partial class ShipFigure
     /// <summary>The skin is drawn with a rainbow of its own.</summary>
     public bool UberSkinMaterial => instanceUberMaterial != null;
 
-    /// <summary>Skins have no rainbow in menus.</summary>
+    /// <summary>What rooms have on the hull is painted with it.</summary>
     public void SwitchExteriorSkinMaterial(ExteriorSkinMaterialType materialType)
     {
-        if (Ship is ShipCanvasEntity || exteriorSkin?.Get<Image>() is not { } skin) return;
+        if (exteriorSkin?.Get<Image>() is not { } skin) return;
         instanceUberMaterial = materialType == ExteriorSkinMaterialType.UberRainbow
             ? Stage.Templates.FindMaterial("UberRainbow")?.Copy() : null;
         skin.Material = instanceUberMaterial ?? Paint.Skin;
+        WrapAll();
         SyncCustomMaterialSetting();
     }
 
@@ -33,5 +34,6 @@ public partial class ShipFigure
         instanceUberMaterial?.Set(ShaderController.SaturationFloat, saturation);
         instanceUberMaterial?.Set(ShaderController.RainbowBrightnessFloat, 1 + Math.Clamp(10 * brightness, 0, 1));
         instanceUberMaterial?.Set(ShaderController.FullDistortionFadeRange, opacity);
+        instanceUberMaterial?.Set("_Color", Color.White with { A = ShipPaint.Cover });
     }
 }

@@ -6,7 +6,7 @@ namespace Orvane.Game.Entities.Ship.Figures;
 public sealed class ShipPaint
 {
     /// <summary>How much of the plates and edges of the hull shows through its skin.</summary>
-    private const float Cover = 0.7f;
+    public const float Cover = 0.7f;
 
     public Material Hull { get; } = new("HSBMaterial");
     public Material Skin { get; } = new("BlendModeRamp");

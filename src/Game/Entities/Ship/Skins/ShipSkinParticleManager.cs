@@ -34,7 +34,9 @@ public sealed class ShipSkinParticleManager : Component
         InitWithShipEntity(figure);
         _curItemDesign = itemDesign;
         bool isMeta = itemDesign?.Metadata is { MetaSkinType: not (int)MetaSkinType.None };
-        if (itemDesign is not { ParticleSpriteId: > 0 }) ActiveSkin(isMeta ? getSkinParticleType(itemDesign!) : SkinParticleType.None);
+        // A rainbow is painted, so it waits for no picture.
+        if (itemDesign != null && getSkinParticleType(itemDesign) == SkinParticleType.UberRainbow) ActiveSkin(SkinParticleType.UberRainbow);
+        else if (itemDesign is not { ParticleSpriteId: > 0 }) ActiveSkin(isMeta ? getSkinParticleType(itemDesign!) : SkinParticleType.None);
         else SkinPictures.Load(SpriteManager.Instance.GetSpriteById(itemDesign.ParticleSpriteId), picture =>
         {
             // The player may have chosen another skin meanwhile.
