@@ -15,4 +15,9 @@ public sealed class BPBackgroundRenderer : Component
         movingObjectMedium.ShowAny(sky.MediumFloatingSpriteDesign);
         movingObjectSmall.ShowAny(sky.SmallFloatingSpriteDesign);
     }
+
+    public void ShowCore(bool isShown)
+    {
+        foreach (Image image in coreBackgroundImages) image.Object.Alpha = isShown ? 1 : 0;
+    }
 }

@@ -4,7 +4,7 @@ namespace Orvane.Game.SeasonPass;
 public sealed class BPProloguePanel : Component
 {
     public Image headerBackground = null!, headerForegroundImage = null!;
-    public Text headerTitleText = null!, headerSubTitleText = null!, storyText = null!;
+    public Text headerTitleText = null!, headerSubTitleText = null!, storyText = null!, taskText = null!;
 
     protected override void Awake()
     {
@@ -14,5 +14,13 @@ public sealed class BPProloguePanel : Component
         headerTitleText.Value = season.SeasonName;
         headerSubTitleText.Value = season.SubTitle;
         storyText.Value = season.PrologueDescription;
+        taskText.Value = season.SeasonDescription;
     }
+
+    /// <summary>Beside a page as short as this one, what rises at the horizon would look cut.</summary>
+    protected override void OnEnable() => Sky?.ShowCore(false);
+
+    protected override void OnDisable() => Sky?.ShowCore(true);
+
+    private BPBackgroundRenderer? Sky => Object.GetAbove<BPPanelController>()?.Object.GetBelow<BPBackgroundRenderer>();
 }

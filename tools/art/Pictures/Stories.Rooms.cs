@@ -17,7 +17,7 @@ public static partial class Stories
             int x = 50 + i * 140;
             stage.Block(x, 90, 110, 110, Palette.Wood, 2).Do(c => c.Fill(x + 8, 98, 94, 94, i == 0 ? Palette.Clay : Palette.Ink));
             // What one does here lies before the middle.
-            if (i == 0) stage.Lamp(x + 55, 112, 70).Person("sorting-clerk", x + 42, 118, 3);
+            if (i == 0) stage.Lamp(x + 55, 112, 70).Person("sorting-clerk", x + 42, 136, 3); // behind the counter
             else stage.Do(c => { for (int line = 104; line < 192; line += 9) c.Fill(x + 8, line, 94, 2, Palette.Slate); });
         }
         stage.Block(20, 200, 600, 14, Palette.Wood, 3).Boards(30, 215, 580, 75, Palette.Wood).Block(520, 176, 26, 24, Palette.Red);

@@ -9,7 +9,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
 {
     private const int SecondsAnHour = 3600;
 
-    private Text hintText = null!, fillText = null!, refillText = null!;
+    private Text hintText = null!, fillText = null!, refillLabel = null!, refillText = null!;
     private Image barFill = null!;
     private Button refillButton = null!;
 
@@ -77,9 +77,10 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
 
     private void UpdateBar(BoostGaugeUI.BoostGauge gauge)
     {
-        fillText.Value = gauge.ToString();
+        fillText.Value = "{0} of {1}".Translate(gauge, SharedManager.Instance.ConvertTimeToString((int)gauge.CapHours * SecondsAnHour));
         barFill.FillAmount = gauge.Value;
-        refillText.Value = gauge.Value < 1 ? $"{PriceOf(gauge)} {"Ridudiv".Translate()}" : "Unavailable".Translate();
+        refillLabel.Object.Active = gauge.Value < 1;
+        refillText.Value = gauge.Value < 1 ? $"{PriceOf(gauge)} {"Ridudiv".Translate()}" : "It is full.".Translate();
         for (int i = 0; i < arrowTierTexts.Count; i++)
         {
             int hours = (int)(gauge.CapHours / arrowTierTexts.Count * (i + 1));

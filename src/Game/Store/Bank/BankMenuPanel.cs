@@ -15,7 +15,7 @@ public sealed class BankMenuPanel : MenuPanel
         [("Daily Deals", PromotionType.DailyDealOffer), ("Value Offers", PromotionType.ValueOffer),
             ("Special Offers", PromotionType.Offer)];
 
-    private Text bankMenuBalanceText = null!, rewardStoreButtonText = null!, vipNameText = null!, memberText = null!;
+    private Text bankMenuBalanceText = null!, rewardStoreButtonText = null!, vipNameText = null!, memberText = null!, freeText = null!;
     private Image bankMenuBalanceIcon = null!, vipIcon = null!;
     private SceneObject rewardStoreButton = null!, vipButton = null!, memberButton = null!, freePanel = null!,
         BankMenuQQLoginButton = null!;
@@ -58,6 +58,7 @@ public sealed class BankMenuPanel : MenuPanel
         Follow(static () => My.User.IsVIP, isMember => memberText.Value = (isMember ? "Subscribed" : "Membership").Translate());
         memberButton.Active = My.Place.Offers.Advertises;
         freePanel.Active = !Till.TakesMoney;
+        freeText.Value = "This till takes no money. Time fills it, by {0} Ridudiv a day.".Translate(TillHours.FillsInDay);
         Follow(static () => QQPayment.NeedsLogin, needsLogin =>
         {
             BankMenuQQLoginButton.Active = needsLogin;

@@ -14,6 +14,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!;
     private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!,
         rewardsPanel = null!, badgeButton = null!;
+    private Button priceButton = null!;
     private Template cellTemplate = null!;
 
     public void ButtonClicked()
@@ -69,6 +70,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         bankMenuPurchaseAmountText.Value = bonus < 1
             ? ridudiv.ToWholeString() : $"{ridudiv.ToWholeString()} <color=yellow>+{bonus.ToWholeString()}</color>";
         priceText.Value = Record.MissingShipLevel is > 0 and var level ? "船坞达到{0}级可解锁购买".Translate(level) : Record.PriceText;
+        priceButton.Interactable = Record.Chosen != null || !Till.IsWaiting(Record.ProductId, Record.Promotion);
         timerPanel.Active = Record.SecondsLeft > 0;
         float value = Record.Value;
         bankRibbon.Active = value > 0 && FeatureManager.showIAPValueBadge;

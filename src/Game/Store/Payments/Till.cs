@@ -33,9 +33,15 @@ public static class Till
     /// <summary>What is on the button: the price, or how long the till still needs for it.</summary>
     public static string LabelOf(string productId, OvPromotionDesign? offer)
     {
-        int seconds = (int)(TillHours.HasEnough(My.User, TillHours.Take(productId, offer)) - My.Now).TotalSeconds;
+        int seconds = SecondsLeft(productId, offer);
         return seconds > 0 ? "In {0}".Translate(SharedManager.Instance.ConvertTimeToString(seconds)) : PriceOf(productId);
     }
+
+    /// <summary>There isn't enough in the till yet.</summary>
+    public static bool IsWaiting(string productId, OvPromotionDesign? offer) => SecondsLeft(productId, offer) > 0;
+
+    private static int SecondsLeft(string productId, OvPromotionDesign? offer) =>
+        (int)(TillHours.HasEnough(My.User, TillHours.Take(productId, offer)) - My.Now).TotalSeconds;
 
     public static string PriceOf(string productId)
     {

@@ -10,7 +10,8 @@ namespace Orvane.Model.Rules.Offers;
 /// </summary>
 public static class TillHours
 {
-    private const double FillsInDay = 20;
+    /// <summary>Ridudiv that come into it in a day.</summary>
+    public const int FillsInDay = 20;
 
     /// <summary>What takes longer isn't worth waiting for.</summary>
     private static readonly TimeSpan longestWait = TimeSpan.FromDays(31);
@@ -27,5 +28,5 @@ public static class TillHours
 
     /// <summary>When there is enough for the account; a moment gone by when there is already.</summary>
     public static DateTime HasEnough(OvUser user, int amount) =>
-        amount < 1 ? user.CreationDate : user.CreationDate.AddDays((user.RidudivFromTill + amount) / FillsInDay);
+        amount < 1 ? user.CreationDate : user.CreationDate.AddDays((user.RidudivFromTill + amount) / (double)FillsInDay);
 }

@@ -74,8 +74,7 @@ internal static class CrewCards
     public static void ShowExperience(Text text, Image bar, OvCharacter member)
     {
         text.Value = $"{member.Xp.ToAmountString()}/{member.MaxXP.ToAmountString()}";
-        bar.FillAmount = member.MaxXP == member.MinXP
-            ? 1 : Math.Clamp((member.Xp - member.MinXP) / (float)(member.MaxXP - member.MinXP), 0, 1);
+        bar.FillAmount = Ratio.Of(member.Xp, member.MaxXP);
     }
 
     /// <summary>The collection that the member belongs to, if any. Not all have a banner.</summary>

@@ -1,10 +1,9 @@
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>How something that a crew member can do is trained.</summary>
-/// <param name="Name">A key, in short.</param>
 /// <param name="Learned">The points that were spent on it.</param>
 /// <param name="Stat">What lessons teach of it.</param>
-internal sealed record CrewLesson(string Name, string Sign, Func<OvCharacter, int> Learned, TrainingStat Stat)
+internal sealed record CrewLesson(string Sign, Func<OvCharacter, int> Learned, TrainingStat Stat)
 {
     public string Icon => $"Training_{Sign}_icon";
 }

@@ -11,21 +11,21 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
             : member.GetStatForLevel(level, design.Hp, design.FinalHp, member.HpImprovement, 1)
                 + member.GetItemEnhancementValue(EnhancementType.Hp),
         Growth = static design => (design.Hp, design.FinalHp),
-        Lesson = new("HP", "HP", static member => member.HpImprovement, TrainingStat.Hp),
+        Lesson = new("HP", static member => member.HpImprovement, TrainingStat.Hp),
     };
 
     public static readonly CrewStat Attack = new(EnhancementType.Attack, static member => member.currentStats.ATK)
     {
         AtLevel = static (member, level) => member.currentStats.ATKAtLvl(level),
         Growth = static design => (design.Attack, design.FinalAttack),
-        Lesson = new("ATK", "ATK", static member => member.AttackImprovement, TrainingStat.Attack),
+        Lesson = new("ATK", static member => member.AttackImprovement, TrainingStat.Attack),
     };
 
     public static readonly CrewStat Repair = new(EnhancementType.Repair, static member => member.currentStats.RPR)
     {
         AtLevel = static (member, level) => member.currentStats.RPRAtLvl(level),
         Growth = static design => (design.Repair, design.FinalRepair),
-        Lesson = new("RPR", "REPAIR", static member => member.RepairImprovement, TrainingStat.Repair),
+        Lesson = new("REPAIR", static member => member.RepairImprovement, TrainingStat.Repair),
     };
 
     /// <summary>Told also of members who can't use it yet.</summary>
@@ -35,40 +35,40 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
         Growth = static design => (design.SpecialAbilityArgument, design.SpecialAbilityFinalArgument),
         Words = static (member, value, isGain) =>
             AbilityTexts.Measure(member.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None, value, isGain: isGain),
-        Lesson = new("ABL", "ABILITY", static member => member.AbilityImprovement, TrainingStat.Ability),
+        Lesson = new("ABILITY", static member => member.AbilityImprovement, TrainingStat.Ability),
     };
 
     public static readonly CrewStat Stamina = new(EnhancementType.Stamina, static member => member.currentStats.STA)
     {
-        Lesson = new("STA", "STA", static member => member.StaminaImprovement, TrainingStat.Stamina),
+        Lesson = new("STA", static member => member.StaminaImprovement, TrainingStat.Stamina),
     };
 
     public static readonly CrewStat Pilot = new(EnhancementType.Pilot, static member => member.currentStats.PLT)
     {
         AtLevel = static (member, level) => member.currentStats.PLTAtLvl(level),
         Growth = static design => (design.Pilot, design.FinalPilot),
-        Lesson = new("PLT", "PILOT", static member => member.PilotImprovement, TrainingStat.Pilot),
+        Lesson = new("PILOT", static member => member.PilotImprovement, TrainingStat.Pilot),
     };
 
     public static readonly CrewStat Science = new(EnhancementType.Science, static member => member.currentStats.SCI)
     {
         AtLevel = static (member, level) => member.currentStats.SCIAtLvl(level),
         Growth = static design => (design.Science, design.FinalScience),
-        Lesson = new("SCI", "SCI", static member => member.ScienceImprovement, TrainingStat.Science),
+        Lesson = new("SCI", static member => member.ScienceImprovement, TrainingStat.Science),
     };
 
     public static readonly CrewStat Engine = new(EnhancementType.Engine, static member => member.currentStats.ENG)
     {
         AtLevel = static (member, level) => member.currentStats.ENGAtLvl(level),
         Growth = static design => (design.Engine, design.FinalEngine),
-        Lesson = new("ENG", "ENGINE", static member => member.EngineImprovement, TrainingStat.Engine),
+        Lesson = new("ENGINE", static member => member.EngineImprovement, TrainingStat.Engine),
     };
 
     public static readonly CrewStat Weapon = new(EnhancementType.Weapon, static member => member.currentStats.WPN)
     {
         AtLevel = static (member, level) => member.currentStats.WPNAtLvl(level),
         Growth = static design => (design.Weapon, design.FinalWeapon),
-        Lesson = new("WPN", "WEAPON", static member => member.WeaponImprovement, TrainingStat.Weapon),
+        Lesson = new("WEAPON", static member => member.WeaponImprovement, TrainingStat.Weapon),
     };
 
     public static readonly CrewStat Resist = new(EnhancementType.FireResistance, static member => member.currentStats.RST) { Most = 100 };

@@ -6,29 +6,17 @@ namespace Orvane.Game.Social.Chat.Settings;
 /// <summary>What the player wants to hear, and whom not.</summary>
 public sealed class SettingChatTab : Component
 {
-    public SceneObject facebookButton = null!;
-    public Text chatMuteButtonText = null!, facebookButtonText = null!, donationMuteButtonText = null!, noBlockedUsersText = null!;
+    public Text chatMuteButtonText = null!, donationMuteButtonText = null!, noBlockedUsersText = null!;
     public TextField searchBlockedUserInputField = null!;
     public ScrollList blockedList = null!;
 
     public void ToggleChatMute() => Toggle(UserStatus.MutePublicChat);
     public void ToggleDonationMute() => Toggle(UserStatus.MuteDonation);
 
-    /// <summary>On this device only.</summary>
-    public void ToggleFacebook()
-    {
-        SoundManager.Click();
-        Stage.Platform.Prefs.Set("FacebookDisabled", Configuration.Instance.FacebookEnabled ? 1 : 0);
-        PlayerPrefsHelper.Save();
-    }
-
     protected override void Start()
     {
         Follow(static () => IsSet(UserStatus.MutePublicChat),
             isMuted => chatMuteButtonText.Value = Label("Chat", isMuted ? "Muted" : "Unmuted"));
-        facebookButton.Active = !Edition.Current.HasChannel;
-        Follow(static () => Configuration.Instance.FacebookEnabled,
-            isEnabled => facebookButtonText.Value = Label("Facebook", isEnabled ? "Enabled" : "Disabled"));
         Follow(static () => IsSet(UserStatus.MuteDonation),
             isMuted => donationMuteButtonText.Value = Label("Donations", isMuted ? "Muted" : "Unmuted"));
         Follow(() => FriendManager.Instance.BlockedFriends.Called(searchBlockedUserInputField.Value).ToArray(), blocked =>

@@ -29,7 +29,8 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     public Template rarityBadgeTemplate = null!;
 
-    private SceneObject mainPanel = null!, waitPanel = null!, busySign = null!, crewRarityBadgePanel = null!, characterDisplayPanel = null!;
+    private SceneObject mainPanel = null!, waitPanel = null!, busySign = null!, nobodyText = null!,
+        crewRarityBadgePanel = null!, characterDisplayPanel = null!;
     private Text waitText = null!, crewNameText = null!, crewAbilityNameText = null!, crewOwnerNameText = null!,
         crewDonationTimerText = null!, borrowButtonText = null!;
     private Button borrowButton = null!;
@@ -78,8 +79,8 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     {
         if (lent.Count == 0)
         {
-            AlertController.ShowAlert("Fleet".Translate(),
-                "There are no donated crews currently available in this Fleet.".Translate(), isError: true, HandleClose);
+            waitPanel.Active = false;
+            nobodyText.Active = true;
             return;
         }
         allianceCharacters = lent;
