@@ -33,16 +33,8 @@ public static class AccountPopups
                 WebPages.Open(WebPage.ForgottenPassword);
                 return;
             }
-            string typed = "";
-            SendCode();
-            AlertController.ShowFeatureLockedPanel("Forgot Password".Translate(), "A letter with a code is on its way to {0}.".Translate(email),
-                "Resend".Translate(), SendCode, isCodeVerification: true, (code, accept) =>
-                {
-                    typed = code;
-                    accept(default);
-                }, OnCode(true, () => AskForPassword(email, typed)));
-
-            void SendCode() => UserManager.Instance.SendPasswordCode(email, AlertController.ShowFailure);
+            SendPasswordCode(email);
+            AskForPasswordCode(email);
         }
 
         /// <summary>Asks for the consent to the privacy terms.</summary>
@@ -65,14 +57,28 @@ public static class AccountPopups
                         closeAction: static () => GameController.ReloadGame(true))));
     }
 
+    private static void SendPasswordCode(string email) => UserManager.Instance.SendPasswordCode(email, AlertController.ShowFailure);
+
+    private static void AskForPasswordCode(string email)
+    {
+        string typed = "";
+        AlertController.ShowFeatureLockedPanel("Forgot Password".Translate(), "A letter with a code is on its way to {0}.".Translate(email),
+            "Resend".Translate(), () => SendPasswordCode(email), isCodeVerification: true, (code, accept) =>
+            {
+                typed = code;
+                accept(default);
+            }, OnCode(true, () => AskForPassword(email, typed)));
+    }
+
     private static void AskForPassword(string email, string code) => AlertController.ShowOptionPanel("Forgot Password".Translate(),
         "Choose a new password. It has at least {0} letters.".Translate(Registration.ShortestPassword), (string password) =>
-            UserManager.Instance.SetPassword(email, code, password, AlertController.WaitForAnswer(ended =>
-            {
-                AlertController.ShowFailure(ended);
-                if (ended.Succeeded)
-                    AlertController.ShowAlert("Forgot Password".Translate(), "From now on your new password counts.".Translate());
-            })), "Ok".Translate(), "Cancel".Translate(), "Password".Translate());
+        {
+            if (password.Length < Registration.ShortestPassword) AskForPassword(email, code);
+            else UserManager.Instance.SetPassword(email, code, password, AlertController.WaitThen(
+                static () => AlertController.ShowAlert("Forgot Password".Translate(), "From now on your new password counts.".Translate()),
+                // Mostly the code was mistyped.
+                () => AskForPasswordCode(email)));
+        }, "Ok".Translate(), "Cancel".Translate(), "Password".Translate());
 
     /// <summary>Where no code was asked for, the panel only closes because its button was pressed.</summary>
     private static Action<bool> OnCode(bool asksForCode, Action wasRight) => isForced =>

@@ -9,6 +9,7 @@ public sealed partial class OptionsMenuPanel
     private SceneObject formPanel = null!, emailUpdateCheckboxPanel = null!, forgotPasswordButton = null!;
     private Text formTitleText = null!, confirmButtonText = null!, emailErrorText = null!, passwordErrorText = null!;
     private TextField emailField = null!, passwordField = null!;
+    private Button passwordVisibilityToggle = null!;
     private Toggle emailUpdateCheckbox = null!;
 
     /// <summary>The form signs in to an account; otherwise it makes one.</summary>
@@ -63,6 +64,8 @@ public sealed partial class OptionsMenuPanel
         if (TestEmail.IsEmail(emailField.Value)) AlertController.AskForNewPassword(emailField.Value);
         else emailErrorText.Value = TryAgain("Invalid e-mail address.");
     }
+
+    public void TogglePasswordVisibility() => PasswordVisibility.Toggle(passwordField, passwordVisibilityToggle);
 
     private void ShowForm(bool logsIn, string title, string confirm)
     {

@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure.Story;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel;
@@ -120,7 +121,8 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         adsToggleContainer.Active = false;
         enhancedSecurityDesc.Value = "Password login enforced when session expires/invalidates".Translate();
         serverChangeButtonText.Value = "Current Server: {0}".Translate(Settings.Server);
-        languageDesc.Value = "The language can only be changed in the ship management screen.".Translate();
+        languageDesc.Value = MainSceneController.Instance.Exists() ? ""
+            : "The language can only be changed in the ship management screen.".Translate();
         serverChangeContainer.Active = ReachableServers.Length > 1;
         quizText.Value = "Ask me".Translate();
         forceQuizContainer.Active = My.User.HasSpecialDebugAccess;

@@ -80,7 +80,8 @@ public sealed partial class CreateRoleSceneController
     private void ShipChosen(Outcome ended)
     {
         AlertController.HideWaitPanel();
-        if (!ended.Succeeded) AlertController.ShowAlert("提示".Translate(), ended.Message);
+        // When the answer got lost, there may be a ship already: a new start finds it.
+        if (!ended.Succeeded) SimpleManager.ReloadUnlessRefused(ended);
         else if (takesWhatComes) SetOff();
         else ContinueStory();
     }

@@ -65,6 +65,8 @@ internal static class ProfileAnswers
     {
         string name = CaptainNames.Check(userName);
         OvUser user = player.Today;
+        // Whoever asks again because the answer got lost has paid.
+        if (name == user.Name) return new(user);
         int price = RenamePrices.Next(user) ?? throw new Refusal("You have changed your name often enough. Your friends can't keep up.");
         if (!CaptainNames.IsFree(player, name))
             throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));

@@ -103,12 +103,27 @@ public sealed class AccountTests
 
         home.Click("forgotPasswordButton");
         home.Settle(1);
-        foreach (char digit in Regex.Match(TestServer.MailTo(email), "[0-9]{5}").Value) home.Press(Key.Digit0 + (digit - '0'));
-        home.Press(Key.Enter);
+        string code = Regex.Match(TestServer.MailTo(email), "[0-9]{5}").Value;
+        // Whoever mistypes the code, or chooses too short a password, is asked again and needs no other letter.
+        TypeCode(code[1..] + (code[0] == '0' ? '1' : '0'));
+        Choose(Next);
+        home.Press(Key.Escape);
         home.Settle(1);
-        home.Named("OptionPanel(Clone)/inputField").Get<TextField>()!.Value = Next;
-        home.Click("OptionPanel(Clone)/okButton");
-        home.Settle(1);
+        TypeCode(code);
+        Choose("abc");
+        Choose(Next);
+        void TypeCode(string digits)
+        {
+            foreach (char digit in digits) home.Press(Key.Digit0 + (digit - '0'));
+            home.Press(Key.Enter);
+            home.Settle(1);
+        }
+        void Choose(string password)
+        {
+            home.Named("OptionPanel(Clone)/inputField").Get<TextField>()!.Value = password;
+            home.Click("OptionPanel(Clone)/okButton");
+            home.Settle(1);
+        }
         Do(user => user.UserKeyPasswordAuthorize(user.deviceKey, Password, Hear));
         Do(user => user.UserKeyPasswordAuthorize(user.deviceKey, Next, Hear));
         Assert.Equal(["Address or password is wrong. Please try again.", ""], heard);

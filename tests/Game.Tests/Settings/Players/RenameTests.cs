@@ -16,5 +16,10 @@ public sealed class RenameTests
         game.Click("confirmButton");
         game.Settle();
         Assert.Equal(Name, player.Get<OvUser>().Name);
+
+        // The second change costs a lot. Who asks for the same name once more has changed nothing.
+        int ridudiv = player.Get<OvUser>().Credits;
+        player.Ask("/WebApi/UserService/ChangeUserName", ("userName", Name));
+        Assert.Equal((ridudiv, 1), (player.Get<OvUser>().Credits, player.Get<OvUser>().ChangeNameTimes));
     }
 }

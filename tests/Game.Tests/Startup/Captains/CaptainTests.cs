@@ -50,6 +50,22 @@ public sealed class CaptainTests : Starts
     }
 
     [Fact]
+    public async Task Whoever_heard_nothing_of_their_new_ship_comes_aboard_all_the_same()
+    {
+        Bench game = Start();
+        game.Run(16);
+        // The server has launched it, but its answer got lost.
+        MakeCaptain(game);
+        await Server.Close();
+        game.Named("nameInputField").Get<TextField>()!.Value = "Pim";
+        game.Click("confirmBtn");
+        game.Settle(1);
+        await Server.Open();
+        GoOn(game);
+        AssertHome(game);
+    }
+
+    [Fact]
     public void A_run_without_a_player_takes_what_comes()
     {
         Bench game = Start();
