@@ -1,3 +1,4 @@
+using Orvane.Game;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Rooms.Ships;
@@ -43,13 +44,16 @@ public static class Leagues
         return game;
     }
 
-    /// <summary>From the league's home into a battle for the first arena, or for points.</summary>
+    /// <summary>From the league's home into a battle for an arena of somebody else's, or for points.</summary>
     public static void GoToLeagueBattle(this Bench game, ChinaLeagueGameType type)
     {
         if (type == ChinaLeagueGameType.BrawlGame) game.Do(() => game.Stage.Find<LeagueChallenges>()!.OnClickBrawlBattle());
         else
         {
             game.ShowPanel(nameof(ChinaLeagueRankPanel));
+            // The player's own is shown first, and nobody fights for that.
+            game.Do(() => game.Stage.Find<ChinaLeagueRankItem>()!.SetData(
+                ChinaLeagueManager.Instance.ChinaLeagueRankInfo!.RankList!.Last(static arena => arena.UserId != My.User.Id)));
             game.Do(() => game.Stage.Find<ChinaLeagueRankItem>()!.OnClickPvP());
         }
         game.RunUntil(() => game.Stage.Scenes.Active.Name == nameof(GameSceneName.BattleScene), LongestWay);

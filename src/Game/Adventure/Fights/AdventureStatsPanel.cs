@@ -65,8 +65,7 @@ public sealed class AdventureStatsPanel : Component
         resistanceText.Value = $"{"Dmg. Resist".Translate()}: " + (resisted == 0 ? 0.Percent()
             : $"<color={(resisted > 0 ? Better : Worse)}>{(resisted > 0 ? "" : "-")}{(Math.Abs(resisted) * 100).Percent("0.0")}</color>");
         abilityText.Value = design.SpecialAbilityType.ToNameString();
-        abilityPowerText.Value =
-            $"{"Ability Power".Translate()}: {AbilityTexts.Measure(design.SpecialAbilityType, member.AbilityPower, isAdventure: true)}";
+        abilityPowerText.Value = $"{"Ability Power".Translate()}: {AbilityTexts.Now(record, isAdventure: true)}";
         double speed = member.CharacterSpeed;
         double now = SlowestFrames / (SlowestFrames / (speed * member.speedModifier) + member.frameModifier);
         speedText.Value = $"{"Speed".Translate()}: {speed.Written("0.##")}{Change(now - speed, "0.00")}";

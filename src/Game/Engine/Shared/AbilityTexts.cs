@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 using static Orvane.Model.Shared.Enums.SpecialAbilityType;
 
 namespace Orvane.Game.Engine.Shared;
@@ -69,6 +70,13 @@ public static class AbilityTexts
     /// <summary>The stat as what the ability does: "5.4s", "16%" or "12 HP". Other stats beside it are points of their own.</summary>
     public static string Measure(SpecialAbilityType ability, double stat, bool isAdventure = false, bool isGain = false) =>
         Find(ability, isAdventure)?.Measure(stat, isGain) ?? stat.Written("0.#");
+
+    /// <summary>What a member's own does now, or from which level on they have it.</summary>
+    public static string Now(OvCharacter member, bool isAdventure = false) =>
+        member is { Level: < CrewLevels.FirstAbility, CharacterDesign.SpecialAbilityType: not None }
+            ? "Lv.{0}+".Translate(CrewLevels.FirstAbility)
+            : Measure(member.CharacterDesign?.SpecialAbilityType ?? None,
+                member.currentStats.ABL * (isAdventure ? member.CharacterDesign?.GroundFactor ?? 1 : 1), isAdventure);
 
     /// <summary>From the first to the last level.</summary>
     public static string Range(CharacterDesign design) =>

@@ -31,7 +31,7 @@ internal static class CrewValues
         panel.hpText.Value = FormatLine("HP", member.MaxHp / 100);
         panel.attackText.Value = FormatLine("ATK", now.ATK);
         panel.repairText.Value = FormatLine("RPR", now.RPR);
-        panel.abilityText.Value = FormatLine("ABL", AbilityTexts.Measure(member.CharacterDesign!.SpecialAbilityType, now.ABL));
+        panel.abilityText.Value = FormatLine("ABL", AbilityTexts.Now(member));
         panel.pilotText.Value = FormatLine("PLT", now.PLT);
         panel.scienceText.Value = FormatLine("SCI", now.SCI);
         panel.engineText.Value = FormatLine("ENG", now.ENG);

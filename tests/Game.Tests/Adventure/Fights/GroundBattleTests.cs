@@ -1,6 +1,7 @@
 using System.Collections;
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Fights;
+using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Crew;
 using Orvane.Headless;
@@ -136,6 +137,8 @@ public sealed class GroundBattleTests
         {
             Assert.NotNull(GroundAbility.Of(Member(design, 10)).Effect);
             Assert.NotEmpty(design.GetAbilityDescriptionString(adventure: true));
+            Assert.Equal("Lv.10+", AbilityTexts.Now(Member(design, 9).Character!, isAdventure: true));
+            Assert.Matches("[1-9]", AbilityTexts.Now(Member(design, 10).Character!, isAdventure: true));
             if (design.SpecialAbilityType is SpecialAbilityType.AddReload or SpecialAbilityType.HealRoomHp
                 or SpecialAbilityType.DamageToRoom)
                 Assert.True(Member(design, 10).AbilityPower >= 10, $"{design.CharacterDesignName} changes too little to be noticed.");
