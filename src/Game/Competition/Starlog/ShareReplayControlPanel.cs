@@ -35,6 +35,12 @@ public sealed class ShareReplayControlPanel : Component
         if (Object.Active) Fade(0).Then(() => Object.Active = false);
     }
 
+    /// <summary>A click beside it closes it, so that nobody sends a battle that is out of sight.</summary>
+    protected override void Update()
+    {
+        if (Object.Alpha >= 1 && Stage.Pointer.WasReleased() && !Stage.Pointer.Holds(Object)) HideControlPanel();
+    }
+
     private void ShareReplayToFriend()
     {
         SoundManager.Click();

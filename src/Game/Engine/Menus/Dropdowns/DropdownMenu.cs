@@ -74,10 +74,10 @@ public class DropdownMenu : Component
         Object.Active = false;
     }
 
-    /// <summary>A press beside the list closes it.</summary>
+    /// <summary>A click beside the list closes it: when it ends, or one on the list's own button would open it again.</summary>
     protected override void Update()
     {
-        if (Stage.Pointer.WasPressed() && !Stage.Pointer.Holds(Object)) HideControlPanel();
+        if (Object.Alpha >= 1 && Stage.Pointer.WasReleased() && !Stage.Pointer.Holds(Object)) HideControlPanel();
     }
 
     protected override void OnDisable() => Object.Alpha = 0;

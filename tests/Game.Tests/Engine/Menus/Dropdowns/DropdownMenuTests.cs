@@ -33,6 +33,25 @@ public sealed class DropdownMenuTests
     }
 
     [Fact]
+    public void A_click_on_its_button_closes_it_however_long_that_takes()
+    {
+        Bench game = Player.AtHome(shipLevel: 5).PlayAboard();
+        game.ShowPanel("CharacterInventoryMenuPanel");
+        foreach (float seconds in new[] { 0.02f, 0.3f })
+            foreach (bool opens in new[] { true, false })
+            {
+                SceneObject button = game.Named("equipFilterDropdownButton");
+                Vector2 place = Vector2.Transform(new Vector2(button.Box.Rect.X, button.Box.Rect.Y) + button.Box.Rect.Size / 2,
+                    button.Box.ToScreen);
+                game.Stage.Pointer.Set(place, isDown: true);
+                game.Run(seconds);
+                game.Stage.Pointer.Set(place, isDown: false);
+                game.Run(0.5f);
+                Assert.Equal(opens, game.IsShown("equipFilterPanel"));
+            }
+    }
+
+    [Fact]
     public void It_opens_at_the_current_choice_and_tells_only_taps()
     {
         Toggle(SortType.HP);
