@@ -23,6 +23,8 @@ internal static class Fight
                                                          a weapon never fires or somebody waits long for a lift; 17 make 1020 battles
         tools/fight --orders ROUNDS [--level L]          tells how often the ships of a level win with each set of ready-made orders, and
                                                          how often without any
+        tools/fight --captain ROUNDS [--level L]         tells how often the ships of a level win when a sensible player gives orders, and
+                                                         how often when they only watch
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
                                                          table is meant to change them, and look at the difference before you commit it
         """;
@@ -43,11 +45,13 @@ internal static class Fight
         if (wish is ["--renew"]) return Renew(fights);
         if (wish is [var file] && !file.StartsWith('-')) return Run(fights, [Read(fights, file)]);
         Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage,
-            new() { ["--seed"] = 1, ["--count"] = 10, ["--level"] = 0, ["--spread"] = 0, ["--orders"] = 0 });
-        int level = numbers["--level"], rounds = numbers["--spread"], trials = numbers["--orders"];
-        if (numbers["--count"] < 1 || level is < 0 or > HighestLevel || rounds < 0 || trials < 0) throw new LaunchException(Usage);
+            new() { ["--seed"] = 1, ["--count"] = 10, ["--level"] = 0, ["--spread"] = 0, ["--orders"] = 0, ["--captain"] = 0 });
+        int level = numbers["--level"], rounds = numbers["--spread"], trials = numbers["--orders"], matches = numbers["--captain"];
+        if (numbers["--count"] < 1 || level is < 0 or > HighestLevel || Math.Min(rounds, Math.Min(trials, matches)) < 0)
+            throw new LaunchException(Usage);
         IEnumerable<int> levels = level == 0 ? Enumerable.Range(1, HighestLevel) : [level];
         if (rounds > 0) return Compare(fights, rounds, levels);
+        if (matches > 0) return Command(levels.Select(each => (each, new CaptainTrial(fights, each, matches))));
         if (trials > 0) return Try(levels.Select(each => (each, new OrderTrial(fights, tables, each, trials))));
         return Run(fights, Enumerable.Range(numbers["--seed"], numbers["--count"])
             .Select(seed => fights.Draw(seed, level == 0 ? null : level)));
@@ -138,6 +142,24 @@ internal static class Fight
             }
         }
         return 0;
+    }
+
+    private static int Command(IEnumerable<(int Level, CaptainTrial Trial)> trials)
+    {
+        foreach ((int level, CaptainTrial trial) in trials)
+        {
+            Console.WriteLine($"Level {level}: without orders, with them");
+            Console.WriteLine($"{Tell(trial.Wins())}  All");
+            foreach (ReadyShip ship in trial.Ships)
+            {
+                IEnumerable<string> fights = trial.Ships.Where(other => other != ship)
+                    .Select(other => $"{Tell(trial.Wins(ship, other))} {other.ShipName,-20}");
+                Console.WriteLine($"{Tell(trial.Wins(ship))}  {ship.ShipName,-20} {string.Join("  ", fights)}");
+            }
+        }
+        return 0;
+
+        static string Tell((double Watching, double Commanding) wins) => $"{wins.Watching,8:0%} {wins.Commanding,5:0%}";
     }
 
     private static OvBattle Read(Fights fights, string file)

@@ -14,12 +14,6 @@ namespace Orvane.LocalServer;
 /// <summary>Building and upgrading rooms. The game has shown it already, by the same rules.</summary>
 internal static class RoomAnswers
 {
-    private const int Always = 1, FullPower = 1, RandomWeapon = 12, LoadCheapest = 67;
-
-    /// <summary>A new room does by itself what its kind is for.</summary>
-    private static readonly (RoomFlags Need, int Action)[] firstOrders =
-        [(RoomFlags.RequirePower, FullPower), (RoomFlags.RequireTarget, RandomWeapon), (RoomFlags.RequireItem, LoadCheapest)];
-
     [Serves("/RoomService/BuyRoom2")]
     private static Reply Buy(Player player, int roomDesignId, int column, int row, DateTime constructionStartDate)
     {
@@ -45,7 +39,7 @@ internal static class RoomAnswers
             ConstructionStartDate = constructionStartDate,
             ManufactureStartDate = constructionStartDate,
         });
-        Shipyard.Order(player, room, firstOrders.Where(order => design.HasFlag(order.Need)).Select(static order => (Always, order.Action)));
+        Shipyard.Order(player, room, FirstOrders.Of(design));
         return new Reply(room).With("Achievements", Goals.Of(player));
     }
 

@@ -88,7 +88,7 @@ public sealed class BuildingTests
             return true;
         });
         RoomMainEntity rack = Build(new(player), RocketRack);
-        Assert.Equal(["Full Power", "Random Enemy Weapon", "Load the Cheapest"],
+        Assert.Equal(["Full Power", "Random Enemy Room", "Load the Cheapest"],
             rack.Room!.RoomActions.Select(static line => line.ActionTypeDesign!.ActionTypeName));
     }
 

@@ -1,0 +1,19 @@
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// A new room does by itself what its kind is for, and no more: its weapons shoot at whatever works over there. Who aims, or writes better
+/// orders, wins more.
+/// </summary>
+public static class FirstOrders
+{
+    private const int Always = 1, FullPower = 1, RandomRoom = 11, LoadCheapest = 67;
+
+    private static readonly (RoomFlags Need, int Action)[] all =
+        [(RoomFlags.RequirePower, FullPower), (RoomFlags.RequireTarget, RandomRoom), (RoomFlags.RequireItem, LoadCheapest)];
+
+    public static IEnumerable<(int Condition, int Action)> Of(RoomDesign design) =>
+        all.Where(order => design.HasFlag(order.Need)).Select(static order => (Always, order.Action));
+}
