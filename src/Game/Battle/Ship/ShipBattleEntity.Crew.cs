@@ -59,6 +59,7 @@ public sealed partial class ShipBattleEntity
             character.lastAttackFrame = battle.currentFrame;
             battle.View.Acted(character, character.FightsAtArmsLength ? CrewDeed.Strike : CrewDeed.Shoot, enemy);
             double dealt = enemy.TakeDamage(character, record.Attack);
+            record.CharacterReport?.dealtHp += dealt;
             character.React(CollectionTriggerType.AttackCrew, dealt, enemy);
         }
         else if (character.IsOnAnotherShip)
@@ -68,7 +69,9 @@ public sealed partial class ShipBattleEntity
                 Rest(character, room);
                 return;
             }
+            double before = room.Hp;
             room.TakeDamage(record.Attack, 0, ignoreModules: false);
+            record.CharacterReport?.dealtHp += before - room.Hp;
             character.React(CollectionTriggerType.AttackRoom, record.Attack, room: room);
             battle.View.Acted(character, CrewDeed.Dismantle, room);
         }
@@ -81,7 +84,9 @@ public sealed partial class ShipBattleEntity
         }
         else if (room.Hp < room.MaxHp)
         {
+            double broken = room.Hp;
             room.RepairRoom(record.Repair);
+            record.CharacterReport?.repairedHp += room.Hp - broken;
             character.React(CollectionTriggerType.Repair, room: room);
             battle.View.Acted(character, CrewDeed.Repair, room);
         }

@@ -132,9 +132,14 @@ public sealed partial class BattleFrameController
     {
         room.CharactersTakeDamage(source, damage.Character);
         bool isEmptyShell = room.MaxHp <= 0 && type == ExplosionType.All;
+        double before = room.Hp;
         int beyond = isEmptyShell ? 0 : room.TakeDamage(damage.System, damage.DirectSystem, ignoreModules: false);
+        BattleReport.ShipReport.MissileReport? report = (source as MissileEntity)?.MissileReport;
+        report?.dealtHp += before - room.Hp;
         if (!room.CanFunction) return;
         int hull = isEmptyShell ? 0 : (int)((long)damage.Hull * 100 / Math.Max(1, 100 + room.TotalDefenceBonus));
-        if (beyond + hull >= 1) ship.TakeDamage(beyond + hull);
+        if (beyond + hull < 1) return;
+        ship.TakeDamage(beyond + hull);
+        report?.dealtHp += beyond + hull;
     }
 }

@@ -20,6 +20,13 @@ public sealed partial class BattleReport
 
             [Key("e")] public double damageHp { get; set; }
             [Key("f")] public double healedHp { get; set; }
+
+            /// <summary>To crew and rooms of the other ship.</summary>
+            [JsonIgnore] public double dealtHp { get; set; }
+
+            /// <summary>On rooms.</summary>
+            [JsonIgnore] public double repairedHp { get; set; }
+
             [Key("g")] public int collectionDesignId { get; set; }
 
             /// <summary>Enough members of the collection were on the ship at the start.</summary>

@@ -44,6 +44,9 @@ public sealed partial class BattleReport
             [Key("q")] public int craftsDeployed { get; set; }
             [Key("r")] public int androidsDeployed { get; set; }
 
+            /// <summary>How long it was broken.</summary>
+            [JsonIgnore] public int brokenFrames { get; set; }
+
             /// <summary>Modules that were whole at the start.</summary>
             [JsonIgnore] public int startingModules { get; set; }
 

@@ -38,6 +38,9 @@ public sealed partial class BattleReport
             [Key("c")] public bool hitTarget { get; set; }
             [Key("d")] public bool hitShield { get; set; }
             [Key("e")] public bool missed { get; set; }
+
+            /// <summary>To rooms and hull.</summary>
+            [JsonIgnore] public double dealtHp { get; set; }
         }
 
         public sealed class ItemReport

@@ -1,23 +1,16 @@
+using ShipReport = Orvane.Model.Shared.BattleReports.BattleReport.ShipReport;
+
 namespace Orvane.Game.Battle.Scene.Report;
 
-/// <summary>One ship's side of the report. Its headings unfold.</summary>
+/// <summary>One ship's side of the report.</summary>
 public sealed class ShipReportUI : Component
 {
     private Text shipReportTitleText = null!;
     private ScrollList container = null!;
 
-    public void InitializeShipReport(BattleReport.ShipReport shipReport)
+    public void InitializeShipReport(ShipReport shipReport, ShipReport other)
     {
-        ReportBlock ship = ShipReportBlocks.Of(shipReport);
-        shipReportTitleText.Value = ship.Title;
-        Show(ship);
+        shipReportTitleText.Value = shipReport.shipName.WithoutMarks();
+        container.Show(ShipReportLines.Of(shipReport, other));
     }
-
-    private void Show(ReportBlock ship) => container.Show(ship.Lines(), line =>
-    {
-        if (line.Block is not { } block) return;
-        SoundManager.Click();
-        block.IsOpen = !block.IsOpen;
-        Show(ship);
-    });
 }

@@ -1,18 +1,19 @@
 namespace Orvane.Game.Battle.Scene.Report;
 
+/// <summary>Somebody's part in the battle: the longer the bar, the larger.</summary>
 public sealed class SubReportUI : ListRow<ReportLine>
 {
-    private Text titleText = null!, infoText = null!, toggleButtonText = null!;
-    private SceneObject toggleButton = null!;
+    private static readonly Color gone = new(1, 0.5f, 0.5f);
+
+    private Image picture = null!, amountBar = null!;
+    private Text titleText = null!, infoText = null!;
 
     protected override void Fill(ReportLine record)
     {
-        bool isHeading = record.Block != null;
-        titleText.Object.Active = isHeading;
-        toggleButton.Active = isHeading;
-        infoText.Object.Active = !isHeading;
-        titleText.Value = record.Text;
-        infoText.Value = record.Text;
-        toggleButtonText.Value = record.Block is { IsOpen: true } ? "Hide".Translate() : "Show".Translate();
+        picture.SetPicture(record.Sprite ?? SpriteManager.GetSpriteByKey(record.Picture));
+        picture.Color = record.IsOut ? gone : Color.White;
+        titleText.Value = record.Name;
+        amountBar.FillAmount = Ratio.Of(record.Amount, record.Most);
+        infoText.Value = record.Amount.Written("0.#");
     }
 }

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Scene.Report;
+using Orvane.Game.Engine.Menus.Lists;
 using Orvane.Headless;
 using Orvane.Model.Shared.BattleReports;
 
@@ -10,28 +11,29 @@ public sealed class BattleReportTests
     public BattleReportTests() => _ = Benches.Shipped();
 
     [Fact]
-    public void A_section_unfolds_into_its_sums_and_its_things_and_those_into_their_values()
+    public void Who_did_most_comes_first_and_who_did_nothing_is_not_named()
     {
-        BattleReport.ShipReport report = new() { shipName = "Heron", hullDamage = 5700 };
-        report.roomReports[1] = new()
-            { roomName = "Galley", damageHp = 4050, isDestroyed = true, startingModules = 3, remainingModules = 1 };
-        report.roomReports[2] = new() { roomName = "Bridge", damageHp = 200 };
-        report.missileReports[1] = new() { missed = true };
+        BattleReport.ShipReport own = new() { shipName = "Heron", hullDamage = 5700 };
+        BattleReport.ShipReport other = new() { shieldDamage = 11400 };
+        own.roomReports[1] = new() { roomId = 1, roomName = "Laser" };
+        own.roomReports[2] = new() { roomId = 2, roomName = "Hangar" };
+        own.roomReports[3] = new() { roomId = 3, roomName = "Galley", damageHp = 200, isDestroyed = true };
+        own.craftReports[9] = new() { originalRoomId = 2 };
+        own.missileReports[1] = new() { originalRoomId = 1, dealtHp = 150 };
+        own.missileReports[2] = new() { originalRoomId = 1, dealtHp = 100 };
+        own.missileReports[3] = new() { originalCraftId = 9, dealtHp = 400 };
+        own.characterReports[1] = new() { characterName = "Joss", repairedHp = 320 };
+        own.characterReports[2] = new() { characterName = "Durk" };
 
-        ReportBlock ship = ShipReportBlocks.Of(report);
-        Assert.Equal("Heron Report", ship.Title);
-        Assert.Equal("Total Hull Damage received: 57", Shown(ship)[0]);
-        Assert.Equal(["Rooms", "Crew", "Modules", "Crafts", "Rockets", "Items"], Shown(ship)[5..]);
+        ListPart<ReportLine>[] parts = ShipReportLines.Of(own, other);
+        Assert.Equal(["Damage done", "Repaired", "Damage taken"], parts.Select(static part => part.Heading));
+        Assert.Equal([("Hangar", 4), ("Laser", 2.5)], Lines(0));
+        Assert.Equal([("Joss", 3.2)], Lines(1));
+        Assert.Equal([("Hull", 57), ("Galley", 2)], Lines(2));
+        Assert.True(parts[2].Records[1].IsOut);
+        // Half of what the other ship has taken.
+        Assert.Equal(114, parts[2].Records[0].Most);
 
-        ship.Parts[0].IsOpen = true;
-        ship.Parts[0].Parts[0].IsOpen = true;
-        ship.Parts[4].IsOpen = true;
-        string[] shown = Shown(ship);
-        Assert.Superset(new HashSet<string>(["Total Damage received: 42.5", "Total Rooms Destroyed: 1",
-            "Room Destroyed: True", "Modules Lost: 2", "Bridge",
-            "Total Misses: 1", "Total Shot By Rooms: 0", "Total Shot By Crafts: 0"]), shown.ToHashSet());
-        Assert.DoesNotContain("Room Destroyed: False", shown);
+        IEnumerable<(string, double)> Lines(int part) => parts[part].Records.Select(static line => (line.Name, line.Amount));
     }
-
-    private static string[] Shown(ReportBlock ship) => [.. ship.Lines().Select(line => line.Text)];
 }
