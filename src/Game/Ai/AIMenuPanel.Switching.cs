@@ -59,11 +59,8 @@ public sealed partial class AIMenuPanel
         switcher.Changed = Switch;
     }
 
-    /// <summary>True of rooms whose power can be changed, except for those that only give it.</summary>
     private static bool TakesOrders(OvRoom room) => room is { RoomId: not 0, RoomDesign: { } design } && room.ShipId == My.Ship.ShipId
-        && room.RoomStatus is not (RoomStatus.Building or RoomStatus.Inventory) && design.RoomType != RoomType.Reactor
-        && !(design.RoomType == RoomType.Shield && design.ManufactureCapacity < 1)
-        && (design.MaxPowerGenerated >= 1 || design.MaxSystemPower > 0);
+        && room.RoomStatus is not (RoomStatus.Building or RoomStatus.Inventory) && design.FollowsOrders;
 
     private static string NameOf(GameEntity option) => option is CharacterEntity { Character: { } member } crew
         ? $"{member.CharacterName} Lvl. {member.Level}\n"

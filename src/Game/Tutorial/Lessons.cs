@@ -42,6 +42,7 @@ internal static class Lessons
         new(TutorialStep.ShowSelfShip, "viewPlayerShipButton", TutorialType.Tap, "CLICK to look at your own ship."),
         new(TutorialStep.ShowEnemyShip, "viewEnemyShipButton", TutorialType.Tap, "CLICK to look at his."),
         new(TutorialStep.WaitForBattleEnd, Weapons, TutorialType.Wait,
+            "If a room of ours breaks, DRAG somebody there. Whoever stands in it repairs it.",
             "That's all you need. What power is left, the other rooms share. I'll start the clock."),
         new(TutorialStep.BattleEnd, "gameOverButton", TutorialType.Tap, "That was it. Everybody shakes hands now. CLICK to fly home.")
             { IsLight = true },

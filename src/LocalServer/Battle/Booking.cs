@@ -87,13 +87,21 @@ internal static class Booking
 
     /// <summary>
     /// Minerals and gas come as far as the stores go, things and people in any case. Supplies go to the fleet: see <see cref="RaidLoot"/>.
+    /// The battle's record then tells what has come.
     /// </summary>
     public static void Collect(Player player, OvBattle battle)
     {
         OvUser user = player.Get<OvUser>();
+        bool isMember = BattleSpoils.IsForMember(user, battle);
         foreach (Spoil won in BattleSpoils.WonBy(user, battle, battle.OutcomeType))
-            if (won.Type is not (CurrencyType.XP or CurrencyType.Supply))
-                player.Receive(won.Whole(BattleSpoils.IsForMember(user, battle)), won.Type == CurrencyType.Item ? Rest.Comes : Rest.Lost);
+        {
+            if (won.Type is CurrencyType.XP or CurrencyType.Supply) continue;
+            int came = won.Aboard(player.Ship).Whole(isMember).quantity;
+            player.Receive(won.Whole(isMember), won.Type == CurrencyType.Item ? Rest.Comes : Rest.Lost);
+            if (won.Type == CurrencyType.Mineral) battle.AttackerWinMineralsResult = came;
+            if (won.Type == CurrencyType.Gas) battle.AttackerWinGasResult = came;
+        }
+        player.Save(battle);
         player.ReceiveAll(battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Character), Rest.Comes);
     }
 

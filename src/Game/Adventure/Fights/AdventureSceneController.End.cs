@@ -58,12 +58,13 @@ public sealed partial class AdventureSceneController
             Survivors = [.. crew[true]],
             Fallen = [.. crew[false]],
             Phase = phase,
-            DefeatMessage = (outcome switch
+            Cause = (outcome switch
             {
+                OutcomeType.AttackerWon => null,
                 OutcomeType.AttackerRetreated => "You left before it began.",
                 OutcomeType.Draw => "Everybody is too tired to go on. Nobody has won.",
                 _ => "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!",
-            }).Translate(),
+            })?.Translate(),
         }.Show();
 
     private void Book(OvBattle battle, IEnumerable<OvCharacter> standing, EndPhase phase) =>

@@ -141,11 +141,8 @@ public sealed class MissionsMenuPanel : MenuPanel
     {
         bool hasBegun = My.User.ChallengeDesignId == Current?.ChallengeDesignId && Current?.StartDate < My.Now;
         if (IsOnMap && hasBegun) GalaxyTransitionController.GoToGalaxyScene();
-        else if (IsOnMap || IsOver) OpenChallengeMenu();
-        else HullCheck.Then(OpenChallengeMenu);
+        else ChallengeMenuPanel.Open();
     }
-
-    private static void OpenChallengeMenu() => ChallengeMenuPanel.Open();
 
     private void TournamentInfoButtonClicked()
     {

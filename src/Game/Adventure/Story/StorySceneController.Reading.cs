@@ -28,9 +28,10 @@ public sealed partial class StorySceneController
         if (selectedEvent.MissionEventType == MissionEventType.Votes) CastVote(selectedEvent);
         else
         {
-            StartMissionStory(selectedEvent.StartDescriptionTexts);
+            List<string> answer = Missions.StartOf(selectedEvent);
+            StartMissionStory(answer);
             // Nobody answers, so there is nothing to read again before it goes on.
-            if (selectedEvent.StartDescriptionTexts.Count == 0 && IsOver) FinishMissionStory();
+            if (answer.Count == 0 && IsOver) FinishMissionStory();
         }
     }
 

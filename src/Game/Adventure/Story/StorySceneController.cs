@@ -82,7 +82,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         }
         BattleManager.Instance.currentBattle = missionBattle = ended.Value.Battle;
         TakeVotes(ended.Value);
-        List<string> texts = [.. Mission.StoryTexts, .. missionEvent.StartDescriptionTexts];
+        List<string> texts = Missions.OpeningOf(Mission, missionEvent);
         this.Fetch(FilesOf(Missions.missionEventsList), () => Run(Open(texts)));
     }
 

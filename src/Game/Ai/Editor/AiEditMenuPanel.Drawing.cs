@@ -1,5 +1,7 @@
 using System.Collections;
+using Orvane.Game.Ai.Owners;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Ai.Editor;
 
@@ -34,6 +36,9 @@ public sealed partial class AiEditMenuPanel
         descriptionText.Value = words.Length > 0
             ? words.Translate()
             : (currentStep == CurrentAIEditStep.Condition ? "When shall it be done?" : "What shall be done then?").Translate();
+        if (currentStep == CurrentAIEditStep.Action && action is { ActionTypeCategory: ActionTypeCategory.UseSpecialPower }
+            && Owner is CrewOwner { Member.Level: < CrewLevels.FirstAbility })
+            descriptionText.Value += $" {"They can do this from level {0} on.".Translate(CrewLevels.FirstAbility)}";
         confirmConditionText.Value = condition?.ConditionTypeName.Translate() ?? "";
         confirmActionText.Value = Owner.GetActionTypeName(action);
         confirmButton.Interactable = IsListed;

@@ -35,6 +35,18 @@ public sealed partial class CharacterBattleEntity
         isBoardingLift = true;
     }
 
+    /// <summary>
+    /// Somebody who is sent there would come there. Only for the player to see. Without any teleport, they hear of that instead.
+    /// </summary>
+    public bool HasWayTo(RoomBattleEntity room)
+    {
+        if (currentGrid == null || currentShip is not { } ship || HasRecallModule(room)) return true;
+        if (room.shipEntity == ship) return !ship.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(0)).IsEmpty;
+        return IsOnAnotherShip ? room.CheckLinkFromCharacterEntity(this)
+            : ship.RoomsOfType(RoomType.Teleport).Count == 0
+                || ship.GetClosestTeleportPointToGrid(currentGrid, checkRoomState: false) != null;
+    }
+
     private void ObeyMoveOrder(RoomBattleEntity room)
     {
         if (room.RoomDesign?.RoomType != RoomType.Stealth && !CanTarget && room.OwnerId != OwnerId) return;

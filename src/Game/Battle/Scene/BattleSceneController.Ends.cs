@@ -107,7 +107,7 @@ public sealed partial class BattleSceneController
         // What was shot off the other ship counts there.
         if (battle.LeagueType == LeagueType.Legendary)
             battle.InitializeLegendaryResult(Math.Clamp(defendingShipEntity!.Hp / defendingShipEntity.MaxHp, 0, 1));
-        uiManager!.StartFinalizeBattle();
+        uiManager!.StartFinalizeBattle(battle);
         // A frame later: with the burst of a ship, it would hold up this one.
         Later(0, () =>
         {

@@ -151,14 +151,10 @@ public sealed class ChallengeMenuPanel : MenuPanel
         }));
     }
 
+    /// <summary>Everybody fights there with a whole hull.</summary>
     private void MatchButtonClicked()
     {
         SoundManager.Click();
-        HullCheck.Then(MatchConfirmed);
-    }
-
-    private void MatchConfirmed()
-    {
         if (Current.Challenge is not { ChallengeType: ChallengeType.AI or ChallengeType.ShipChallenge } challenge) return;
         mainMenuFrame.Active = false;
         search.Search(challenge);

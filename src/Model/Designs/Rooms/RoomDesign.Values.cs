@@ -26,6 +26,10 @@ public sealed partial class RoomDesign
 
     public SpriteDesign? InteriorSprite => interior.Get(ImageSpriteId);
     public SpriteDesign? ConstructionSprite => construction.Get(ConstructionSpriteId);
+    /// <summary>It takes power in battle. Whatever doesn't, does its work there by itself or none at all.</summary>
+    public bool FollowsOrders => HasFlag(RoomFlags.RequirePower) && RoomType != RoomType.Reactor
+        && !(RoomType == RoomType.Shield && ManufactureCapacity < 1);
+
     public SpriteDesign? LogoSprite => logo.Get(LogoSpriteId);
 
     /// <summary>The room's own look inside the ship.</summary>

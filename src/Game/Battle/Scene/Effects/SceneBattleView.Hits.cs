@@ -58,7 +58,11 @@ public sealed partial class SceneBattleView
         // Nobody learns from a battle that they don't fight.
         if (room.Battle.Rules.IsReplay || BattleController.Instance == null) return;
         bool isOwn = room.ShipBattleEntity?.OvShip?.UserId == My.User.Id;
-        TutorialManager.Instance.ShowTip(isOwn ? TutorialTip.RepairReactor : TutorialTip.HullDamage);
+        TutorialTip tip = isOwn ? TutorialTip.RepairReactor : TutorialTip.HullDamage;
+        if (!TutorialManager.Instance.CanRunTutorialTip(tip)) return;
+        // What the tip is about is seen.
+        BattleSceneUIManager.Instance?.LookAt(room.ShipBattleEntity!);
+        TutorialManager.Instance.ShowTip(tip);
     }
 
     public override void Defeated(ShipBattleEntity ship)

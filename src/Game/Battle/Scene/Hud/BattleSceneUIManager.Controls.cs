@@ -8,11 +8,11 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// <summary>The ways out of the battle, its speed, and where the player looks.</summary>
 public sealed partial class BattleSceneUIManager
 {
-    /// <summary>Ships below this level may fight faster, and begin so.</summary>
+    /// <summary>Ships below this level may fight faster.</summary>
     private const int PlainSpeedLevel = 5;
 
     private const TutorialStep LastLessonInFight = TutorialStep.ShipUpgradingExplaination;
-    private const int defaultCombatSpeed = 2, FastestSpeed = 3, ReplaySpeed = 3;
+    private const int FastestSpeed = 3, ReplaySpeed = 3;
     private const float ViewSeconds = 0.5f, LateSeconds = 1;
 
     /// <summary>No display lies there.</summary>
@@ -71,7 +71,10 @@ public sealed partial class BattleSceneUIManager
     public void OnBattleAccelerationButtonClicked()
     {
         SoundManager.Click();
-        Frames.UpdateFrameSizeModifier(Frames.frameSizeModifier >= FastestSpeed ? 1 : Frames.frameSizeModifier + 1);
+        int speed = Frames.frameSizeModifier >= FastestSpeed ? 1 : (int)Frames.frameSizeModifier + 1;
+        Frames.UpdateFrameSizeModifier(speed);
+        Stage.Platform.Prefs.Set(Configuration.BattleSpeedKey, speed);
+        PlayerPrefsHelper.Save();
     }
 
     public void ViewPlayerShip() => ShowOnRequest(attacker, TutorialStep.ShowSelfShip);
@@ -161,7 +164,7 @@ public sealed partial class BattleSceneUIManager
         replayOptionsPanel.Active = IsReplay;
         bool isBeginner = !IsReplay && My.ShipIfAny?.ShipDesign?.ShipLevel < PlainSpeedLevel;
         battleAccelerationButton.Object.Active = isBeginner;
-        if (isBeginner) Frames.UpdateFrameSizeModifier(defaultCombatSpeed);
+        if (isBeginner) Frames.UpdateFrameSizeModifier(Configuration.Instance.BattleSpeed);
         Follow(() => Frames.frameSizeModifier, speed =>
         {
             battleAccelerationText.Value = "战斗加速x{0}".Translate().Replace("{0}", speed.ToString(CultureInfo.InvariantCulture));
@@ -205,6 +208,11 @@ public sealed partial class BattleSceneUIManager
     private void View(ShipBattleEntity ship)
     {
         SoundManager.Click();
+        LookAt(ship);
+    }
+
+    public void LookAt(ShipBattleEntity ship)
+    {
         viewingPlayerShip = ship == attacker;
         BattleSceneController.Instance?.SetFocusTargetNew(ship.Object, animate: true, ViewSeconds, !ship.IsAlive);
     }

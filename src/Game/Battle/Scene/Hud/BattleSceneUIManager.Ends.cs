@@ -26,6 +26,8 @@ public sealed partial class BattleSceneUIManager
 
     private bool isResultShown;
 
+    private BattleGain[] won = [];
+
     /// <summary>Who has fought on the player's side: those with a post, who are the player's own.</summary>
     private IEnumerable<CharacterEntity> Fighters => uiShipEntity.characterEntities.Where(static member => member is CharacterBattleEntity
     {
@@ -74,20 +76,21 @@ public sealed partial class BattleSceneUIManager
         new BattleEnd(Frames.CurrentBattle!, outcome, IsReplay, GameOverButtonClicked)
         {
             Survivors = [.. crew[true]], Fallen = [.. crew[false]], Phase = Ending,
-            DefeatMessage = TellDefeat(outcome),
+            Cause = TellCause(outcome), Won = won,
         }.Show();
         isResultShown = true;
         afterResult?.Invoke();
     }
 
-    /// <summary>Null for an end that speaks for itself.</summary>
-    private string? TellDefeat(OutcomeType outcome)
+    /// <summary>Null for an end that speaks for itself, and where others have fought.</summary>
+    private string? TellCause(OutcomeType outcome)
     {
         bool isForArena = Frames.CurrentBattle!.BattleType >= BattleType.NewLeague;
         if (isForArena && Frames.HasTriedToEscape) return "You have given up.".Translate();
         if (isForArena || outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
         return Frames.HasTriedToEscape ? "ESCAPE FAILED".Translate()
-            : DefeatCause.Of(BattleManager.Instance.currentBattleReport, uiShipEntity.OvShip!.ShipId)?.Translate();
+            : IsReplay ? null : FightCause.Of(BattleManager.Instance.currentBattleReport, uiShipEntity.OvShip!.ShipId,
+                hasWon: outcome == (uiShipEntity == attacker ? OutcomeType.AttackerWon : OutcomeType.DefenderWon))?.Translate();
     }
 
     /// <summary>Brings the captains' talk, or ends it.</summary>
@@ -99,7 +102,13 @@ public sealed partial class BattleSceneUIManager
         chatUILayer.Fade(state ? 1 : 0, FadeSeconds).Then(() => chatUILayer.Active = state);
     }
 
-    public void StartFinalizeBattle() => Ending.StartFinalizeBattle();
+    /// <summary>From now on the server may book the battle at any moment.</summary>
+    public void StartFinalizeBattle(OvBattle battle)
+    {
+        won = [.. BattleGain.Won(battle, battle.OutcomeType)];
+        Ending.StartFinalizeBattle();
+    }
+
     public void SyncEnd() => Ending.SyncEnd();
 
     /// <summary>The player has seen enough. What the server still has to say is waited for.</summary>

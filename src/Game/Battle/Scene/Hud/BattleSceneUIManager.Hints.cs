@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
@@ -12,6 +13,9 @@ public sealed partial class BattleSceneUIManager
     public Text aimHint = null!;
     public SceneObject aimHintPlate = null!;
 
+    /// <summary>Gives whoever is chosen back to their own orders.</summary>
+    public Button ownOrdersButton = null!;
+
     private string? reason;
     private double reasonEnd;
 
@@ -19,11 +23,32 @@ public sealed partial class BattleSceneUIManager
         : Aiming != null ? "Choose a room of the enemy"
         : SelectedMember != null ? "Choose a room to go to" : null;
 
-    private void ShowHints() => Follow(() => Hint, hint =>
+    /// <summary>The chosen weapon or member, while they do what the player has told them.</summary>
+    private GameEntity? Commanded =>
+        ((GameEntity?)Aiming ?? SelectedMember) is { IsManualTargeting: true } chosen && Frames.battleRunning ? chosen : null;
+
+    private void ShowHints()
     {
-        aimHintPlate.Active = hint != null;
-        aimHint.Value = hint?.Translate() ?? "";
-    });
+        Follow(() => Hint, hint =>
+        {
+            aimHintPlate.Active = hint != null;
+            aimHint.Value = hint?.Translate() ?? "";
+        });
+        Follow(() => Commanded != null, isCommanded => ownOrdersButton.Object.Active = isCommanded);
+    }
+
+    private void FollowOwnOrders()
+    {
+        if (Commanded is not { } chosen) return;
+        LetGo();
+        if (chosen is RoomBattleEntity weapon)
+        {
+            CancelWeaponTargeting(weapon);
+            return;
+        }
+        SoundManager.Click();
+        Command(chosen, null, BattleCommandType.SetTarget);
+    }
 
     /// <summary>Says why something didn't work. Without a reason, the last one goes.</summary>
     private void Explain(string? newReason)

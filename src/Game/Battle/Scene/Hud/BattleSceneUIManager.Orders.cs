@@ -93,8 +93,8 @@ public sealed partial class BattleSceneUIManager
     }
 
     private static bool CanBeEntered(RoomBattleEntity room, CharacterBattleEntity member) =>
-        room is { IsDisabled: false, RoomDesign: { } design }
-        && design.Rows * design.Columns >= LeastCells && (!room.IsInvulnerable || member.currentShip == room.shipEntity);
+        room is { IsDisabled: false, RoomDesign: { } design } && design.Rows * design.Columns >= LeastCells
+        && (!room.IsInvulnerable || member.currentShip == room.shipEntity) && member.HasWayTo(room);
 
     private static void PlayVoice(CharacterBattleEntity member, int? soundFileId)
     {

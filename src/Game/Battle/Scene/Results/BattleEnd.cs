@@ -1,3 +1,4 @@
+using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Model.Rules.Battle;
 
@@ -12,14 +13,16 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
 
     public IReadOnlyList<OvCharacter> Fallen { get; init; } = [];
 
-    /// <summary>What a defeat says in place of the usual.</summary>
-    public string? DefeatMessage { get; init; }
+    /// <summary>What has decided it, when there is something to say about that.</summary>
+    public string? Cause { get; init; }
 
     /// <summary>What the player may have to wait for.</summary>
     public EndPhase? Phase { get; init; }
 
-    /// <summary>Counted at once: what the server books fills the stores.</summary>
-    public IReadOnlyList<BattleGain> Won { get; } = IsReplay ? [] : [.. BattleGain.Won(Battle, Outcome)];
+    /// <summary>
+    /// Counted before the server books it: that fills the stores, and may bring the player to another league with another reward.
+    /// </summary>
+    public IReadOnlyList<BattleGain> Won { get; init; } = IsReplay ? [] : [.. BattleGain.Won(Battle, Outcome)];
 
     public bool IsDefender => Battle.IsOwnDefence;
 
@@ -31,6 +34,7 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
     /// <summary>Nobody is kept here by a panel that can't be shown.</summary>
     public void Show()
     {
+        if (!IsReplay && !Face.IsGain && Battle.MissionEventId != 0) MissionManager.Instance.Lose(Battle.MissionEventId);
         MenuPanel? panel = Face.IsGain ? VictoryPanel.Open(this) : DefeatPanel.Open(this);
         if (panel == null) Home?.Invoke();
     }

@@ -10,7 +10,7 @@ public sealed class DefeatPanel : ResultPanel
 
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.DefenderWon);
 
-    protected override string? Message => base.Message ?? Subject.DefeatMessage ?? Subject.Outcome switch
+    protected override string? Message => base.Message ?? Subject.Cause ?? Subject.Outcome switch
     {
         OutcomeType.Draw => "Time is up, and both ships still fly.".Translate(),
         OutcomeType.AttackerRetreated => (Subject.IsDefender ? "They got away." : "You got away.").Translate(),

@@ -22,6 +22,8 @@ public sealed class VictoryPanel : ResultPanel
 
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
 
+    protected override string? Message => base.Message ?? Subject.Cause;
+
     private static bool IsMember => My.User.IsVIP;
 
     private int Experience => Subject.IsReplay ? 0 : BattleSpoils.ExperienceFor(My.User, Subject.Battle, Subject.Outcome);

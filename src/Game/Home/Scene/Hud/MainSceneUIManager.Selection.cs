@@ -160,6 +160,10 @@ public partial class MainSceneUIManager
         SharedManager.Instance.DestroyAllChildObjects(selectionGhostLayerContainer);
     }
 
+    /// <summary>The player can take up something of the ship.</summary>
+    public bool IsFree => !mouseAttached && !MenuPanelController.IsMenuPanelOpen
+        && !RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput && Home is { viewPort.Interactable: true };
+
     /// <summary>
     /// True for a click that chooses the thing, and for a drag of what is chosen. What was chosen before is so no longer.
     /// </summary>
@@ -178,8 +182,7 @@ public partial class MainSceneUIManager
         }
         if (type == PointerMoment.DragEnd) return false;
         if (selectedObject != null) Deselect();
-        return type == PointerMoment.Click && !RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput
-            && Home is { viewPort.Interactable: true };
+        return type == PointerMoment.Click && IsFree;
     }
 
     public void Choose(GameEntity entity, Vector2 size, Vector2 place, bool isFramed = true)

@@ -32,6 +32,16 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         // Who is busy can't be led away, and takes nobody's place.
         if (Display.selectedObject != null
             && (isTraining || !record.IsAvailable && (type == PointerMoment.DragEnd || room.Room?.RoomType != RoomType.Bedroom))) return;
+        // Whoever is dragged is meant, also without a click before. Lessons show one thing at a time.
+        if (type == PointerMoment.DragStart && Display.selectedObject != crew && !MainSceneUIManager.IsLessonRunning
+            && !isTraining && record.IsAvailable && Display.IsFree)
+        {
+            if (!FleetRights.Has(HelmDeed.DeployCrew)) return;
+            if (Display.selectedObject != null) Display.Deselect();
+            Choose(member);
+            Display.hand.Take(new CrewLoad(member));
+            return;
+        }
         // Two in a bunk room leave nothing of it to click on: a second click means the room behind them.
         bool isForRoom = type == PointerMoment.Click && Display.selectedObject == crew && !Display.mouseAttached;
         if (!Display.IsForSelection(crew, type))
@@ -64,6 +74,12 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
 
     private void CrewSelected(CharacterMainEntity member)
     {
+        Choose(member);
+        Display.OpenSelectionMenu(member.Character!.CharacterName, () => CrewOptions.Of(member));
+    }
+
+    private static void Choose(CharacterMainEntity member)
+    {
         CrewFigure figure = member.Figure!;
         PlayVoice(member, member.Character?.CharacterDesign?.TapSoundFileId);
         member.StopWander();
@@ -73,7 +89,6 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         Display.selectedCharacter = member;
         Display.Choose(member, new((float)member.Width, (float)member.Height),
             MainSceneUIManager.PlaceOnShip(figure.Object), isFramed: false);
-        Display.OpenSelectionMenu(member.Character!.CharacterName, () => CrewOptions.Of(member));
         TutorialManager.Instance.StepComplete(TutorialStep.SelectCharacterForAssigningJob);
     }
 

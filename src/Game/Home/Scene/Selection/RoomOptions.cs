@@ -131,9 +131,7 @@ internal static class RoomOptions
     }
 
     private static bool HearsOrders(OvRoom room, RoomDesign design) =>
-        room.RoomStatus != RoomStatus.Building && My.Ship.HasRoomOfType(RoomType.Command)
-        && design.RoomType != RoomType.Reactor && design is not { RoomType: RoomType.Shield, ManufactureCapacity: < 1 }
-        && (design.MaxPowerGenerated > 0 || design.MaxSystemPower > 0);
+        room.RoomStatus != RoomStatus.Building && My.Ship.HasRoomOfType(RoomType.Command) && design.FollowsOrders;
 
     private static string Format(int value) => value.ToWholeString();
 }

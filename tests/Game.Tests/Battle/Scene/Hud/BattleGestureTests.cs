@@ -5,6 +5,7 @@ using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Entities;
@@ -94,6 +95,53 @@ public sealed class BattleGestureTests
             .First(static foe => foe.CurrentRoom != null);
         Press(PixelOf(foe));
         Expect(BattleCommandType.SetTarget, crew[1], foe.CurrentRoom);
+    }
+
+    [Fact]
+    public void Whoever_obeys_the_player_can_be_given_back_to_their_own_orders_and_nobody_is_sent_where_no_way_leads()
+    {
+        WeaponUI weapon = Weapons.First();
+        game.Click("viewPlayerShipButton");
+        game.Run(1);
+        CharacterBattleEntity member = scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .First(static member => member.CurrentRoom != null);
+        foreach (GameEntity commanded in new GameEntity[] { member, weapon.Room! })
+        {
+            Choose(commanded);
+            Assert.False(game.IsShown("ownOrdersButton"));
+            commanded.IsManualTargeting = true;
+            game.Run(0.1f);
+            game.Click("ownOrdersButton");
+            Expect(BattleCommandType.SetTarget, commanded, null);
+            Assert.False(display.mouseAttached);
+        }
+
+        RoomBattleEntity hold = scene.attackingShipEntity.roomEntities.OfType<RoomBattleEntity>()
+            .First(room => !room.RoomDesign!.IsSingleGrid && !member.HasWayTo(room));
+        Choose(member);
+        game.Do(() => display.RoomMouseEvent(hold));
+        game.Run(0.1f);
+        Assert.Equal("Nobody can go there.", game.TextOf("aimHint"));
+        Assert.Equal(2, scene.Frames!.allBattleCommands.Count);
+
+        void Choose(GameEntity chosen)
+        {
+            game.Do(() =>
+            {
+                if (chosen is CharacterBattleEntity crew) display.CrewPressed(crew);
+                else display.ControlChosen((RoomBattleEntity)chosen);
+            });
+            game.Run(0.1f);
+        }
+    }
+
+    [Fact]
+    public void A_battle_is_as_fast_as_the_player_has_wanted_the_last_one()
+    {
+        Assert.Equal(1, scene.Frames!.frameSizeModifier);
+        game.Click("battleAccelerationButton");
+        Assert.Equal(2, scene.Frames.frameSizeModifier);
+        Assert.Equal(2, game.Ask(static () => Configuration.Instance.BattleSpeed));
     }
 
     [Fact]

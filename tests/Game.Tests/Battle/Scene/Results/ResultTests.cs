@@ -38,24 +38,39 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void The_first_thing_that_has_cost_a_fight_is_told()
+    public void What_has_decided_a_fight_is_told_to_both_and_not_what_both_have_suffered()
     {
         const int Own = 7;
         BattleReport.ShipReport own = new() { shipId = Own, hullDamage = 100 };
-        BattleReport.ShipReport other = new();
-        BattleReport report = new() { attackingShipReport = other, defendingShipReport = own };
-        own.roomReports[1] = new() { roomCategory = (int)CategoryType.Weapon };
-        Expect("Your weapons never fired. They need power, and some need rockets.");
-        for (int shot = 1; shot <= 3; shot++) own.missileReports[shot] = new();
-        Expect("They have hit your hull harder than you theirs.");
-        other.shieldDamage = 50;
-        Expect("Their shield has held most of your shots.");
+        BattleReport.ShipReport other = new() { hullDamage = 50 };
+        BattleReport report = new() { attackingShipReport = other, defendingShipReport = own, lastFrame = 1000 };
+        foreach (BattleReport.ShipReport ship in new[] { own, other })
+            ship.roomReports[1] = new() { roomCategory = (int)CategoryType.Weapon };
+        Expect("Your weapons never fired. They need power, and some need rockets.", "Their weapons never fired.");
+        for (int shot = 1; shot <= 3; shot++) own.missileReports[shot] = other.missileReports[shot] = new();
+        Expect("Your weapons chose their targets themselves. AIM them all at one, and it breaks.",
+            "You have hit their hull harder than they yours.");
+        own.manualCommandCount = 1;
+        Expect("They have hit your hull harder than you theirs.", null);
+        // Both shields have held as much of what came.
+        other.shieldDamage = 150;
+        own.shieldDamage = 300;
+        Expect("They have hit your hull harder than you theirs.", null);
+        own.shieldDamage = 50;
+        Expect("Their shield has held most of your shots. Rockets fly through it.", null);
         other.missileDodges = 2;
-        Expect("They dodged most of your shots. Engines let ships dodge.");
-        own.roomReports[1].isDestroyed = true;
-        Expect("All your weapons were shot down.");
+        Expect("They dodged most of your shots. Engines let ships dodge.", null);
+        own.roomReports[1].brokenFrames = 300;
+        Expect("Your weapons were broken too long. Whoever stands in a room repairs it.", null);
+        own.roomReports[1].brokenFrames = 0;
+        other.roomReports[1].brokenFrames = 300;
+        Expect("They dodged most of your shots. Engines let ships dodge.", "You have kept their weapons broken.");
 
-        void Expect(string cause) => Assert.Equal(cause, DefeatCause.Of(report, Own));
+        void Expect(string ifLost, string? ifWon)
+        {
+            Assert.Equal(ifLost, FightCause.Of(report, Own, hasWon: false));
+            if (ifWon != null) Assert.Equal(ifWon, FightCause.Of(report, Own, hasWon: true));
+        }
     }
 
     [Fact]

@@ -200,6 +200,20 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void Whoever_is_dragged_is_carried_without_a_click_before()
+    {
+        HomeVisit visit = new();
+        ShipHands hands = new(visit);
+        CharacterEntity member = hands.Somebody;
+        RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield });
+        Vector2 goal = ShipHands.MiddleOf(shield.Object!);
+        hands.Carry(ShipHands.MiddleOf(member.Figure!.container!), goal);
+        hands.PutDown(goal);
+        Assert.Equal(shield, member.CurrentRoom);
+        hands.Agree();
+    }
+
+    [Fact]
     public void Crew_is_stored_comes_back_aboard_stays_when_dropped_in_space_and_leaves_for_good_when_told_so()
     {
         HomeVisit visit = new();

@@ -1,0 +1,55 @@
+using ShipReport = Orvane.Model.Shared.BattleReports.BattleReport.ShipReport;
+
+namespace Orvane.Game.Battle.Scene.Results;
+
+/// <summary>What has decided a fight, by the battle's report. What both ships have suffered alike has decided nothing.</summary>
+public static class FightCause
+{
+    /// <summary>The part of the fight from which a broken weapon, and of shots from which a lost one, is much.</summary>
+    private const double Much = 0.25, Most = 0.5;
+
+    /// <summary>By so much more of something one ship must have suffered than the other.</summary>
+    private const double Clearly = 1.25;
+
+    /// <summary>The first that holds for the ship that has lost, and for the one that has won, is told.</summary>
+    private static readonly (Func<ShipReport, ShipReport, int, bool> Holds, string IfLost, string IfWon)[] causes =
+    [
+        (static (lost, _, _) => lost.missileReports.Count == 0,
+            "Your weapons never fired. They need power, and some need rockets.", "Their weapons never fired."),
+        (static (lost, _, _) => Crew(lost).Any() && Crew(lost).All(static member => member.isDead),
+            "Your whole crew has fallen.", "Their whole crew has fallen."),
+        (static (lost, won, frames) => Broken(lost) > Much * frames && Broken(lost) > Clearly * Broken(won),
+            "Your weapons were broken too long. Whoever stands in a room repairs it.", "You have kept their weapons broken."),
+        (static (lost, won, _) => Dodged(won, lost) > Most && Dodged(won, lost) > Clearly * Dodged(lost, won),
+            "They dodged most of your shots. Engines let ships dodge.", "You have dodged most of their shots."),
+        (static (lost, won, _) => Held(won) > Most && Held(won) > Clearly * Held(lost),
+            "Their shield has held most of your shots. Rockets fly through it.", "Your shield has held most of their shots."),
+    ];
+
+    /// <summary>Null when the report knows nothing of the ship.</summary>
+    public static string? Of(BattleReport? report, int ownShipId, bool hasWon)
+    {
+        if (report?.GetShipReport(ownShipId) is not { } own) return null;
+        ShipReport other = own == report.attackingShipReport ? report.defendingShipReport : report.attackingShipReport;
+        (ShipReport lost, ShipReport won) = hasWon ? (other, own) : (own, other);
+        (_, string ifLost, string ifWon) = Array.Find(causes, cause => cause.Holds(lost, won, report.lastFrame));
+        if (hasWon) return ifWon ?? "You have hit their hull harder than they yours.";
+        return ifLost ?? (own.manualCommandCount == 0 ? "Your weapons chose their targets themselves. AIM them all at one, and it breaks."
+            : "They have hit your hull harder than you theirs.");
+    }
+
+    /// <summary>How long a weapon of the ship was broken, on average, in frames.</summary>
+    private static double Broken(ShipReport ship) =>
+        ship.roomReports.Values.Where(static room => room.roomCategory == (int)CategoryType.Weapon)
+            .Select(static room => (double)room.brokenFrames).DefaultIfEmpty().Average();
+
+    private static double Dodged(ShipReport target, ShipReport shooter) =>
+        shooter.missileReports.Count == 0 ? 0 : (double)target.missileDodges / shooter.missileReports.Count;
+
+    /// <summary>The part of the shots at the ship that its shield has held.</summary>
+    private static double Held(ShipReport ship) =>
+        ship.shieldDamage <= 0 ? 0 : ship.shieldDamage / (ship.shieldDamage + ship.hullDamage);
+
+    private static IEnumerable<ShipReport.CharacterReport> Crew(ShipReport ship) =>
+        ship.characterReports.Values.Where(static member => !member.isAndroid);
+}
