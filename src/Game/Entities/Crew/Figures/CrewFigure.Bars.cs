@@ -5,13 +5,14 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>The bars and signs above the member.</summary>
 public partial class CrewFigure
 {
-    private const float BarOpacity = 0.8f, LevelBackground = 13;
+    private const float BarOpacity = 0.8f, BackgroundOpacity = 0.4f, LevelBackground = 13;
     private const int FirstColoredLevel = 1_000_001, EquipmentKinds = 6;
 
     private static readonly string[] crewTierSpriteKeys = ["MergeBronzeBadge", "MergeSilverBadge", "MergeGoldBadge"];
@@ -105,7 +106,12 @@ public partial class CrewFigure
         SetLevelBgColor();
     }
 
-    public void SetBarState(bool state) => SpriteRendererOverride.SetAlpha(bar, state ? BarOpacity : 0);
+    public void SetBarState(bool state)
+    {
+        SpriteRendererOverride.SetAlpha(bar, state ? BarOpacity : 0);
+        SpriteRendererOverride.SetAlpha(barBackground, state ? BackgroundOpacity : 0);
+    }
+
     public void SetBarFrameState(bool state) => SpriteRendererOverride.SetAlpha(barFrame, state ? 1 : 0);
 
     /// <summary>Only fused crew has a coloured level.</summary>
@@ -212,5 +218,7 @@ public partial class CrewFigure
 
     /// <summary>Null for what the bar itself shows.</summary>
     public static string? StatOf(OvCharacter record, SortType type) => type == SortType.ABL && record.CharacterDesign is { } design
-        ? AbilityTexts.Measure(design.SpecialAbilityType, record.currentStats.ABL) : ValueOf(record, type)?.Written("0.##");
+        // "0 HP" would look like somebody who has fallen.
+        ? record.Level < CrewLevels.FirstAbility ? "-" : AbilityTexts.Measure(design.SpecialAbilityType, record.currentStats.ABL)
+        : ValueOf(record, type)?.Written("0.##");
 }
