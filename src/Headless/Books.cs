@@ -22,6 +22,7 @@ using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using Field = (string Record, string Name);
@@ -36,6 +37,8 @@ public sealed class Books(Bench game, Player owner)
     /// <summary>Each side works them out when it needs them.</summary>
     private static readonly HashSet<string> passing = ["PowerGenerated", "SystemPower", "FromStarSystemId", "NextStarSystemId"];
 
+    private const float TellsWithin = 0.6f;
+
     /// <summary>
     /// Tells of each record what differs. The player's look at the server may have let something happen there, so the game hears of that
     /// first; and what it has done although it was refused it takes back when the player has read so.
@@ -44,11 +47,14 @@ public sealed class Books(Bench game, Player owner)
     {
         if (IsWaiting() || Look() is not { Count: > 0 }) return [];
         game.Do(static () => ChangeManager.Instance.Doubt());
-        game.Settle();
+        // Orders that are called off are told together, half a second after the last.
+        game.Settle(TellsWithin);
         return IsWaiting() ? [] : (Look() ?? []).GroupBy(static entry => entry.Key.Record, static (record, fields) =>
             $"Different books: {record}, {string.Join(", ", fields.Select(static entry => $"{entry.Key.Name} {entry.Value}"))}");
 
-        bool IsWaiting() => game.Ask(static () => AlertController.IsAnyAlertOpen || ChangeManager.Instance.IsBehind);
+        // A finished hull waits until nobody is torn out of a menu by it.
+        bool IsWaiting() => game.Ask(static () => AlertController.IsAnyAlertOpen || ChangeManager.Instance.IsBehind
+            || My.ShipIfAny is { UpgradeShipDesignId: not 0 } ship && HullWorks.TimeLeft(My.User, ship) <= 0);
     }
 
     /// <summary>All that differs now.</summary>
