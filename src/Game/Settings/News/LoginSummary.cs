@@ -34,7 +34,7 @@ public sealed record LoginSummary
         OvResourceGroup[] gift = OvResourceGroup.ParseRewardStrings(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
         return gift.Length == 0 ? "" : "For coming back, as every day: {0}".Translate(string.Join(", ",
-            gift.Select(static entry => entry.GetCountedName("yellow"))));
+            gift.Select(static entry => $"<color=yellow>{entry.quantity.ToAmountString()}</color> {entry.GetRewardName()}")));
     }
 
     /// <summary>The galaxy's part is known only once its map is there.</summary>
