@@ -22,7 +22,7 @@ public sealed class GSMissionLayerCanvas : Component
 
     public const int GSMISSION_DIRECTION_LEFT = -1, GSMISSION_DIRECTION_RIGHT = 1;
 
-    private const float BesidePlanet = 19;
+    private const float BesidePlanet = 19, AttemptInterval = 0.5f;
 
     public Text title = null!, description = null!;
     public GSMissionProgressBar progressBar = null!;
@@ -132,7 +132,7 @@ public sealed class GSMissionLayerCanvas : Component
     {
         progressBar.Object.Active = attempts.Most > 0;
         progressBar.SetProgress(attempts.Most, attempts.Made);
-    });
+    }, AttemptInterval);
 
     private static void Refuse(string reason, string message) =>
         AlertController.ShowAlert(reason.Translate(), message.Translate(), isError: true);
