@@ -73,5 +73,6 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
         if (markerButton.Exists()) markerButton.Interactable = true;
     }
 
-    protected override void Update() => UpdateProgressUI();
+    /// <summary>The times shown have whole seconds.</summary>
+    protected override void Start() => Follow(static () => My.Now.Second, _ => UpdateProgressUI());
 }
