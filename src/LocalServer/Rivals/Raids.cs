@@ -18,6 +18,9 @@ internal static class Raids
     /// <summary>More than these never happen to one who was away for long.</summary>
     private const int MostWhileAway = 3;
 
+    /// <summary>In captains of whom each is better than the last one.</summary>
+    private const int FameOfRaid = 4;
+
     private const int HoursBetween = 7, Choice = 5, DaysBetweenRaids = 3, WinsWithoutRidudiv = int.MaxValue;
 
     /// <summary>Fights what happened since the player was last seen, and then answers them.</summary>
@@ -86,18 +89,13 @@ internal static class Raids
 
     private static OvBattle? Attack(Player player, int turn, DateTime moment) => Attack(player, player, turn, moment);
 
-    /// <summary>Somebody comes by who is much like the player, or like the best of the fleet whose starbase it is.</summary>
+    /// <summary>Somebody comes by who is much like the player, or dares to attack the starbase.</summary>
     private static OvBattle? Attack(Player player, Player defender, int turn, DateTime moment)
     {
         World world = player.World;
         IEnumerable<OvUser> neighbors = People.All(world).Where(other => People.IsNeighbor(world, other.Id));
-        if (defender != player)
-        {
-            int fleet = defender.Get<OvUser>().AllianceId;
-            int best = Members.Of(world, fleet).Max(static member => member.Trophy);
-            neighbors = neighbors.Where(other => other.AllianceId != fleet).OrderBy(other => Math.Abs(other.Trophy - best));
-        }
-        OvUser[] near = [.. (defender == player ? Matchmaking.NearestFirst(player, neighbors) : neighbors).Take(Choice)];
+        neighbors = defender == player ? Matchmaking.NearestFirst(player, neighbors) : ThoseWhoDare(defender, neighbors);
+        OvUser[] near = [.. neighbors.Take(Choice)];
         Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, defender.Id)].Id);
         Fighter own = Fighter.AtHome(player, defender.Id);
         OvBattle battle = Battles.Between(world, defender == player ? BattleType.PVP : BattleType.Raid, visitor, own,
@@ -108,6 +106,19 @@ internal static class Raids
         world.Save(battle);
         world.Save(Battles.RecordingOf(world, battle, visitor, own));
         return BattleFaults.Of(Battles.Whole(world, battle)) == null ? battle : null;
+    }
+
+    /// <summary>
+    /// Beginners come to a starbase that is new. When it stands its ground, better captains hear of it, and when it doesn't, worse ones.
+    /// </summary>
+    private static IEnumerable<OvUser> ThoseWhoDare(Player starbase, IEnumerable<OvUser> neighbors)
+    {
+        int fleet = starbase.Get<OvUser>().AllianceId;
+        OvUser[] raiders = [.. neighbors.Where(other => other.AllianceId != fleet).OrderBy(static other => other.Trophy)];
+        int fame = Battles.LogOf(starbase).Where(battle => battle.DefendingUserId == starbase.Id).Reverse()
+            .Aggregate(0, (fame, battle) => Math.Clamp(
+                battle.OutcomeType == OutcomeType.AttackerWon ? fame - FameOfRaid : fame + FameOfRaid, 0, raiders.Length - Choice));
+        return raiders.Skip(fame);
     }
 
     private static void End(Player player, OvBattle battle, bool counts, BattleVerdict verdict)

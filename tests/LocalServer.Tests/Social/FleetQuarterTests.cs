@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
@@ -52,7 +53,10 @@ public sealed class FleetQuarterTests : IDisposable
                 Battles.LogOf(StarbaseOf(own)).Select(static battle => battle.DefenderLoseSupplyResult).ToArray());
             Assert.Equal(given - lost.Sum(), admiral.See(static own => StarbaseOf(own).Get<OvUser>().Credits));
         }
-        Assert.InRange(admiral.See(static own => Battles.LogOf(StarbaseOf(own)).Count()), Days / 5, Days / 2);
+        OvBattle[] raids = admiral.See(static own => Battles.LogOf(StarbaseOf(own)).ToArray());
+        Assert.InRange(raids.Length, Days / 5, Days / 2);
+        // Nobody has built anything there: it stands its ground about every second time.
+        Assert.InRange(raids.Count(static raid => raid.OutcomeType == OutcomeType.AttackerWon), raids.Length / 4, raids.Length * 2 / 3);
     }
 
     private static Orvane.LocalServer.Player StarbaseOf(Orvane.LocalServer.Player own) =>
