@@ -34,12 +34,7 @@ internal static class MissionAnswers
         OvMissionEvent step = MissionWay.Find(mission, missionEventId);
         MissionWay.Walk(player, mission, step);
         if (step.MissionEventType != MissionEventType.Votes)
-        {
-            // Whoever sees the opponent can still turn round.
-            bool isFight = step.MissionEventType is MissionEventType.Battle or MissionEventType.Adventure;
-            if (!isFight) CountAttempt(player, mission);
-            return Play(player, mission, step, isFight);
-        }
+            return new(Battles.Whole(player.World, Play(player, mission, step)), player.Get<OvUser>());
         Vote vote = Ballots.Cast(player, mission, step);
         return new(Battles.Whole(player.World, opened), player.Get<OvUser>(), vote);
     }
@@ -52,11 +47,21 @@ internal static class MissionAnswers
         if (mission.MissionType != MissionDesignType.Instant) throw new Refusal(World.Missing);
         OvMissionEvent step = MissionWay.Find(mission, missionEventId);
         Begin(player, missionDesignId, messageId);
+        // Whoever left before the fight finds it again: luck hasn't changed its mind, and the choice is paid.
+        if (player.All<OvBattle>().Find(battle => player.Find<Recording>(battle.BattleId) is { IsAttempt: true }
+            && mission.MissionEvents.Exists(next => next.MissionEventId == battle.MissionEventId
+                && next.ParentMissionEventId == missionEventId)) is { } waiting)
+            return Tell(waiting, MissionWay.Find(mission, waiting.MissionEventId));
         MissionWay.Walk(player, mission, step);
-        CountAttempt(player, mission);
         OvMissionEvent? outcome = MissionWay.Draw(player, mission, step);
-        Reply reply = Play(player, mission, outcome ?? step);
-        return outcome == null ? reply : reply.With([outcome.For(player)]);
+        OvBattle battle = Play(player, mission, outcome ?? step);
+        return Tell(battle, outcome);
+
+        Reply Tell(OvBattle battle, OvMissionEvent? outcome)
+        {
+            Reply reply = new(Battles.Whole(player.World, battle), player.Get<OvUser>());
+            return outcome == null ? reply : reply.With([outcome.For(player)]);
+        }
     }
 
     /// <summary>One event of any mission, for those who make them.</summary>
@@ -69,7 +74,7 @@ internal static class MissionAnswers
         MissionDesign mission = player.World.Get<MissionDesign>(missionDesignId);
         OvMissionEvent step = MissionWay.Find(mission, missionEventId).Copy();
         step.ParentMissionEventId = 0;
-        return Play(player, mission, step).With([step.For(player)]);
+        return new Reply(Battles.Whole(player.World, Start(player, mission, step)), player.Get<OvUser>()).With([step.For(player)]);
     }
 
     /// <summary>A fight has begun. Only the first of its requests counts.</summary>
@@ -81,18 +86,25 @@ internal static class MissionAnswers
         CountAttempt(player, player.World.Get<MissionDesign>(battle.MissionDesignId));
     }
 
-    private static Reply Play(Player player, MissionDesign mission, OvMissionEvent step, bool isAttempt = false)
+    /// <summary>
+    /// The end of a story is an attempt. A fight is one when it begins: whoever sees the opponent can still turn round.
+    /// </summary>
+    private static OvBattle Play(Player player, MissionDesign mission, OvMissionEvent step)
     {
-        OvBattle battle = step.MissionEventType == MissionEventType.Battle
-            ? Duel(player, mission, step) : Expeditions.Begin(player, mission, step);
-        if (isAttempt)
+        if (step.MissionEventType is not (MissionEventType.Battle or MissionEventType.Adventure))
         {
-            Recording recording = player.Get<Recording>(battle.BattleId);
-            recording.IsAttempt = true;
-            player.Save(recording);
+            CountAttempt(player, mission);
+            return Start(player, mission, step);
         }
-        return new(Battles.Whole(player.World, battle), player.Get<OvUser>());
+        OvBattle battle = Start(player, mission, step);
+        Recording recording = player.Get<Recording>(battle.BattleId);
+        recording.IsAttempt = true;
+        player.Save(recording);
+        return battle;
     }
+
+    private static OvBattle Start(Player player, MissionDesign mission, OvMissionEvent step) =>
+        step.MissionEventType == MissionEventType.Battle ? Duel(player, mission, step) : Expeditions.Begin(player, mission, step);
 
     private static OvBattle Duel(Player player, MissionDesign mission, OvMissionEvent step)
     {

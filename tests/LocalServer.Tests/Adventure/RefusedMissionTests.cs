@@ -1,10 +1,12 @@
 using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.ServerTests.Battle;
 
 namespace Orvane.ServerTests.Adventure;
 
@@ -49,6 +51,29 @@ public sealed class RefusedMissionTests
             ("missionDesignId", Parking), ("messageId", 0));
         player.Clock.Move(TimeSpan.FromDays(1));
         Open(Parking);
+    }
+
+    /// <summary>Their game may have been closed before the fight began.</summary>
+    [Fact]
+    public void Luck_that_leads_to_a_fight_keeps_its_word_and_the_attempt_is_the_fight()
+    {
+        const int Door = 701, Star = 3, Opened = 70102, Fight = 70105;
+        player.Change<OvShip>(static ship => ship.DestinationStarSystemId = Star);
+        player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = Star, ExplorationPercentage = 100 });
+        OvBattle fight = Open();
+        while (fight.MissionEventId != Fight)
+        {
+            player.Change<OvUser>(static user => user.DailyMissionsAttemptedString = "");
+            fight = Open();
+        }
+        player.Change<OvUser>(static user => user.DailyMissionsAttemptedString = "");
+        for (int again = 0; again < 9; again++) Assert.Equal(fight.BattleId, Open().BattleId);
+        Assert.Empty(player.Get<OvUser>().ServerDailyMissionsAttempted);
+        player.Send("/BattleService/UpdateManualCommands?", fight.BattleId, "<UserCommands/>");
+        Assert.Equal(1, player.Get<OvUser>().ServerDailyMissionsAttempted[Door]);
+
+        OvBattle Open() => player.Ask("/MissionService/SelectInstantMission3", ("missionDesignId", Door),
+            ("missionEventId", Opened), ("messageId", 0)).Battle();
     }
 
     /// <summary>Their game may have been closed before it could say that the story is over.</summary>
