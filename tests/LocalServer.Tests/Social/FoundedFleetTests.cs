@@ -337,6 +337,19 @@ public sealed class FoundedFleetTests : IDisposable
         static string? Borrow(Player player, int id) => player.Ask("/AllianceService/BorrowCharacter", ("characterId", id)).Refusal();
     }
 
+    [Fact]
+    public void Neighbors_whose_officers_decide_read_a_letter_for_five_minutes()
+    {
+        const int Ledger = 2;
+        other.Change<OvUser>(static user => user.Trophy = 600);
+        Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", Ledger)).Refusal());
+        other.Ask("/UserService/HeartBeat4");
+        Assert.Equal(AllianceMembership.Candidate, RankOf(other));
+        Wait(TimeSpan.FromMinutes(5));
+        other.Ask("/UserService/HeartBeat4");
+        Assert.Equal(AllianceMembership.Ensign, RankOf(other));
+    }
+
     [Theory]
     [InlineData(4)]
     [InlineData(7)]

@@ -57,23 +57,16 @@ internal static class FleetAnswers
         return new(player.Get<OvUser>());
     }
 
-    /// <summary>
-    /// Nobody who knocks at an open door has to wait, and
-    /// neighbors open theirs to everybody. Where players decide, they do.
-    /// </summary>
+    /// <summary>Nobody who knocks at an open door has to wait. Where officers decide, they do.</summary>
     public static void Approve(Player player)
     {
         if (player.Get<OvUser>() is not { AllianceId: not 0 } user) return;
         Welcome(player, user.AllianceId);
         NeighborAdmirals.Decide(player);
-        if (user.AllianceMembership != AllianceMembership.Candidate
-            || player.World.Find<OvAlliance>(user.AllianceId) is { RequiresApproval: true } fleet && HasOfficer(player.World, fleet))
-            return;
-        Members.Promote(player.World, user, user, AllianceMembership.Ensign);
+        if (user.AllianceMembership != AllianceMembership.Candidate) return;
+        if (Find(player.World, user.AllianceId).RequiresApproval) NeighborAdmirals.Answer(player.World, user);
+        else Members.Promote(player.World, user, user, AllianceMembership.Ensign);
     }
-
-    private static bool HasOfficer(World world, OvAlliance fleet) =>
-        Members.Of(world, fleet.AllianceId).Any(member => member.AlliancePermissions.canApprove && !People.IsNeighbor(world, member.Id));
 
     /// <summary>Null for players without a fleet.</summary>
     public static OvAlliance? Of(World world, OvUser user) => user.AllianceId == 0 ? null : FleetBoards.Find(world, user.AllianceId);

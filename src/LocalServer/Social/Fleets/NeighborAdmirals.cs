@@ -15,6 +15,9 @@ internal static class NeighborAdmirals
     /// <summary>How long a neighbor leads the fleet of others.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromDays(1);
 
+    /// <summary>How long an applicant waits for them: they read the whole letter.</summary>
+    private static readonly TimeSpan reading = TimeSpan.FromMinutes(5);
+
     private static readonly (int Days, AllianceMembership Rank)[] careers =
         [(1, AllianceMembership.Lieutenant), (7, AllianceMembership.Major), (14, AllianceMembership.Commander),
             (30, AllianceMembership.ViceAdmiral)];
@@ -25,6 +28,14 @@ internal static class NeighborAdmirals
         if (user.AllianceMembership is < AllianceMembership.Ensign or > AllianceMembership.ViceAdmiral) return;
         if (player.World.Tables.Find<Fleet>(user.AllianceId) == null) GiveBack(player.World, user.AllianceId);
         else Promote(player.World, user);
+    }
+
+    /// <summary>They take everybody who has come this far. Where players are officers, those decide.</summary>
+    public static void Answer(World world, OvUser applicant)
+    {
+        OvUser[] officers = [.. Members.Of(world, applicant.AllianceId).Where(static member => member.AlliancePermissions.canApprove)];
+        if (applicant.AllianceJoinDate + reading <= world.CurrentTime && officers.All(officer => People.IsNeighbor(world, officer.Id)))
+            Members.Promote(world, officers.FirstOrDefault(applicant), applicant, AllianceMembership.Ensign);
     }
 
     /// <summary>
