@@ -117,8 +117,10 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     /// </summary>
     public Task<bool> Deliver(string address, string text, string deviceKey) => Do(world =>
     {
-        if (world.Find<Credential>(Credential.IdOf(address)) is not { } credential) return false;
-        Player reader = world.OwnerOf(credential);
+        if (world.Find<OneTimeCode>(World.IdOf(address)) is { IsRead: true }) return true;
+        Player? reader = world.Find<Credential>(Credential.IdOf(address)) is { } credential
+            ? world.OwnerOf(credential) : ChannelAccount.HolderOf(world, address);
+        if (reader == null) return false;
         List<Device> devices = reader.All<Device>();
         if (devices.Count == 0 || devices.Exists(device => device.DeviceId == World.IdOf(deviceKey))) return false;
         reader.PushUpdate(new Letter { Address = address, Text = text });

@@ -22,8 +22,6 @@ internal sealed class ChangingServer : IAsyncDisposable
     /// <summary>From a request whose path ends so on, nobody gets an answer any more.</summary>
     public string? FailsFrom { get; set; }
 
-    public string LastMail { get; private set; } = "";
-
     public static async Task<ChangingServer> Start(bool isRegional = false)
     {
         ChangingServer own = new();
@@ -53,7 +51,6 @@ internal sealed class ChangingServer : IAsyncDisposable
                 if (hasFailed) throw new IOException("The server has trouble.");
             },
             OnError = faults.Enqueue,
-            OnMail = (_, text) => LastMail = text,
         });
         port = new Uri(Address = server.Address).Port;
     }

@@ -19,6 +19,9 @@ public sealed class OneTimeCode : OvObject
     /// <summary>Made from the number and what it is for.</summary>
     [Wire] public long Digest { get; set; }
 
+    /// <summary>Whoever asked has read the letter with the answer.</summary>
+    [Wire] public bool IsRead { get; set; }
+
     [Wire] public int Tries { get; set; }
     [Wire] public DateTime EndDate { get; set; }
 
@@ -40,12 +43,15 @@ public sealed class OneTimeCode : OvObject
         return code;
     }
 
-    /// <summary>Whoever has the phone may be no player yet.</summary>
-    public static void Send(World world, string phone, string letter)
+    /// <summary>Whoever has the phone may be no player yet. Gives what they read there.</summary>
+    public static string Send(World world, string phone, string letter, bool isRead)
     {
         (OneTimeCode kept, string code) = Make(world, World.IdOf(phone), letter);
+        kept.IsRead = isRead;
         world.Save(kept);
-        world.Options.OnMail(phone, string.Format(CultureInfo.InvariantCulture, world.Say(letter), code, validity.TotalMinutes));
+        string text = string.Format(CultureInfo.InvariantCulture, world.Say(letter), code, validity.TotalMinutes);
+        world.Options.OnMail(phone, text);
+        return text;
     }
 
     public static bool Use(Player player, string letter, string code) => Use(player.World, player.Id, letter, code);

@@ -33,6 +33,10 @@ public sealed class ChannelAccount : PasswordLock
         world.Find<ChannelAccount>(World.IdOf(name)) is { SameAsId: not 0 } other
             ? world.Find<ChannelAccount>(other.SameAsId) : world.Find<ChannelAccount>(World.IdOf(name));
 
+    /// <summary>Null as long as nobody has played with that account.</summary>
+    public static Player? HolderOf(World world, string name) =>
+        Of(world, name) is { } account && world.HolderIdOf(account) is > 0 and var id ? world.Player(id) : null;
+
     /// <summary>The account is theirs. Who hasn't said yet who they are does that first.</summary>
     public object Admit(World world)
     {

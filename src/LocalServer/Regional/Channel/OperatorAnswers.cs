@@ -18,13 +18,18 @@ internal static class OperatorAnswers
         IsTaken = "Somebody has this name or address already.";
     private const int BirthPlace = 6, BirthDigits = 8, FullAge = 18, LongestPassword = 128;
 
+    /// <summary>
+    /// No phone rings here, and a game that isn't signed in yet hears nothing: the letter goes with the answer, unless the account is
+    /// somebody's who plays on another device.
+    /// </summary>
     [Serves("/sdk/sms/getCode2.php", Anonymous = true)]
-    private static object SendCode(World world, string phone, string time, string sign)
+    private static object SendCode(World world, string phone, string time, string sign, string di = "")
     {
         Expect(sign, WordsOf(world).Code, phone, time);
         if (!Registration.IsPhoneNumber(phone)) throw new Refusal("This is no phone number.");
-        OneTimeCode.Send(world, phone, ToSignIn);
-        return new { Code = Yes };
+        bool isOwn = ChannelAccount.HolderOf(world, phone)?.All<Device>().Exists(device => device.DeviceId == World.IdOf(di)) != false;
+        string letter = OneTimeCode.Send(world, phone, ToSignIn, isOwn);
+        return new { Code = Yes, Letter = isOwn ? letter : "" };
     }
 
     [Serves("/sdk/login/login4SMS2.php", Anonymous = true)]

@@ -27,7 +27,7 @@ public sealed class CodeButton : Component
         currentTime = totalTime;
         OperatorSign sign = new(Configuration.Deployment.OperatorWords.Code, phone) { Device = device ?? DeviceKeyHelper.GetDeviceKey() };
         UserManager.Instance.RequestVerificationCode(phone, sign.Time, sign.Sign, sign.Device, sign.Store,
-            sign.DeviceSign, GotVerificationCode);
+            sign.DeviceSign, ended => GotVerificationCode(phone, ended));
     }
 
     protected override void Update()
@@ -40,9 +40,11 @@ public sealed class CodeButton : Component
     }
 
     /// <summary>One that was lost on the way is silent: the player asks again when the time is up.</summary>
-    private static void GotVerificationCode(Outcome<string> ended)
+    private static void GotVerificationCode(string phone, Outcome<string> ended)
     {
-        if (ended.Succeeded && OperatorReply.Read(ended) is { IsYes: false } refusal)
-            AlertController.ShowAlert("您好".Translate(), refusal.Msg);
+        if (!ended.Succeeded) return;
+        OperatorReply reply = OperatorReply.Read(ended);
+        if (!reply.IsYes) AlertController.ShowAlert("您好".Translate(), reply.Msg);
+        else if (reply["Letter"] is { Length: > 0 } letter) Letters.Deliver(new() { Address = phone, Text = letter });
     }
 }

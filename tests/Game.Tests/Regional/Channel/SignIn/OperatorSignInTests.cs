@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Net.Account;
@@ -27,12 +28,11 @@ public sealed class OperatorSignInTests : Starts
         game.Click("OptionPanel(Clone)/noButton");
         game.Run(1);
         Type(game, "loginPhoneNumberTextField", Phone);
-        game.Click("loginGetCodeButton");
-        game.Settle();
+        string code = AskForCode(game);
         Type(game, "loginVerificationCodeTextField", "wrong");
         Confirm(game, SignIn);
         AssertTold(game, "This code is wrong");
-        Type(game, "loginVerificationCodeTextField", Code);
+        Type(game, "loginVerificationCodeTextField", code);
         Confirm(game, SignIn);
         Await(game, NameCheck);
         // It can be put away, but not passed by.
@@ -89,11 +89,10 @@ public sealed class OperatorSignInTests : Starts
         game.Press(Key.Enter);
         game.Settle(0.6f);
         AssertTold(game, "no password yet");
-        game.Click("loginGetCodeButton");
-        game.Settle();
+        string code = AskForCode(game);
         foreach ((string field, string text) in new[]
         {
-            ("loginVerificationCodeTextField", Code),
+            ("loginVerificationCodeTextField", code),
             ("_passwordInputField", Password),
             ("_cPassword2InputField", Password),
         })
@@ -194,8 +193,15 @@ public sealed class OperatorSignInTests : Starts
         Assert.Equal(player, PlayerOf(game));
     }
 
-    private string Code =>
-        Server.LastMail.Split(' ').Select(static word => word.TrimEnd('.')).First(static word => word.All(char.IsAsciiDigit));
+    /// <summary>No phone rings on a computer: the game that asks shows the letter, also a guest's.</summary>
+    private static string AskForCode(Bench game)
+    {
+        game.Click("loginGetCodeButton");
+        game.RunUntilShown(Alert);
+        string letter = game.TextOf($"{Alert}/message");
+        AssertTold(game, "Your code");
+        return Regex.Match(letter, "[0-9]{5}").Value;
+    }
 
     private async Task<Bench> Start(string until, PlatformType channel = PlatformType.ChinaGame_PC, bool hasMessages = true)
     {
@@ -212,12 +218,10 @@ public sealed class OperatorSignInTests : Starts
         return game;
     }
 
-    private void SignInByCode(Bench game, string phone = Phone)
+    private static void SignInByCode(Bench game, string phone = Phone)
     {
         Type(game, "loginPhoneNumberTextField", phone);
-        game.Click("loginGetCodeButton");
-        game.Settle();
-        Type(game, "loginVerificationCodeTextField", Code);
+        Type(game, "loginVerificationCodeTextField", AskForCode(game));
         Confirm(game, SignIn);
     }
 

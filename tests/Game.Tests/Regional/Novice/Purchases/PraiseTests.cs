@@ -43,13 +43,16 @@ public sealed class PraiseTests : IDisposable
         Game.Run(1);
         Say("phoneField", Phone);
         Game.Click("PhoneNumberAndCodePanel(Clone)/codeButton");
-        Game.Settle();
+        Game.RunUntilShown("AlertPanel(Clone)");
+        string letter = Game.TextOf("message");
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(1);
         Say("codeField", "wrong");
         Confirm();
         Assert.Contains("This code is wrong", Game.TextOf("message"));
         Game.Click("AlertPanel(Clone)/button");
         Game.Run(1);
-        Say("codeField", Regex.Match(TestServer.MailTo(Phone), "[0-9]{5}").Value);
+        Say("codeField", Regex.Match(letter, "[0-9]{5}").Value);
         Confirm();
         Assert.False(Game.IsShown("codeField"));
         Assert.Equal("Taken", Game.TextOf("confirmButtonText"));
