@@ -30,6 +30,7 @@ public sealed class GSMissionLayerCanvas : Component
     public SceneObject taskLockedForeground = null!;
 
     private Image gsMissionImageComp = null!;
+    private SceneObject learnedOut = null!;
     private MissionDesign? mission;
     private string curLockReason = "";
     private bool _meetMissionRequirement, validating;
@@ -162,7 +163,7 @@ public sealed class GSMissionLayerCanvas : Component
         description.Value = isLocked ? curLockReason : mission?.MissionDescription.Translate() ?? "";
         description.Object.Active = isOpen || isLocked && curLockReason.Length > 1;
         taskLockedForeground.Active = isLocked;
-        buttonStart.Object.Active = buttonClose.Object.Active = isOpen;
+        learnedOut.Active = buttonStart.Object.Active = buttonClose.Object.Active = isOpen;
         // The one that is read lies above the others.
         if (isOpen) Object.Parent?.BringToFront();
     }

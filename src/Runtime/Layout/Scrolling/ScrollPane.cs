@@ -1,6 +1,6 @@
 namespace Orvane.Runtime;
 
-/// <summary>Is as high as its content; only what is longer than a limit scrolls.</summary>
+/// <summary>Is as high as its content; only what is longer than a limit scrolls, or than the place there is.</summary>
 public sealed class ScrollPane : ScrollArea, IContent
 {
     public float Longest { get; set; } = 200;
@@ -11,6 +11,6 @@ public sealed class ScrollPane : ScrollArea, IContent
     {
         if (Object.Children.Count == 0) return default;
         Wish wish = Wish.Of(Content, axis);
-        return axis == 0 ? wish : new(Math.Min(wish.Min, Longest), Math.Min(wish.Preferred, Longest));
+        return axis == 0 ? wish : new(0, Math.Min(wish.Preferred, Longest));
     }
 }

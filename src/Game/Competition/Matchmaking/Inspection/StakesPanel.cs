@@ -5,19 +5,10 @@ namespace Orvane.Game.Competition.Matchmaking.Inspection;
 /// <summary>What a battle would bring and cost: a guess at first, and all of it after a scan.</summary>
 public sealed class StakesPanel : Component
 {
-    private Text learnedOutText = null!;
     private Stake minerals = null!, gas = null!, supply = null!, trophies = null!, stars = null!;
 
     /// <summary>Some battles have no stakes but the win.</summary>
     public bool IsEmpty => !new[] { minerals, gas, supply, trophies, stars }.Any(static stake => stake.Object.Active);
-
-    /// <summary>Whoever could level up learns next to nothing until they do. Afterwards it is too late to say so.</summary>
-    protected override void Start() => Follow(static () => My.Ship.OvMainCharacters.Count(static member =>
-        member is { RoomId: not 0, IsBorrowedCrew: false, CanLevelUp: true }), ready =>
-        {
-            learnedOutText.Object.Active = ready > 0;
-            learnedOutText.Value = "{0:# of your crew learns|# of your crew learn} little more. Level them up first.".Translate(ready);
-        });
 
     public void ShowDefaultMatchInfo(OvBattle battle)
     {
