@@ -33,7 +33,7 @@ public sealed partial class GalaxySceneView
     public void HandleEscapeButtonPress()
     {
         if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GetVisibleMenuPanel()?.HandleClose();
-        else if (inspectUI is { matchmakingCancelButton: { Object.IsShown: true, Interactable: true } cancel }) cancel.Click?.Invoke();
+        else if (IsInspecting) inspectUI.HandleEscapeButtonPress();
         else if (returnToShipButton is { Object.IsShown: true, Interactable: true }) ReturnToShipClicked();
     }
 

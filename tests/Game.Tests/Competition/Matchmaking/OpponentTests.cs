@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Shared.Extensions;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -89,6 +90,23 @@ public sealed class OpponentTests
         Assert.True(visit.Player.Get<OvBattle>(offer.BattleId).BattleEndDate > offer.BattleDate);
         AssertSameBalances();
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    /// <summary>While a scan runs nothing can be canceled. What lay over the map would lie over home.</summary>
+    [Fact]
+    public void Escape_during_a_scan_does_not_lead_away_from_the_opponent()
+    {
+        Begin(onMap: true);
+        Take(Step.Found);
+        Take(Step.Decided);
+        Game.Click("scanButton");
+        Game.Press(Key.Escape);
+        Game.Run(2);
+        Assert.True(Game.IsShown("matchmakingStartBattleButton"));
+        Assert.True(Game.Ask(static () => GalaxyTransitionController.Instance!.IsGalaxyMapVisible));
+        Game.Press(Key.Escape);
+        WaitForHome(onMap: true);
+        AssertNothingLeft();
     }
 
     [Fact]
