@@ -1,5 +1,7 @@
+using System.Numerics;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Engine.Popups.Panels;
+using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Popups.Panels;
@@ -35,6 +37,29 @@ public sealed class OptionPanelTests
         bench.Press(Key.Enter);
         Assert.Equal(["True"], answers);
         Assert.False(panel.IsOpen());
+    }
+
+    /// <summary>It stands where the first one stood, with the same buttons.</summary>
+    [Fact]
+    public void A_double_click_does_not_answer_the_question_that_follows_the_first()
+    {
+        bench.Do(() => panel.ShowOptionPanel("Title", "Message", "Do it", null, null, 0, _ => Ask(), showInputField: false, "", ""));
+        bench.Run(1);
+        Vector2 yes = ShipHands.MiddleOf(bench.Named("okButton"));
+        for (int click = 0; click < 2; click++)
+        {
+            bench.Stage.Pointer.Set(yes, isDown: true);
+            bench.Run(0.05f);
+            bench.Stage.Pointer.Set(yes, isDown: false);
+            bench.Run(0.1f);
+        }
+        bench.Stage.Keyboard.Set(Key.Enter, isDown: true);
+        bench.Run(0.05f);
+        Assert.True(panel.IsOpen());
+        Assert.Empty(answers);
+        bench.Stage.Keyboard.Set(Key.Enter, isDown: false);
+        bench.Click("okButton");
+        Assert.Equal(["True"], answers);
     }
 
     [Fact]
