@@ -18,7 +18,7 @@ namespace Orvane.Game.Home.Items.Options;
 /// </summary>
 public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 {
-    public SceneObject buttonsPanel = null!;
+    public SceneObject buttonsPanel = null!, actionsPanel = null!;
     public WearPage equipPanel = null!;
     public RenamePage renamePanel = null!;
     public UpgradePage upgradePanel = null!;
@@ -48,7 +48,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         if (upgradePanel.Object.Active) card.Show(Subject);
         OfferButtons();
         ShowPage(buttonsPanel);
-        buttonsPanel.Active = IsOwned;
+        actionsPanel.Active = IsOwned;
     }
 
     /// <summary>Leads back to the item's page, or closes the panel when all of it went into something better.</summary>
