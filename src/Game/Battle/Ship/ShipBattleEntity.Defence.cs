@@ -82,16 +82,19 @@ public sealed partial class ShipBattleEntity
         CheckShieldStatus();
     }
 
-    public void ShieldDamage(double amount)
+    /// <returns>What the shield has lost.</returns>
+    public double ShieldDamage(double amount)
     {
         double before = AvailableShield;
-        OvBattleShip?.ShipReport?.shieldDamage += Math.Min(before, amount);
+        double lost = Math.Min(before, amount);
+        OvBattleShip?.ShipReport?.shieldDamage += lost;
         double beyond = Math.Min(overchargedShields, amount);
         overchargedShields -= beyond;
         Shield = Math.Max(0, Shield - (amount - beyond));
         shieldRecoverCounter = FlashFrames;
         battle.View.ShieldHit(this, before - AvailableShield);
         CheckShieldStatus();
+        return lost;
     }
 
     public void CheckShieldStatus() => Shield = Math.Max(0, Math.Min(Shield, ShieldCapacity));

@@ -31,7 +31,8 @@ public sealed partial class BattleFrameController
             View.Hit(missile, hitShield);
             if (hitShield)
             {
-                ship.ShieldDamage(missile.ShieldDamage);
+                double lost = ship.ShieldDamage(missile.ShieldDamage);
+                report?.dealtHp += lost;
                 report?.hitShield = true;
             }
             else

@@ -7,6 +7,7 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
@@ -59,6 +60,10 @@ public sealed class StoredBattleTests
         fight.RunTo(int.MaxValue);
         Assert.True(damage.Given > 0);
         Assert.Equal(damage.Given, damage.Received, 2);
+        BattleReport.ShipReport attacker = fight.attackingShipEntity!.OvBattleShip!.ShipReport!;
+        BattleReport.ShipReport defender = fight.defendingShipEntity!.OvBattleShip!.ShipReport!;
+        Assert.All([(attacker, defender), (defender, attacker)], static sides =>
+            Assert.InRange(sides.Item1.shieldDamage, 0, sides.Item2.missileReports.Values.Sum(static shot => shot.dealtHp) + 0.01));
     }
 
     /// <summary>When one is missing after a change of rules, a battle wants another seed or other commands.</summary>
