@@ -3,6 +3,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
@@ -22,6 +23,10 @@ public static class MarketRules
     /// things from one to the other.
     /// </summary>
     public static long Worth(ItemDesign goods, int quantity) => (long)goods.MarketPrice * quantity;
+
+    /// <summary>A price that somebody asks, however it is to be paid.</summary>
+    public static int InRidudiv(CurrencyType currency, int price) =>
+        currency == CurrencyType.Ridudiv ? price : RidudivPrices.OfResources(price, isAtStarbase: false, discount: 0);
 
     /// <summary>
     /// For how many pieces the market tells what they have cost, day by day: a single one that is cheap costs the same for weeks.

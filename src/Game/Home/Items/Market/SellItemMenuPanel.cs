@@ -162,16 +162,12 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     private void KeepWorth()
     {
         if (!isTyped) return;
-        double whole = saleType == CurrencyType.Ridudiv
-            ? salePrice : RidudivPrices.OfResources(salePrice, isAtStarbase: false, discount: 0);
-        worth = whole / Math.Max(saleQuantity, 1);
+        worth = MarketRules.InRidudiv(saleType, salePrice) / (double)Math.Max(saleQuantity, 1);
     }
 
     private void Suggest()
     {
-        int whole = (int)Math.Min(Math.Round(worth * Math.Max(saleQuantity, 1)), int.MaxValue);
-        salePrice = Math.Min(MaxMarketPriceCap,
-            saleType == CurrencyType.Ridudiv ? whole : RidudivPrices.ResourcesFor(whole));
+        salePrice = Math.Min(MaxMarketPriceCap, InCurrency(worth * Math.Max(saleQuantity, 1)));
         isTyped = false;
         UpdateSaleMenu();
     }
@@ -186,9 +182,18 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         priceTitleText.Value = salePrice == MaxMarketPriceCap
             ? "Price for all of it, {0} at most".Translate(MaxMarketPriceCap.ToWholeString()) : "Price for all of it".Translate();
         confirmButton.Interactable = saleQuantity > 0 && salePrice > 0 && HasPlace;
-        disclaimerText.Value = HasPlace
-            ? "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>")
-            : "Your stall has room for {0} offers. Please wait until something is sold.".Translate(MarketRules.Places(My.User));
+        long most = MarketRules.Worth(Design, saleQuantity);
+        disclaimerText.Value = !HasPlace
+            ? "Your stall has room for {0} offers. Please wait until something is sold.".Translate(MarketRules.Places(My.User))
+            : MarketRules.InRidudiv(saleType, salePrice) > most
+            ? "The neighbors pay {0} for it at most.".Translate($"<color=yellow>{InCurrency(most).ToWholeString()}</color>")
+            : "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
+    }
+
+    private int InCurrency(double ridudiv)
+    {
+        int whole = (int)Math.Min(Math.Round(ridudiv), int.MaxValue);
+        return saleType == CurrencyType.Ridudiv ? whole : RidudivPrices.ResourcesFor(whole);
     }
 
     /// <summary>0 for what nobody may ask for yet.</summary>

@@ -42,8 +42,7 @@ internal static class MarketAnswers
             Quantity = quantity,
             CurrencyType = currencyType,
             CurrencyValue = currencyValue,
-            RidudivValue = currencyType == CurrencyType.Ridudiv
-                ? currencyValue : RidudivPrices.OfResources(currencyValue, isAtStarbase: false, 0),
+            RidudivValue = MarketRules.InRidudiv(currencyType, currencyValue),
             SellerShipId = player.Ship.ShipId,
             SellerShipName = player.Ship.ShipName,
         });

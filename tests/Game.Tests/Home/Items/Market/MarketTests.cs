@@ -108,6 +108,9 @@ public sealed class MarketTests
         visit.Game.Click("moreButton");
         visit.Game.Click("ridudivPriceButton");
         Assert.Equal($"{2 * one}", visit.Game.TextOf("priceText"));
+        Assert.DoesNotContain("neighbors", visit.Game.TextOf("disclaimerText"));
+        foreach (char digit in "999") visit.Game.Click($"digit{digit}");
+        Assert.Contains($">{2 * one}<", visit.Game.TextOf("disclaimerText"));
     }
 
     [Fact]
