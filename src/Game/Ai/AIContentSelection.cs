@@ -9,7 +9,7 @@ public sealed class AIContentSelection : ListRow<BookLine>
     {
         (ItemDesignAction order, Owners.AiOwner? follower) = record;
         UpdateAIText(order.ItemDesignActionIndex, order.ConditionTypeDesign?.ConditionTypeName.Translate() ?? "",
-            follower?.GetActionTypeName(order.ActionTypeDesign) ?? order.ActionTypeDesign?.ActionTypeName.Translate() ?? "");
+            AiWords.NameOf(order.ActionTypeDesign, follower?.Items ?? []));
     }
 
     /// <summary>Orders are counted from 1 for the player.</summary>

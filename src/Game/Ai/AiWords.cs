@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvane.Game.Ai;
 
 /// <summary>How the editor speaks of what conditions are about.</summary>
@@ -46,6 +48,18 @@ internal static class AiWords
     public static AIButtonType ColourOf(ActionTypeDesign action) =>
         action.ActionTypeCategory != ActionTypeCategory.Target || plainTargets.Contains(action.ConditionTypeCategory)
             ? AIButtonType.Default : ColourOf(action.ConditionTypeCategory);
+
+    /// <summary>
+    /// An action's name. What is loaded has that of the player's own ammunition; where nobody knows yet which it is, its place is told.
+    /// </summary>
+    public static string NameOf(ActionTypeDesign? action, IReadOnlyList<OvItem> stock)
+    {
+        if (action is not { IsOrderIndexAction: true, ActionTypeParameterValue: var place })
+            return action?.ActionTypeName.Translate() ?? "";
+        if (place < 0 || place >= stock.Count) return action.ActionTypeDescription.Translate();
+        return action.ActionTypeName.Translate().Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"),
+            stock[place].ItemDesign?.ItemDesignName, StringComparison.Ordinal);
+    }
 
     public static string NameOf(AiSubject subject)
     {

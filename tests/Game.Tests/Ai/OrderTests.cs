@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
@@ -146,6 +147,17 @@ public sealed class OrderTests
             visit.Player.Ask("/ItemService/ActivateItem3", ("itemId", book.ItemId), ("targetId", foghorn.RoomId))
                 .Attribute("success")?.Value);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_book_says_what_it_loads_also_before_anybody_follows_it()
+    {
+        const int LoadAimWave = 3807;
+        visit.Do(static () =>
+            AlertController.ShowAIItemPanel(new OvItem { ItemDesignId = LoadAimWave, Quantity = 1 }, null, null));
+        visit.Game.Run(1);
+        Assert.Contains("Loads the first kind in your stock.",
+            visit.Game.Stage.FindAll<AIContentSelection>().Select(static line => line.actionText.Value));
     }
 
     [Fact]

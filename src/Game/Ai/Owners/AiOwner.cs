@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
@@ -39,15 +38,7 @@ public abstract class AiOwner
         _ => null,
     };
 
-    /// <summary>An action's name. What is loaded has that of the player's own ammunition.</summary>
-    public string GetActionTypeName(ActionTypeDesign? action)
-    {
-        if (action is not { IsOrderIndexAction: true, ActionTypeParameterValue: var place } || place < 0 || place >= Items.Count)
-            return action?.ActionTypeName.Translate() ?? "";
-        return action.ActionTypeName.Translate()
-            .Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"),
-                Items[place].ItemDesign?.ItemDesignName, StringComparison.Ordinal);
-    }
+    public string GetActionTypeName(ActionTypeDesign? action) => AiWords.NameOf(action, Items);
 
     public abstract bool CanUse(OvItem book);
 
