@@ -23,7 +23,8 @@ public sealed partial class AllianceMenuPanel
         {
             allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
             allianceNameText.Value = fleet.AllianceName.WithoutMarks();
-            descriptionText.Value = fleet.AllianceDescription.WithoutMarks();
+            descriptionText.Value = fleet.AllianceDescription.Length == 0
+                ? "Nobody has described this fleet yet. It could be anything.".Translate() : fleet.AllianceDescription.WithoutMarks();
         });
         Follow(() => (fleet.Credits, fleet.Ranking, fleet.MinTrophyRequired, fleet.MinScoreContribution,
             fleet.RequiresApproval, fleet.NumberOfMembers), _ =>
