@@ -24,6 +24,17 @@ public sealed class ChangesTests
         Assert.Contains(Draw((sky, 1), (ship, 2), (lamp, 4)), static place => place.Contains(new(612, 472)));
     }
 
+    [Theory]
+    [InlineData(-200, 0)]
+    [InlineData(1400, 0)]
+    [InlineData(0, -200)]
+    [InlineData(0, 900)]
+    public void What_flies_beside_the_screen_changes_nothing_on_it(float x, float y)
+    {
+        Draw((sky, 1));
+        Assert.Empty(Draw((sky, 1), (lamp with { X = x, Y = y }, 2)));
+    }
+
     private Rect[] Draw(params (Rect Area, ulong Look)[] things)
     {
         changes.Begin(new(1280, 720));

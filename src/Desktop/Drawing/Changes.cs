@@ -30,13 +30,15 @@ internal sealed class Changes
         Forget();
     }
 
-    /// <summary>Something is drawn within an area, above all that was added before.</summary>
+    /// <summary>Something is drawn within an area, above all that was added before. Some of it may lie beside the screen, or all.</summary>
     public void Add(in Rect area, ulong content)
     {
+        int left = Math.Max(0, (int)area.X / Cell);
         int right = Math.Min(columns, (int)MathF.Ceiling(area.Right / Cell));
+        if (left >= right) return;
         int bottom = Math.Min(rows, (int)MathF.Ceiling(area.Top / Cell));
         for (int y = Math.Max(0, (int)area.Y / Cell); y < bottom; y++)
-            foreach (ref ulong cell in now.AsSpan(y * columns, right)[Math.Max(0, (int)area.X / Cell)..]) cell = Mix(cell, content);
+            foreach (ref ulong cell in now.AsSpan(y * columns + left, right - left)) cell = Mix(cell, content);
     }
 
     /// <summary>The places to draw anew, and the end of this frame.</summary>
