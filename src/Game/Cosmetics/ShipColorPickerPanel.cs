@@ -63,8 +63,9 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     private static void Lock(SceneObject cover, Text reason, bool isOpen, int research)
     {
         cover.Active = !isOpen;
-        reason.Value = "{0} Research is required".Translate(
-            $"<color=yellow>{ResearchManager.Instance.GetResearchDesignById(research)?.ResearchName}</color>");
+        ResearchDesign? missing = ResearchManager.Instance.GetResearchDesignById(research);
+        reason.Value = missing?.IsFor(My.Place.Works.ResearchesForFleet) == false ? "No sticker holds on a starbase.".Translate()
+            : "{0} Research is required".Translate($"<color=yellow>{missing?.ResearchName}</color>");
     }
 
     /// <summary>The ship looks as its record says, which knows what has been saved.</summary>

@@ -304,6 +304,10 @@ public sealed class HelmTests
         game.Run(0.1f);
         Assert.Equal(("Tidy Captain", "Needs lab level 2"),
             (game.TextOf("researchMenuSelectedItemNameText"), game.TextOf("researchNeedText")));
+        // No album can be had there, so nobody is sent to look for one.
+        game.Do(MenuPanelController.CloseAllMenuPanels);
+        game.ShowPanel("ShipColorPickerPanel");
+        Assert.Equal("No sticker holds on a starbase.", game.TextOf("stickerDisableText"));
     }
 
     /// <summary>Its card is no button that could be grey.</summary>
