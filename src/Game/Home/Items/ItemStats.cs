@@ -69,7 +69,7 @@ internal static class ItemStats
             Change = static (_, percent) => percent.Written("0.##"),
             CanWorsen = true,
             Best = static steps => ItemManager.Instance.GetHighestItemReloadModifierByRootItemDesignId(steps.New.RootItemDesignId) - 100,
-            IsTold = static steps => steps.Old != null,
+            IsTold = static steps => steps.Old is { ReloadModifier: var before } && (before, steps.New.ReloadModifier) != (100, 100),
         },
 
         // Androids wake fully trained.
