@@ -51,8 +51,6 @@ internal static class RoomPlaceAnswers
     private static void Check(Player player, OvMainRoom room, int column, int row, bool isSwap)
     {
         if (room.RoomDesign is not { } design) throw new Refusal("Nobody knows this room any more.");
-        if (room.RoomStatus == RoomStatus.Inventory && !player.Meets(design.RequirementString))
-            throw new Refusal("You don't meet the requirements of this room yet.");
         RoomPlacement place = RoomPlacement.Test(player.Ship, design, column, row, room);
         if (place.IsInvalid || place.IsSwap != isSwap)
             throw new Refusal(place.Reason == "" ? "There is no room for it here." : place.Reason);

@@ -43,6 +43,18 @@ public sealed class RoomSwapTests
     }
 
     [Fact]
+    public void What_was_built_can_be_put_back_without_what_it_once_took()
+    {
+        const int CoatCheck = 2921;
+        OvMainRoom stored = player.See(static own => own.Save(new OvMainRoom
+            { RoomDesignId = CoatCheck, ShipId = own.Ship.ShipId, ServerRoomStatus = RoomStatus.Inventory }));
+        OvMainRoom like = player.See(static own => own.Ship.OvMainRooms.First(static room => room is
+            { IsPlaced: true, RoomDesign: { Rows: 1, Columns: 2, RoomType: RoomType.Storage, ManufactureType: ItemType.Gas } }));
+        Assert.False(player.See(own => own.Meets(stored.RoomDesign!.RequirementString)));
+        player.Expect(null, "/RoomService/SwapRoom", ("roomId", stored.RoomId), ("newRoomId", like.RoomId));
+    }
+
+    [Fact]
     public void Nobody_goes_with_a_room_whose_construction_is_called_off()
     {
         OvMainCharacter member = Somebody();

@@ -6,7 +6,10 @@ using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 
-/// <summary>A room on its way over the ship. It moves from cell to cell, and its frame tells whether it fits.</summary>
+/// <summary>
+/// A room on its way over the ship. It moves from cell to cell, and its frame tells whether it fits. What its design asks for is asked when
+/// it is built, and never again.
+/// </summary>
 /// <param name="moving">Null for a room that is bought.</param>
 public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
 {
@@ -38,7 +41,8 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         if (moving?.Room is { RoomStatus: not RoomStatus.Inventory } room && (room.Column, room.Row) == (cell.column, cell.row))
             return new(ProspectKind.Unchanged);
         if (occupied) return Prospect.Bad(refusal.Length > 0 ? refusal : Misfit.Translate());
-        if (!design.RequirementsMet) return Prospect.Bad(RequirementsHelper.GetUnsatisfiedRequirementsString(design.RequirementSets));
+        if (moving == null && !design.RequirementsMet)
+            return Prospect.Bad(RequirementsHelper.GetUnsatisfiedRequirementsString(design.RequirementSets));
         return isValidForSwap ? new(ProspectKind.Swap, "Swap with {0}".Translate(cell.RoomEntity?.RoomDesign?.RoomName)) : Prospect.Good();
     }
 
@@ -50,7 +54,7 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
             if (occupied && refusal.Length > 0) AlertController.ShowAlert("Invalid Room Placement".Translate(), refusal, isError: true);
             else SoundManager.Instance.PlaySound("error.ogg");
         }
-        else if (!Builders.Allow(design)) Return();
+        else if (moving == null && !Builders.Allow(design)) Return();
         else if (isValidForSwap && cell.RoomEntity is RoomMainEntity partner) Swap(cell, partner);
         else Place(cell);
     }
