@@ -158,9 +158,9 @@ public sealed partial class Player
                 user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
                 user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id =>
                     World.Find<OvPromotionDesign>(id)?.HasFlag(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
-                // A challenge that comes again is another one. Who is still in the last one fetches its prizes first.
-                if (user.ChallengeDesignId == 0 && World.Find<ChallengeDesign>(user.LastChallengeDesignId) is { } last
-                    && !user.HasJoined(last)) user.LastChallengeDesignId = 0;
+                // A challenge that comes again is another one, also for who hasn't fetched the prizes of the last one yet.
+                if (World.Find<ChallengeDesign>(user.LastChallengeDesignId) is { } last && !user.HasJoined(last))
+                    user.LastChallengeDesignId = 0;
             }
             // A clock that was set back and forward begins no day twice.
             if (user.UpdateDate < Now) user.UpdateDate = Now;

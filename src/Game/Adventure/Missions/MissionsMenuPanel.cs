@@ -10,6 +10,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Missions;
@@ -139,8 +140,9 @@ public sealed class MissionsMenuPanel : MenuPanel
 
     private void ChallengeButtonClicked()
     {
-        bool hasBegun = My.User.ChallengeDesignId == Current?.ChallengeDesignId && Current?.StartDate < My.Now;
-        if (IsOnMap && hasBegun) GalaxyTransitionController.GoToGalaxyScene();
+        bool isFighting = Current is { } open && My.User.ChallengeDesignId == open.ChallengeDesignId && open.StartDate < My.Now
+            && !My.User.IsThrough(open);
+        if (IsOnMap && isFighting) GalaxyTransitionController.GoToGalaxyScene();
         else ChallengeMenuPanel.Open();
     }
 

@@ -164,7 +164,6 @@ public sealed class ChallengeMenuPanel : MenuPanel
     {
         SoundManager.Click();
         if (Current.Challenge is not { } challenge) return;
-        My.User.LastChallengeDesignId = My.User.ChallengeDesignId;
         My.User.ChallengeDesignId = 0;
         MessageManager.Instance.BlockInboxAlertMessages = true;
         RewardCollectionSceneController.Enter(challenge);

@@ -18,9 +18,9 @@ public static class ChallengeRules
     public static bool HasWon(this OvUser captain, ChallengeDesign challenge) =>
         captain.ChallengeWins >= challenge.ChallengeScoringArgument;
 
-    /// <summary>Nothing is left to fight for, or nothing to fight with.</summary>
+    /// <summary>Nothing is left to fight for, or nothing to fight with, or the week in which they joined is over.</summary>
     public static bool IsThrough(this OvUser captain, ChallengeDesign challenge) =>
-        captain.HasWon(challenge) || captain.ChallengeLosses >= challenge.Lives;
+        captain.HasWon(challenge) || captain.ChallengeLosses >= challenge.Lives || !captain.HasJoined(challenge);
 
     /// <summary>It can be won once only, and the player has.</summary>
     public static bool HasCompleted(this OvUser captain, ChallengeDesign challenge) =>
