@@ -129,6 +129,14 @@ public sealed class LiveTests : IDisposable
         Assert.Equal((4, 1),
             (Number(Ask(Pages + "PurchaseRebate-Reward.php"), "Msg", "Info", "state"),
                 Number(Ask(Pages + "PurchaseRebate-GetInfo.php"), "Msg", "Info", "GearType")));
+        // Shares of days on which nobody comes wait, in the end in a letter.
+        captain.Clock.Move(TimeSpan.FromDays(2));
+        Assert.Equal([true, true, true, false, false, false, false],
+            Ask(Pages + "PurchaseRebate-Reward.php").GetProperty("Msg").GetProperty("rewarded").EnumerateArray()
+                .Select(static day => day.GetBoolean()));
+        captain.Clock.Move(TimeSpan.FromDays(5));
+        Ask(Pages + "PurchaseRebate-GetInfo.php");
+        Assert.Contains("ridudiv:15|item:131x2|item:3852x1", captain.All<OvMessage>().Select(static letter => letter.ActivityArgument));
 
         static (int, int) Card(JsonElement reply) => (Number(reply, "Msg", "Info", "state"), Number(reply, "Msg", "Info", "remainDay"));
     }

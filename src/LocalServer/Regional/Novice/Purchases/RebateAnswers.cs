@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -32,7 +33,6 @@ internal static class RebateAnswers
         LiveStand stand = LiveStand.Of(player, ActivityID.PurchaseRebate);
         Rebate? reached = ReachedBy(player, round);
         int days = (int)(round.End - middle).TotalDays;
-        int today = (player.Now.Date - middle).Days;
         return new
         {
             Code = 1,
@@ -48,7 +48,7 @@ internal static class RebateAnswers
                     RemainRebate = reached == null ? 0 : days - stand.TakenIds.Count,
                     RemainSecond = (int)Math.Max(0, (middle - player.Now).TotalSeconds),
                     state = (int)(player.Now < middle ? RebateState.PurchasesCount : reached == null ? RebateState.NothingComes
-                        : stand.TakenIds.Contains(today) ? RebateState.Taken : RebateState.Waits),
+                        : DaysWaiting(player, round, stand).Length == 0 ? RebateState.Taken : RebateState.Waits),
                 },
                 // The days count from 0.
                 rewarded = Enumerable.Range(0, days).Select(stand.TakenIds.Contains),
@@ -56,19 +56,42 @@ internal static class RebateAnswers
         };
     }
 
+    /// <summary>Today's share, and those of days on which the player wasn't here.</summary>
     [Serves("/php/activity/PurchaseRebate-Reward.php")]
     private static object TakeRebate(Player player)
     {
         LiveRound round = RoundOf(player);
-        LiveStand stand = LiveStand.Of(player, ActivityID.PurchaseRebate);
-        int today = (player.Now.Date - MiddleOf(round)).Days;
-        if (today < 0) throw new Refusal("Purchases still count. The change comes after that.");
+        if (player.Now < MiddleOf(round)) throw new Refusal("Purchases still count. The change comes after that.");
         if (ReachedBy(player, round) is not { } rebate) throw new Refusal("Nothing comes back this time.");
-        if (stand.TakenIds.Contains(today)) throw new Refusal("You have had today's. There is more tomorrow.");
-        stand.TakenIds.Add(today);
-        player.Save(stand);
-        player.Grant(rebate.DayRewards.Split(',')[today], Rest.Waits($"{rebate.Title}: your ship had no place for this."));
+        string shares = Take(player, round, rebate);
+        if (shares == "") throw new Refusal("You have had today's. There is more tomorrow.");
+        player.Grant(shares, Rest.Waits($"{rebate.Title}: your ship had no place for this."));
         return DescribeRebate(player);
+    }
+
+    /// <summary>What the player had left there when the activity ended since then.</summary>
+    public static string TakeLeft(Player player, DateTime past)
+    {
+        LiveRound round = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.PurchaseRebate), player, past);
+        return player.Now >= round.End && ReachedBy(player, round) is { } rebate ? Take(player, round, rebate) : "";
+    }
+
+    private static string Take(Player player, LiveRound round, Rebate rebate)
+    {
+        LiveStand stand = LiveStand.Of(player, ActivityID.PurchaseRebate, round.Begin);
+        int[] days = DaysWaiting(player, round, stand);
+        if (days.Length == 0) return "";
+        stand.TakenIds.AddRange(days);
+        player.Save(stand);
+        string[] shares = rebate.DayRewards.Split(',');
+        return OvResourceGroup.Sum(days.Select(day => shares[day]));
+    }
+
+    /// <summary>Counted from 0. One that nobody has fetched waits until the activity is over.</summary>
+    private static int[] DaysWaiting(Player player, LiveRound round, LiveStand stand)
+    {
+        DateTime first = MiddleOf(round), last = player.Now < round.End ? player.Now.Date : round.End.AddDays(-1);
+        return [.. Enumerable.Range(0, Math.Max(0, (last - first).Days + 1)).Except(stand.TakenIds)];
     }
 
     private static LiveRound RoundOf(Player player) => LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.PurchaseRebate), player);
