@@ -1,4 +1,5 @@
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Helper;
@@ -73,6 +74,10 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
         remainPoint = next == null ? 0 : next.SeasonPoints - points;
         return next;
     }
+
+    /// <summary>In ridudiv; 0 at the end of the track.</summary>
+    public static int PriceOfNextTier => My.User.UserSeason is { } page
+        ? RewardManager.Instance.GetRewardDesignList().PriceOfNextTier(page, SettingsManager.Instance.settings) : 0;
 
     /// <summary>The points that the player has seen on the track: none of a new season, and none on a new device.</summary>
     public int GetLastCachedUserPoint()

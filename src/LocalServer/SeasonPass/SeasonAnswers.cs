@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -26,9 +27,10 @@ internal static class SeasonAnswers
     [Serves("/SeasonService/RushToNextTier")]
     private static Reply Rush(Player player)
     {
-        if (!SeasonBook.Of(player).IsVIP) throw new Refusal("Only a Premium Pass opens the next tier early.");
+        UserSeason page = SeasonBook.Of(player);
+        if (!page.IsVIP) throw new Refusal("Only a Premium Pass opens the next tier early.");
         int missing = SeasonBook.ToNextTier(player);
-        player.Pay(new(CurrencyType.Ridudiv, missing * player.World.Setting.RushTierCost));
+        player.Pay(new(CurrencyType.Ridudiv, player.World.Tables.All<RewardDesign>().PriceOfNextTier(page, player.World.Setting)));
         return new(SeasonBook.GivePoints(player, missing));
     }
 }

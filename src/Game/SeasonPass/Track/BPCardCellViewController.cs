@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.SeasonPass.Track;
 
 /// <summary>A reward on the track, above the points that lead to it. The next one can be had at once.</summary>
@@ -68,7 +66,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         Follow(() => Track.PointsToNext(Record), missing =>
         {
             rushTierButton.Object.Active = missing > 0;
-            ridudivAmount.Value = (missing * SettingsManager.Instance.settings.RushTierCost).ToWholeString();
+            ridudivAmount.Value = SeasonManager.PriceOfNextTier.ToWholeString();
         });
         if (Track.skipCardAnimation) return;
         rest = CellFramelContainer.Box.Offset;

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass.Premium;
 using Orvane.Game.Store;
 
@@ -20,9 +19,9 @@ public sealed partial class BPCardScrollViewController
             BPPremiumRushPanel.Open();
             return;
         }
-        if (SeasonManager.Instance.GetNextUnlockSeasonReward(out int missing) == null) return;
+        if (SeasonManager.Instance.GetNextUnlockSeasonReward(out _) == null) return;
         SoundManager.Click();
-        int price = missing * SettingsManager.Instance.settings.RushTierCost;
+        int price = SeasonManager.PriceOfNextTier;
         if (RidudivExchange.CanPay(price))
             AlertController.ShowOptionPanel("Rush".Translate(),
                 "Spend {0} ridudiv to unlock the next card?".Translate(price), BuyNextTier);

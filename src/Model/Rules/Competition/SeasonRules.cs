@@ -1,5 +1,8 @@
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Model.Rules.Competition;
 
@@ -25,6 +28,27 @@ public static class SeasonRules
     /// <summary>In ridudiv, for a player who has done some of the day's tasks already.</summary>
     public static int PriceOfRerollingAll(this Setting setting, int completed) =>
         Math.Max(0, setting.TaskRerollMaxCount - completed) * setting.TaskRerollCost;
+
+    /// <summary>
+    /// In ridudiv, for the points that somebody lacks to the next tier. As large a part of what it holds is never worth more: it could be
+    /// sold at once.
+    /// </summary>
+    public static int PriceOfNextTier(this IEnumerable<RewardDesign> rewards, UserSeason page, Setting setting)
+    {
+        int from = 0;
+        foreach (RewardDesign tier in rewards.OnTrack(page.SeasonDesignId))
+        {
+            if (tier.SeasonPoints <= page.Points)
+            {
+                from = tier.SeasonPoints;
+                continue;
+            }
+            int missing = tier.SeasonPoints - page.Points;
+            double worth = OvResourceGroup.ParseRewardStrings(tier.ArgumentString).Sum(static goods => goods.InRidudiv());
+            return Math.Max(missing * setting.RushTierCost, (int)Math.Ceiling(worth * missing / (tier.SeasonPoints - from)));
+        }
+        return 0;
+    }
 
     /// <summary>The rewards of a season, of both lanes, in the order in which points reach them.</summary>
     public static IEnumerable<RewardDesign> OnTrack(this IEnumerable<RewardDesign> rewards, int seasonDesignId) =>
