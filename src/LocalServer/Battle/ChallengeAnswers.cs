@@ -122,7 +122,7 @@ internal static class ChallengeAnswers
     }
 
     private static ChallengeDesign Open(Player player, int id) => player.World.Get<ChallengeDesign>(id) is { } challenge
-        && challenge.IsOpen(player.Now) ? challenge : throw new Refusal("This challenge isn't open at the moment.");
+        && challenge.IsOpen(player.Now) ? challenge : throw new Refusal("This challenge is over. Another one has taken its place.");
 
     /// <summary>Ships of the tables come in their order, each stronger than the last.</summary>
     private static Fighter Opponent(Player player, ChallengeDesign challenge, int wins)

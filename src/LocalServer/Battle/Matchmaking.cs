@@ -19,7 +19,7 @@ internal static class Matchmaking
         Encounters met = player.All<Encounters>().FirstOrDefault() ?? new();
         OvUser[] near = [.. NearestFirst(player, People.All(world))
             .Where(other => other.Id != own.Id && !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id)).Take(Choice)];
-        if (near.Length == 0) throw new Refusal("Nobody is out there at the moment. Please try again later.");
+        if (near.Length == 0) throw new Refusal("Nobody is out there whom you could fight. Your missions are.");
         int found = near[world.BattleLuck.Next(near.Length)].Id;
         met.Add(found);
         player.Save(met);
@@ -39,9 +39,10 @@ internal static class Matchmaking
     }
 
     private static bool CanBeMet(World world, int userId) =>
-        People.IsNeighbor(world, userId) || world.Options.PlayersMeet && !IsImmune(world, userId);
+        People.IsNeighbor(world, userId) || world.Options.PlayersMeet && RestOf(world, userId) <= TimeSpan.Zero;
 
-    /// <summary>True for captains who have lost a battle a short while ago, or use a spell of quiet.</summary>
-    public static bool IsImmune(World world, int userId) =>
-        !People.IsNeighbor(world, userId) && world.Player(userId).All<OvShip>().FirstOrDefault()?.ImmunityDate > world.CurrentTime;
+    /// <summary>How long nobody fights a captain who has lost a battle a short while ago, or uses a spell of quiet.</summary>
+    public static TimeSpan RestOf(World world, int userId) =>
+        People.IsNeighbor(world, userId) || world.Player(userId).All<OvShip>().FirstOrDefault() is not { } ship
+            ? TimeSpan.Zero : ship.ImmunityDate - world.CurrentTime;
 }

@@ -38,7 +38,7 @@ internal static class OfferAnswers
             || FleetBoards.DivisionOf(player.World, user.AllianceId) == 0)
             throw new Refusal("Your fleet is in no division of the finals.");
         if (!MonthlyTournament.IsEligible(user, player.Now, player.World.Setting.TournamentFinalDuration))
-            throw new Refusal("You can't participate in the tournament so soon after joining a new fleet. Please try again later.");
+            throw new Refusal(MonthlyTournament.RefuseNewcomer(user));
         if (user.TournamentBonusScore >= player.World.Setting.TournamentBonusScore)
             throw new Refusal("You have used all attempts of today.");
         OvResourceGroup? price = PayForSearch(player);
@@ -150,8 +150,8 @@ internal static class OfferAnswers
 
     private static OvBattle Duel(Player player, BattleType type, int userId, Action<OvBattle>? detail = null)
     {
-        if (Matchmaking.IsImmune(player.World, userId))
-            throw new Refusal("This captain has just had a battle. Please give them some time.");
+        if (Matchmaking.RestOf(player.World, userId) is var rest && rest > TimeSpan.Zero)
+            throw new Refusal("This captain has just had a battle. They have another {0} of rest.", rest);
         Fighter own = Fighter.Of(player);
         Fighter other = Fighter.AtHome(player, userId);
         if (People.IsNeighbor(player.World, userId)) other.Ship.Hp *= HullAgainst(player.Get<OvUser>());
@@ -172,7 +172,7 @@ internal static class OfferAnswers
     {
         if (battle.OutcomeType == OutcomeType.Waiting)
         {
-            if (battle.BattleType == BattleType.PVP && Matchmaking.IsImmune(player.World, battle.DefendingUserId))
+            if (battle.BattleType == BattleType.PVP && Matchmaking.RestOf(player.World, battle.DefendingUserId) > TimeSpan.Zero)
                 throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
             if (itemDesignId != 0) TakeAlong(player, battle, itemDesignId);
             if (player.Find<Recording>(battle.BattleId) is { AvengedBattleId: not 0 and var lostId })

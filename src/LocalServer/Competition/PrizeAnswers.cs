@@ -12,7 +12,8 @@ internal static class PrizeAnswers
     {
         RewardDesign design = player.World.Get<RewardDesign>(rewardDesignId);
         if (design.IsBattlePassReward) return SeasonAnswers.Claim(player, design);
-        if (!design.IsAvailable || !design.EvaluateRequirementStringExpression()) throw new Refusal("You can't have this at the moment.");
+        if (!design.IsAvailable) throw new Refusal("This prize isn't offered any more.");
+        if (!design.EvaluateRequirementStringExpression()) throw new Refusal("You don't have what this prize asks for yet.");
         if (design.HasClaimed) throw new Refusal("This tournament prize has already been claimed.");
         if (!design.IsAbleToPurchase) throw new Refusal("You have enough of these.");
         OvResourceGroup[] prizes = [.. OvResourceGroup.ParseRewardStrings(design.ArgumentString)];

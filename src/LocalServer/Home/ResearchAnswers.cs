@@ -22,8 +22,9 @@ internal static class ResearchAnswers
         // Whoever begins another one has seen the end of the last.
         foreach (OvResearch last in researches.Where(research =>
             research.ResearchState == ResearchState.Researching && Works.Remaining(player, research) <= 0)) Finish(player, last);
-        if (researches.Exists(research => research.ResearchState == ResearchState.Researching))
-            throw new Refusal("There is currently a research in progress. Try again later once the research is completed.");
+        if (researches.UnderWay() is { } running)
+            throw new Refusal("Your laboratory works on {0} for another {1}.", running.ResearchDesign!.ResearchName,
+                running.ResearchEndDate - player.Now);
         int level = player.All<OvMainRoom>().Where(room => room is { RoomType: RoomType.Research, IsWorking: true })
             .Select(room => room.Level).DefaultIfEmpty().Max();
         if (!researches.CanBegin(design, level, player.IsStarbase)) throw new Refusal("Your laboratory can't do this yet.");

@@ -17,12 +17,15 @@ internal static class TrainingAnswers
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         TrainingDesign lesson = player.World.Get<TrainingDesign>(trainingDesignId);
-        if (member.TrainingDesignId != 0 || !member.IsFree) throw new Refusal("This crew member is busy.");
+        if (member.TrainingDesignId != 0)
+            throw new Refusal("{0} is in a lesson already. Fetch them from there first.", member.CharacterName);
+        if (!member.IsFree) throw new Refusal("{0} isn't free for a lesson.", member.CharacterName);
         if (player.Find<OvMainRoom>(member.RoomId) is not { RoomDesign: { RoomType: RoomType.Training } gym, IsWorking: true }
             || !gym.Teaches(lesson, player.All<OvResearch>()))
             throw new Refusal("Your gym can't teach this yet.");
         if (!member.CanLearn(lesson)) throw new Refusal("This crew member has learned all they can.");
-        if (member.RestedAt() > player.Now) throw new Refusal("{0} is too tired for another lesson.", member.CharacterName);
+        if (member.RestedAt() is var rested && rested > player.Now)
+            throw new Refusal("{0} is too tired for another lesson, and needs {1} of rest.", member.CharacterName, rested - player.Now);
         foreach (OvResourceGroup price in PriceOf(lesson)) player.Pay(price);
         member.TrainingData = TrainingPlan.For(member, lesson);
         member.Fatigue = lesson.Fatigue + member.Tiredness(player.Now);

@@ -14,6 +14,9 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
     /// <summary>A month of so few letters needs no short form.</summary>
     private const int ShortEnough = 4;
 
+    /// <summary>So many are told in the smaller unit.</summary>
+    private const int FewHours = 2, FewDays = 2;
+
     private NumberFormatInfo numbers = new();
 
     /// <summary>English, as the keys of the texts are.</summary>
@@ -58,9 +61,18 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
         return (ColorCodes.Remove(written) == "1" ? one : several).Replace("#", written, StringComparison.Ordinal);
     }
 
+    /// <summary>In one unit and rounded up: whoever comes then doesn't come too early.</summary>
+    private string WriteLength(TimeSpan time)
+    {
+        (string words, double units) = time.TotalHours <= FewHours ? ("{0:# minute|# minutes}", time.TotalMinutes)
+            : time.TotalDays <= FewDays ? ("{0:# hour|# hours}", time.TotalHours) : ("{0:# day|# days}", time.TotalDays);
+        return string.Format(this, translate(words), (int)Math.Max(1, Math.Ceiling(units)));
+    }
+
     private string Write(object? value, string? format) => value switch
     {
         int number when string.IsNullOrEmpty(format) => number.ToString("#,0", Numbers),
+        TimeSpan time => WriteLength(time),
         int month when format is ShortMonth or Month => new DateTime(1, month, 1).ToString(format, Dates),
         IFormattable formattable => formattable.ToString(format, this),
         _ => value?.ToString() ?? "",

@@ -67,25 +67,27 @@ public sealed class ChallengeTests
         user.ChallengeWins = 1;
         player.Save(user);
         player.Clock.Move(TimeSpan.FromDays(7));
-        Assert.Equal("This challenge isn't open at the moment.", Ask("CreateChallengeBattle").Refusal());
+        Assert.Equal("This challenge is over. Another one has taken its place.", Ask("CreateChallengeBattle").Refusal());
         Assert.Equal("Please fetch the prizes of your last challenge first.", player.Ask("/ChallengeService/JoinChallenge2",
             ("challengeDesignId", OpenNow().ChallengeDesignId)).Refusal());
         Assert.Equal(open.Rewards[0].rewardString, (string?)Ask("CollectReward").Attribute("rewards"));
-        Assert.Equal("This challenge isn't open at the moment.", Ask("JoinChallenge2").Refusal());
+        Assert.Equal("This challenge is over. Another one has taken its place.", Ask("JoinChallenge2").Refusal());
         Assert.Equal(user.Credits, player.Get<OvUser>().Credits);
 
         XElement Ask(string request) => player.Ask($"/ChallengeService/{request}", ("challengeDesignId", open.ChallengeDesignId));
     }
 
-    [Fact]
-    public void The_first_entry_is_free_each_time_that_a_challenge_comes_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_entry_is_free_each_time_that_a_challenge_comes_again(bool isFetchedLate)
     {
         int ridudiv = player.Get<OvUser>().Credits;
         ChallengeDesign first = MoveTo(ChallengeType.ShipChallenge);
         for (int turn = 0; turn < 2; turn++)
         {
-            Assert.Null(player.Ask("/ChallengeService/JoinChallenge2", ("challengeDesignId", first.ChallengeDesignId)).Refusal());
-            player.Change<OvUser>(static free => free.ChallengeDesignId = 0);
+            Assert.Null(Ask("JoinChallenge2"));
+            if (!isFetchedLate) Assert.Null(Ask("CollectReward"));
             do
             {
                 player.Clock.Move(TimeSpan.FromDays(1));
@@ -93,8 +95,14 @@ public sealed class ChallengeTests
             }
             while (OpenNow().ChallengeType != ChallengeType.AI);
             Assert.Equal(first.ChallengeDesignId, MoveTo(ChallengeType.ShipChallenge).ChallengeDesignId);
+            if (!isFetchedLate) continue;
+            Assert.Equal("You aren't in this challenge.", Ask("CreateChallengeBattle"));
+            Assert.Null(Ask("CollectReward"));
         }
         Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
+
+        string? Ask(string request) =>
+            player.Ask($"/ChallengeService/{request}", ("challengeDesignId", first.ChallengeDesignId)).Refusal();
     }
 
     /// <summary>They come one after the other, each for a week.</summary>

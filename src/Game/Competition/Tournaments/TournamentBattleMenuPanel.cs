@@ -46,9 +46,7 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     {
         SoundManager.Click();
         if (IsEligible) HullCheck.Then(() => SearchCost.Raise(this, StartBattle));
-        else AlertController.ShowAlert("Not Eligible".Translate(),
-            "You can't participate in the tournament so soon after joining a new fleet. Please try again later.".Translate(),
-            isError: true);
+        else AlertController.ShowAlert("Not Eligible".Translate(), MonthlyTournament.RefuseNewcomer(My.User), isError: true);
     }
 
     private void StartBattle()

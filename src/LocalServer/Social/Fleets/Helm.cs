@@ -24,7 +24,7 @@ internal static class Helm
             throw new Refusal("This fleet has no starbase yet.");
         OvUser? other = HelmsmanOf(world, id) is { } present && present.Id != player.Id ? present : null;
         if (other?.AllianceMembership >= member.AllianceMembership)
-            throw new Refusal("{0} is at the helm. Please try again later.", other.Name);
+            throw new Refusal("{0} is at the helm, and ranks at least as high as you. Ask them in the fleet's chat to make room.", other.Name);
         Player starbase = world.Player(id);
         foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId != player.Id)) starbase.Delete(session);
         Shipyard.StockAmmunition(starbase);

@@ -15,7 +15,13 @@ public static class MonthlyTournament
 
     /// <summary>Whoever joins a fleet during the finals must wait for a while.</summary>
     public static bool IsEligible(OvUser captain, DateTime now, int finalDays) =>
-        captain.AllianceJoinDate.Date <= EndOf(now).AddDays(-finalDays) || now > captain.AllianceJoinDate.Date.AddDays(DaysAfterJoining);
+        captain.AllianceJoinDate.Date <= EndOf(now).AddDays(-finalDays) || now > FirstDayOf(captain);
+
+    /// <summary>Why they can't fight for their fleet yet.</summary>
+    public static string RefuseNewcomer(OvUser captain) => Lookups.Current.Of(captain).Translate(
+        "You have joined your fleet during the finals. From {0:d MMMM} on you can fight for it.", FirstDayOf(captain));
+
+    private static DateTime FirstDayOf(OvUser newcomer) => newcomer.AllianceJoinDate.Date.AddDays(DaysAfterJoining);
 
     /// <summary>Whoever leaves a fleet during the finals can come back when they are over.</summary>
     public static bool HasLeftFinals(OvUser captain, int allianceId, DateTime now) =>

@@ -17,8 +17,9 @@ public static class StarbaseRaids
             : own is not { AllianceShipUserId: not 0 } ? "Your fleet needs a starbase first: a raid brings supplies, and they lie there."
             : captain.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid) ? "You have raided a starbase today."
             : fleet.AllianceShipUserId == 0 ? "This fleet has no starbase yet."
-            : fleet.ImmunityTimeRemaining > 0 ? "This starbase has just been raided. Please give it some time."
+            : fleet.ImmunityTimeRemaining > 0 ? "This starbase has just been raided. It has another {0} of rest."
             : null;
-        return reason == null ? null : Lookups.Current.Of(captain).Translate(reason);
+        return reason == null ? null
+            : Lookups.Current.Of(captain).Translate(reason, TimeSpan.FromSeconds(Math.Max(0, fleet.ImmunityTimeRemaining)));
     }
 }

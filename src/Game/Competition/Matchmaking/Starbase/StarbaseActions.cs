@@ -148,12 +148,12 @@ public sealed class StarbaseActions : Component
     {
         if (member.Id == 0) VisitStarbase();
         else if (member.AllianceMembership < My.User.AllianceMembership)
-            AlertController.ShowOptionPanel("Starbase".Translate(), Busy(member, "Do you want to kick him/her out?"), VisitStarbase);
-        else AlertController.ShowAlert("Starbase".Translate(), Busy(member, "Please try again later."), isError: true);
+            AlertController.ShowOptionPanel("Starbase".Translate(),
+                $"{member.Name} {"is currently using the Starbase".Translate()}. {"Do you want to kick him/her out?".Translate()}",
+                VisitStarbase);
+        else AlertController.ShowAlert("Starbase".Translate(),
+            "{0} is at the helm, and ranks at least as high as you. Ask them in the fleet's chat to make room.".Translate(member.Name), isError: true);
     }
-
-    private static string Busy(OvUser member, string question) =>
-        $"{member.Name} {"is currently using the Starbase".Translate()}. {question.Translate()}";
 
     public static void VisitStarbase()
     {

@@ -88,7 +88,7 @@ public sealed class TrainingTests
         visit.Game.ClickThrough("confirmTrainingButton");
         Assert.Contains("too tired for another lesson, and rested in 5h 59m", visit.Game.TextOf("AlertPanel(Clone)/message"),
             StringComparison.Ordinal);
-        Assert.Equal($"{Stored.CharacterName} is too tired for another lesson.", Begin());
+        Assert.Equal($"{Stored.CharacterName} is too tired for another lesson, and needs 6 hours of rest.", Begin());
         visit.Game.Skip(TimeSpan.FromHours(6));
         Assert.Null(Begin());
 
