@@ -35,10 +35,11 @@ internal static class Ballots
     }
 
     /// <summary>What the last vote for this day of the week has decided; null when nobody was asked.</summary>
-    public static OvMissionEvent? DecidedFor(Player player, DayOfWeek day)
+    /// <param name="day">Today, or one that is over.</param>
+    public static OvMissionEvent? DecidedFor(Player player, DateTime day)
     {
-        if (player.World.Tables.All<MissionDesign>()
-            .Where(vote => vote.IsVotingMission && VoteDays.Of(vote.MissionDesignId) == day && vote.AvailableTo <= player.Now)
+        if (player.World.Tables.At(day).All<MissionDesign>()
+            .Where(vote => vote.IsVotingMission && VoteDays.Of(vote.MissionDesignId) == day.DayOfWeek && vote.AvailableTo <= day)
             .MaxBy(static vote => vote.AvailableTo) is not { } last
             || player.ShipIfAny?.ShipDesign?.ShipLevel is not { } level || level < last.MinShipLevel) return null;
         Vote? own = OwnIn(player, last);

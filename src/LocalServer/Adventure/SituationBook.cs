@@ -1,7 +1,10 @@
 using System.Globalization;
 using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Missions;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
@@ -16,7 +19,7 @@ internal static class SituationBook
     /// </summary>
     public static IEnumerable<Situation> Of(Player player)
     {
-        Announce(player);
+        Announce(player, player.Now.Date);
         List<Situation> all = player.All<Situation>();
         foreach (Situation situation in all.Where(situation => situation.ResetDate <= player.Now && player.Now < situation.EndDate))
         {
@@ -52,12 +55,20 @@ internal static class SituationBook
         player.Save(lucky);
     }
 
-    private static void Announce(Player player)
+    /// <summary>Research goes on while nobody plays, and on lucky days it is faster, whether somebody has seen them or not.</summary>
+    public static void LookBack(Player player)
     {
-        DateTime day = player.Now.Date;
+        if (player.All<OvResearch>().UnderWay() is not { } research) return;
+        DateTime joined = player.Get<OvUser>().CreationDate, day = research.ResearchStartDate.Date;
+        for (day = day > joined ? day : joined.Date; day <= player.Now && day < research.ResearchEndDate; day = day.AddDays(1))
+            Announce(player, day);
+    }
+
+    private static void Announce(Player player, DateTime day)
+    {
         if (player.All<Situation>()
             .Exists(situation => situation.SituationCategory == SituationCategory.Global && situation.FromDate == day)) return;
-        if (Ballots.DecidedFor(player, day.DayOfWeek)?.EventXmlString.Split(':') is not ["situation", var id]
+        if (Ballots.DecidedFor(player, day)?.EventXmlString.Split(':') is not ["situation", var id]
             || player.World.Tables.Find<SituationDesign>(int.Parse(id, CultureInfo.InvariantCulture)) is not { } design) return;
         player.Save(new Situation
         {

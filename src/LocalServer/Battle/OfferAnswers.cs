@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
@@ -200,7 +201,7 @@ internal static class OfferAnswers
     {
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         if (!design.IsBattleItem) throw new Refusal("This can't be taken into a battle.");
-        if (!battle.IsRaisedBy(design)) return;
+        if (!battle.IsRaisedBy(design, player.All<Situation>(), player.Now)) return;
         player.Pay(new(CurrencyType.Item, 1) { resourceId = itemDesignId });
         Stakes.RaiseSpoils(battle, design.ItemSubType, design.EnhancementValue);
     }

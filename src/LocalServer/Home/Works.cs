@@ -3,6 +3,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
@@ -26,10 +27,7 @@ internal static class Works
         }
         // Research is the player's, not the ship's, and improves what is at home.
         if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));
-        // Not a moment early: by then the game may have finished another rocket of the old kind.
-        else foreach (OvResearch research in player.All<OvResearch>())
-            if (research.ResearchState == ResearchState.Researching && research.ResearchEndDate <= player.Now)
-                ResearchAnswers.Finish(player, research);
+        else FinishResearch(player);
         foreach (OvMainRoom room in player.All<OvMainRoom>()) AmmunitionAnswers.BookFinished(player, room);
         LookAfterCrew(player);
         if (player.All<OvShip>() is not [var ship, ..]) return;
@@ -104,6 +102,14 @@ internal static class Works
     {
         foreach (OvMainCharacter member in player.All<OvMainCharacter>().Where(member => member.RoomId == room.RoomId))
             CrewPlaceAnswers.Leave(player, member);
+    }
+
+    /// <summary>Not a moment early: by then the game may have finished another rocket of the old kind.</summary>
+    private static void FinishResearch(Player player)
+    {
+        SituationBook.LookBack(player);
+        if (player.All<OvResearch>().UnderWay() is { } research && research.ResearchEndDate <= player.Now)
+            ResearchAnswers.Finish(player, research);
     }
 
     /// <summary>

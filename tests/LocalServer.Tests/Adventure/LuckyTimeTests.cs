@@ -1,6 +1,7 @@
 using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
@@ -11,6 +12,7 @@ using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.ServerTests.Adventure;
 
@@ -63,6 +65,43 @@ public sealed class LuckyTimeTests
         int Dug() => player.See(own =>
             Production.Waiting(own.Ship.OvMainRooms.First(static room =>
                 room.RoomDesign is { ManufactureType: ItemType.Mineral, ManufactureRate: > 0 }), later));
+    }
+
+    [Fact]
+    public void Research_is_faster_on_a_lucky_day_on_which_nobody_plays()
+    {
+        OvResearch research = player.See(own => own.Save(new OvResearch
+        {
+            ResearchDesignId = own.World.Tables.All<ResearchDesign>().MaxBy(static design => design.ResearchTime)!.ResearchDesignId,
+            ShipId = own.Ship.ShipId,
+        }));
+        Situation? missed = null;
+        for (int week = 0; week < 14 && missed == null; week++)
+        {
+            player.Clock.Move(TimeSpan.FromDays((DayOfWeek.Thursday - player.Now.DayOfWeek + 7) % 7));
+            player.Change<OvResearch>(begun => (begun.ResearchState, begun.ResearchStartDate) = (ResearchState.Researching, player.Now),
+                research.ResearchId);
+            player.Clock.Move(TimeSpan.FromDays(3));
+            player.Ask("/ResearchService/ListAllResearches");
+            missed = player.All<Situation>().Find(static situation => situation.SituationDesignId == ClearHeads);
+        }
+        Assert.True(missed?.EndDate < player.Now);
+        Assert.True(player.See(own => own.Get<OvResearch>(research.ResearchId) is var done
+            && done.ResearchEndDate < done.ResearchStartDate.AddSeconds(done.ResearchDesign!.ResearchTime)));
+    }
+
+    [Fact]
+    public void What_is_taken_into_a_battle_waits_while_lucky_times_do_the_same()
+    {
+        const int GoodGas = 3, Straw = 3881, Bucket = 3871;
+        Begin(GoodGas, remaining: 1);
+        foreach ((int item, int left) in new[] { (Straw, 1), (Bucket, 0) })
+        {
+            player.Do(own => own.Receive(new(CurrencyType.Item, 1) { resourceId = item }, Rest.Comes));
+            int battle = player.Search().BattleId;
+            Assert.Null(player.Ask("/BattleService/AcceptBattle4", ("battleId", battle), ("itemDesignId", item)).Refusal());
+            Assert.Equal(left, player.All<OvMainItem>().Find(stack => stack.ItemDesignId == item)!.Quantity);
+        }
     }
 
     [Fact]

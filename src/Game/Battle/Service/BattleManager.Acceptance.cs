@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Adventure;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Service;
@@ -37,7 +38,8 @@ public sealed partial class BattleManager
     {
         reply.Each<OvUser>(My.User.MapAllDataFromUser);
         TakeBattle(reply);
-        if (selectedBattleItem?.ItemDesign is { } item && currentBattle?.IsRaisedBy(item) == true) selectedBattleItem = null;
+        if (selectedBattleItem?.ItemDesign is { } item && currentBattle is { } battle
+            && battle.IsRaisedBy(item, SituationManager.Instance.Situations, battle.BattleDate)) selectedBattleItem = null;
     }, name);
 
     /// <summary>Why the battle can't be fought, for the player; null when it can.</summary>

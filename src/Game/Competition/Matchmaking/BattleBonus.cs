@@ -1,5 +1,7 @@
+using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
@@ -11,7 +13,9 @@ public static class BattleBonus
     public static string Tell(OvBattle? battle)
     {
         if (BattleManager.Instance.selectedBattleItem is not { QuantityAvailable: > 0, ItemDesign: { } item }) return "";
-        if (battle?.IsRaisedBy(item) == false)
+        if (SituationManager.Instance.Situations.Raising(item.ItemSubType, My.Now) is { SituationDesign: { } running })
+            return "{0} waits until {1} is over: only one of both counts.".Translate(item.ItemDesignName, running.SituationName);
+        if (battle?.IsRaisedBy(item, [], My.Now) == false)
             return "{0} waits for another battle: here is nothing for it to add to.".Translate(item.ItemDesignName);
         return (item.ItemSubType switch
         {

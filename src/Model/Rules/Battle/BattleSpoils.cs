@@ -1,9 +1,11 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Battle;
@@ -15,9 +17,13 @@ public static class BattleSpoils
     public static bool IsForSport(this OvBattle battle) =>
         battle.BattleType == BattleType.Friendly || battle.BattleType >= BattleType.NewLeague || battle.ChallengeDesignId != 0;
 
-    /// <summary>An item that the captain takes along makes some of the spoils larger. Without these it stays aboard.</summary>
-    public static bool IsRaisedBy(this OvBattle battle, ItemDesign item) =>
-        !battle.IsForSport() && battle.AttackerWinRewards.Any(entry => entry.quantity > 0 && Raises(item.ItemSubType, entry.resourceType));
+    /// <summary>
+    /// An item that the captain takes along makes some of the spoils larger. Without these it stays aboard, also while lucky times raise
+    /// them already: only one of both counts.
+    /// </summary>
+    public static bool IsRaisedBy(this OvBattle battle, ItemDesign item, IEnumerable<Situation> situations, DateTime date) =>
+        !battle.IsForSport() && battle.AttackerWinRewards.Any(entry => entry.quantity > 0 && Raises(item.ItemSubType, entry.resourceType))
+        && situations.Raising(item.ItemSubType, date) == null;
 
     public static bool Raises(ItemSubType kind, CurrencyType type) => kind switch
     {
