@@ -4,9 +4,12 @@ using Orvane.LocalServer;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Research;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
@@ -27,20 +30,23 @@ internal sealed class Customer
     private const int Wealth = 100_000;
     private const string Shop = "/UserService/PurchaseCatalog2";
 
+    /// <summary>Some packs come back only after a month.</summary>
+    private const int DaysOfPacks = 31;
+
     private static readonly DailyRewardStatus[] boxes =
         [DailyRewardStatus.Cargo1, DailyRewardStatus.Cargo2, DailyRewardStatus.Cargo3, DailyRewardStatus.Cargo4];
 
     private readonly HashSet<(string Path, int Id, Objection? Objection)> tried = [];
+    private readonly HashSet<int> used = [];
     private readonly Player player;
+    private int names;
 
     /// <param name="level">That of the ship.</param>
     /// <param name="isLearned">Their laboratory has done all that it can at that level.</param>
-    public Customer(int level, bool isLearned)
+    public Customer(int level, bool isLearned, RestartingServer server)
     {
         Level = level;
-        player = Player.AtHome(level);
-        // Others empty the shelves of their own hour.
-        player.Clock.Move(TimeSpan.FromHours(level + (isLearned ? 0.01 : 12)) - player.Now.TimeOfDay);
+        player = Player.AtHome(level, server);
         if (!isLearned) return;
         if (level == 10) player.Found($"Customers {player.Id}");
         player.Do(own =>
@@ -68,13 +74,22 @@ internal sealed class Customer
             player.Clock.Move(TimeSpan.FromDays(1));
             LookAtBank();
             foreach (Offer offer in player.See(NewsOfToday)) Buy(offer);
+            // Ships of three levels meet the same merchants.
+            if (Level % 3 != 0) continue;
+            VisitMerchants();
+            foreach (Offer offer in player.See(NewsOfMarket)) Buy(offer);
         }
         foreach (RewardDesign prize in player.See(Prizes))
         {
             // A parcel that was a prize, too, may have held the last one that somebody can have.
             if (!player.See(own => IsAllowed(own, prize))) continue;
-            Buy(new("RewardDesigns", prize.RewardDesignId, OvResourceGroup.ParseRewardStrings(prize.ArgumentString).First(),
+            Buy(new("RewardDesigns", prize.RewardDesignId, [.. OvResourceGroup.ParseRewardStrings(prize.ArgumentString)],
                 "/RewardService/BuyReward2", ("rewardDesignId", prize.RewardDesignId)));
+        }
+        for (int day = 0; day < DaysOfPacks; day++)
+        {
+            foreach (Offer pack in player.See(NewsOfBank)) Buy(pack);
+            player.Clock.Move(TimeSpan.FromDays(1));
         }
         return this;
     }
@@ -85,19 +100,68 @@ internal sealed class Customer
         DailyOffers today = new(own.World);
         LimitedOffer special = today.Limited;
         IEnumerable<Offer> offers = boxes.Zip(today.Cargo, static (box, offer) => new Offer("LimitedOffers", offer.LimitedOfferId,
-            offer.GoodsEntry, "/UserService/CollectDailyReward2",
+            [offer.GoodsEntry], "/UserService/CollectDailyReward2",
             ("dailyRewardStatus", (int)box), ("argument", offer.GoodsEntry.resourceId)));
         if (special.Quantity == 0 || PurchaseLimits.AllowGoods(own.Ship, special.GoodsEntry, special.Quantity))
-            offers = offers.Prepend(new("LimitedOffers", special.LimitedOfferId, special.GoodsEntry, Shop,
+            offers = offers.Prepend(new("LimitedOffers", special.LimitedOfferId, [special.GoodsEntry], Shop,
                 ("argument", special.GoodsEntry.resourceId)) { Pieces = special.Quantity });
-        return [.. offers.Where(offer => tried.Add((offer.Path, offer.Id, Usefulness.WhyNot(own.Ship, offer.Goods))))];
+        return Untried(own, offers);
     }
+
+    /// <summary>One offer of each thing that the neighbors sell.</summary>
+    private Offer[] NewsOfMarket(LocalServer.Player own) =>
+        Untried(own, new Market(own.World).All().Where(static sale => sale.SaleStatus == SaleStatus.Listed).Select(static sale =>
+            new Offer("ItemDesigns", sale.ItemDesignId, [new(CurrencyType.Item, sale.Quantity) { resourceId = sale.ItemDesignId }],
+                "/MarketService/Purchase4", ("saleId", sale.SaleId))));
+
+    /// <summary>The packs that the bank has today. Each has its own key, as nothing is paid for twice.</summary>
+    private Offer[] NewsOfBank(LocalServer.Player own)
+    {
+        using LocalServer.Player.Scope rules = own.Rules();
+        OvUser buyer = own.Change(user => user.RidudivFromTill = -Wealth);
+        return Untried(own, own.World.Tables.All<OvPromotionDesign>().Where(pack =>
+                pack.PromotionType is PromotionType.Offer or PromotionType.DailyDealOffer or PromotionType.ValueOffer
+                && pack.IsOpen(own.Now) && pack.IsFor(buyer, own.Meets) && !pack.WasHadBy(buyer)).Select(pack =>
+            new Offer("PromotionDesigns", pack.PromotionDesignId, pack.Rewards, "/UserService/PurchaseRidudiv4",
+                ("productId", pack.ProductKey), ("transactionKey", $"{player.Id} {pack.PromotionDesignId}"),
+                ("promotionDesignId", pack.PromotionDesignId))));
+    }
+
+    /// <summary>Flies to each merchant who is on the map, and brings what they ask for.</summary>
+    private void VisitMerchants()
+    {
+        OvSystemMarker[] merchants = [.. player.See(static own =>
+            own.All<OvSystemMarker>().FindAll(static marker => marker is { MarkerType: MarkerType.MerchantShip, IsExpired: false }))];
+        foreach (OvSystemMarker merchant in merchants)
+            for (int i = 0; i < merchant.Rewards.Length; i++)
+            {
+                Offer offer = new("StarSystemMarkerGenerators", merchant.MarkerDesignId, [merchant.Rewards[i]],
+                    "/GalaxyService/PurchaseFromMarker3",
+                    ("starSystemMarkerId", merchant.StarSystemMarkerId), ("argument", i), ("ridudivConversion", false))
+                    { Price = merchant.Costs[i] };
+                bool isNew = player.See(own => Untried(own, [offer with { Path = $"{offer.Path} {i}" }])).Length > 0;
+                if (!isNew || merchant.IsForMembers(i)) continue;
+                player.Do(own =>
+                {
+                    OvShip ship = own.Get<OvShip>();
+                    merchant.RecalculateFromStarSystemId();
+                    ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId = merchant.NextStarSystemId;
+                    own.Save(ship);
+                });
+                Buy(offer);
+            }
+    }
+
+    private Offer[] Untried(LocalServer.Player own, IEnumerable<Offer> offers) =>
+        [.. offers.Where(offer => tried.Add((offer.Path, offer.Id, Usefulness.WhyNot(own.Ship, offer.Goods))))];
 
     private void Buy(Offer offer)
     {
         string? objection = player.See(own =>
         {
+            EmptyLocker(own);
             FillPurse(own);
+            if (offer.Price is { resourceType: CurrencyType.Item }) own.Receive(offer.Price, Rest.Comes);
             return Usefulness.WhyNot(own.Ship, offer.Goods)?.Message;
         });
         string? refusal = Refusal(offer.Path, offer.Values);
@@ -105,8 +169,8 @@ internal sealed class Customer
         if (objection != null && refusal == null) Blame(offer, $"is sold, though it is of no use: {objection}");
         if (refusal != null) return;
         Had.Add((offer.Table, offer.Id));
-        if (offer.Goods.resourceType != CurrencyType.Item) return;
-        if (Use(offer.Goods.resourceId) is { } failure) Blame(offer, $"can't be used: {failure}");
+        foreach (OvResourceGroup thing in offer.Goods.Where(thing => thing.resourceType == CurrencyType.Item && used.Add(thing.resourceId)))
+            if (Use(thing.resourceId) is { } failure) Blame(offer, $"{thing.rewardString} can't be used: {failure}");
         if (offer.Path == Shop) PutTogether(offer);
     }
 
@@ -114,24 +178,71 @@ internal sealed class Customer
     private void PutTogether(Offer offer)
     {
         ItemDesign? whole = player.See(own => own.World.Tables.All<ItemDesign>()
-            .FirstOrDefault(made => made.Ingredients is [var only] && only.resourceId == offer.Goods.resourceId));
+            .FirstOrDefault(made => made.Ingredients is [var only] && only.resourceId == offer.Goods[0].resourceId));
         if (whole == null) return;
-        for (int i = 1; i < offer.Pieces; i++) Refusal(offer.Path, offer.Values);
+        for (int i = 1; i < offer.Pieces; i++)
+        {
+            player.Do(FillPurse);
+            Refusal(offer.Path, offer.Values);
+        }
         if (Refusal("/ItemService/CombineItem4", ("itemDesignId", whole.ItemDesignId), ("quantity", 1)) is { } refusal)
             Blame(offer, $"Quantity: {offer.Pieces} aren't enough for a {whole.ItemDesignName}: {refusal}");
     }
 
-    /// <summary>Why that didn't work. Gear is worn, modules are fitted, and of materials something is made.</summary>
+    /// <summary>Why that didn't work. Gear, modules and blueprints are kept, and some things are taken into a battle.</summary>
     private string? Use(int itemDesignId)
     {
-        (int member, int site) = player.See(MakeOccasion);
-        OvMainItem stack = player.See(own => own.All<OvMainItem>().First(item => item.ItemDesignId == itemDesignId && item.Quantity > 0));
-        (bool isTool, bool isForCrew) = player.See(_ => stack.ItemDesign is { IsGear: false, ItemType: ItemType.Equipment } design
-            && design.ItemSubType is not (ItemSubType.Artifact or ItemSubType.Module or ItemSubType.Sticker or ItemSubType.ShipSkin)
-            ? (true, design.HasFlag(ItemDesignFlagType.UseOnCrew)) : default);
-        return !isTool ? null
-            : isForCrew ? Refusal("/ItemService/ConsumeItem2", ("itemId", stack.ItemId), ("quantity", 1), ("characterId", member))
-            : Refusal("/ItemService/ActivateItem3", ("itemId", stack.ItemId), ("targetId", site));
+        (int member, int site, int research) = player.See(MakeOccasion);
+        (int stack, ItemSubType kind, int book) = player.See(own =>
+        {
+            OvMainItem item = own.All<OvMainItem>().First(item => item.ItemDesignId == itemDesignId && item.Quantity > 0);
+            ItemDesign design = item.ItemDesign!;
+            return (item.ItemId, design.IsBattleItem || design.IsGear ? ItemSubType.None : design.ItemSubType, design.RoomDesignId);
+        });
+        return kind switch
+        {
+            ItemSubType.ReducePrestige =>
+                Refusal("/ItemService/ConsumeItem2", ("itemId", stack), ("quantity", 1), ("characterId", SendAway(member))),
+            ItemSubType.InstantXP or ItemSubType.InstantTraining or ItemSubType.ReduceFatigue or ItemSubType.ResetTraining =>
+                Refusal("/ItemService/ConsumeItem2", ("itemId", stack), ("quantity", 1), ("characterId", member)),
+            ItemSubType.Rename =>
+                Refusal("/ItemService/ActivateRenameItem", ("itemId", stack), ("characterId", member), ("newName", $"Nib {++names}")),
+            ItemSubType.BoostGauge => Refusal("/WebApi/UserService/RushBoostGaugeByItem", ("argument", stack), ("quantity", 1)),
+            ItemSubType.RoomSpeedUp => Refusal("/WebApi/RoomService/SpeedUpRoomConstructionUsingItem",
+                ("argument", site), ("quantity", 1), ("itemId", stack)),
+            ItemSubType.ResearchSpeedUp => Refusal("/WebApi/ResearchService/SpeedUpResearchUsingItem",
+                ("argument", research), ("quantity", 1), ("itemId", stack)),
+            ItemSubType.AIBook =>
+                Refusal("/ItemService/ActivateItem3", ("itemId", stack), ("targetId", book == 0 ? member : ReaderOf(book))),
+            ItemSubType.Rearm => Refusal("/ItemService/ActivateItem3", ("itemId", SpendRockets(stack)), ("targetId", site)),
+            ItemSubType.None or ItemSubType.Artifact or ItemSubType.Module or ItemSubType.Sticker or ItemSubType.ShipSkin
+                or ItemSubType.BlueprintRoom => null,
+            _ => Refusal("/ItemService/ActivateItem3", ("itemId", stack), ("targetId", site)),
+        };
+    }
+
+    /// <summary>A room that can follow orders for such a room; a new one where none is aboard.</summary>
+    private int ReaderOf(int roomDesignId) => player.See(own => own.All<OvMainRoom>()
+        .Find(room => AiBooks.Suits(own.World.Get<RoomDesign>(roomDesignId), room.RoomDesign!))
+        ?? own.Save(new OvMainRoom
+            { RoomDesignId = roomDesignId, ShipId = own.Ship.ShipId, ServerRoomStatus = RoomStatus.Inventory })).RoomId;
+
+    /// <summary>One rocket is left.</summary>
+    private int SpendRockets(int stack)
+    {
+        const int Nutcracker = 2011;
+        player.Do(static own =>
+        {
+            own.All<OvMainItem>().FindAll(static item => item.ItemDesign?.ItemType == ItemType.Missile).ForEach(own.Delete);
+            own.Receive(new(CurrencyType.Item, 1) { resourceId = Nutcracker }, Rest.Comes);
+        });
+        return stack;
+    }
+
+    private int SendAway(int member)
+    {
+        player.Change<OvMainCharacter>(away => away.AvailableDate = player.Now.AddDays(1), member);
+        return member;
     }
 
     /// <summary>There is enough in the till for a pack with which the sale brings something.</summary>
@@ -160,30 +271,58 @@ internal sealed class Customer
         return prize.IsAbleToPurchase;
     }
 
+    /// <summary>Whoever buys so much has no place for it.</summary>
+    private static void EmptyLocker(LocalServer.Player own)
+    {
+        foreach (OvMainItem stack in own.All<OvMainItem>())
+            if (stack is { QuantityAvailable: > 0, ItemDesign: { ItemSpace: > 0, ItemType: ItemType.Equipment } })
+            {
+                stack.Quantity -= stack.QuantityAvailable;
+                own.Save(stack);
+            }
+    }
+
     private static void FillPurse(LocalServer.Player own)
     {
-        own.Change(static user =>
+        own.Change(user =>
         {
             user.Credits = Wealth;
             user.TournamentRewardPoints = Wealth;
+            // Newcomers don't trade for ridudiv.
+            user.Trophy = Math.Max(user.Trophy, own.World.Setting.MinTrophiesForRidudivTrading);
         });
+
         own.Receive(new(CurrencyType.Gas, own.Ship.GasCapacity), Rest.Lost);
         own.Receive(new(CurrencyType.Mineral, own.Ship.MineralCapacity), Rest.Lost);
     }
 
     /// <summary>
-    /// Something to do for whatever is bought: a beaten hull, a tired member of the crew, a research and a room under way. Gives the ids of
-    /// member and room.
+    /// Something to do for whatever is bought: a beaten hull, half empty stores, a tired member of the crew who has learned a little, a
+    /// research and a room under way. Gives the ids of member, room and research.
     /// </summary>
-    private static (int Member, int Site) MakeOccasion(LocalServer.Player own)
+    private static (int Member, int Site, int Research) MakeOccasion(LocalServer.Player own)
     {
+        own.Change(user =>
+        {
+            user.CooldownExpiryDate = user.LastBoostDate = own.Now;
+            user.BoostAmount = 0;
+        });
+        foreach (Situation lucky in own.All<Situation>())
+        {
+            lucky.RemainingCount = 0;
+            own.Save(lucky);
+        }
+        own.Pay(new(CurrencyType.Gas, Math.Max(0, own.Ship.TotalGas - own.Ship.GasCapacity / 2)));
+        own.Pay(new(CurrencyType.Mineral, Math.Max(0, own.Ship.TotalMinerals - own.Ship.MineralCapacity / 2)));
         OvShip ship = own.Get<OvShip>();
         ship.Hp = 1;
-        ship.UpdateDate = own.Now;
+        ship.UpdateDate = ship.ImmunityDate = own.Now;
         own.Save(ship);
         OvMainCharacter member = own.All<OvMainCharacter>().First(static member => !member.IsCaptain);
         member.Fatigue = int.MaxValue;
-        member.Xp = 0;
+        member.Xp = member.AttackImprovement = member.RepairImprovement = member.AbilityImprovement = member.StaminaImprovement = 0;
+        member.HpImprovement = 1;
+        member.AvailableDate = own.Now;
         own.Save(member);
         OvResearch research = own.All<OvResearch>()[0];
         research.ResearchState = ResearchState.Researching;
@@ -192,7 +331,7 @@ internal sealed class Customer
         OvMainRoom room = own.All<OvMainRoom>().First(static room => room.RoomDesign!.ConstructionTime > 0);
         RoomWorks.Begin(room, room.RoomDesign!, own.Now);
         own.Save(room);
-        return (member.CharacterId, room.RoomId);
+        return (member.CharacterId, room.RoomId, research.ResearchId);
     }
 
     private string? Refusal(string path, params (string, object)[] values)
@@ -203,9 +342,12 @@ internal sealed class Customer
 
     private void Blame(Offer offer, string text) => Faults.Add((offer.Table, offer.Id, text));
 
-    private sealed record Offer(string Table, int Id, OvResourceGroup Goods, string Path, params (string, object)[] Values)
+    private sealed record Offer(string Table, int Id, OvResourceGroup[] Goods, string Path, params (string, object)[] Values)
     {
         /// <summary>How many the shop sells to one captain.</summary>
         public int Pieces { get; init; }
+
+        /// <summary>What nobody has in their purse.</summary>
+        public OvResourceGroup? Price { get; init; }
     }
 }

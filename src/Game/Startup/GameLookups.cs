@@ -79,7 +79,8 @@ public sealed class GameLookups : Lookups
         new Source<SeasonDesign>(id => SeasonManager.Instance.GetSeasonDesignById(id), () => SeasonManager.Instance.GetSeasonDesigns()),
         new Source<DivisionDesign>(id => TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(id)),
         new Source<RewardDesign>(null, () => RewardManager.Instance.GetRewardDesignList()),
-        new Source<OvPromotionDesign>(id => PromotionManager.Instance.GetPromotionDesignByID(id)),
+        new Source<OvPromotionDesign>(id => PromotionManager.Instance.GetPromotionDesignByID(id),
+            () => PromotionManager.Instance.Promotions),
         new Source<OvLeague>(null, () => LeagueManager.Instance.Leagues),
         new Source<OvAlliance>(null, () => AllianceManager.Instance.GetTopAlliances()),
     }.ToFrozenDictionary(source => source.Type);

@@ -14,6 +14,9 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
         table = Table("PromotionDesigns", PromotionDesignContainer.LoadFromText, all => all.PromotionDesignContainer,
             design => design.PromotionDesignId);
 
+    /// <summary>All of them, valid or not.</summary>
+    public IReadOnlyList<OvPromotionDesign> Promotions => table.Rows;
+
     private IEnumerable<OvPromotionDesign> Levels =>
         table.Rows.Where(static level => level.PromotionType == PromotionType.VIP).OrderBy(static level => level.OrderIndex);
 

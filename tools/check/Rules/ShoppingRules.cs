@@ -1,3 +1,5 @@
+using Orvane.Headless;
+
 namespace Orvane.Data.Rules;
 
 /// <summary>
@@ -8,17 +10,33 @@ public static class ShoppingRules
 {
     private const int LowestLevel = 3, HighestLevel = 10, Days = 60;
 
-    private static readonly string[] tables = ["LimitedOffers", "StoreSales"];
+    /// <summary>In these stands what they buy.</summary>
+    public static readonly string[] Tables =
+        ["LimitedOffers", "StoreSales", "RewardDesigns", "StarSystemMarkerGenerators", "PromotionDesigns", "ItemDesigns"];
 
     public static void Check(GameData data, Report report)
     {
         Customer[] customers = [.. Enumerable.Range(LowestLevel, HighestLevel - LowestLevel + 1).Select(static level => (level, true))
-            .Append((LowestLevel, false)).AsParallel().Select(static one => new Customer(one.Item1, one.Item2).GoShopping(Days))];
+            .Append((LowestLevel, false)).AsParallel().Select(static one =>
+            {
+                // Each has a market of their own: otherwise they would wait for each other, and others would be faster.
+                using RestartingServer server = new(isQuick: true);
+                return new Customer(one.Item1, one.Item2, server).GoShopping(Days);
+            })];
         foreach (var told in customers.SelectMany(static customer => customer.Faults.Select(fault => (fault, customer.Level)))
             .GroupBy(static one => one.fault, static one => one.Level))
             report.Error(data.Find(told.Key.Table, told.Key.Id)!, $"{told.Key.Text} (ships of level {string.Join(", ", told.Distinct().Order())})");
-        foreach (Row offer in tables.SelectMany(data.Rows))
+        foreach (Row offer in Tables.SelectMany(data.Rows).Where(IsAlwaysHad))
             if (!customers.Any(customer => customer.Had.Contains((offer.Table, offer.Id))))
                 report.Error(offer, $"in {Days} days nobody can have it");
     }
+
+    /// <summary>Whatever comes in turn has its turn in that time.</summary>
+    private static bool IsAlwaysHad(Row row) => row.Table switch
+    {
+        "LimitedOffers" or "StoreSales" => true,
+        "StarSystemMarkerGenerators" => row["MarkerType"] == "MerchantShip",
+        "PromotionDesigns" => row["PromotionType"] is "Offer" or "DailyDealOffer" or "ValueOffer",
+        _ => false,
+    };
 }

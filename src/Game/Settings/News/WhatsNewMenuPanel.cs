@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Settings.News;
 
@@ -36,7 +37,8 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
     {
         DateTime now = My.Now;
         infoItemsDictionary.Clear();
-        foreach (NewsDesign news in SettingsManager.Instance.NewsDesigns)
+        foreach (NewsDesign news in SettingsManager.Instance.NewsDesigns.Where(static news =>
+            Usefulness.HasNewsFor(My.User, news.Description)))
             if (news.FromDate < now && now < news.ExpiryDate) infoItemsDictionary[news.NewsDesignId] = new()
             {
                 InfoItemId = news.NewsDesignId,

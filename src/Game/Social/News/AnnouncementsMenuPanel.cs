@@ -7,6 +7,7 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Store.Offers;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Social.News;
 
@@ -32,12 +33,12 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        newsPrimaryPanel.Active = Today.News.Length > 0;
+        newsPrimaryPanel.Active = Today.News.Length > 0 && Usefulness.HasNewsFor(My.User, Today.News);
         newsText.Value = WhatsNewCell.FormatDescriptionString(Today.News);
         newsShotImage.SetPicture(SpriteManager.Instance.GetSpriteById(Today.NewsSpriteId));
         InitializeNewsContent();
         UpdateStarlog();
-        Follow(static () => My.Place.Standing.ActsInFleet && Today.SaleType == SaleType.FleetGift,
+        Follow(static () => My.Place.Standing.ActsInFleet && Today.SaleType == SaleType.FleetGift && RidudivSale.IsForPlayer,
             isForFleet => saleBanner.Active = isForFleet, 1);
         Follow(static () => SaleNotice.Today is { } notice ? notice.Title + notice.Goods : "", _ => salePanel.Show(SaleNotice.Today), 1);
         WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Bank;
 
@@ -33,6 +34,8 @@ public sealed class BankPurchaseInfoReward : ListRow<BankReward>
         badgePanel.Active = member != null;
         if (member != null) CrewCards.ShowRarity(badgePanel, characterBadgeTemplate, member.Rarity);
         nameText.Value = record.IsForFleet ? $"{"Gifts for Fleet".Translate()}: {reward.GetRewardName()}" : reward.GetRewardName();
+        if (!record.IsForFleet && Usefulness.WhyNot(My.Ship, reward) is { } objection)
+            nameText.Value += $" ({objection.Title.Translate()})";
         nameText.Color = reward.GetRarityColor();
         quantityText.Value = $"x{reward.quantity.ToWholeString()}";
     }

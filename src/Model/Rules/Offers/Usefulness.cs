@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
@@ -23,6 +24,7 @@ public static class Usefulness
         noAlbum = new("Needs Sticker Album", "Your laboratory has no Sticker Album yet, and without one no sticker holds."),
         noPaint = new("Needs Paint Shop", "Your laboratory has no Paint Shop yet, and your hull can't change its looks without one."),
         noSockets = new("Needs Module Sockets", "Your laboratory has no Module Sockets yet, so no room has a place for this."),
+        tooLarge = new("Needs a larger ship", "This is for a room that your ship is still too small for."),
         endOfTrack = new("End of the track", "You have reached the end of the season's track. Nothing more opens there.");
 
     /// <summary>Why it would be bought in vain; null when it is of use. Of several things together, one that is of use is enough.</summary>
@@ -46,13 +48,18 @@ public static class Usefulness
             && game.ListOf<RewardDesign>().OnTrack(season.SeasonDesignId).Any(reward => reward.SeasonPoints > points);
     }
 
+    /// <summary>The code of a gift is no news to who has used it.</summary>
+    public static bool HasNewsFor(OvUser reader, string news) => !Lookups.Current.Of(reader).ListOf<OvPromotionDesign>().Any(gift =>
+        gift.PromotionType == PromotionType.Code && news.Contains(gift.PackId, StringComparison.Ordinal)
+        && reader.UserHasActivatedPromotion(gift.PromotionDesignId));
+
     private static Objection? Against(OvMainShip ship, OvResourceGroup goods)
     {
         Lookups game = Lookups.Current.Of(ship);
         return goods.resourceType switch
         {
             CurrencyType.Item when PurchaseLimits.RoomFor(ship, goods) < goods.quantity => enough,
-            CurrencyType.Item when game.Find<ItemDesign>(goods.resourceId) is { } item => Against(game, item),
+            CurrencyType.Item when game.Find<ItemDesign>(goods.resourceId) is { } item => Against(game, ship, item),
             CurrencyType.Skin => AgainstLooks(game, goods.resourceId),
             CurrencyType.Character when CrewPlaces.IsFull(ship) => full,
             CurrencyType.PassPoints when !HasTrackLeft(game.CurrentUser!) => endOfTrack,
@@ -60,12 +67,15 @@ public static class Usefulness
         };
     }
 
-    private static Objection? Against(Lookups game, ItemDesign item) => item.ItemSubType switch
+    private static Objection? Against(Lookups game, OvMainShip ship, ItemDesign item) => item.ItemSubType switch
     {
         ItemSubType.Skin => AgainstLooks(game, item.ModuleArgument),
         ItemSubType.Sticker when !Knows(game, ResearchDesignType.StickerCapacity) => noAlbum,
         ItemSubType.ShipSkin when !Knows(game, ResearchDesignType.Paint) => noPaint,
         ItemSubType.Module when !Knows(game, ResearchDesignType.ModuleCapacity) => noSockets,
+        // Orders and blueprints are for a room, which may come later.
+        ItemSubType.AIBook or ItemSubType.BlueprintRoom when game.Find<RoomDesign>(item.RoomDesignId) is { } room
+            && room.MinShipLevel > ship.ShipDesign?.ShipLevel => tooLarge,
         ItemSubType.SkipBattlePassTiers when !HasTrackLeft(game.CurrentUser!) => endOfTrack,
         _ => null,
     };

@@ -1,10 +1,11 @@
 using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Items.Market;
 
-/// <summary>One offer. The player's own tell how long they still stand.</summary>
+/// <summary>One offer. The player's own tell how long they still stand, others why they would be of no use.</summary>
 public sealed class MarketChatCell : ListRow<OvMessage>
 {
     public Image itemIcon = null!, marketBuyButtonIcon = null!;
@@ -49,6 +50,7 @@ public sealed class MarketChatCell : ListRow<OvMessage>
         if (Record.ActivityType == ActivityType.MarketSold) return $"{"Sold".Translate()}!";
         double left = (Record.MessageDate + MarketRules.Duration - My.Now).TotalSeconds;
         if (Record.ActivityType == ActivityType.MarketExpired || left <= 0) return "Expired".Translate();
-        return IsOwn ? "Ends: {0}".Translate(SharedManager.Instance.ConvertTimeToString((int)left, showSeconds: false)) : "";
+        return IsOwn ? "Ends: {0}".Translate(SharedManager.Instance.ConvertTimeToString((int)left, showSeconds: false))
+            : Usefulness.WhyNot(My.Ship, Record.ArgumentResourceGroup)?.Title.Translate() ?? "";
     }
 }

@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
@@ -61,6 +62,7 @@ internal static class MarketAnswers
         ItemDesign design = market.DesignOf(sale);
         if (!MarketRules.MayPayWith(sale.CurrencyType, player.Get<OvUser>(), player.World.Setting))
             throw new Refusal("You can't trade for ridudiv yet.");
+        player.ExpectUseOf(new OvResourceGroup(CurrencyType.Item, sale.Quantity) { resourceId = design.ItemDesignId });
         if (!MarketRules.HasRoomFor(player.Ship, design, sale.Quantity)) throw new Refusal("Your locker has no room for this.");
         player.Pay(new(sale.CurrencyType, sale.CurrencyValue), allowConversion);
         string seller = market.NameOf(sale.SellerShipId, sale.SellerShipName);
