@@ -1,11 +1,15 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Engine.Popups.Panels;
 using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Headless;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
@@ -24,10 +28,19 @@ internal sealed partial class Evening(Player player)
     /// <summary>Long numbers are written short.</summary>
     private const double Slack = 0.02;
 
+    private static readonly string[] wealth = ["Minerals", "Gas", "Ridudiv"];
+
     private readonly Dictionary<string, double> promised = [], gained = [];
 
-    /// <summary>What was in them, and whether any of it still waits.</summary>
-    private readonly Dictionary<int, (string Inside, bool Waits)> letters = [];
+    /// <summary>What was in them, what of it was taken, and whether any of it still waits.</summary>
+    private readonly Dictionary<int, (string Inside, OvResourceGroup[] Taken, bool Waits)> letters = [];
+
+    /// <summary>All that is counted: wealth, things and people.</summary>
+    private readonly HashSet<string> known = player.See(static own => new HashSet<string>([.. wealth,
+        .. own.World.Tables.All<ItemDesign>().Select(static design => design.ItemDesignName),
+        .. own.World.Tables.All<CharacterDesign>().Select(static design => design.CharacterDesignName)]));
+
+    private readonly List<string> wrongLetters = [];
     private HashSet<string> shown = [];
     private VictoryPanel? victory;
     private Dictionary<string, double> purse = Purse(player);
@@ -44,26 +57,29 @@ internal sealed partial class Evening(Player player)
     public void Look(Bench game)
     {
         Dictionary<string, double> now = Purse(player);
-        foreach (string name in now.Keys) gained[name] = gained.GetValueOrDefault(name) + Math.Max(0, now[name] - purse[name]);
+        foreach (string name in now.Keys)
+            gained[name] = gained.GetValueOrDefault(name) + Math.Max(0, now[name] - purse.GetValueOrDefault(name));
         purse = now;
-        HashSet<string> lines = [.. game.Stage.FindAll<Text>().Where(static text => text.Object.IsShown).Select(static text => text.Value)];
+        HashSet<string> lines = [.. game.Stage.FindAll<Text>().Where(static text => text.Object.IsShown).Select(static text => text.Value),
+            .. game.Stage.FindAll<RewardsAlertItem>().Where(static won => won.Object.IsShown).Select(static won => $"+{won.text.Value}")];
         foreach (Match gain in lines.Except(shown).SelectMany(static line => Gain().Matches(line)))
-        {
-            string name = gain.Groups["name"].Value;
-            promised[name] = promised.GetValueOrDefault(name) + ValueOf(gain);
-        }
+            if (known.Where(gain.Groups["words"].Value.StartsWith).MaxBy(static name => name.Length) is { } name)
+                Promise(name, ValueOf(gain));
         shown = lines;
+        player.Do(ReadLetters);
         if (game.Stage.Find<VictoryPanel>() is not { } panel || panel == victory) return;
         victory = panel;
-        foreach ((string name, int won) in game.Ask(() => GainsOn(panel))) promised[name] = promised.GetValueOrDefault(name) + won;
+        foreach ((string name, int won) in game.Ask(() => GainsOn(panel))) Promise(name, won);
     }
 
     /// <summary>The day in a line, and what doesn't come out even.</summary>
     public (string Sum, string[] Faults) Close()
     {
-        string sum = string.Join(", ", purse.Select(entry =>
-            $"{entry.Key} {promised.GetValueOrDefault(entry.Key)} promised, {gained.GetValueOrDefault(entry.Key)} came, {entry.Value} there"));
-        string[] faults = [.. Purses(), .. player.See(own => Letters(own).Concat(Attempts(own)).Concat(Crew(own)).ToArray())];
+        string sum = string.Join(", ", wealth.Select(name =>
+            $"{name} {promised.GetValueOrDefault(name)} promised, {gained.GetValueOrDefault(name)} came, {purse.GetValueOrDefault(name)} there")
+            .Append($"{promised.Where(entry => !wealth.Contains(entry.Key)).Sum(static entry => entry.Value)} things and people promised"));
+        string[] faults = [.. Purses(), .. wrongLetters, .. player.See(own => Attempts(own).Concat(Crew(own)).ToArray())];
+        wrongLetters.Clear();
         int fights = player.See(static own => own.All<OvBattle>().Count(battle => battle.BattleEndDate.Date == own.Now.Date));
         return ($"{sum}; {letters.Count} gifts by letter, {fights} battles and stories", faults);
     }
@@ -72,21 +88,28 @@ internal sealed partial class Evening(Player player)
         .Where(entry => gained.GetValueOrDefault(entry.Key) < entry.Value * (1 - Slack))
         .Select(entry => $"The screen promised {entry.Value} {entry.Key}, and {gained.GetValueOrDefault(entry.Key)} have come.");
 
-    /// <summary>What was in a letter is still in it, or was taken.</summary>
-    private IEnumerable<string> Letters(LocalServer.Player own)
+    private void Promise(string name, double quantity) => promised[name] = promised.GetValueOrDefault(name) + quantity;
+
+    /// <summary>What was in a letter is still in it, or was taken and is there.</summary>
+    private void ReadLetters(LocalServer.Player own)
     {
         foreach (OvMessage letter in own.All<OvMessage>()
             .Where(static letter => letter.ActivityType is ActivityType.Reward or ActivityType.RewardCollected))
         {
             string inside = string.Join('|', letter.ArgumentResourceGroup.Concat(letter.ActivityArgumentResourceGroup)
                 .Select(static gift => OvResourceGroup.Write([gift])).Order(StringComparer.Ordinal));
-            if (letters.TryGetValue(letter.MessageId, out (string Inside, bool) before) && before.Inside != inside)
-                yield return $"The letter \"{letter.MessageString}\" had {before.Inside} in it, and now {inside}.";
-            letters[letter.MessageId] = (inside, letter.ActivityArgumentResourceGroup.Length > 0);
+            if (letters.TryGetValue(letter.MessageId, out (string Inside, OvResourceGroup[] Taken, bool) before))
+            {
+                if (before.Inside != inside)
+                    wrongLetters.Add($"The letter \"{letter.MessageString}\" had {before.Inside} in it, and now {inside}.");
+                foreach (OvResourceGroup gift in letter.ArgumentResourceGroup.Skip(before.Taken.Length))
+                    if (NameOf(own, gift) is { } name) Promise(name, gift.quantity);
+            }
+            letters[letter.MessageId] = (inside, letter.ArgumentResourceGroup, letter.ActivityArgumentResourceGroup.Length > 0);
         }
         foreach (int gone in letters.Keys.Except(own.All<OvMessage>().Select(static letter => letter.MessageId)).ToArray())
         {
-            if (letters[gone].Waits) yield return $"A letter with {letters[gone].Inside} is gone.";
+            if (letters[gone].Waits) wrongLetters.Add($"A letter with {letters[gone].Inside} is gone.");
             letters.Remove(gone);
         }
     }
@@ -103,14 +126,35 @@ internal sealed partial class Evening(Player player)
         .Where(member => member.RoomId != 0 && own.Find<OvMainRoom>(member.RoomId) is not { RoomStatus: not RoomStatus.Inventory })
         .Select(static member => $"{member.CharacterName} is in a room that isn't there.");
 
-    private static Dictionary<string, double> Purse(Player player) => player.See(static own => new Dictionary<string, double>
+    /// <summary>Wealth, things and people by their names.</summary>
+    private static Dictionary<string, double> Purse(Player player) => player.See(static own =>
     {
-        ["Minerals"] = own.Ship.TotalMinerals, ["Gas"] = own.Ship.TotalGas, ["Ridudiv"] = own.Get<OvUser>().Credits,
+        IEnumerable<(string Name, double Quantity)> all =
+        [
+            ("Minerals", own.Ship.TotalMinerals), ("Gas", own.Ship.TotalGas), ("Ridudiv", own.Get<OvUser>().Credits),
+            .. own.All<OvMainItem>().Where(static item => item.ItemDesign is { ItemType: not (ItemType.Gas or ItemType.Mineral) })
+                .Select(static item => (item.ItemDesign!.ItemDesignName, (double)item.Quantity)),
+            .. own.All<OvMainCharacter>().Select(static member => (member.CharacterDesign!.CharacterDesignName, 1.0)),
+        ];
+        return all.GroupBy(static entry => entry.Name, static entry => entry.Quantity)
+            .ToDictionary(static same => same.Key, static same => same.Sum());
     });
+
+    private static string? NameOf(LocalServer.Player own, OvResourceGroup gift) => gift.resourceType switch
+    {
+        CurrencyType.Mineral => "Minerals",
+        CurrencyType.Gas => "Gas",
+        CurrencyType.Ridudiv => "Ridudiv",
+        CurrencyType.Item => own.World.Get<ItemDesign>(gift.resourceId).ItemDesignName,
+        CurrencyType.Character => own.World.Get<CharacterDesign>(gift.resourceId).CharacterDesignName,
+        _ => null,
+    };
 
     /// <summary>There only pictures say what it is.</summary>
     private static (string Name, int Won)[] GainsOn(VictoryPanel panel) => panel.Subject.IsForSport ? [] :
-        [.. from kind in new[] { CurrencyType.Mineral, CurrencyType.Gas, CurrencyType.Ridudiv }
+        [.. panel.Subject.Won.Where(static gain => gain.Item != null)
+            .Select(static gain => (gain.Item!.ItemDesignName, gain.Quantity + gain.Bonus)),
+            .. from kind in new[] { CurrencyType.Mineral, CurrencyType.Gas, CurrencyType.Ridudiv }
             let sign = new OvResourceGroup(kind, 1).GetSpriteForReward()
             from gain in panel.Subject.Won
             where gain.Picture == sign
@@ -120,6 +164,6 @@ internal sealed partial class Evening(Player player)
         double.Parse(gain.Groups["digits"].Value.Replace(",", ""), CultureInfo.InvariantCulture)
         * gain.Groups["short"].Value switch { "K" => 1e3, "M" => 1e6, _ => 1 };
 
-    [GeneratedRegex(@"\+(?:<[^>]*>)*(?<digits>\d(?:[\d.,]*\d)?)(?<short>[KM])?(?:<[^>]*>)* (?<name>Minerals|Gas|Ridudiv)\b")]
+    [GeneratedRegex(@"\+(?:<[^>]*>)*(?<digits>\d(?:[\d.,]*\d)?)(?<short>[KM])?x?(?:<[^>]*>)* (?:<[^>]*>)*(?<words>[^<\n]+)")]
     private static partial Regex Gain();
 }
