@@ -199,7 +199,7 @@ public sealed partial class Player
     {
         Dictionary<string, string> form = values.Append(("accessToken", Token)).DistinctBy(value => value.Item1)
             .ToDictionary(value => value.Item1, value => $"{value.Item2}");
-        if ((recipes.Value.GetValueOrDefault(path) ?? recipes.Value.GetValueOrDefault(path.Replace("/WebApi", ""))) is { } recipe)
+        if (recipes.Value.GetValueOrDefault(path) is { } recipe)
         {
             ChecksumKeys keys = new();
             form.TryAdd("clientDateTime", $"{Now:s}");

@@ -43,7 +43,7 @@ public sealed class RestartingServer : IDisposable
     public Action<string> OnComplaint { get; set; } = Console.Error.WriteLine;
 
     /// <summary>The paths that nobody has asked for yet, at home or in the league.</summary>
-    public IEnumerable<string> Unasked => Player.Paths.Where(path => !asked.ContainsKey(path) && !asked.ContainsKey("/WebApi" + path));
+    public IEnumerable<string> Unasked => Player.Paths.Where(path => !asked.ContainsKey(path));
 
     /// <summary>Stops the server: nobody answers until it is back.</summary>
     public void Stop()

@@ -47,7 +47,7 @@ public sealed class ClosedHoleTests
             Ask(player, "/ShipService/CustomiseShip3", ("shipId", player.Get<OvShip>().ShipId), ("brightnessValue", "1e99"),
                 ("saturationValue", 0), ("hueValue", 0), ("skinOpacityValue", 0)), "'brightnessValue' is no Single."),
         ["The ship at home gets a twin, with a second set of all goods"] = new(
-            player => Ask(player, "/ShipService/UseSaveIndex", ("saveIndex", 101)), "There is no such layout."),
+            player => Ask(player, "/ShipService/UseSaveIndex", ("saveIndex", 101)), "This can't be done here."),
         ["Every membership brings reward points, and a player joins again and again"] = new(player =>
         {
             Buy(player, "monthlymembership");

@@ -37,7 +37,7 @@ public abstract class Place
     public abstract bool IsKept { get; }
 
     /// <summary>The request as the server wants it from here.</summary>
-    public abstract Request Address(Request request);
+    public abstract Request Address(Request request, string inLeague);
 
     /// <summary>Goes on with what the server knows.</summary>
     public abstract void StartAfresh();
@@ -56,7 +56,7 @@ internal sealed class AtHome : Place
     public override bool TakesDeliveries => true;
     public override bool HearsOfStores => true;
     public override bool IsKept => true;
-    public override Request Address(Request request) => request;
+    public override Request Address(Request request, string inLeague) => request;
     public override void StartAfresh() => GameController.ReloadGame();
 }
 
@@ -74,7 +74,7 @@ internal sealed class AtStarbase : Place
     public override bool TakesDeliveries => true;
     public override bool HearsOfStores => false;
     public override bool IsKept => false;
-    public override Request Address(Request request) => request;
+    public override Request Address(Request request, string inLeague) => request;
 
     /// <summary>Whoever visits the starbase stays there.</summary>
     public override void StartAfresh() => HomeScene.ComeAboardAgain();
@@ -94,6 +94,7 @@ internal sealed class InLeague : Place
     public override bool TakesDeliveries => false;
     public override bool HearsOfStores => false;
     public override bool IsKept => true;
-    public override Request Address(Request request) => request.InLeague(ChinaLeagueManager.Instance.currChinaLeagueGameType);
+    public override Request Address(Request request, string inLeague) =>
+        request.InLeague(ChinaLeagueManager.Instance.currChinaLeagueGameType, inLeague);
     public override void StartAfresh() => GameController.ReloadGame();
 }

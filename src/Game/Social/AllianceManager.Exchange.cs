@@ -16,12 +16,13 @@ public sealed partial class AllianceManager
     /// <summary>The crew that members have lent. Without a number to take it is all of it.</summary>
     public void DownloadAllianceDonatedCharacters(Action<Outcome<List<OvMainCharacter>>>? del, int allianceId, int skip, int take) =>
         Send(Request.Get("/AllianceService/ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip)
-            .With("take", take).Authorised().ForThisShip(),
+            .With("take", take).Authorised().ForThisShip("/WebApi/AllianceService/ListCharactersGivenInAlliance"),
             del, static reply => reply.All<OvMainCharacter>());
 
     /// <summary>The caller takes the guest aboard.</summary>
     public void BorrowCharacter(int characterId, Action<Outcome<OvMainCharacter>>? endAction) =>
-        Send(Request.Post("/AllianceService/BorrowCharacter").With("characterId", characterId).Authorised().ForThisShip(), endAction,
+        Send(Request.Post("/AllianceService/BorrowCharacter").With("characterId", characterId)
+            .Authorised().ForThisShip("/WebApi/AllianceService/BorrowCharacter"), endAction,
             static reply =>
             {
                 reply.Each<OvMainItem>(Stow);

@@ -7,26 +7,32 @@ namespace Orvane.LocalServer;
 /// <summary>What rooms and crew shall do in a battle without being asked.</summary>
 internal static class OrderAnswers
 {
-    [Serves("/RoomService/CreateRoomAction", League = true)]
+    [Serves("/RoomService/CreateRoomAction")]
+    [Serves("/WebApi/RoomService/CreateRoomAction", League = true)]
     private static Reply CreateRoomOrder(Player player, int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId) =>
         OfRoom(player, roomId).Create(roomActionIndex, actionTypeId, conditionTypeId);
 
-    [Serves("/RoomService/EditRoomAction", League = true)]
+    [Serves("/RoomService/EditRoomAction")]
+    [Serves("/WebApi/RoomService/EditRoomAction", League = true)]
     private static Reply EditRoomOrder(Player player, int roomActionId, int actionTypeId, int conditionTypeId) =>
         WithRoomLine(player, roomActionId).Edit(roomActionId, actionTypeId, conditionTypeId);
 
-    [Serves("/RoomService/MoveRoomAction", League = true)]
+    [Serves("/RoomService/MoveRoomAction")]
+    [Serves("/WebApi/RoomService/MoveRoomAction", League = true)]
     private static Reply MoveRoomOrder(Player player, int roomActionId, int newIndex) =>
         WithRoomLine(player, roomActionId).Move(roomActionId, newIndex);
 
-    [Serves("/RoomService/DeleteRoomAction", League = true)]
+    [Serves("/RoomService/DeleteRoomAction")]
+    [Serves("/WebApi/RoomService/DeleteRoomAction", League = true)]
     private static Reply DeleteRoomOrder(Player player, int roomActionId) => WithRoomLine(player, roomActionId).Delete(roomActionId);
 
-    [Serves("/RoomService/DeleteRoomActions", League = true)]
+    [Serves("/RoomService/DeleteRoomActions")]
+    [Serves("/WebApi/RoomService/DeleteRoomActions", League = true)]
     private static Reply ClearRoomOrders(Player player, int roomId) => OfRoom(player, roomId).Clear();
 
     /// <summary>Rooms of another kind wouldn't know what to do with them.</summary>
-    [Serves("/RoomService/CopyRoomActions", League = true)]
+    [Serves("/RoomService/CopyRoomActions")]
+    [Serves("/WebApi/RoomService/CopyRoomActions", League = true)]
     private static Reply CopyRoomOrders(Player player, int roomId, int toRoomId)
     {
         if (roomId == toRoomId || player.Get<OvMainRoom>(roomId).RoomType != player.Get<OvMainRoom>(toRoomId).RoomType)
@@ -34,27 +40,33 @@ internal static class OrderAnswers
         return new Reply().With("RoomActions", OfRoom(player, toRoomId).CopyFrom(OfRoom(player, roomId)));
     }
 
-    [Serves("/CharacterService/CreateCharacterAction", League = true)]
+    [Serves("/CharacterService/CreateCharacterAction")]
+    [Serves("/WebApi/CharacterService/CreateCharacterAction", League = true)]
     private static Reply CreateCharacterOrder(Player player, int characterId, int characterActionIndex,
         int actionTypeId, int conditionTypeId) =>
         OfCrew(player, characterId).Create(characterActionIndex, actionTypeId, conditionTypeId);
 
-    [Serves("/CharacterService/EditCharacterAction", League = true)]
+    [Serves("/CharacterService/EditCharacterAction")]
+    [Serves("/WebApi/CharacterService/EditCharacterAction", League = true)]
     private static Reply EditCharacterOrder(Player player, int characterActionId, int actionTypeId, int conditionTypeId) =>
         WithCharacterLine(player, characterActionId).Edit(characterActionId, actionTypeId, conditionTypeId);
 
-    [Serves("/CharacterService/MoveCharacterAction", League = true)]
+    [Serves("/CharacterService/MoveCharacterAction")]
+    [Serves("/WebApi/CharacterService/MoveCharacterAction", League = true)]
     private static Reply MoveCharacterOrder(Player player, int characterActionId, int newIndex) =>
         WithCharacterLine(player, characterActionId).Move(characterActionId, newIndex);
 
-    [Serves("/CharacterService/DeleteCharacterAction", League = true)]
+    [Serves("/CharacterService/DeleteCharacterAction")]
+    [Serves("/WebApi/CharacterService/DeleteCharacterAction", League = true)]
     private static Reply DeleteCharacterOrder(Player player, int characterActionId) =>
         WithCharacterLine(player, characterActionId).Delete(characterActionId);
 
-    [Serves("/CharacterService/DeleteCharacterActions", League = true)]
+    [Serves("/CharacterService/DeleteCharacterActions")]
+    [Serves("/WebApi/CharacterService/DeleteCharacterActions", League = true)]
     private static Reply ClearCharacterOrders(Player player, int characterId) => OfCrew(player, characterId).Clear();
 
-    [Serves("/CharacterService/CopyCharacterActions", League = true)]
+    [Serves("/CharacterService/CopyCharacterActions")]
+    [Serves("/WebApi/CharacterService/CopyCharacterActions", League = true)]
     private static Reply CopyCrewOrders(Player player, int characterId, int toCharacterId)
     {
         if (characterId == toCharacterId) throw new Refusal("They know these orders already.");

@@ -9,7 +9,8 @@ namespace Orvane.LocalServer;
 /// <summary>Paint, skin and stickers on the player's hull. Everybody who looks at the ship sees them.</summary>
 internal static class ShipLookAnswers
 {
-    [Serves("/ShipService/CustomiseShip3", League = true)]
+    [Serves("/ShipService/CustomiseShip3")]
+    [Serves("/WebApi/ShipService/CustomiseShip3", League = true)]
     private static Reply Paint(Player player, int shipId, float brightnessValue, float saturationValue,
         float hueValue, float skinOpacityValue)
     {
@@ -21,7 +22,8 @@ internal static class ShipLookAnswers
         return new(player.Save(ship));
     }
 
-    [Serves("/ShipService/UpdateShipSkin", League = true)]
+    [Serves("/ShipService/UpdateShipSkin")]
+    [Serves("/WebApi/ShipService/UpdateShipSkin", League = true)]
     private static Reply SetSkin(Player player, int shipId, int skinItemDesignId)
     {
         OvShip ship = Paintable(player, shipId);
@@ -33,7 +35,8 @@ internal static class ShipLookAnswers
     }
 
     /// <summary>Each sticker is there as often as the player has it, and not farther away than the hull is large.</summary>
-    [Serves("/ShipService/UpdateShipStickers", League = true)]
+    [Serves("/ShipService/UpdateShipStickers")]
+    [Serves("/WebApi/ShipService/UpdateShipStickers", League = true)]
     private static Reply SetStickers(Player player, int shipId, string stickerString)
     {
         OvShip ship = player.Get<OvShip>(shipId);

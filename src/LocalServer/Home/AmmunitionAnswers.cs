@@ -17,7 +17,8 @@ internal static class AmmunitionAnswers
     private static readonly TimeSpan longestWay = TimeSpan.FromMinutes(1);
 
     /// <summary>The date is that of the item that is being made, which may have taken long.</summary>
-    [Serves("/RoomService/BuyMissile4", League = true)]
+    [Serves("/RoomService/BuyMissile4")]
+    [Serves("/WebApi/RoomService/BuyMissile4", League = true)]
     private static Reply Queue(Player player, int roomId, Goods itemDesignString, Goods targetItemDesignString,
         DateTimeOffset? manufactureStartDate)
     {
@@ -41,7 +42,8 @@ internal static class AmmunitionAnswers
         return new(room);
     }
 
-    [Serves("/RoomService/SetTargetManufactureString", League = true)]
+    [Serves("/RoomService/SetTargetManufactureString")]
+    [Serves("/WebApi/RoomService/SetTargetManufactureString", League = true)]
     private static Reply SetTargets(Player player, int roomId, Goods targetItemDesignString)
     {
         Aim(player, roomId, targetItemDesignString);
@@ -56,7 +58,8 @@ internal static class AmmunitionAnswers
         return player.Save(room);
     }
 
-    [Serves("/RoomService/SpeedUpBuildingMissilesUsingCredits", League = true)]
+    [Serves("/RoomService/SpeedUpBuildingMissilesUsingCredits")]
+    [Serves("/WebApi/RoomService/SpeedUpBuildingMissilesUsingCredits", League = true)]
     private static Reply SpeedUp(Player player, int roomId)
     {
         OvMainRoom room = Factory(player, roomId);
@@ -75,7 +78,8 @@ internal static class AmmunitionAnswers
     }
 
     /// <summary>Charges are bought for gas. Those that come back by themselves are only hurried, for ridudiv.</summary>
-    [Serves("/RoomService/Refill2", League = true, Checksum = "roomId clientDateTime accessToken key")]
+    [Serves("/RoomService/Refill2", Checksum = "roomId clientDateTime accessToken key")]
+    [Serves("/WebApi/RoomService/Refill2", League = true, Checksum = "roomId clientDateTime accessToken key")]
     private static Reply Refill(Player player, int roomId, DateTime clientDateTime)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);

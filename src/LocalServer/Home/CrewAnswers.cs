@@ -60,7 +60,8 @@ internal static class CrewAnswers
         return new();
     }
 
-    [Serves("/CharacterService/WearItem", League = true)]
+    [Serves("/CharacterService/WearItem")]
+    [Serves("/WebApi/CharacterService/WearItem", League = true)]
     private static Reply WearItem(Player player, int characterId, int itemId)
     {
         OvCharacter member = Aboard(player, characterId);
@@ -73,7 +74,8 @@ internal static class CrewAnswers
         return new();
     }
 
-    [Serves("/CharacterService/RemoveItem", League = true)]
+    [Serves("/CharacterService/RemoveItem")]
+    [Serves("/WebApi/CharacterService/RemoveItem", League = true)]
     private static Reply TakeOff(Player player, int characterId, int itemId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
@@ -82,7 +84,8 @@ internal static class CrewAnswers
         return new();
     }
 
-    [Serves("/CharacterService/UnequipItems", League = true)]
+    [Serves("/CharacterService/UnequipItems")]
+    [Serves("/WebApi/CharacterService/UnequipItems", League = true)]
     private static Reply TakeOffAll(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);

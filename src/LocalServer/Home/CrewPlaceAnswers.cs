@@ -9,7 +9,8 @@ namespace Orvane.LocalServer;
 internal static class CrewPlaceAnswers
 {
     /// <summary>Room 0 is the lounge.</summary>
-    [Serves("/CharacterService/MoveCharacterToRoom", League = true)]
+    [Serves("/CharacterService/MoveCharacterToRoom")]
+    [Serves("/WebApi/CharacterService/MoveCharacterToRoom", League = true)]
     private static Reply Move(Player player, int characterId, int roomId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);

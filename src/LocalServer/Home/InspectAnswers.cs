@@ -20,7 +20,8 @@ internal static class InspectAnswers
     /// Anybody's, with all that is aboard. Who has none yet gets one without a number. Research is the player's own: the game forgets
     /// what it knew of it.
     /// </summary>
-    [Serves("/ShipService/GetShipByUserId", League = true)]
+    [Serves("/ShipService/GetShipByUserId")]
+    [Serves("/WebApi/ShipService/GetShipByUserId", League = true)]
     private static Reply GetShip(Player player, int userId)
     {
         SupplyAnswers.Arrive(player);

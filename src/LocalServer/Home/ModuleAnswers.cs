@@ -8,7 +8,8 @@ namespace Orvane.LocalServer;
 /// <summary>Modules hang in rooms. Their stacks stay what they are: a room only names them.</summary>
 internal static class ModuleAnswers
 {
-    [Serves("/RoomService/UpdateItemIdsForRoom2", League = true, Checksum = "roomId itemIds clientDateTime accessToken key")]
+    [Serves("/RoomService/UpdateItemIdsForRoom2", Checksum = "roomId itemIds clientDateTime accessToken key")]
+    [Serves("/WebApi/RoomService/UpdateItemIdsForRoom2", League = true, Checksum = "roomId itemIds clientDateTime accessToken key")]
     private static Reply FitModules(Player player, int roomId, int[] itemIds)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
@@ -17,7 +18,8 @@ internal static class ModuleAnswers
         return new();
     }
 
-    [Serves("/RoomService/MoveItemIdToRoom2", League = true, Checksum = "roomId toRoomId itemId clientDateTime accessToken key")]
+    [Serves("/RoomService/MoveItemIdToRoom2", Checksum = "roomId toRoomId itemId clientDateTime accessToken key")]
+    [Serves("/WebApi/RoomService/MoveItemIdToRoom2", League = true, Checksum = "roomId toRoomId itemId clientDateTime accessToken key")]
     private static Reply Carry(Player player, int roomId, int toRoomId, int itemId)
     {
         OvMainRoom from = player.Get<OvMainRoom>(roomId);

@@ -11,7 +11,8 @@ namespace Orvane.LocalServer;
 /// <summary>Fills up at once what the whole ship fights with.</summary>
 internal static class RearmAnswers
 {
-    [Serves("/RoomService/RebuildAmmo3", League = true, Checksum = "ammoCategory clientDateTime accessToken key")]
+    [Serves("/RoomService/RebuildAmmo3", Checksum = "ammoCategory clientDateTime accessToken key")]
+    [Serves("/WebApi/RoomService/RebuildAmmo3", League = true, Checksum = "ammoCategory clientDateTime accessToken key")]
     private static Reply Rebuild(Player player, AmmoCategory ammoCategory)
     {
         OvMainShip ship = player.Ship;

@@ -13,7 +13,8 @@ internal static class RoomPlaceAnswers
     private const int WarmUp = 60;
 
     /// <summary>Also takes a room out of the store.</summary>
-    [Serves("/RoomService/MoveRoom", League = true)]
+    [Serves("/RoomService/MoveRoom")]
+    [Serves("/WebApi/RoomService/MoveRoom", League = true)]
     private static Reply Move(Player player, int roomId, int row, int column)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
@@ -23,7 +24,8 @@ internal static class RoomPlaceAnswers
     }
 
     /// <summary>Two rooms of the same size change places. If one was in the store, the other is now.</summary>
-    [Serves("/RoomService/SwapRoom", League = true)]
+    [Serves("/RoomService/SwapRoom")]
+    [Serves("/WebApi/RoomService/SwapRoom", League = true)]
     private static Reply Swap(Player player, int roomId, int newRoomId)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
@@ -39,7 +41,8 @@ internal static class RoomPlaceAnswers
         return new(player.Save(room), player.Save(other));
     }
 
-    [Serves("/RoomService/RemoveRoom", League = true)]
+    [Serves("/RoomService/RemoveRoom")]
+    [Serves("/WebApi/RoomService/RemoveRoom", League = true)]
     private static Reply Remove(Player player, int shipId, int roomId)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);

@@ -12,11 +12,13 @@ namespace Orvane.LocalServer;
 /// <summary>The player's ship as a whole: its hull, its damage and what it holds.</summary>
 internal static class ShipAnswers
 {
-    [Serves("/ShipService/UpgradeShip", League = true)]
+    [Serves("/ShipService/UpgradeShip")]
+    [Serves("/WebApi/ShipService/UpgradeShip", League = true)]
     private static Reply Upgrade(Player player, int shipDesignId) =>
         Change(player, shipDesignId, static (hull, goal) => goal.ShipLevel > hull.ShipLevel);
 
-    [Serves("/ShipService/TransformShip", League = true)]
+    [Serves("/ShipService/TransformShip")]
+    [Serves("/WebApi/ShipService/TransformShip", League = true)]
     private static Reply Transform(Player player, int shipDesignId) =>
         Change(player, shipDesignId, static (hull, goal) => goal.ShipLevel == hull.ShipLevel);
 
@@ -52,7 +54,8 @@ internal static class ShipAnswers
     }
 
     /// <summary>Free once a day, for members twice. After that, or to keep that for later, each missing point costs a ridudiv.</summary>
-    [Serves("/ShipService/SpeedUpShipHp", League = true)]
+    [Serves("/ShipService/SpeedUpShipHp")]
+    [Serves("/WebApi/ShipService/SpeedUpShipHp", League = true)]
     private static Reply Repair(Player player, bool isPaid = false)
     {
         OvShip ship = player.Get<OvShip>();

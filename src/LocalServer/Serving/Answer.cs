@@ -15,17 +15,14 @@ internal sealed class Answer
 
     private readonly ServesAttribute mark;
     private readonly MethodInvoker method;
-    private readonly bool isInLeague;
     private readonly Func<Request, World, object?>[] arguments;
     private readonly bool takesUserId, isJson;
     private readonly Type? contract;
     private readonly string root;
 
-    /// <param name="isInLeague">For the ship that the player has in a game of the league.</param>
-    public Answer(ServesAttribute mark, MethodInfo method, bool isInLeague)
+    public Answer(ServesAttribute mark, MethodInfo method)
     {
         this.mark = mark;
-        this.isInLeague = isInLeague;
         this.method = MethodInvoker.Create(method);
         ParameterInfo[] parameters = method.GetParameters();
         arguments = [.. parameters.Select(Argument)];
@@ -126,8 +123,8 @@ internal sealed class Answer
     private Player.Scope OpenScope(Request request, World world)
     {
         Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
-        if (player != null) Helm.Check(player, isInLeague ? ServesAttribute.LeagueFolder + mark.Path : mark.Path);
-        if (isInLeague) player = player?.In(request["gameTypeInt"].ToNumber());
+        if (player != null) Helm.Check(player, mark.Path);
+        if (mark.League) player = player?.In(request["gameTypeInt"].ToNumber());
         else if (mark.Aboard is { } name) player = player?.AboardWith(request[name].ToNumber());
         world.Asker = player;
         world.Language = request["languageKey"] ?? Phrasebooks.English;

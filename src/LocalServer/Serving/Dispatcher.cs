@@ -192,8 +192,11 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         foreach (MethodInfo method in methods)
             foreach (ServesAttribute mark in MarksOf(method))
             {
-                Add(mark.Path, mark, method, isInLeague: false);
-                if (mark.League) Add(ServesAttribute.LeagueFolder + mark.Path, mark, method, isInLeague: true);
+                // A method that is kept keeps all others that were looked at with it.
+                nint handle = method.MethodHandle.Value;
+                if (!found.TryAdd(mark.Path, new(() => new Answer(mark, MethodOf(handle)))))
+                    throw new InvalidOperationException(
+                        $"{mark.Path} has two answers, one of them {method.DeclaringType!.Name}.{method.Name}.");
             }
         return found;
 
@@ -201,13 +204,5 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
 
         static IEnumerable<ServesAttribute> MarksOf(MethodInfo method) =>
             method.GetCustomAttribute<ServesEachAttribute>()?.Marks ?? method.GetCustomAttributes<ServesAttribute>();
-
-        void Add(string path, ServesAttribute mark, MethodInfo method, bool isInLeague)
-        {
-            // A method that is kept keeps all others that were looked at with it.
-            nint handle = method.MethodHandle.Value;
-            if (!found.TryAdd(path, new(() => new Answer(mark, MethodOf(handle), isInLeague))))
-                throw new InvalidOperationException($"{path} has two answers, one of them {method.DeclaringType!.Name}.{method.Name}.");
-        }
     }
 }

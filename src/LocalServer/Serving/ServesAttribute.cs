@@ -50,9 +50,6 @@ namespace Orvane.LocalServer;
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class ServesAttribute(string path) : Attribute
 {
-    /// <summary>The league's twin of a request has this before its path.</summary>
-    internal const string LeagueFolder = "/WebApi";
-
     public string Path { get; } = path;
 
     /// <summary>The reply's root element, where it isn't the path's last word without its version.</summary>
@@ -62,8 +59,8 @@ public sealed class ServesAttribute(string path) : Attribute
     public bool Anonymous { get; init; }
 
     /// <summary>
-    /// The regional league asks for the same under "/WebApi" and means the ship that the player has there: <c>player.Ship</c> and all that
-    /// is aboard. There nothing costs anything.
+    /// Asked from the regional league, this is about the ship that the player has there: <c>player.Ship</c> and all that is aboard. There
+    /// nothing costs anything.
     /// </summary>
     public bool League { get; init; }
 

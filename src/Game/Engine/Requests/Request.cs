@@ -40,14 +40,13 @@ namespace Orvane.Game.Engine.Requests;
 /// refuses: then the records in its reply tell how things are. <see cref="Reply.Each{T}"/> does nothing for a record that isn't
 /// there. What it returns is the outcome's Value; a success that brings nothing is an error.</para>
 /// <para><b>The rest.</b> The regional services that answer in JSON begin with <see cref="Json"/>. What concerns the ship
-/// that the player is aboard ends with ForThisShip: in the league it is another one. Tests let the bench <c>Settle</c> and look
-/// at both sides; see AccountRequestTests.</para>
+/// that the player is aboard ends with ForThisShip and its path in the league, where it is another one. Tests let the bench
+/// <c>Settle</c> and look at both sides; see AccountRequestTests.</para>
 /// </summary>
 public sealed class Request
 {
-    private readonly string path;
     private readonly List<KeyValuePair<string, string>> values = [];
-    private string folder = "", bodyType = "application/json";
+    private string path, bodyType = "application/json";
 
     private Request(string path, bool isPost, bool isJson = false)
     {
@@ -67,7 +66,7 @@ public sealed class Request
     private static string Token => GameHooks.Current.AccessToken;
 
     /// <summary>Path and query, without the server.</summary>
-    internal string Address => folder + path + (values.Count == 0 ? "" : "?" + string.Join('&', values.Select(
+    internal string Address => path + (values.Count == 0 ? "" : "?" + string.Join('&', values.Select(
         value => $"{value.Key}={Uri.EscapeDataString(value.Value)}")));
 
     /// <summary>A request that only looks, although its reply may change the game.</summary>
@@ -143,10 +142,11 @@ public sealed class Request
             _ => values.Last(value => value.Key == name).Value,
         })).TarnwickEncryptString(knowsNewScheme && FeatureManager.useNewChecksum)).Authorised();
 
-    /// <summary>The regional league's twin of the request.</summary>
-    public Request InLeague(ChinaLeagueGameType game)
+    /// <summary>About the ship that the player has in a game of the regional league.</summary>
+    /// <param name="twin">The path for it, where the same is asked about the ship at home.</param>
+    public Request InLeague(ChinaLeagueGameType game, string? twin = null)
     {
-        folder = "/WebApi";
+        path = twin ?? path;
         values.Insert(0, new("gameTypeInt", $"{(int)game}"));
         return this;
     }

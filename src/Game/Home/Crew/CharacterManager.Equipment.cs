@@ -6,13 +6,14 @@ namespace Orvane.Game.Home.Crew;
 public sealed partial class CharacterManager
 {
     public void WearItem(int characterId, int itemId, Action<Outcome>? endAction) =>
-        Send(Dressing("/CharacterService/WearItem", characterId, itemId), endAction);
+        Send(Dressing("/CharacterService/WearItem", "/WebApi/CharacterService/WearItem", characterId, itemId), endAction);
 
     public void RemoveItem(int characterId, int itemId, Action<Outcome>? endAction) =>
-        Send(Dressing("/CharacterService/RemoveItem", characterId, itemId), endAction);
+        Send(Dressing("/CharacterService/RemoveItem", "/WebApi/CharacterService/RemoveItem", characterId, itemId), endAction);
 
     public void RemoveAllItems(int characterId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/UnequipItems").With("characterId", characterId).Authorised().ForThisShip(), endAction);
+        Send(Request.Post("/CharacterService/UnequipItems").With("characterId", characterId)
+            .Authorised().ForThisShip("/WebApi/CharacterService/UnequipItems"), endAction);
 
     /// <summary>Takes off what crew members can't wear. Their ids stand with commas between them.</summary>
     public void FixInvalidEquipment(string characterIds, Action<Outcome>? endAction) =>
@@ -28,6 +29,6 @@ public sealed partial class CharacterManager
                 }
             }));
 
-    private static Request Dressing(string path, int characterId, int itemId) =>
-        Request.Post(path).With("characterId", characterId).With("itemId", itemId).Authorised().ForThisShip();
+    private static Request Dressing(string path, string inLeague, int characterId, int itemId) =>
+        Request.Post(path).With("characterId", characterId).With("itemId", itemId).Authorised().ForThisShip(inLeague);
 }

@@ -27,23 +27,26 @@ public sealed partial class CharacterManager
     }
 
     public void DeleteCharacterAction(int characterActionId, Action<Outcome>? endAction) =>
-        Send(orders.Delete(characterActionId).ForThisShip(), endAction);
+        Send(orders.Delete(characterActionId).ForThisShip("/WebApi/CharacterService/DeleteCharacterAction"), endAction);
 
     public void DeleteAllCharacterActions(int characterId, Action<Outcome>? endAction) =>
-        Send(orders.Clear(characterId).ForThisShip(), endAction);
+        Send(orders.Clear(characterId).ForThisShip("/WebApi/CharacterService/DeleteCharacterActions"), endAction);
 
     /// <summary>Copies the orders of one crew member to another, whose own are gone then, and hands back the copies.</summary>
     public void PasteCharacterActions(int characterId, int toCharacterId, Action<Outcome<List<OvCharacterAction>>>? endAction) =>
-        Send(orders.Copy(characterId, toCharacterId).ForThisShip(), endAction, static reply => reply.All<OvCharacterAction>());
+        Send(orders.Copy(characterId, toCharacterId)
+            .ForThisShip("/WebApi/CharacterService/CopyCharacterActions"), endAction, static reply => reply.All<OvCharacterAction>());
 
     public void MoveCharacterAction(int characterActionId, int newIndex, Action<Outcome>? endAction) =>
-        Send(orders.Move(characterActionId, newIndex).ForThisShip(), endAction);
+        Send(orders.Move(characterActionId, newIndex).ForThisShip("/WebApi/CharacterService/MoveCharacterAction"), endAction);
 
     public void CreateCharacterAction(int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId,
         Action<Outcome<OvCharacterAction>>? endAction) =>
-        Send(orders.Create(characterId, characterActionIndex, actionTypeId, conditionTypeId).ForThisShip(), endAction,
+        Send(orders.Create(characterId, characterActionIndex, actionTypeId, conditionTypeId)
+            .ForThisShip("/WebApi/CharacterService/CreateCharacterAction"), endAction,
             static reply => reply.All<OvCharacterAction>().LastOrDefault());
 
     public void EditCharacterAction(int characterActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
-        Send(orders.Edit(characterActionId, actionTypeId, conditionTypeId).ForThisShip(), endAction);
+        Send(orders.Edit(characterActionId, actionTypeId, conditionTypeId)
+            .ForThisShip("/WebApi/CharacterService/EditCharacterAction"), endAction);
 }

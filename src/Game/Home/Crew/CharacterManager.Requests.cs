@@ -18,7 +18,7 @@ public sealed partial class CharacterManager
     /// <summary>Room 0 is the store.</summary>
     public void MoveCharacterToRoom(int characterId, int roomId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/MoveCharacterToRoom").With("characterId", characterId).With("roomId", roomId)
-            .Authorised().ForThisShip(), endAction);
+            .Authorised().ForThisShip("/WebApi/CharacterService/MoveCharacterToRoom"), endAction);
 
     public void DeleteCharacter(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/DeleteCharacter").With("characterId", characterId).Authorised(), endAction,

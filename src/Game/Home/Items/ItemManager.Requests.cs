@@ -41,7 +41,8 @@ public sealed partial class ItemManager
         Action<Outcome<List<OvItem>>>? endAction) =>
         Spend(Request.Post("/ItemService/DeleteAmmo").With("itemId", itemId)
             .With("remainingQuantity", remainingQuantity).With("roomId", roomId)
-            .With("targetItemDesignString", targetItemDesignString).Authorised().ForThisShip(), endAction, ReadDeleted);
+            .With("targetItemDesignString", targetItemDesignString)
+            .Authorised().ForThisShip("/WebApi/ItemService/DeleteAmmo"), endAction, ReadDeleted);
 
     /// <summary>Gives one item to another player.</summary>
     public void GiftItem(int itemId, int userId, Action<Outcome>? endAction) =>
@@ -69,7 +70,8 @@ public sealed partial class ItemManager
     /// <summary>Asks for the items of which the server has another quantity.</summary>
     public void FixUnsynchronizedItems(Action<Outcome<List<OvMainItem>>>? endAction)
     {
-        Send(Request.Post("/ItemService/FixUnsynchronizedItems").Authorised().ForThisShip(), endAction,
+        Send(Request.Post("/ItemService/FixUnsynchronizedItems")
+            .Authorised().ForThisShip("/WebApi/ItemService/FixUnsynchronizedItems"), endAction,
             static reply => reply.All<OvMainItem>());
     }
 

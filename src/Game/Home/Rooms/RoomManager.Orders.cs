@@ -26,22 +26,25 @@ public sealed partial class RoomManager
     }
 
     public void DeleteRoomAction(int roomActionId, Action<Outcome>? endAction) =>
-        Send(orders.Delete(roomActionId).ForThisShip(), endAction);
+        Send(orders.Delete(roomActionId).ForThisShip("/WebApi/RoomService/DeleteRoomAction"), endAction);
 
-    public void DeleteAllRoomActions(int roomId, Action<Outcome>? endAction) => Send(orders.Clear(roomId).ForThisShip(), endAction);
+    public void DeleteAllRoomActions(int roomId, Action<Outcome>? endAction) => Send(orders.Clear(roomId)
+        .ForThisShip("/WebApi/RoomService/DeleteRoomActions"), endAction);
 
     /// <summary>Copies the orders of one room to another, whose own are gone then, and hands back the copies.</summary>
     public void PasteRoomActions(int roomId, int toRoomId, Action<Outcome<List<OvRoomAction>>>? endAction) =>
-        Send(orders.Copy(roomId, toRoomId).ForThisShip(), endAction, static reply => reply.All<OvRoomAction>());
+        Send(orders.Copy(roomId, toRoomId)
+            .ForThisShip("/WebApi/RoomService/CopyRoomActions"), endAction, static reply => reply.All<OvRoomAction>());
 
     public void MoveRoomAction(int roomActionId, int newIndex, Action<Outcome>? endAction) =>
-        Send(orders.Move(roomActionId, newIndex).ForThisShip(), endAction);
+        Send(orders.Move(roomActionId, newIndex).ForThisShip("/WebApi/RoomService/MoveRoomAction"), endAction);
 
     public void CreateRoomAction(int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId,
         Action<Outcome<OvRoomAction>>? endAction) =>
-        Send(orders.Create(roomId, roomActionIndex, actionTypeId, conditionTypeId).ForThisShip(), endAction,
+        Send(orders.Create(roomId, roomActionIndex, actionTypeId, conditionTypeId)
+            .ForThisShip("/WebApi/RoomService/CreateRoomAction"), endAction,
             static reply => reply.All<OvRoomAction>().LastOrDefault());
 
     public void EditRoomAction(int roomActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
-        Send(orders.Edit(roomActionId, actionTypeId, conditionTypeId).ForThisShip(), endAction);
+        Send(orders.Edit(roomActionId, actionTypeId, conditionTypeId).ForThisShip("/WebApi/RoomService/EditRoomAction"), endAction);
 }

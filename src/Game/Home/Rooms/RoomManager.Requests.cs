@@ -31,14 +31,15 @@ public sealed partial class RoomManager
 
     public void MoveRoom(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/MoveRoom").With("roomId", ovRoom.RoomId).With("row", row).With("column", column)
-            .Authorised().ForThisShip(), endAction,
+            .Authorised().ForThisShip("/WebApi/RoomService/MoveRoom"), endAction,
             reply => reply.Each<OvMainRoom>(moved =>
             {
                 if (moved.RoomId == ovRoom.RoomId) ovRoom.ManufactureStartDate = moved.ManufactureStartDate;
             }));
 
     public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SwapRoom").With("roomId", roomA.RoomId).With("newRoomId", roomB.RoomId).Authorised().ForThisShip(),
+        Send(Request.Post("/RoomService/SwapRoom").With("roomId", roomA.RoomId).With("newRoomId", roomB.RoomId)
+            .Authorised().ForThisShip("/WebApi/RoomService/SwapRoom"),
             endAction,
             reply => reply.Each<OvMainRoom>(swapped =>
             {
@@ -48,7 +49,8 @@ public sealed partial class RoomManager
 
     /// <summary>Puts a room into the store.</summary>
     public void RemoveRoom(int shipId, int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/RemoveRoom").With("shipId", shipId).With("roomId", roomId).Authorised().ForThisShip(), endAction);
+        Send(Request.Post("/RoomService/RemoveRoom").With("shipId", shipId).With("roomId", roomId)
+            .Authorised().ForThisShip("/WebApi/RoomService/RemoveRoom"), endAction);
 
     public void CancelRoomConstruction(int roomId, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorised(), endAction,
@@ -95,39 +97,41 @@ public sealed partial class RoomManager
 
     public void RefillRoom(int roomId) =>
         SendOrReload(Request.Post("/RoomService/Refill2").With("roomId", roomId)
-            .Signed("roomId clientDateTime accessToken key").ForThisShip());
+            .Signed("roomId clientDateTime accessToken key").ForThisShip("/WebApi/RoomService/Refill2"));
 
     /// <summary>What the room shall always have ready.</summary>
     public void SetTargetManufactureString(int roomId, string targetItemDesignString, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/SetTargetManufactureString").With("roomId", roomId)
-            .With("targetItemDesignString", targetItemDesignString).Authorised().ForThisShip(), endAction);
+            .With("targetItemDesignString", targetItemDesignString)
+            .Authorised().ForThisShip("/WebApi/RoomService/SetTargetManufactureString"), endAction);
 
     /// <summary>Sends a room's new queue and targets. The rooms that come back are not applied.</summary>
     public void BuyMissile(int roomId, string itemDesignString, string targetItemDesignString, string manufactureStartDate,
         Action<Outcome<List<OvMainRoom>>>? endAction) =>
         Send(Request.Post("/RoomService/BuyMissile4").With("roomId", roomId).With("itemDesignString", itemDesignString)
             .With("targetItemDesignString", targetItemDesignString)
-            .With("manufactureStartDate", manufactureStartDate).Authorised().ForThisShip(), endAction,
+            .With("manufactureStartDate", manufactureStartDate).Authorised().ForThisShip("/WebApi/RoomService/BuyMissile4"), endAction,
             static reply => reply.All<OvMainRoom>());
 
     public void RushMissileBuild(int roomId) =>
-        SendOrReload(Request.Post("/RoomService/SpeedUpBuildingMissilesUsingCredits").With("roomId", roomId).Authorised().ForThisShip());
+        SendOrReload(Request.Post("/RoomService/SpeedUpBuildingMissilesUsingCredits").With("roomId", roomId)
+            .Authorised().ForThisShip("/WebApi/RoomService/SpeedUpBuildingMissilesUsingCredits"));
 
     /// <summary>The modules of a room, by their ids with commas between them.</summary>
     public void UpdateItemsForRoom(int roomId, string itemIds) =>
         SendOrReload(Request.Post("/RoomService/UpdateItemIdsForRoom2").With("roomId", roomId).With("itemIds", itemIds)
             .With("SaveIndex", ChinaLeagueManager.Instance.GetCurUseShipLayoutIndex())
-            .Signed("roomId itemIds clientDateTime accessToken key").ForThisShip());
+            .Signed("roomId itemIds clientDateTime accessToken key").ForThisShip("/WebApi/RoomService/UpdateItemIdsForRoom2"));
 
     public void MoveItemToRoom(int roomId, int toRoomId, int itemId) =>
         SendOrReload(Request.Post("/RoomService/MoveItemIdToRoom2").With("roomId", roomId)
             .With("toRoomId", toRoomId).With("itemId", itemId)
-            .Signed("roomId toRoomId itemId clientDateTime accessToken key").ForThisShip());
+            .Signed("roomId toRoomId itemId clientDateTime accessToken key").ForThisShip("/WebApi/RoomService/MoveItemIdToRoom2"));
 
     /// <summary>Fills up all rooms of a kind. Who asked hears of it before the ship has changed.</summary>
     public void RebuildAmmo(AmmoCategory ammoCategory, Action<Outcome>? endAction) => Send(
         Request.Post("/RoomService/RebuildAmmo3").With("ammoCategory", ammoCategory)
-            .Signed("ammoCategory clientDateTime accessToken key").ForThisShip(), ended =>
+            .Signed("ammoCategory clientDateTime accessToken key").ForThisShip("/WebApi/RoomService/RebuildAmmo3"), ended =>
             {
                 endAction?.Invoke(ended);
                 if (!ended.Succeeded) return;

@@ -17,9 +17,8 @@ public sealed partial class UserManager
 
     private static BaseChannelSDK Channel => BaseChannelSDK.Instance;
 
-    /// <summary>Some stores have pages of their own.</summary>
-    private static string Store => Channel.GetPlatformType() is PlatformType.TapTap or PlatformType.TapTap_HaoYou
-        or PlatformType.TapTap_4399 or PlatformType.TapTap_Tiktok or PlatformType.TapTap_Channel17 ? "-tap" : "";
+    private static bool IsFromTap => Channel.GetPlatformType() is PlatformType.TapTap or PlatformType.TapTap_HaoYou
+        or PlatformType.TapTap_4399 or PlatformType.TapTap_Tiktok or PlatformType.TapTap_Channel17;
 
     public void LoginExistingMvAccount(string account, string password, int type, Action<Outcome<string>>? del) =>
         AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4PC.php",
@@ -34,17 +33,20 @@ public sealed partial class UserManager
             new() { ["phone"] = phone, ["time"] = time, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
 
     public void LoginAccountByPhoneNumber(string phone, string time, string code, string sign, string di, string pf, string ds,
-        Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4SMS{(Store == "" ? "2" : Store)}.php",
+        Action<Outcome<string>>? del) => AskOperator(
+            Channel.phoneloginUrl + Page("/sdk/login/login4SMS2.php", "/sdk/login/login4SMS-tap.php"),
             new() { ["phone"] = phone, ["time"] = time, ["code"] = code, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
 
     public void LoginAccountByPasswordNumber(string phone, string time, string password, string sign, string di, string pf,
-        string ds, Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4Password{Store}.php",
+        string ds, Action<Outcome<string>>? del) => AskOperator(
+            Channel.phoneloginUrl + Page("/sdk/login/login4Password.php", "/sdk/login/login4Password-tap.php"),
             new() { ["phone"] = phone, ["time"] = time, ["password"] = password, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds },
             del);
 
     public void LoginAccountByCodeAndPasswordNumber(string phone, string time, string code, string password, string sign,
         string di, string pf, string ds,
-        Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/forgetPassword{Store}.php",
+        Action<Outcome<string>>? del) => AskOperator(
+            Channel.phoneloginUrl + Page("/sdk/login/forgetPassword.php", "/sdk/login/forgetPassword-tap.php"),
             new()
             {
                 ["phone"] = phone,
@@ -58,17 +60,22 @@ public sealed partial class UserManager
             }, del);
 
     public void RealNameAuthentication(string phone, string time, string realname, string idcard, string sign,
-        Action<Outcome<string>>? del) => AskOperator($"{Channel.authenticationUrl}/sdk/fcm/realname{Store}.php",
+        Action<Outcome<string>>? del) => AskOperator(
+            Channel.authenticationUrl + Page("/sdk/fcm/realname.php", "/sdk/fcm/realname-tap.php"),
             new() { ["phone"] = phone, ["time"] = time, ["realname"] = realname, ["idcard"] = idcard, ["sign"] = sign }, del);
 
     public void ReloadLogin(string app, string ServerID, string time, string phone, string Token, string sign,
-        Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4Token{Store}.php",
+        Action<Outcome<string>>? del) => AskOperator(
+            Channel.phoneloginUrl + Page("/sdk/login/login4Token.php", "/sdk/login/login4Token-tap.php"),
             new() { ["app"] = app, ["ServerID"] = ServerID, ["time"] = time, ["phone"] = phone, ["Token"] = Token, ["sign"] = sign }, del);
 
     public void LoginByTapTapAccount(string openId, string time, string username, string sign, string di, string pf, string ds,
         Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4TapTap.php",
             new() { ["openId"] = openId, ["time"] = time, ["username"] = username, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds },
             del);
+
+    /// <summary>Some stores have pages of their own.</summary>
+    private static string Page(string usual, string ofTap) => IsFromTap ? ofTap : usual;
 
     /// <summary>Tells the operator's statistics that somebody has come.</summary>
     public void ReportUserLoginInfo(Action<Outcome>? handler) => ReportPresence(0, handler, Channel.GetPlatformType());

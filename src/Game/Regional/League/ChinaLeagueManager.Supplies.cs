@@ -9,7 +9,7 @@ public sealed partial class ChinaLeagueManager
     private readonly List<DailySuppliesSetting> dailySuppliesData = [];
 
     public void GetDailySuppliesSetting(Action<Outcome>? endAction) =>
-        Send(Request.Post("/LeagueService/GetDailySuppliesSetting").With("argument", 0).Signed().InLeague(currChinaLeagueGameType),
+        Send(Request.Post("/WebApi/LeagueService/GetDailySuppliesSetting").With("argument", 0).Signed().InLeague(currChinaLeagueGameType),
             endAction, reply =>
             {
                 if (reply.IsRefused) return;
@@ -24,7 +24,7 @@ public sealed partial class ChinaLeagueManager
     /// caller marks them as received, and takes the fee off what is shown.
     /// </summary>
     public void ReplacementDailySupplies(string argument, Action<Outcome>? endAction) =>
-        Send(Request.Post("/LeagueService/SupplementalCollectDailySupplies").With("argument", argument)
+        Send(Request.Post("/WebApi/LeagueService/SupplementalCollectDailySupplies").With("argument", argument)
             .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
             .Signed().InLeague(currChinaLeagueGameType), endAction, static reply =>
             {

@@ -3,6 +3,7 @@ namespace Orvane.Game.Regional.League;
 
 internal static class LeagueRequest
 {
-    /// <summary>Where the player is aboard another ship, the server may have requests of its own for it.</summary>
-    public static Request ForThisShip(this Request request) => My.Place.Address(request);
+    /// <summary>The ship that the player is aboard is meant.</summary>
+    /// <param name="inLeague">The path under which the server is asked about the ship that they have there.</param>
+    public static Request ForThisShip(this Request request, string inLeague) => My.Place.Address(request, inLeague);
 }

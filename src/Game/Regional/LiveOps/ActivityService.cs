@@ -64,10 +64,10 @@ public sealed class ActivityService : SingletonManager<ActivityService>
 
     /// <summary>The name of the request goes into the log.</summary>
     public void RequestNoviceInfo(string urlStr, string requestName, Action<Outcome<string>>? handler) =>
-        SendActivity("/php/register7/" + urlStr, 0, handler, requestName);
+        SendActivity(urlStr, 0, handler, requestName);
 
     public void PurchaseNoviceActivityForChina(string urlStr, int argument, string funName, Action<Outcome<string>>? handler) =>
-        SendActivity("/php/register7/" + urlStr, argument, handler, funName);
+        SendActivity(urlStr, argument, handler, funName);
 
     /// <summary>With refresh 1 the wheel gets new prizes.</summary>
     public void RequestStarrySkyTreasureData(int refresh, string phpUrl, Action<Outcome<string>>? handler) =>

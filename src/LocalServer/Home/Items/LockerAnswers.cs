@@ -41,7 +41,8 @@ internal static class LockerAnswers
     }
 
     /// <summary>Leaves one stack of each line of ammunition, as good as the player's research. Tells what was changed.</summary>
-    [Serves("/ItemService/FixUnsynchronizedItems", League = true)]
+    [Serves("/ItemService/FixUnsynchronizedItems")]
+    [Serves("/WebApi/ItemService/FixUnsynchronizedItems", League = true)]
     private static Reply MergeStacks(Player player)
     {
         List<OvObject> changed = [];

@@ -46,7 +46,8 @@ internal static class WorkshopAnswers
     }
 
     /// <summary>The room no longer makes them anew.</summary>
-    [Serves("/ItemService/DeleteAmmo", League = true)]
+    [Serves("/ItemService/DeleteAmmo")]
+    [Serves("/WebApi/ItemService/DeleteAmmo", League = true)]
     private static Reply DiscardAmmunition(Player player, int itemId, int remainingQuantity, int roomId, Goods targetItemDesignString)
     {
         OvMainItem stack = Reduce(player, itemId, remainingQuantity, out _);

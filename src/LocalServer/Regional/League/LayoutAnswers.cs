@@ -14,10 +14,9 @@ internal static class LayoutAnswers
     /// <summary>Stands for the ship as it is at home.</summary>
     private const int Recommended = 101;
 
-    [Serves("/ShipService/GetShipList", League = true, Root = "ShipService")]
+    [Serves("/WebApi/ShipService/GetShipList", League = true, Root = "ShipService")]
     private static Reply List(Player player)
     {
-        if (player.League == 0) throw new Refusal("There is only one ship at home.");
         List<Layout> layouts = player.LayoutsIn(player.League);
         int used = layouts.Find(static layout => layout.IsInUse)?.SaveIndex ?? 0;
         int defence = layouts.Find(static layout => layout.IsDefence)?.SaveIndex ?? used;
@@ -33,7 +32,7 @@ internal static class LayoutAnswers
                     }));
     }
 
-    [Serves("/ShipService/UseSaveIndex", League = true)]
+    [Serves("/WebApi/ShipService/UseSaveIndex", League = true)]
     private static Reply Use(Player player, int saveIndex)
     {
         if (saveIndex != Recommended || player.LayoutsIn(player.League).Find(static layout => layout.SaveIndex == Recommended) is { } last
@@ -45,7 +44,7 @@ internal static class LayoutAnswers
         return Show(copy);
     }
 
-    [Serves("/ShipService/SetDefendSaveIndex", League = true)]
+    [Serves("/WebApi/ShipService/SetDefendSaveIndex", League = true)]
     private static Reply Defend(Player player, int saveIndex)
     {
         List<Layout> layouts = player.LayoutsIn(player.League);
@@ -58,7 +57,7 @@ internal static class LayoutAnswers
         return new();
     }
 
-    [Serves("/ShipService/CopyShipFromSaveIndex", League = true, Root = "ShipService")]
+    [Serves("/WebApi/ShipService/CopyShipFromSaveIndex", League = true, Root = "ShipService")]
     private static Reply Copy(Player player, int fromSaveIndex, int toSaveIndex)
     {
         if (toSaveIndex is < 1 or > Most || fromSaveIndex == toSaveIndex) throw new Refusal("There is no such layout.");
@@ -67,7 +66,7 @@ internal static class LayoutAnswers
     }
 
     /// <summary>All rooms go into the store, and the crew into the lounge.</summary>
-    [Serves("/ShipService/ClearShip", League = true)]
+    [Serves("/WebApi/ShipService/ClearShip", League = true)]
     private static Reply Clear(Player player, int saveIndex)
     {
         Player owner = Chosen(player, saveIndex);
@@ -76,7 +75,7 @@ internal static class LayoutAnswers
         return Show(owner);
     }
 
-    private static Player Chosen(Player player, int saveIndex) => player.League > 0 && saveIndex is > 0 and <= Most or Recommended
+    private static Player Chosen(Player player, int saveIndex) => saveIndex is > 0 and <= Most or Recommended
         ? player.WithLayout(player.League, saveIndex) : throw new Refusal("There is no such layout.");
 
     private static Reply Show(Player player) => new Reply(player.Ship).With("Researches", player.All<OvResearch>());

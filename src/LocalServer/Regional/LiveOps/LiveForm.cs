@@ -3,87 +3,165 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>How games ask for an activity, and what they call the things that all offers have.</summary>
-/// <param name="Folder">Before the names of its pages.</param>
 /// <param name="IdName">Games call an offer's id so.</param>
 /// <param name="Tell">What a player hears of how they stand.</param>
-internal sealed record LiveForm(ActivityID Activity, string Folder, string IdName, Func<LiveVisit, object> Tell)
+internal sealed record LiveForm(ActivityID Activity, string IdName, Func<LiveVisit, object> Tell)
 {
     /// <summary>The activities that need nothing else than <see cref="LiveAnswers"/>.</summary>
     public static readonly LiveForm[] All =
     [
-        new(ActivityID.RiduDivStore, "/php/activity/dailyshop-", "DailyShopDesignID", static visit => visit.Rows)
-            { Table = "getdesigns.json", State = "getremain.php", Take = ["buy.php", "buyall.php"], PriceName = "Price", IsDaily = true },
-
-        new(ActivityID.ThemeActivity, "/php/activity/themeactivity-", "ThemeActivityDesignID",
-            static visit => new { visit.Info, rewarded = visit.TakenIds })
-            {
-                Table = "getdesigns.json",
-                State = "getinfo.php",
-                Take = ["reward.php"],
-                AmountName = "RequirementExp",
-                Since = "FromDate",
-                Until = "ToDate",
-                Purse = ActivityID.ThemeActivity,
-                Pass = PromotionType.ThemeActivity,
-            },
-        new(ActivityID.ThemeTask, "/php/activity/themetask-", "ThemeTaskDesignID",
-            static visit => new { visit.ServerTime, visit.Info, status = visit.Rows })
-            {
-                Table = "getdesigns.json",
-                State = "getinfo.php",
-                Take = ["reward.php"],
-                MakeUp = "getback.php",
-                Purse = ActivityID.ThemeActivity,
-            },
-        new(ActivityID.ThemeDailyGift, "/php/activity/ThemeDailyGift-", "ThemeDailyGiftDesignID",
+        new(ActivityID.RiduDivStore, "DailyShopDesignID", static visit => visit.Rows)
+        {
+            Table = "/php/activity/dailyshop-getdesigns.json",
+            State = "/php/activity/dailyshop-getremain.php",
+            Take = ["/php/activity/dailyshop-buy.php", "/php/activity/dailyshop-buyall.php"],
+            PriceName = "Price",
+            IsDaily = true,
+        },
+        new(ActivityID.ThemeActivity, "ThemeActivityDesignID", static visit => new { visit.Info, rewarded = visit.TakenIds })
+        {
+            Table = "/php/activity/themeactivity-getdesigns.json",
+            State = "/php/activity/themeactivity-getinfo.php",
+            Take = ["/php/activity/themeactivity-reward.php"],
+            AmountName = "RequirementExp",
+            Since = "FromDate",
+            Until = "ToDate",
+            Purse = ActivityID.ThemeActivity,
+            Pass = PromotionType.ThemeActivity,
+        },
+        new(ActivityID.ThemeTask, "ThemeTaskDesignID", static visit => new { visit.ServerTime, visit.Info, status = visit.Rows })
+        {
+            Table = "/php/activity/themetask-getdesigns.json",
+            State = "/php/activity/themetask-getinfo.php",
+            Take = ["/php/activity/themetask-reward.php"],
+            MakeUp = "/php/activity/themetask-getback.php",
+            Purse = ActivityID.ThemeActivity,
+        },
+        new(ActivityID.ThemeDailyGift, "ThemeDailyGiftDesignID",
             static visit => new { visit.ServerTime, visit.Info, state = visit.StateOf(visit.Offers[0]) })
-            { Take = ["reward.php"], Purse = ActivityID.ThemeActivity, IsDaily = true },
-        new(ActivityID.ThemeLimitedGift, "/php/activity/ThemeLimitedGift-", "ThemeLimitedGiftDesignID",
+        {
+            Table = "/php/activity/ThemeDailyGift-GetDesigns.json",
+            State = "/php/activity/ThemeDailyGift-GetInfo.php",
+            Take = ["/php/activity/ThemeDailyGift-reward.php"],
+            Purse = ActivityID.ThemeActivity,
+            IsDaily = true,
+        },
+        new(ActivityID.ThemeLimitedGift, "ThemeLimitedGiftDesignID",
             static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
-            { Table = "GetDesigns.php", Take = ["Buy.php"], Purse = ActivityID.ThemeActivity },
-        new(ActivityID.ThemeShop, "/php/activity/ThemeShop-", "ThemeShopDesignID",
-            static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
-            { Take = ["Buy.php"], Purse = ActivityID.ThemeActivity },
-
-        new(ActivityID.DailyTasks, "/php/activity/DysonSphereTask-", "DysonSphereTaskDesignID",
-            static visit => SphereAnswers.TellTasks(visit.Player, visit))
-            { MakeUp = "Getback.php", Purse = ActivityID.DysonSphere },
-        new(ActivityID.DailyStageReward, "/php/activity/DysonSphereTaskStage-", "DysonSphereTaskStageDesignID",
-            static visit => SphereAnswers.TellTasks(visit.Player))
-            { AmountName = "TaskCompleted", IsTakenByAmount = true },
-
-        new(ActivityID.ContinuePurchase, "/php/activity/ContinuePurchase-", "ContinuePurchaseDesignId",
+        {
+            Table = "/php/activity/ThemeLimitedGift-GetDesigns.php",
+            State = "/php/activity/ThemeLimitedGift-GetInfo.php",
+            Take = ["/php/activity/ThemeLimitedGift-Buy.php"],
+            Purse = ActivityID.ThemeActivity,
+        },
+        new(ActivityID.ThemeShop, "ThemeShopDesignID", static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
+        {
+            Table = "/php/activity/ThemeShop-GetDesigns.json",
+            State = "/php/activity/ThemeShop-GetInfo.php",
+            Take = ["/php/activity/ThemeShop-Buy.php"],
+            Purse = ActivityID.ThemeActivity,
+        },
+        new(ActivityID.DailyTasks, "DysonSphereTaskDesignID", static visit => SphereAnswers.TellTasks(visit.Player, visit))
+        {
+            Table = "/php/activity/DysonSphereTask-GetDesigns.json",
+            State = "/php/activity/DysonSphereTask-GetInfo.php",
+            Take = ["/php/activity/DysonSphereTask-Reward.php"],
+            MakeUp = "/php/activity/DysonSphereTask-Getback.php",
+            Purse = ActivityID.DysonSphere,
+        },
+        new(ActivityID.DailyStageReward, "DysonSphereTaskStageDesignID", static visit => SphereAnswers.TellTasks(visit.Player))
+        {
+            Table = "/php/activity/DysonSphereTaskStage-GetDesigns.json",
+            State = "/php/activity/DysonSphereTaskStage-GetInfo.php",
+            Take = ["/php/activity/DysonSphereTaskStage-Reward.php"],
+            AmountName = "TaskCompleted",
+            IsTakenByAmount = true,
+        },
+        new(ActivityID.ContinuePurchase, "ContinuePurchaseDesignId",
             static visit => new { visit.ServerTime, PurchaseInfo = visit.Purchases, status = visit.Rows })
-            { AmountName = "days", IsTakenByAmount = true, States = "1230", Since = "PurchaseFrom", Until = "PurchaseTo" },
-        new(ActivityID.ConsumeTask, "/php/activity/ConsumeTask-", "ConsumeTaskDesignID",
-            static visit => new { visit.ServerTime, status = visit.Rows }) { States = "1230" },
-
-        new(ActivityID.NoviceTripleRecharge, "/php/register7/Reg7Triple-", "Reg7TripleDesignID",
-            static visit => new { info = visit.Rows.Values })
-            { States = "2132" },
-        new(ActivityID.NoviceTask, "/php/register7/Reg7Task-", "Reg7TaskDesignID",
-            static visit => new { visit.ServerTime, visit.Info, status = visit.Rows })
-            { States = "2132", Purse = ActivityID.NovicePasses },
-        new(ActivityID.NovicePasses, "/php/register7/Reg7BaoDian-", "Reg7BaoDianDesignID",
-            static visit => new { visit.Info, rewarded = visit.TakenIds })
-            { AmountName = "RequirementExp", Purse = ActivityID.NovicePasses, Pass = PromotionType.NewcomerTheme },
-        new(ActivityID.NoviceSpecialOfferPack, "/php/register7/Reg7SpecialOfferPack-", "Reg7SpecialOfferPackDesignID",
+        {
+            Table = "/php/activity/ContinuePurchase-GetDesigns.json",
+            State = "/php/activity/ContinuePurchase-GetInfo.php",
+            Take = ["/php/activity/ContinuePurchase-Reward.php"],
+            AmountName = "days",
+            IsTakenByAmount = true,
+            States = "1230",
+            Since = "PurchaseFrom",
+            Until = "PurchaseTo",
+        },
+        new(ActivityID.ConsumeTask, "ConsumeTaskDesignID", static visit => new { visit.ServerTime, status = visit.Rows })
+        {
+            Table = "/php/activity/ConsumeTask-GetDesigns.json",
+            State = "/php/activity/ConsumeTask-GetInfo.php",
+            Take = ["/php/activity/ConsumeTask-Reward.php"],
+            States = "1230",
+        },
+        new(ActivityID.NoviceTripleRecharge, "Reg7TripleDesignID", static visit => new { info = visit.Rows.Values })
+        {
+            Table = "/php/register7/Reg7Triple-GetDesigns.json",
+            State = "/php/register7/Reg7Triple-GetInfo.php",
+            Take = ["/php/register7/Reg7Triple-Reward.php"],
+            States = "2132",
+        },
+        new(ActivityID.NoviceTask, "Reg7TaskDesignID", static visit => new { visit.ServerTime, visit.Info, status = visit.Rows })
+        {
+            Table = "/php/register7/Reg7Task-GetDesigns.json",
+            State = "/php/register7/Reg7Task-GetInfo.php",
+            Take = ["/php/register7/Reg7Task-Reward.php"],
+            States = "2132",
+            Purse = ActivityID.NovicePasses,
+        },
+        new(ActivityID.NovicePasses, "Reg7BaoDianDesignID", static visit => new { visit.Info, rewarded = visit.TakenIds })
+        {
+            Table = "/php/register7/Reg7BaoDian-GetDesigns.json",
+            State = "/php/register7/Reg7BaoDian-GetInfo.php",
+            Take = ["/php/register7/Reg7BaoDian-Reward.php"],
+            AmountName = "RequirementExp",
+            Purse = ActivityID.NovicePasses,
+            Pass = PromotionType.NewcomerTheme,
+        },
+        new(ActivityID.NoviceSpecialOfferPack, "Reg7SpecialOfferPackDesignID",
             static visit => new { visit.ServerTime, rewarded = visit.Rows.Values })
-            { Take = ["Buy.php"], States = "2132", PriceName = "Price" },
-        new(ActivityID.NoviceFreeGift, "/php/register7/Reg7ZeroGift-", "Reg7ZeroGiftDesignID",
-            static visit => new { visit.ServerTime, rewarded = visit.Rows })
-            { Take = ["Buy.php"], PriceName = "Price", AmountName = "returnDay" },
-        new(ActivityID.NoviceChargeTotal, "/php/register7/Reg7PurchaseTotal-", "Reg7PurchaseTotalDesignID",
+        {
+            Table = "/php/register7/Reg7SpecialOfferPack-GetDesigns.json",
+            State = "/php/register7/Reg7SpecialOfferPack-GetInfo.php",
+            Take = ["/php/register7/Reg7SpecialOfferPack-Buy.php"],
+            States = "2132",
+            PriceName = "Price",
+        },
+        new(ActivityID.NoviceFreeGift, "Reg7ZeroGiftDesignID", static visit => new { visit.ServerTime, rewarded = visit.Rows })
+        {
+            Table = "/php/register7/Reg7ZeroGift-GetDesigns.json",
+            State = "/php/register7/Reg7ZeroGift-GetInfo.php",
+            Take = ["/php/register7/Reg7ZeroGift-Buy.php"],
+            PriceName = "Price",
+            AmountName = "returnDay",
+        },
+        new(ActivityID.NoviceChargeTotal, "Reg7PurchaseTotalDesignID",
             static visit => new { visit.ServerTime, Info = visit.Purchases, rewarded = visit.Rows, recordPurchase = visit.Receipts })
-            { States = "2132", AmountName = "PurchaseGear" },
-        new(ActivityID.NoviceExchange, "/php/register7/Reg7Shop-", "Reg7ShopDesignID",
-            static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
-            { Take = ["Buy.php"], Purse = ActivityID.NovicePasses },
+        {
+            Table = "/php/register7/Reg7PurchaseTotal-GetDesigns.json",
+            State = "/php/register7/Reg7PurchaseTotal-GetInfo.php",
+            Take = ["/php/register7/Reg7PurchaseTotal-Reward.php"],
+            States = "2132",
+            AmountName = "PurchaseGear",
+        },
+        new(ActivityID.NoviceExchange, "Reg7ShopDesignID", static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
+        {
+            Table = "/php/register7/Reg7Shop-GetDesigns.json",
+            State = "/php/register7/Reg7Shop-GetInfo.php",
+            Take = ["/php/register7/Reg7Shop-Buy.php"],
+            Purse = ActivityID.NovicePasses,
+        },
     ];
 
-    public string Table { get; init; } = "GetDesigns.json";
-    public string State { get; init; } = "GetInfo.php";
-    public string[] Take { get; init; } = ["Reward.php"];
+    /// <summary>The path for what it offers.</summary>
+    public string Table { get; init; } = "";
+
+    /// <summary>The path for how a player stands in it.</summary>
+    public string State { get; init; } = "";
+
+    public string[] Take { get; init; } = [];
 
     /// <summary>The path for missed tasks; empty where there are none.</summary>
     public string MakeUp { get; init; } = "";

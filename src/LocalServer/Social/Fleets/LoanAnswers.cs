@@ -31,7 +31,7 @@ internal static class LoanAnswers
             TakeInGuest(player.World.Player(starbase), Named(member, lender, member.DeploymentDate), 0);
         TaskBook.Count(player, ObjectiveType.DonateCrew);
         FleetNews.TellOfGift(player, "{0} lends {1} to the fleet for a day.", member.CharacterName);
-        return new Reply(lender).With("Achievements", Goals.Of(player));
+        return new Reply(lender);
     }
 
     /// <summary>The league's ships have copies of the crew, but the fleet gets each person once.</summary>
@@ -44,7 +44,8 @@ internal static class LoanAnswers
     }
 
     /// <summary>Without a number to take all are told. A starbase has them aboard as soon as it asks: they wait in its lounge.</summary>
-    [Serves("/AllianceService/ListCharactersGivenInAlliance", League = true)]
+    [Serves("/AllianceService/ListCharactersGivenInAlliance")]
+    [Serves("/WebApi/AllianceService/ListCharactersGivenInAlliance", League = true)]
     private static Reply List(Player player, int allianceId, int skip, int take)
     {
         OvUser user = player.Get<OvUser>();
@@ -60,7 +61,8 @@ internal static class LoanAnswers
     }
 
     /// <summary>The guest takes a seat in the embassy.</summary>
-    [Serves("/AllianceService/BorrowCharacter", League = true)]
+    [Serves("/AllianceService/BorrowCharacter")]
+    [Serves("/WebApi/AllianceService/BorrowCharacter", League = true)]
     private static Reply Borrow(Player player, int characterId)
     {
         OvMainShip ship = player.Ship;
@@ -77,7 +79,7 @@ internal static class LoanAnswers
         if (CrewPlaces.Refuse(ship, lent, council) is { } reason) throw new Refusal(reason);
         // Nothing is earned in the league.
         OvUser host = player.League > 0 ? player.Get<OvUser>() : player.Change(static user => user.CrewReceived++);
-        return new Reply(TakeInGuest(player, lent, council.RoomId), host).With("Achievements", Goals.Of(player));
+        return new Reply(TakeInGuest(player, lent, council.RoomId), host);
     }
 
     /// <summary>Guests go home when their day is over.</summary>

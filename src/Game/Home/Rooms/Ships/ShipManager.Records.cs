@@ -31,7 +31,7 @@ public sealed partial class ShipManager
         Request request = Request.Get("/ShipService/GetShipByUserId").With("userId", userId);
         request = isLeagueLogin
             ? request.Authorised().With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
-                .InLeague((ChinaLeagueGameType)leagueType)
+                .InLeague((ChinaLeagueGameType)leagueType, "/WebApi/ShipService/GetShipByUserId")
             : request.Timed().Authorised();
         Receive(request, del);
     }

@@ -17,11 +17,13 @@ public sealed partial class ShipManager
 
     /// <summary>Changes to a hull of a higher level.</summary>
     public void UpgradeShip(int shipDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ShipService/UpgradeShip").With("shipDesignId", shipDesignId).Authorised().ForThisShip(), endAction);
+        Send(Request.Post("/ShipService/UpgradeShip").With("shipDesignId", shipDesignId)
+            .Authorised().ForThisShip("/WebApi/ShipService/UpgradeShip"), endAction);
 
     /// <summary>Changes to a hull of the same level.</summary>
     public void TransformShip(int shipDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ShipService/TransformShip").With("shipDesignId", shipDesignId).Authorised().ForThisShip(), endAction);
+        Send(Request.Post("/ShipService/TransformShip").With("shipDesignId", shipDesignId)
+            .Authorised().ForThisShip("/WebApi/ShipService/TransformShip"), endAction);
 
     public void RushShipUpgrade(int shipId, Action<Outcome>? endAction) =>
         Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorised(), endAction);
@@ -41,7 +43,7 @@ public sealed partial class ShipManager
     /// <param name="isPaid">Free repairs are left for another time.</param>
     public void RushShipRepair(Action<Outcome>? endAction, bool isPaid = false)
     {
-        Request repair = Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip();
+        Request repair = Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip("/WebApi/ShipService/SpeedUpShipHp");
         Send(isPaid ? repair.With("isPaid", true) : repair, endAction, reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
     }
 
@@ -49,16 +51,17 @@ public sealed partial class ShipManager
         Action<Outcome>? endAction) =>
         Send(Request.Post("/ShipService/CustomiseShip3").With("shipId", shipId).With("brightnessValue", brightnessValue)
             .With("saturationValue", saturationValue)
-            .With("hueValue", hueValue).With("skinOpacityValue", skinOpacityValue).Authorised().ForThisShip(), endAction);
+            .With("hueValue", hueValue).With("skinOpacityValue", skinOpacityValue)
+            .Authorised().ForThisShip("/WebApi/ShipService/CustomiseShip3"), endAction);
 
     /// <summary>A skin of 0 takes the skin off.</summary>
     public void UpdateShipSkin(int shipId, int skinItemDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/ShipService/UpdateShipSkin").With("shipId", shipId).With("skinItemDesignId", skinItemDesignId)
-            .Authorised().ForThisShip(), endAction);
+            .Authorised().ForThisShip("/WebApi/ShipService/UpdateShipSkin"), endAction);
 
     public void UpdateShipStickers(int shipId, string stickerString, Action<Outcome>? endAction) =>
         Send(Request.Post("/ShipService/UpdateShipStickers").With("shipId", shipId).With("stickerString", stickerString)
-            .Authorised().ForThisShip(), endAction);
+            .Authorised().ForThisShip("/WebApi/ShipService/UpdateShipStickers"), endAction);
 
     /// <summary>Asks how much ridudiv, minerals and gas there are. The action runs whatever comes of it.</summary>
     public void GetCurrentResources(Action? endAction) =>
@@ -87,11 +90,11 @@ public sealed partial class ShipManager
 
     /// <summary>Makes a saved layout of the league's ship the one in use.</summary>
     public void UseSaveIndex(Action<Outcome<OvShip>>? del, int userId, int saveIndex) =>
-        Receive(OfLayout("/ShipService/UseSaveIndex", userId, saveIndex), del);
+        Receive(OfLayout("/WebApi/ShipService/UseSaveIndex", userId, saveIndex), del);
 
     /// <summary>Empties a saved layout of the league's ship.</summary>
     public void ClearShip(Action<Outcome<OvShip>>? del, int userId, int saveIndex) =>
-        Receive(OfLayout("/ShipService/ClearShip", userId, saveIndex), del);
+        Receive(OfLayout("/WebApi/ShipService/ClearShip", userId, saveIndex), del);
 
     private static Request OfLayout(string path, int userId, int saveIndex) =>
         Request.Get(path).With("userId", userId).Authorised().With("SaveIndex", saveIndex).Timed().InLeague(League);

@@ -11,10 +11,8 @@ namespace Orvane.Game.Regional.Channel.Store;
 /// </summary>
 internal sealed class ServerSDK : INativeSDK
 {
-    private static string Pages => $"{Configuration.Instance.ServerUrl}/sdk/store/";
-
     public void Login(Action<Outcome<StoreUser>> ended) =>
-        UserManager.Instance.AskOperator(Pages + "login.php", new() { ["di"] = DeviceKeyHelper.GetDeviceKey() }, answer =>
+        UserManager.Instance.AskOperator($"{Configuration.Instance.ServerUrl}/sdk/store/login.php", new() { ["di"] = DeviceKeyHelper.GetDeviceKey() }, answer =>
         {
             OperatorReply reply = OperatorReply.Read(answer);
             if (reply.SignsIn) ended(new(new StoreUser(reply["openId"], reply.Token, reply["username"])));
@@ -22,7 +20,8 @@ internal sealed class ServerSDK : INativeSDK
         });
 
     public void ReportRole(params string[] role) =>
-        UserManager.Instance.AskOperator(Pages + "role.php", new() { ["role"] = string.Join('|', role) }, null);
+        UserManager.Instance.AskOperator($"{Configuration.Instance.ServerUrl}/sdk/store/role.php",
+            new() { ["role"] = string.Join('|', role) }, null);
 
     /// <summary>Shows the price as a pay app would. No money is taken.</summary>
     public void Pay(ChannelOrder order, Action<bool> ended) => AlertController.ShowOptionPanel(order.PackageName,

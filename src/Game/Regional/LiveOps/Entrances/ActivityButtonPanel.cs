@@ -77,7 +77,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
                 static info => info.Msg?.status.Values.Select(static task => task.state));
         if (Switches.GetIsNoviceShow() && NoviceActivityManager.Instance.GetNoviceTaskData != null)
             LightErrands<NoviceTaskInfo>(ActivityID.NoviceTask,
-                done => server.RequestNoviceInfo("Reg7Task-GetInfo.php", nameof(LightErrands), done),
+                done => server.RequestNoviceInfo("/php/register7/Reg7Task-GetInfo.php", nameof(LightErrands), done),
                 static info => info.Msg?.status.Values.Select(static task => task.state));
     }
 

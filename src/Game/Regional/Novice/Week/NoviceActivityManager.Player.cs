@@ -24,29 +24,38 @@ public sealed partial class NoviceActivityManager
     public NoviceUserInfo? GetNoviceUserInfo { get; private set; }
 
     /// <summary>Each request tells the player of an error itself; the callback hears whether the new state is there.</summary>
-    public void RequestNoviceTripleRechargeInfo(Action<bool>? done) => Fetch<NoviceTripleRechargeInfo>("Triple", null, done);
-    public void RequestNoviceTaskInfo(Action<bool>? done) => Fetch<NoviceTaskInfo>("Task", UpdateNoviceTaskInfoData, done);
-    public void RequestNovicePassesInfo(Action<bool>? done) => Fetch<NovicePassesInfo>("BaoDian", UpdateNovicePassesInfoData, done);
+    public void RequestNoviceTripleRechargeInfo(Action<bool>? done) =>
+        Fetch<NoviceTripleRechargeInfo>("/php/register7/Reg7Triple-GetInfo.php", null, done);
+    public void RequestNoviceTaskInfo(Action<bool>? done) =>
+        Fetch<NoviceTaskInfo>("/php/register7/Reg7Task-GetInfo.php", UpdateNoviceTaskInfoData, done);
+    public void RequestNovicePassesInfo(Action<bool>? done) =>
+        Fetch<NovicePassesInfo>("/php/register7/Reg7BaoDian-GetInfo.php", UpdateNovicePassesInfoData, done);
     public void RequestNoviceSpecialOfferPackInfo(Action<bool>? done) =>
-        Fetch<NoviceSpecialOfferPackInfo>("SpecialOfferPack", UpdateNoviceSpecialOfferPackInfoData, done);
-    public void RequestNoviceFreeGiftInfo(Action<bool>? done) => Fetch<NoviceFreeGiftInfo>("ZeroGift", UpdateNoviceFreeGiftInfoData, done);
+        Fetch<NoviceSpecialOfferPackInfo>("/php/register7/Reg7SpecialOfferPack-GetInfo.php", UpdateNoviceSpecialOfferPackInfoData, done);
+    public void RequestNoviceFreeGiftInfo(Action<bool>? done) =>
+        Fetch<NoviceFreeGiftInfo>("/php/register7/Reg7ZeroGift-GetInfo.php", UpdateNoviceFreeGiftInfoData, done);
     public void RequestNoviceChargeTotalInfo(Action<bool>? done) =>
-        Fetch<NoviceChargeTotalInfo>("PurchaseTotal", UpdateNoviceChargeTotalInfoData, done);
-    public void RequestNoviceExchangeInfo(Action<bool>? done) => Fetch<NoviceExchangeInfo>("Shop", UpdateNoviceExchangeInfoData, done);
+        Fetch<NoviceChargeTotalInfo>("/php/register7/Reg7PurchaseTotal-GetInfo.php", UpdateNoviceChargeTotalInfoData, done);
+    public void RequestNoviceExchangeInfo(Action<bool>? done) =>
+        Fetch<NoviceExchangeInfo>("/php/register7/Reg7Shop-GetInfo.php", UpdateNoviceExchangeInfoData, done);
 
     /// <summary>Rewards and purchases go by the ids of their rows.</summary>
-    public void NoviceTripleRechargeReceive(string? designId) => Take<NoviceTripleRechargeInfo>("Triple-Reward.php", designId, null);
-    public void NoviceTaskReceive(string? designId) => Take<NoviceTaskInfo>("Task-Reward.php", designId, UpdateNoviceTaskInfoData);
-    public void NovicePassesReceive(string? designId) => Take<NovicePassesInfo>("BaoDian-Reward.php", designId, UpdateNovicePassesInfoData);
+    public void NoviceTripleRechargeReceive(string? designId) =>
+        Take<NoviceTripleRechargeInfo>("/php/register7/Reg7Triple-Reward.php", designId, null);
+    public void NoviceTaskReceive(string? designId) =>
+        Take<NoviceTaskInfo>("/php/register7/Reg7Task-Reward.php", designId, UpdateNoviceTaskInfoData);
+    public void NovicePassesReceive(string? designId) =>
+        Take<NovicePassesInfo>("/php/register7/Reg7BaoDian-Reward.php", designId, UpdateNovicePassesInfoData);
     public void NoviceSpecialOfferPackReceive(string? designId) =>
-        Take<NoviceSpecialOfferPackInfo>("SpecialOfferPack-Buy.php", designId, UpdateNoviceSpecialOfferPackInfoData);
+        Take<NoviceSpecialOfferPackInfo>("/php/register7/Reg7SpecialOfferPack-Buy.php", designId, UpdateNoviceSpecialOfferPackInfoData);
     public void NoviceFreeGiftReceive(string? designId) =>
-        Take<NoviceFreeGiftInfo>("ZeroGift-Buy.php", designId, UpdateNoviceFreeGiftInfoData);
-    public void NoviceExchangeReceive(string? designId) => Take<NoviceExchangeInfo>("Shop-Buy.php", designId, UpdateNoviceExchangeInfoData);
+        Take<NoviceFreeGiftInfo>("/php/register7/Reg7ZeroGift-Buy.php", designId, UpdateNoviceFreeGiftInfoData);
+    public void NoviceExchangeReceive(string? designId) =>
+        Take<NoviceExchangeInfo>("/php/register7/Reg7Shop-Buy.php", designId, UpdateNoviceExchangeInfoData);
 
     /// <summary>Takes all rewards that can be had.</summary>
     public void NoviceChargeTotalReceive() =>
-        Take<NoviceChargeTotalInfo>("PurchaseTotal-Reward.php", null, UpdateNoviceChargeTotalInfoData);
+        Take<NoviceChargeTotalInfo>("/php/register7/Reg7PurchaseTotal-Reward.php", null, UpdateNoviceChargeTotalInfoData);
 
     /// <summary>The day on which the account was made is the first. It goes on after the seventh.</summary>
     public int GetNoviceDay() => (My.Now.Date - My.User.CreationDate.Date).Days + 1;
@@ -85,16 +94,16 @@ public sealed partial class NoviceActivityManager
         GetNoviceUserInfo = info.Msg?.Info;
     }
 
-    private void Fetch<T>(string name, Action<T>? merge, Action<bool>? done,
+    private void Fetch<T>(string path, Action<T>? merge, Action<bool>? done,
         [CallerMemberName] string request = "") where T : OvJsonObject, new() =>
-        ActivityManager.Fetch<T>(ended => ActivityService.Instance.RequestNoviceInfo($"Reg7{name}-GetInfo.php", request, ended),
+        ActivityManager.Fetch<T>(ended => ActivityService.Instance.RequestNoviceInfo(path, request, ended),
             state => Keep(state, merge), done);
 
-    private void Take<T>(string page, string? designId, Action<T>? merge,
+    private void Take<T>(string path, string? designId, Action<T>? merge,
         [CallerMemberName] string request = "") where T : OvJsonObject, new()
     {
         int id = designId.ToNumber();
-        ActivityManager.Take<T>(ended => ActivityService.Instance.PurchaseNoviceActivityForChina("Reg7" + page, id, request, ended),
+        ActivityManager.Take<T>(ended => ActivityService.Instance.PurchaseNoviceActivityForChina(path, id, request, ended),
             state => Keep(state, merge));
     }
 

@@ -8,9 +8,9 @@ namespace Orvane.LocalServer;
 
 internal static class StarPartyAnswers
 {
-    public static readonly LiveForm Tasks = new(ActivityID.StarParty, "", "", static _ => "");
+    public static readonly LiveForm Tasks = new(ActivityID.StarParty, "", static _ => "");
 
-    private static readonly LiveForm shop = new(PartyVisit.Shop, "", "", static _ => "");
+    private static readonly LiveForm shop = new(PartyVisit.Shop, "", static _ => "");
 
     [Serves("/WebApi/StarPartyService/GetStarPartyInfo")]
     private static StarPartyAllInfo DescribeParty(Player player)
