@@ -94,7 +94,7 @@ internal static class EndAnswers
 
     private static Reply Show(Player player, OvBattle battle)
     {
-        Reply reply = new Reply(player.Ship, player.Get<OvUser>()).With("Achievements", Goals.Of(player))
+        Reply reply = new Reply(player.Ship, player.Get<OvUser>())
             .With(MissionProgress.Of(player.World, battle).Select(step => step.For(player)));
         return Booking.MarkerOf(player, battle) is { } marker ? reply.With("StarSystemMarkers", [marker]) : reply;
     }

@@ -10,7 +10,7 @@ internal static class Goals
     /// <summary>All that the player has collected, and the step that each chain is at. What was reached once stays reached.</summary>
     public static List<OvAchievement> Of(Player player)
     {
-        if (player.ShipIfAny == null) return [];
+        if (player.ShipIfAny == null || player.IsStarbase) return [];
         using Player.Scope rules = player.Rules();
         Dictionary<int, OvAchievement> held = player.All<OvAchievement>().DistinctBy(static own => own.AchievementDesignId)
             .ToDictionary(static own => own.AchievementDesignId);

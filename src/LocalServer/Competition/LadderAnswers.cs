@@ -17,7 +17,7 @@ internal static class LadderAnswers
             own.UserRanking = ranking;
             player.Save(own);
         }
-        return new Reply().With("Achievements", Goals.Of(player)).With("Ranking", ranking).With("TotalUsers", all.Length)
+        return new Reply().With("Ranking", ranking).With("TotalUsers", all.Length)
             .With("TotalActiveUsers", all.Count(user => People.IsActive(user, player.Now))).With("LastCachedTime", player.Now);
     }
 

@@ -31,7 +31,7 @@ internal static class CrewMergeAnswers
         OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, pupil.CharacterDesignId, roomId: first.RoomId);
         newcomer.AvailableDate = player.Now + CrewGrowth.MergeTime(pupil.Rarity);
         newcomer.IsNew = true;
-        return new Reply(player.Save(newcomer)).With("Achievements", Goals.Of(player));
+        return new Reply(player.Save(newcomer));
     }
 
     [Serves("/CharacterService/SpeedUpEgg", Aboard = "characterId")]
@@ -44,7 +44,7 @@ internal static class CrewMergeAnswers
             member.AvailableDate = player.Now;
             player.Save(member);
         }
-        return new Reply().With("Achievements", Goals.Of(player));
+        return new Reply();
     }
 
     /// <summary>A copy retires and leaves the member more room to learn.</summary>

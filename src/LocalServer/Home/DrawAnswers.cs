@@ -36,8 +36,7 @@ internal static class DrawAnswers
         newcomer.IsNew = true;
         TaskBook.Count(player, ObjectiveType.RecruitCrew);
         return new Reply(player.Save(newcomer), user)
-            .With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral))
-            .With("Achievements", Goals.Of(player));
+            .With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral));
     }
 
     /// <summary>One of them, each by its chance.</summary>

@@ -40,7 +40,7 @@ internal static class RoomAnswers
             ManufactureStartDate = constructionStartDate,
         });
         Shipyard.Order(player, room, FirstOrders.Of(design));
-        return new Reply(room).With("Achievements", Goals.Of(player));
+        return new Reply(room);
     }
 
     [Serves("/RoomService/UpgradeRoom2")]
@@ -56,7 +56,7 @@ internal static class RoomAnswers
         Charge(player, goal, isSwitch);
         RoomWorks.Begin(room, goal, player.Now);
         if (!isSwitch) TaskBook.Count(player, ObjectiveType.UpgradeRooms);
-        return new Reply(player.Save(room)).With("Achievements", Goals.Of(player));
+        return new Reply(player.Save(room));
     }
 
     /// <summary>A skin of 0 is the room's own look.</summary>

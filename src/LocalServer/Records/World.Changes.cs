@@ -46,6 +46,8 @@ public sealed partial class World
     internal ChangeSpan ChangesFor(Player player)
     {
         informed.Add(player.Id);
+        // Whatever it was may have brought the player nearer to a goal.
+        if (news.GetValueOrDefault(player.Id) is { Number: > 0 }) Goals.Of(Player(player.Id));
         int until = news.GetValueOrDefault(player.Id)?.Number ?? 0;
         int since = until - 1;
         if (until == 0) since = until = Store.LastChangeOf(player.Id);

@@ -30,7 +30,7 @@ internal static class DailyRewardAnswers
             _ => throw new Refusal("This isn't given out here."),
         };
         player.Change(user => user.ServerDailyRewardStatus |= (int)dailyRewardStatus);
-        return Reply.Of(player, changed).With("Achievements", Goals.Of(player));
+        return Reply.Of(player, changed);
 
         List<OvObject> BuyCargo(int box)
         {

@@ -38,7 +38,7 @@ internal static class FoundingAnswers
         world.Player(founded.AllianceId).Save(founded);
         Members.Enter(player, founded, AllianceMembership.FleetAdmiral);
         Recruits.Invite(world, founded);
-        return new Reply(FleetAnswers.Find(world, founded.AllianceId), player.Get<OvUser>()).With("Achievements", Goals.Of(player));
+        return new Reply(FleetAnswers.Find(world, founded.AllianceId), player.Get<OvUser>());
     }
 
     /// <summary>The name stays as it is. How much each member has to give for a prize is the admiral's alone to say.</summary>

@@ -19,7 +19,7 @@ internal static class GivingAnswers
         FleetStores.GiveRidudiv(player.World, fleet, quantity);
         FleetNews.TellOfGift(player, "{0} has given the fleet {1} ridudiv.", quantity);
         NeighborAdmirals.SaveForStarbase(player);
-        return new Reply(FleetAnswers.Find(player.World, fleet), player.Get<OvUser>()).With("Achievements", Goals.Of(player));
+        return new Reply(FleetAnswers.Find(player.World, fleet), player.Get<OvUser>());
     }
 
     /// <summary>The items become supplies of the starbase.</summary>
@@ -39,7 +39,7 @@ internal static class GivingAnswers
         Supply(player, supplies);
         TaskBook.Count(player, ObjectiveType.DonateSupplyCount, supplies);
         FleetNews.TellOfGift(player, "{0} has given the starbase {1} {2}.", quantity, design.ItemDesignName);
-        return new Reply(player.Get<OvUser>()).With("Achievements", Goals.Of(player));
+        return new Reply(player.Get<OvUser>());
     }
 
     /// <summary>Adds what members give or win for the starbase.</summary>

@@ -1,4 +1,3 @@
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Tests.Home.Rooms;
@@ -97,8 +96,6 @@ public sealed class CrewRequestTests
         HomeShip.Give(player, 100_000);
         DrawDesign board = Draw(1);
         List<OvMainCharacter?> hired = [];
-        int goals = 0;
-        ship.Do(() => AchievementManager.Instance.OnAchievementUpdate += () => goals++);
         for (int i = 0; i < 4; i++)
         {
             int price = player.See(owner => DrawPrices.Of(owner.World.Get<DrawDesign>(board.DrawDesignId), owner.Ship));
@@ -107,9 +104,6 @@ public sealed class CrewRequestTests
             Assert.Equal(minerals - (i < 3 ? price : 0), ship.StoredMinerals);
         }
         Assert.Equal([true, true, true, false], hired.Select(member => member != null));
-        // The last of them is told in the next frame.
-        ship.Wait(default);
-        Assert.Equal(3, goals);
         Assert.All(hired.Take(3), member => Assert.Contains(member, ship.Record.OvMainCharacters));
         Assert.Equal(3, ship.Do(() => Game.Net.Account.UserManager.Instance.user.DrawsUsedToday));
     }

@@ -14,7 +14,7 @@ namespace Orvane.Game.Tests.Home.Rooms;
 /// <summary>The game shows everything at once, and the server comes to the same.</summary>
 public sealed class BuildingTests
 {
-    private const int Lift = 2, MiningLaser = 6, RocketRack = 7, LaserTime = 36;
+    private const int Lift = 2, MiningLaser = 6, RocketRack = 7, Drill = 8, LaserTime = 36;
 
     [Fact]
     public void A_room_is_built_emptied_and_moved_and_a_restart_of_the_server_changes_nothing()
@@ -95,10 +95,13 @@ public sealed class BuildingTests
     [Fact]
     public void The_players_goals_hear_of_a_new_room()
     {
-        HomeShip ship = new(Player.AtHome(shipLevel: 3));
+        Player player = Player.AtHome(shipLevel: 3);
+        HomeShip.Give(player, 100_000);
+        player.Do(static owner => owner.Delete(owner.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Mineral)!));
+        HomeShip ship = new(player);
         int told = 0;
         ship.Do(() => AchievementManager.Instance.OnAchievementUpdate += () => told++);
-        Build(ship, Lift);
+        Build(ship, Drill);
         ship.Wait(TimeSpan.Zero);
         Assert.Equal(1, told);
     }

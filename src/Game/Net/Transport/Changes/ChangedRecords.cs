@@ -20,7 +20,7 @@ internal static class ChangedRecords
     /// <summary>What isn't named here is asked for whenever somebody looks at it.</summary>
     public static void Take(string records)
     {
-        bool isRebuilt = false, hasFought = false, hasFriends = false, isFleetOther = false;
+        bool isRebuilt = false, hasFought = false, hasFriends = false, isFleetOther = false, isNearerGoal = false;
         List<OvMessage> lines = [];
         new ReplyScanner().On<OvUser>(SettingsManager.Update)
             .On<OvMainShip>(Update)
@@ -28,7 +28,11 @@ internal static class ChangedRecords
             .On<OvMainCharacter>(member => isRebuilt |= Update(member))
             .On<OvMainItem>(SettingsManager.Update)
             .On<OvResearch>(ResearchManager.Instance.AddObjectToResearchDict)
-            .On<OvAchievement>(AchievementManager.Instance.UpdateAchievement)
+            .On<OvAchievement>(goal =>
+            {
+                isNearerGoal = true;
+                AchievementManager.Instance.UpdateAchievement(goal);
+            })
             .On<OvTask>(TaskManager.Instance.UpdateTask)
             .On<AllianceTask>(TaskManager.Instance.UpdateTask)
             .On("Alliance", _ => isFleetOther = true)
@@ -45,6 +49,7 @@ internal static class ChangedRecords
                 hasFriends |= gone.Kind == "Friend";
                 Forget(gone);
             }).Scan(records);
+        if (isNearerGoal) AchievementManager.Instance.OnAchievementUpdate?.Invoke();
         FollowFleet(isFleetOther);
         lines.ForEach(Hear);
         // These lists show more than the records say.
