@@ -1,3 +1,4 @@
+using Orvane.Game.Galaxy;
 using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure;
@@ -58,6 +59,13 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
             valid.Add(first);
         handler?.Invoke(new([.. valid.OrderByDescending(static mission => mission.IsSinglePlay)]));
     }
+
+    /// <summary>
+    /// While this stays the same, so do the missions at a star system and what opens them. Some come and go by the clock alone.
+    /// </summary>
+    public (int, int, int, bool, int, int) StateAt(int starSystemId) => (My.ShipLevel, My.User.CompletedMissionDesignIds.Count,
+        completedMissionEventDict.Count, My.User.IsVIP, (int)GalaxyManager.Instance.GetStarSystemExploredPercentage(starSystemId),
+        My.Now.Minute);
 
     /// <summary>The missions that a star system's exploration opens; null when it has no such missions at all.</summary>
     public List<MissionDesign>? GetValidExplorationMissionForStarSystem(int starId)

@@ -65,10 +65,13 @@ public sealed partial class GalaxyManager
     public List<OvSystemMarker> GetAllSystemMarkersForMission(int missionDesignId) =>
         galaxyMap.GetAllSystemMarkers().FindAll(marker => marker.MissionDesignId == missionDesignId);
 
-    /// <summary>Markers that are at the system, are on their way there, or rest there before they go on.</summary>
-    public List<OvSystemMarker> GetAllSystemMarkersForStarSystem(int starSystemId) => galaxyMap.GetAllSystemMarkers().FindAll(marker =>
+    public List<OvSystemMarker> GetAllSystemMarkersForStarSystem(int starSystemId) =>
+        galaxyMap.GetAllSystemMarkers().FindAll(marker => BelongsTo(marker, starSystemId));
+
+    /// <summary>The marker is at the system, is on its way there, or rests there before it goes on.</summary>
+    public static bool BelongsTo(OvSystemMarker marker, int starSystemId) =>
         marker.DestinationStarSystemId == starSystemId || marker.NextStarSystemId == starSystemId
-        || marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId);
+        || marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId;
 
     private void Store(UserMarker marker) =>
         userMarkerDict[marker.UserMarkerId] = userMarkersByMarker[(marker.UserId, marker.StarSystemMarkerId)] = marker;

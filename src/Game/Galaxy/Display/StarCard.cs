@@ -20,6 +20,7 @@ public sealed class StarCard : MapPart
     public Template infoMarkerRow = null!;
 
     private static int Star => View.ChosenStar?.systemNode.Id ?? My.Ship.DestinationStarSystemId;
+    private static Dictionary<int, OvSystemMarker>.ValueCollection Markers => GalaxyManager.Instance.galaxyMap.Markers;
     private static bool IsJourneyTold => View.ChosenStar == null && Map.playerShipEntity is { IsTravelling: true };
 
     /// <summary>How far the journey there is, or how well the star is known, in percent.</summary>
@@ -34,10 +35,17 @@ public sealed class StarCard : MapPart
             galaxyMapInfoButtonPanel.Active = now.IsJourneyTold;
             if (now.IsJourneyTold) TellJourney(now.OriginStarSystemId, now.DestinationStarSystemId);
             else TellStar();
-            ShowMarkers(MarkersHere());
+            ShowMarkers();
             Open(now.ChosenStar != null || now.IsJourneyTold);
         });
-        Follow(MarkersHere, ShowMarkers, Interval);
+        // Work that has ended, or ends soon, offers something else than before.
+        Follow(static () =>
+        {
+            HashCode all = new();
+            foreach (OvSystemMarker marker in Markers)
+                if (IsTold(marker)) all.Add((marker, marker.IsCompleted, IsWorthRush(marker)));
+            return all.ToHashCode();
+        }, _ => ShowMarkers(), Interval);
         Follow(static () => (Progress.IsJourney, Percent: (int)Math.Clamp(Math.Ceiling(Progress.Percent), 0, 100)), now =>
             galaxyMapInfoExploredText.Value = $"{(now.IsJourney ? "Progress" : "Explored").Translate()}: {now.Percent.Percent()}");
         Follow(static () => Progress.Percent, percent => galaxyExploreBar.FillAmount = Ratio.Of(percent, 100));
@@ -76,25 +84,27 @@ public sealed class StarCard : MapPart
         galaxyMapInfoDestinationButton.Click = () => View.SystemTextLinkClicked(to);
     }
 
-    /// <summary>What stands at the star. Work that has ended, or ends soon, offers something else than before.</summary>
-    private static (OvSystemMarker Marker, bool IsCompleted, bool IsWorthRush)[] MarkersHere() => IsJourneyTold ? [] :
-    [
-        .. GalaxyManager.Instance.GetAllSystemMarkersForStarSystem(Star).Where(static marker =>
-        {
-            bool isElsewhere = marker.DestinationStarSystemId != marker.NextStarSystemId && marker.NextStarSystemId != Star
-                && !(marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == Star);
-            return marker.ShowOnSystemInfo && marker.IsOnMap() && !isElsewhere
-                && (!marker.IsGalaxyShipMarker || Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
-        }).Select(static marker => (marker, marker.IsCompleted, IsWorthRush(marker))),
-    ];
+    /// <summary>It stands at the star.</summary>
+    private static bool IsTold(OvSystemMarker marker)
+    {
+        if (IsJourneyTold || !GalaxyManager.BelongsTo(marker, Star)) return false;
+        bool isElsewhere = marker.DestinationStarSystemId != marker.NextStarSystemId && marker.NextStarSystemId != Star
+            && !(marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == Star);
+        return marker.ShowOnSystemInfo && marker.IsOnMap() && !isElsewhere
+            && (!marker.IsGalaxyShipMarker || Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
+    }
 
     /// <summary>Nobody pays more for the time than what waits is worth.</summary>
-    private static bool IsWorthRush(OvSystemMarker marker) => marker.MarkerType == MarkerType.Mining
-        && Prices.GetSpeedUpCostWithConstructionTime(marker.CompletionTimeRemaining)
-            < marker.Rewards.Sum(static goods => goods.InRidudiv());
+    private static bool IsWorthRush(OvSystemMarker marker)
+    {
+        if (marker.MarkerType != MarkerType.Mining) return false;
+        int worth = 0;
+        foreach (OvResourceGroup goods in marker.Rewards) worth += goods.InRidudiv();
+        return Prices.GetSpeedUpCostWithConstructionTime(marker.CompletionTimeRemaining) < worth;
+    }
 
-    private void ShowMarkers((OvSystemMarker Marker, bool IsCompleted, bool IsWorthRush)[] markers) =>
-        infoMarkerRow.Fill(galaxyMapInfoPanelMarkersContainer, markers.Select(static entry => entry.Marker),
+    private void ShowMarkers() =>
+        infoMarkerRow.Fill(galaxyMapInfoPanelMarkersContainer, Markers.Where(IsTold),
             static (GalaxyMapInfoMarkerPanel row, OvSystemMarker marker) =>
             {
                 (string text, Action<OvSystemMarker, Action?>? action) = marker switch

@@ -34,7 +34,12 @@ public sealed class GSMissionControllerCanvas : Component
     public void StartWithStarsystem(int starSystemId)
     {
         _currentStartSystemId = starSystemId;
-        Follow(Offers, SetActivePlanet, OfferInterval);
+        MissionDesign[]? shown = null;
+        Follow(() => MissionManager.Instance.StateAt(starSystemId), _ =>
+        {
+            MissionDesign[] offers = Offers();
+            if (shown?.SequenceEqual(offers) != true) SetActivePlanet(shown = offers);
+        }, OfferInterval);
         if (FeatureManager.enableAutoCollectExplorationGift) return;
         ExplorationGiftController.StartWithStarSystemId(starSystemId);
         Follow(() => GalaxyManager.Instance.GetStarSystemExploredPercentage(starSystemId), ExplorationGiftController.OnExplorationUpdated,

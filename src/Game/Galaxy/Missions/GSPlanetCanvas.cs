@@ -1,3 +1,4 @@
+using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy.Effects;
 
 namespace Orvane.Game.Galaxy.Missions;
@@ -45,10 +46,11 @@ public sealed class GSPlanetCanvas : Component
     }
 
     /// <summary>Explorers can open a mission while the player looks at it. One that still flies in is neither open nor locked.</summary>
-    protected override void Start() => Follow(() => MissionPanelComp.Object.Active ? Mission?.IsLocked : null, isLocked =>
+    protected override void Start() => Follow(() => (Mission, HasArrived: MissionPanelComp.Object.Active,
+        MissionManager.Instance.StateAt(Mission?.StarSystemId ?? 0)), now =>
     {
-        if (isLocked == null) return;
-        SetState(isLocked == false);
+        if (now is not { Mission: { } mission, HasArrived: true }) return;
+        SetState(!mission.IsLocked);
         MissionPanelComp.OnExplorationUpdated();
     }, LockInterval);
 
