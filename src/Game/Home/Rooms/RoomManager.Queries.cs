@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Offers;
@@ -74,6 +75,10 @@ public sealed partial class RoomManager
         .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, My.Ship))
         .Count(static row => row is { RoomDesign: { } design }
             && row.TotalQuantity > My.Ship.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId) && RoomPrice.Of(design).IsAtHand);
+
+    /// <summary>While this stays the same, so does what <see cref="CountKindsInReach"/> says.</summary>
+    public static (int, int, int, int, int, int, int) Reach => (My.ShipLevel, My.Ship.Rooms.Length,
+        ResearchManager.Instance.GetAllResearches().Count, My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Supplies, My.Purse.Ridudiv);
 
     /// <summary>The player's rooms of a kind, from a level on.</summary>
     public List<OvRoom> GetNumberOfRoomPlayerHaveWith(int roomType, int manufactureType, int levelChecked) =>

@@ -26,6 +26,8 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public Text weaponsMenuAvailablePurchasesText = null!, defenceMenuAvailablePurchasesText = null!;
     public Text supportMenuAvailablePurchasesText = null!, resourcesMenuAvailablePurchasesText = null!;
 
+    protected override void Start() => Follow(static () => RoomManager.Reach, _ => UpdateShopAvailablePurchases(), interval: 0.2f);
+
     public override void ShowMenu()
     {
         base.ShowMenu();
@@ -34,7 +36,6 @@ public sealed partial class ShopMenuPanel : MenuPanel
         shipsMenuButton.Active = !isHidden;
         crewMenuButton.Active = My.Place.Offers.Obtainable.Contains(ResourceEntry.Crew);
         UpdateSalePanel();
-        UpdateShopAvailablePurchases();
         GiveTips();
         MarkGuidedButton();
     }

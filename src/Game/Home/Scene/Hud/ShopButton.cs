@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Regional.Channel;
 using Orvane.Model.Rules;
 
@@ -23,7 +22,6 @@ public sealed class ShopButton : HomePart<ShopButton>
     }
 
     protected override void Start() =>
-        Follow(static () => (My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count,
-            My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Supplies, My.Purse.Ridudiv), _ => shopAvailablePurchasesIcon.ShowCount(
-                shopAvailablePurchasesText, roomsForSale.Sum(RoomManager.Instance.CountKindsInReach)), interval: 0.2f);
+        Follow(static () => RoomManager.Reach, _ => shopAvailablePurchasesIcon.ShowCount(shopAvailablePurchasesText,
+            roomsForSale.Sum(RoomManager.Instance.CountKindsInReach)), interval: 0.2f);
 }
