@@ -34,14 +34,11 @@ namespace Orvane.Headless;
 /// </summary>
 public sealed class Books(Bench game, Player owner)
 {
-    /// <summary>Each side works them out when it needs them.</summary>
-    private static readonly HashSet<string> passing = ["PowerGenerated", "SystemPower", "FromStarSystemId", "NextStarSystemId"];
-
     private const float TellsWithin = 0.6f;
 
     /// <summary>
     /// Tells of each record what differs. The player's look at the server may have let something happen there, so the game hears of that
-    /// first; and what it has done although it was refused it takes back when the player has read so.
+    /// first.
     /// </summary>
     public IEnumerable<string> CompareAtRest()
     {
@@ -52,8 +49,9 @@ public sealed class Books(Bench game, Player owner)
         return IsWaiting() ? [] : (Look() ?? []).GroupBy(static entry => entry.Key.Record, static (record, fields) =>
             $"Different books: {record}, {string.Join(", ", fields.Select(static entry => $"{entry.Key.Name} {entry.Value}"))}");
 
-        // A finished hull waits until nobody is torn out of a menu by it.
-        bool IsWaiting() => game.Ask(static () => AlertController.IsAnyAlertOpen || ChangeManager.Instance.IsBehind
+        // What the game has done although it was refused, it takes back when the player has read so: nothing else can be used until then.
+        // And a finished hull waits until nobody is torn out of a menu by it.
+        bool IsWaiting() => game.Ask(static () => AlertController.TellsOfError || ChangeManager.Instance.IsBehind
             || My.ShipIfAny is { UpgradeShipDesignId: not 0 } ship && HullWorks.TimeLeft(My.User, ship) <= 0);
     }
 
@@ -87,8 +85,7 @@ public sealed class Books(Bench game, Player owner)
             [.. TaskManager.Instance.GetAllianceTasks().Select(static task => task.AllianceTaskId)]);
         Write(own, My.User, My.Ship,
         [
-            // What the laboratory ends meanwhile is noticed at home.
-            .. league > 0 ? [] : ResearchManager.Instance.GetAllResearches(), .. AchievementManager.Instance.GetAchievementList(),
+            .. ResearchManager.Instance.GetAllResearches(), .. AchievementManager.Instance.GetAchievementList(),
             .. TaskManager.Instance.GetAvailableTasks(), .. SkinManager.Instance.GetUserSkinsByUserId(known.Account),
             .. GalaxyManager.Instance.GetAllUserStarSystems(), .. SituationManager.Instance.Situations,
             .. TaskManager.Instance.GetAllianceTasks(),
@@ -105,7 +102,7 @@ public sealed class Books(Bench game, Player owner)
     {
         Write(kept, player.Get<OvUser>(), player.Ship,
         [
-            .. known.League > 0 ? [] : player.All<OvResearch>(), .. player.All<OvAchievement>(),
+            .. player.All<OvResearch>(), .. player.All<OvAchievement>(),
             .. player.All<OvTask>().Where(task => known.Tasks.Contains(task.TaskId)),
             .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(), .. player.All<Situation>(),
             .. player.World.All<AllianceTask>().Where(task => known.FleetTasks.Contains(task.AllianceTaskId)),
@@ -188,30 +185,24 @@ public sealed class Books(Bench game, Player owner)
     {
         book[("User", "today")] = string.Join(' ', user.FreeRidudivReceivedToday, user.DailyRewardStatus, user.DailyChallengeWinStreak,
             user.DrawsUsedToday, user.TaskRerollCount, user.DailyPVPAttacks, user.TotalBattleSearches, user.TournamentBonusScore);
-        // The league has a purse of its own.
-        IEnumerable<OvItem> items = ship.ItemsBelongingToShip
-            .Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: not (ItemType.StarDiamond or ItemType.ElectricArc) });
+        IEnumerable<OvItem> items = ship.ItemsBelongingToShip.Where(static item => item.Quantity > 0);
         // At the starbase the fleet's crew waits in a list of its own.
         IEnumerable<OvCharacter> crew = ship.Characters.Where(member => user.UserType != UserType.UserTypeAlliance || member.RoomId != 0);
+        // Each side works out where the ship is on its way when it needs that.
+        ship.RecalculateFromStarSystemId();
         if (user.UserSeason is { } season) others = others.Append(season);
         foreach (OvRoom room in ship.Rooms) WriteOrders($"Room {room.RoomId}", room.RoomActions);
         foreach (OvCharacter member in crew) WriteOrders($"Character {member.CharacterId}", member.CharacterActions);
         foreach (OvObject record in (IEnumerable<OvObject>)[user, ship, .. ship.Rooms, .. crew, .. items, .. others])
         {
             XElement written = XElement.Parse(record.Serialize());
-            foreach (XAttribute field in written.Attributes().Where(field => !IsPassing(record, field.Name.LocalName)))
+            foreach (XAttribute field in written.Attributes())
                 book[($"{written.Name} {written.FirstAttribute!.Value}", field.Name.LocalName)] = field.Value;
         }
 
         void WriteOrders(string whose, IEnumerable<OvAIAction> orders) => book[(whose, "orders")] = string.Join(' ',
             orders.OrderBy(static order => order.Index).Select(static order => $"{order.ConditionTypeId}:{order.ActionTypeId}"));
     }
-
-    /// <summary>What a room has begun counts for nothing while it is stored or has no orders: its next work begins anew.</summary>
-    private static bool IsPassing(OvObject record, string field) => passing.Contains(field)
-        || (record is AllianceTask && field == nameof(AllianceTask.UpdateDate))
-        || (field == nameof(OvRoom.ManufactureStartDate)
-            && record is OvRoom { IsPlaced: false } or OvRoom { RoomDesign.IsAmmoRoom: true, ManufactureString: "" });
 
     /// <summary>Of what it learns only when somebody looks, how much the game knows by now.</summary>
     private sealed record Known(int Account, int League, OvAlliance? Fleet, OvFriend[] Friends, OvMessage[] Heard,

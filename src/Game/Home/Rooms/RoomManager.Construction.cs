@@ -101,8 +101,6 @@ public sealed partial class RoomManager
 
     private static void Apply(RoomEntity room, OvRoom record, RoomDesign design)
     {
-        record.SystemPower = design.MaxSystemPower;
-        record.PowerGenerated = design.MaxPowerGenerated;
         room.positionNum = design.Columns;
         record.Hp = record.MaxHp;
         room.UpdateSurroundingGrids();

@@ -66,8 +66,8 @@ public sealed partial class RoomManager
         room.Room = ovRoom;
         room.positionNum = roomDesign.Columns;
         room.isMainSceneEntity = isMainSceneEntity;
-        ovRoom.SystemPower = roomDesign.MaxSystemPower;
-        ovRoom.PowerGenerated = roomDesign.MaxPowerGenerated;
+        // At home nobody counts it.
+        if (battleEntity) (ovRoom.SystemPower, ovRoom.PowerGenerated) = (roomDesign.MaxSystemPower, roomDesign.MaxPowerGenerated);
         ovRoom.Hp = ovRoom.MaxHp;
         ovRoom.constructing = (constructing && roomDesign.ConstructionTime > 0) || ovRoom.ConstructionTimeRemaining > 0;
         if (roomDesign.IsSingleGrid) ovRoom.RoomStatus = RoomStatus.Normal;

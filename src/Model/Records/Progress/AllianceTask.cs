@@ -24,6 +24,6 @@ public sealed class AllianceTask : OvObject
     /// <summary>Takes over a newer copy.</summary>
     public void MapFrom(AllianceTask? other)
     {
-        if (other != null) CopyFrom(other, nameof(AllianceTaskId), nameof(UpdateDate));
+        if (other != null) CopyFrom(other, nameof(AllianceTaskId));
     }
 }

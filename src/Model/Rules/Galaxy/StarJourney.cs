@@ -54,7 +54,7 @@ public static class StarJourney
     /// <param name="path">Gets the rest of the way when the traveller has left the hop where it was.</param>
     public static double Follow(IStarTraveller traveller, DateTime now, DateTime arrival, int percent, StarMap map, GalaxyPath? path)
     {
-        if (traveller.NextStarSystemArrivalDate < now)
+        if (traveller.NextStarSystemArrivalDate <= now)
         {
             traveller.FromStarSystemId = traveller.NextStarSystemId = traveller.DestinationStarSystemId;
             return 0;

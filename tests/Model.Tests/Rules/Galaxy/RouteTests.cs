@@ -44,6 +44,7 @@ public sealed class RouteTests
     [InlineData(60, 1, 2, 60)]
     [InlineData(130, 2, 3, 30)]
     [InlineData(299, 2, 3, 199)]
+    [InlineData(300, 3, 3, 0)]
     [InlineData(301, 3, 3, 0)]
     public void A_ship_is_where_its_arrival_says(int seconds, int from, int next, double elapsed)
     {

@@ -24,12 +24,15 @@ public sealed class AlertDialog : Component, IKeyListener
     /// <summary>A click beside the message closes it.</summary>
     public bool externalClickable { get; private set; } = true;
 
+    public bool TellsOfError { get; private set; }
+
     public bool IsOpen() => Object.Active;
 
     /// <summary>Whoever waited for the end of the last message isn't called any more.</summary>
     public void ShowAlertPanel(AlertContent content)
     {
         externalClickable = content.CanClickExterior;
+        TellsOfError = content.IsError;
         closeAction = content.CloseAction;
         checkBoxAction = content.CheckBoxAction;
         SoundManager.Instance.PlaySound(content.IsError ? "error.ogg" : "menuOpen.ogg");
