@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
@@ -25,10 +26,17 @@ internal static class Battles
     public static bool HasEnded(this OvBattle battle) => battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Playing);
 
     /// <summary>
-    /// The fight that the player has begun and not brought to an end, such as one in which their computer was switched off.
+    /// The fight that the player has begun and not brought to an end, such as one in which their computer was switched off. The exam of a
+    /// captain who left before their first order is held again: they were still being told how to give one.
     /// </summary>
-    public static OvBattle? Unfinished(Player player) =>
-        player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(battle));
+    public static OvBattle? Unfinished(Player player)
+    {
+        OvBattle? fight =
+            player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(battle));
+        if (fight?.MissionDesignId != MissionOffers.BootCamp || player.Get<Recording>(fight.BattleId).Commands.Length > 0) return fight;
+        Withdraw(player, fight);
+        return null;
+    }
 
     /// <summary>The battles of ships that have ended, the newest first, whoever began them.</summary>
     public static IEnumerable<OvBattle> LogOf(Player player) => player.All<OvBattle>().Where(static battle => !Expeditions.IsOne(battle))

@@ -46,8 +46,8 @@ public sealed class FirstHourTests
     [Fact]
     public void Whoever_quits_now_and_then_is_led_on_by_the_same_steps()
     {
-        TutorialStep[] ends = [TutorialStep.PlaceMiningRoom, TutorialStep.SelectUpgradeCharacter, TutorialStep.TapCrewButton,
-            TutorialStep.SelectCharacterForAssigningJob];
+        TutorialStep[] ends = [TutorialStep.PlaceMiningRoom, TutorialStep.BattleOverView, TutorialStep.SelectUpgradeCharacter,
+            TutorialStep.TapCrewButton, TutorialStep.SelectCharacterForAssigningJob];
         Bench game = Begin("Pam");
         Pupil pupil = new(game);
         HashSet<TutorialStep> seen = [];
@@ -64,8 +64,8 @@ public sealed class FirstHourTests
                 Assert.True(game.Ask(static () => TutorialBlocker.blockersAreUp), $"After {step} nobody says a word.");
             }
         }
-        Assert.Superset(new HashSet<TutorialStep>([TutorialStep.TapUpgradeBedRoom, TutorialStep.WaitBedroomUpgrade,
-            TutorialStep.TapRecruit, TutorialStep.DragCharacterToLaserRoom]), seen);
+        Assert.Superset(new HashSet<TutorialStep>([TutorialStep.Aim, TutorialStep.PowerUp, TutorialStep.TapUpgradeBedRoom,
+            TutorialStep.WaitBedroomUpgrade, TutorialStep.TapRecruit, TutorialStep.DragCharacterToLaserRoom]), seen);
     }
 
     private Bench Begin(string name)
