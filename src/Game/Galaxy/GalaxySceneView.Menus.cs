@@ -46,10 +46,10 @@ public sealed partial class GalaxySceneView
         headquartersButton.Fade(1, 0.5f);
     }
 
-    /// <summary>Opens the season pass, for who has been introduced to it.</summary>
+    /// <summary>Opens the season pass, also for somebody who hasn't been introduced to it at home yet.</summary>
     public void HeadquartersButtonClicked()
     {
-        if (headquartersButton == null || !Stage.Platform.Prefs.Has(BPFirstTimeController.BP_FirstTime_Intro)) return;
+        if (headquartersButton == null) return;
         Sounds.PlaySound("menuOpen.ogg");
         headquartersButton.Interactable = false;
         AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(FileDownloadCategory.BattlePass), endAction: success =>

@@ -15,7 +15,8 @@ public sealed class BPFirstTimeController : Component
     public SceneObject? battlePassButtonRef, Container;
     public Action? OnAnimationFinish;
 
-    private static bool IsQuiet => TutorialManager.TutorialCompleted && !MenuPanelController.IsMenuPanelOpen;
+    /// <summary>Whoever has sent a lesson away needn't finish it first.</summary>
+    private static bool IsQuiet => !TutorialManager.Instance.ScreenLock && !MenuPanelController.IsMenuPanelOpen;
 
     /// <summary>The introduction was shown before.</summary>
     public bool HasActive() => Stage.Platform.Prefs.Has(BP_FirstTime_Intro);

@@ -3,7 +3,9 @@ using Orvane.Game.SeasonPass;
 using Orvane.Game.SeasonPass.Track;
 using Orvane.Game.Tests.Battle.Scene;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Tutorial;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Shared.Enums;
 
@@ -185,14 +187,23 @@ public sealed class SeasonScreenTests
         }
     }
 
-    [Fact]
-    public void The_button_is_introduced_once_and_works_from_then_on()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_button_is_introduced_once_and_works_from_then_on(bool leavesLesson)
     {
-        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        Player player = Player.AtHome(shipLevel: 5);
+        if (leavesLesson) player.Change<OvUser>(static user => user.TutorialStatus = (int)TutorialStep.EndPhase);
+        Bench game = player.PlayAboard();
         game.Stage.Platform.Prefs.Remove(BPFirstTimeController.BP_FirstTime_Intro);
         game.Show("MainScene");
-        game.Run(1.5f);
-        Assert.True(game.IsShown("BPFirstTimeEffect(Clone)"));
+        if (leavesLesson)
+        {
+            game.Run(6);
+            Assert.False(game.IsShown("BPFirstTimeEffect(Clone)"));
+            while (game.Ask(static () => TutorialBlocker.blockersAreUp)) game.ClickThrough("northBlock");
+        }
+        game.RunUntilShown("BPFirstTimeEffect(Clone)");
         game.Run(4);
         Assert.False(game.IsShown("BPFirstTimeEffect(Clone)"));
         game.Click("headquartersButton");
