@@ -5,7 +5,11 @@ namespace Orvane.Game.Ai;
 /// <summary>The popup in which orders out of a book are given to a room or a crew member.</summary>
 public static class AiPopups
 {
-    private static readonly Popup aiItemPanel = new("AIItemPanel") { Leave = static () => AlertController.HideAIItemPanel() };
+    private static readonly Popup aiItemPanel = new("AIItemPanel")
+    {
+        IsAboutShip = true,
+        Leave = static () => AlertController.HideAIItemPanel(),
+    };
 
     extension(AlertController)
     {

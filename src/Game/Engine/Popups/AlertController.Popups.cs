@@ -34,6 +34,13 @@ public static partial class AlertController
     /// <summary>Shows a popup that comes by itself: it neither closes the browser nor covers what the player reads.</summary>
     internal static T HostQuietly<T>(Popup popup) where T : class => Place(popup, dimsScreen: false).Get<T>()!;
 
+    /// <summary>Nobody could answer them any more.</summary>
+    internal static void DropShipPopups()
+    {
+        foreach (Popup popup in popups.Value)
+            if (popup is { IsAboutShip: true, Item: var item } && item.Exists()) item.Destroy();
+    }
+
     internal static T? Find<T>(Popup popup) where T : class => popup.Item.Exists() ? popup.Item.Get<T>() : null;
 
     /// <summary>

@@ -28,6 +28,9 @@ internal sealed class Popup(string template)
     /// <summary>What a key does to a popup that screens don't ask about.</summary>
     public Action? LeaveUnasked { get; init; }
 
+    /// <summary>It is about the player's ship, which is gone when the game loads again.</summary>
+    public bool IsAboutShip { get; init; }
+
     /// <summary>Others switch themselves on when they hear what to show.</summary>
     public bool AppearsAtOnce { get; init; }
 

@@ -27,7 +27,11 @@ public static class GameController
     }
 
     /// <summary>Asks again for all that the server knows, where the device can't be sure of it.</summary>
-    public static void LoadAgain() => LeaveFor(nameof(GameSceneName.LoadingScene));
+    public static void LoadAgain()
+    {
+        AlertController.DropShipPopups();
+        LeaveFor(nameof(GameSceneName.LoadingScene));
+    }
 
     /// <summary>Starts the game again from the loading scene, after a failure for example; without what was stored, if need be.</summary>
     public static void ReloadGame(bool clearCache = false)

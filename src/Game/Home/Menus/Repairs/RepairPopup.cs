@@ -5,6 +5,7 @@ public static class RepairPopup
 {
     private static readonly Popup shipRepairsPanel = new("ShipRepairsPanel")
     {
+        IsAboutShip = true,
         Leave = static () => AlertController.Find<ShipRepairsPanel>(shipRepairsPanel!)?.CloseButtonClicked(),
     };
 

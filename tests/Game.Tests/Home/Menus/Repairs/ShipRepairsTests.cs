@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Tests.Home.Scene;
@@ -32,6 +33,17 @@ public sealed class ShipRepairsTests
         Repair("ridudivRepairButton");
         Assert.InRange(visit.Player.Get<OvUser>().Credits, 0, ridudiv - 1);
         Repair("freeRepairButton");
+    }
+
+    /// <summary>It does so when the answer to a repair got lost.</summary>
+    [Fact]
+    public void The_panel_goes_with_the_ship_when_the_game_loads_again()
+    {
+        Open();
+        visit.Do(static () => GameController.ReloadGame());
+        visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown("ShipRepairsPanel(Clone)"));
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
     }
 
     private void Repair(string button)
