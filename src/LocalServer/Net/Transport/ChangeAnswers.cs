@@ -23,6 +23,7 @@ internal static class ChangeAnswers
         ChangeSpan now = world.ChangesFor(player);
         if (known > now.Until) return new Reply().With("isRestored", true);
         (string records, int until) = world.ChangesOf(player, since, Page);
-        return Reply.Ready($"""<ListChanges {ChangeSpan.Name}="{now}" until="{until}">{records}</ListChanges>""");
+        return Reply.Ready(NeighborNames.Tell(world,
+            $"""<ListChanges {ChangeSpan.Name}="{now}" until="{until}">{records}</ListChanges>"""));
     }
 }
