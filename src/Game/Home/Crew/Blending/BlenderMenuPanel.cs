@@ -35,7 +35,6 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     public override void ShowMenu()
     {
-        titleText!.Value = Subject.RoomName;
         ClosePurchasePanel();
         RefreshPoints();
         base.ShowMenu();
@@ -68,8 +67,18 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     }
 
     /// <summary>Whoever is in no room and free to go can retire.</summary>
-    protected override void Start() => Follow(static () => My.Ship.CharactersInInventory
-        .Where(static member => member is { CanBeBlended: true, CharacterDesign: not null }).ToArray(), ShowCrew, LookInterval);
+    protected override void Start()
+    {
+        Follow(static () => My.Ship.CharactersInInventory
+            .Where(static member => member is { CanBeBlended: true, CharacterDesign: not null }).ToArray(), ShowCrew, LookInterval);
+        // An upgrade may end meanwhile.
+        Follow(() => Subject.RoomDesignId, _ =>
+        {
+            titleText!.Value = Subject.RoomName;
+            RefreshPoints();
+            UpdateCurrentRarityCrews(selectedCrewIndex);
+        });
+    }
 
     private void BlendCrewConfirmed(OvCharacter member)
     {
