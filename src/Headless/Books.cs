@@ -30,7 +30,7 @@ using Field = (string Record, string Name);
 namespace Orvane.Headless;
 
 /// <summary>
-/// Looks whether game and server agree on what the player owns at home, or their fleet at the starbase whose helm they have.
+/// Looks whether game and server agree on what the player owns, or their fleet at the starbase whose helm they have.
 /// </summary>
 public sealed class Books(Bench game, Player owner)
 {
@@ -42,10 +42,14 @@ public sealed class Books(Bench game, Player owner)
     /// </summary>
     public IEnumerable<string> CompareAtRest()
     {
-        if (IsWaiting() || Look() is not { Count: > 0 }) return [];
-        game.Do(static () => ChangeManager.Instance.Doubt());
-        // Orders that are called off are told together, half a second after the last.
-        game.Settle(TellsWithin);
+        // An hour may begin just then, which brings new ships to the map.
+        for (int look = 0; look < 2; look++)
+        {
+            if (IsWaiting() || Look() is not { Count: > 0 }) return [];
+            game.Do(static () => ChangeManager.Instance.Doubt());
+            // Orders that are called off are told together, half a second after the last.
+            game.Settle(TellsWithin);
+        }
         return IsWaiting() ? [] : (Look() ?? []).GroupBy(static entry => entry.Key.Record, static (record, fields) =>
             $"Different books: {record}, {string.Join(", ", fields.Select(static entry => $"{entry.Key.Name} {entry.Value}"))}");
 
@@ -57,7 +61,7 @@ public sealed class Books(Bench game, Player owner)
 
     /// <summary>All that differs now.</summary>
     public IEnumerable<string> Compare() =>
-        (Look() ?? throw new BenchException("The player isn't at home."))
+        (Look() ?? throw new BenchException("The player is under way."))
             .Select(static entry => $"{entry.Key.Record} {entry.Key.Name}: {entry.Value}");
 
     /// <summary>What the game has and what the server has, where they differ; null when the player is elsewhere.</summary>
@@ -67,7 +71,7 @@ public sealed class Books(Bench game, Player owner)
         Known? known = null;
         game.Do(() =>
         {
-            if (IsAtHome()) known = WriteOfGame(own);
+            if (IsAtRest()) known = WriteOfGame(own);
         });
         if (known == null) return null;
         owner.Do(asking => WriteOfServer(asking.World.Player(known.Account).Everywhere.First(aboard => aboard.League == known.League),
@@ -100,7 +104,11 @@ public sealed class Books(Bench game, Player owner)
     /// <summary>Of the fleet, of talk and of battles also the game's side, where the server has something to hold against it.</summary>
     private static void WriteOfServer(LocalServer.Player player, Known known, Dictionary<Field, string> own, Dictionary<Field, string> kept)
     {
-        Write(kept, player.Get<OvUser>(), player.Ship,
+        using LocalServer.Player.Scope rules = player.Rules();
+        OvMainShip ship = player.Ship;
+        // Whatever is called like something of a neighbor's is told in the reader's language.
+        ship.ShipName = player.Say(ship.ShipName);
+        Write(kept, player.Get<OvUser>(), ship,
         [
             .. player.All<OvResearch>(), .. player.All<OvAchievement>(),
             .. player.All<OvTask>().Where(task => known.Tasks.Contains(task.TaskId)),
@@ -175,11 +183,13 @@ public sealed class Books(Bench game, Player owner)
             fleet.AllianceName, description, fleet.AllianceSpriteId, fleet.RequiresApproval, fleet.MinTrophyRequired,
             fleet.MinScoreContribution, fleet.AllianceShipUserId, fleet.Credits);
 
-    private bool IsAtHome() => game.Game.UnderWay.IsEmpty
+    /// <summary>Nothing is under way, and the player is at home or looks at the map.</summary>
+    private bool IsAtRest() => game.Game.UnderWay.IsEmpty
+        && (UserManager.stationLogin || UserManager.Instance.userLogin.UserId == owner.Id)
         // Whoever leaves the league is home before the scene is.
-        && $"{GameController.CurrentScene}" == HomeScene.Name
-        && (UserManager.stationLogin || UserManager.Instance.userLogin.UserId == owner.Id) && game.Stage.Find<MainSceneController>() is
-            { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default };
+        && ($"{GameController.CurrentScene}" == HomeScene.Name ? game.Stage.Find<MainSceneController>() is
+                { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default }
+            : game.Stage.Find<GalaxySceneController>() is { galaxyMapInitialized: true });
 
     private static void Write(Dictionary<Field, string> book, OvUser user, OvMainShip ship, IEnumerable<OvObject> others)
     {
