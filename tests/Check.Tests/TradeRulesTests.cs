@@ -36,6 +36,7 @@ public sealed class TradeRulesTests
     [InlineData("gas:1500", "ridudiv:3", "item:1 costs 3 ridudiv and brings 4")]
     [InlineData("Quantity=\"3\"", "Quantity=\"30\"", "brings 120 ridudiv a day")]
     [InlineData("item:28x5", "item:28x2", "item:2 costs 6 ridudiv and brings 13")]
+    [InlineData("item:28x5", "item:28x8", "item:2 costs 24 ridudiv and is worth 15")]
     [InlineData("points:6", "points:5", "holds 20 ridudiv, and its tier is sold for 25")]
     [InlineData("ridudiv:12", "ridudiv:9", "item:3 costs 9 ridudiv and brings 11")]
     public void Whatever_sells_for_more_than_it_costs_is_told(string right, string wrong, string? fault)

@@ -41,7 +41,9 @@ internal static class Sky
         int oldest = now - generator.MaxActiveMarkers;
         SkyTurn turn = turns.Find(turn => turn.GeneratorId == generator.StarSystemMarkerGeneratorId)
             ?? new() { GeneratorId = generator.StarSystemMarkerGeneratorId, Number = oldest };
-        if (turn.Number >= now) return;
+        if (turn.Number == now) return;
+        // Turns were shorter when it was last seen: without this it would stay away for years.
+        if (turn.Number > now) turn.Number = oldest;
         for (int number = Math.Max(turn.Number, oldest) + 1; number <= now; number++)
             for (int i = 0; i < generator.NumberOfMarkers; i++)
             {

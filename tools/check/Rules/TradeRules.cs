@@ -14,6 +14,9 @@ public sealed class TradeRules
 {
     private const int MostADay = 40, Stardust = 28;
 
+    /// <summary>Nobody pays more than this many times what a thing is worth: prices of goods change, and those of merchants stay behind.</summary>
+    private const double DearestShare = 1.5;
+
     private readonly GameData data;
     private readonly Dictionary<int, double> costs = [], worths = [];
 
@@ -44,6 +47,8 @@ public sealed class TradeRules
         {
             double worth = trade.WorthOf(offer.Goods), cost = trade.CostOf(offer.Price);
             if (worth > cost) report.Error(offer.Row, $"{offer.Goods} costs {cost:0.#} ridudiv and brings {worth:0.#}");
+            else if (Entries(offer.Goods).Sum(trade.FairPriceOf) is > 0 and var fair && cost > DearestShare * fair && !double.IsInfinity(cost))
+                report.Error(offer.Row, $"{offer.Goods} costs {cost:0.#} ridudiv and is worth {fair:0.#}");
             else if (IsGrown(offer.Price) && worth * offer.TimesADay > MostADay)
                 report.Error(offer.Row, $"{offer.Goods} for {offer.Price} brings {worth * offer.TimesADay:0} ridudiv a day");
         }
@@ -105,6 +110,10 @@ public sealed class TradeRules
             if (goods.Length > 0) yield return new(set, set["CostString"], goods, 1);
         }
     }
+
+    private double FairPriceOf(OvResourceGroup entry) =>
+        entry.resourceType == CurrencyType.Item && data.Find("ItemDesigns", entry.resourceId) is { } item
+            ? item.Number("FairPrice") * (double)entry.quantity : 0;
 
     private bool Lower(int item, double cost)
     {
