@@ -156,11 +156,12 @@ internal static class OfferAnswers
         Fighter own = Fighter.Of(player);
         Fighter other = Fighter.AtHome(player, userId);
         if (People.IsNeighbor(player.World, userId)) other.Ship.Hp *= HullAgainst(player.Get<OvUser>());
-        int wins = player.All<OvBattle>()
-            .Count(battle => battle.OutcomeType == OutcomeType.AttackerWon && battle.BattleEndDate.Date == player.Now.Date);
+        ILookup<OutcomeType, OvBattle> today = player.All<OvBattle>().Where(battle => battle.BattleEndDate.Date == player.Now.Date)
+            .ToLookup(static battle => battle.OutcomeType);
+        int losses = today[OutcomeType.DefenderWon].Count(battle => battle.AttackingUserId == player.Id && battle.BattleType == BattleType.PVP);
         return Battles.Offer(player, type, own, other, battle =>
         {
-            Stakes.Set(player.World, battle, own, other, wins);
+            Stakes.Set(player.World, battle, own, other, today[OutcomeType.AttackerWon].Count(), losses);
             detail?.Invoke(battle);
             if (battle.LeagueType != LeagueType.Legendary) SituationBook.Enrich(player, battle);
         });

@@ -19,7 +19,10 @@ internal static class Stakes
     /// <summary>The first wins of a day bring a ridudiv each.</summary>
     private const int WinsWithRidudiv = 3;
 
-    public static void Set(World world, OvBattle battle, Fighter attacker, Fighter defender, int winsToday)
+    /// <summary>A bad day costs no more goods than so many lost attacks: who plays an hour loses ten of them, and would start anew each day.</summary>
+    private const int LossesWithGoods = 3;
+
+    public static void Set(World world, OvBattle battle, Fighter attacker, Fighter defender, int winsToday, int lossesToday = 0)
     {
         int loot = (int)(Loot(world, defender.Level) * Wealth(world, defender.Captain.Id));
         string spoils = Entries((CurrencyType.Mineral, loot), (CurrencyType.Gas, loot),
@@ -27,7 +30,7 @@ internal static class Stakes
         int loss = Loot(world, attacker.Level) / 2;
         battle.AttackerBaseWinRewardsString = spoils;
         battle.AttackerWinRewardsString = winsToday < WinsWithRidudiv ? $"{spoils}|{Entries((CurrencyType.Ridudiv, 1))}" : spoils;
-        battle.AttackerLoseRewardsString = Goods(loss, attacker.Ship);
+        battle.AttackerLoseRewardsString = lossesToday < LossesWithGoods ? Goods(loss, attacker.Ship) : "";
         battle.DefenderWinRewardsString = Goods(loss);
         battle.DefenderLoseRewardsString = Goods(loot / 2, defender.Ship);
         battle.WinTrophyResult = Won(attacker.Captain.Trophy, defender.Captain.Trophy);

@@ -134,6 +134,24 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Only_the_first_defeats_of_a_day_cost_goods()
+    {
+        List<bool> costs = [];
+        for (int battle = 0; battle < 5; battle++)
+        {
+            if (battle == 4)
+            {
+                player.Clock.Move(TimeSpan.FromDays(1));
+                player.Play();
+            }
+            OvBattle met = player.Meet();
+            costs.Add(met.AttackerLoseRewards.Length > 0);
+            player.Finalise(met, OutcomeType.DefenderWon, hp: 900);
+        }
+        Assert.Equal([true, true, true, false, true], costs);
+    }
+
+    [Fact]
     public void Nobody_commands_the_other_ship_or_sends_what_cannot_be_read()
     {
         OvBattle battle = player.Meet();
