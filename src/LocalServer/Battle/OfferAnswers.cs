@@ -158,7 +158,8 @@ internal static class OfferAnswers
         if (People.IsNeighbor(player.World, userId)) other.Ship.Hp *= HullAgainst(player.Get<OvUser>());
         ILookup<OutcomeType, OvBattle> today = player.All<OvBattle>().Where(battle => battle.BattleEndDate.Date == player.Now.Date)
             .ToLookup(static battle => battle.OutcomeType);
-        int losses = today[OutcomeType.DefenderWon].Count(battle => battle.AttackingUserId == player.Id && battle.BattleType == BattleType.PVP);
+        int losses = today[OutcomeType.DefenderWon]
+            .Count(battle => battle.AttackingUserId == player.Id && battle.BattleType == BattleType.PVP);
         return Battles.Offer(player, type, own, other, battle =>
         {
             Stakes.Set(player.World, battle, own, other, today[OutcomeType.AttackerWon].Count(), losses);

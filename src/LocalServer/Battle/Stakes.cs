@@ -19,7 +19,7 @@ internal static class Stakes
     /// <summary>The first wins of a day bring a ridudiv each.</summary>
     private const int WinsWithRidudiv = 3;
 
-    /// <summary>A bad day costs no more goods than so many lost attacks: who plays an hour loses ten of them, and would start anew each day.</summary>
+    /// <summary>No more lost attacks than these cost goods in a day: ten of them would empty the stores.</summary>
     private const int LossesWithGoods = 3;
 
     public static void Set(World world, OvBattle battle, Fighter attacker, Fighter defender, int winsToday, int lossesToday = 0)

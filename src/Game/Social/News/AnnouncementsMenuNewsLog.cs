@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.News;
+using Orvane.Model.Designs.Ships;
 
 namespace Orvane.Game.Social.News;
 
@@ -42,6 +43,13 @@ public sealed class AnnouncementsMenuNewsLog : Component
     {
         ShowLine(Fact, "", $"<color=yellow>{situationDesign.SituationName}</color>\n{situationDesign.SituationDescription}");
         icon.SetPicture(situationDesign.IconSprite);
+    }
+
+    /// <summary>Until the largest hull there is always a next one, and a reason to want it.</summary>
+    public void ShowNextHull(ShipDesign hull, string prospect)
+    {
+        ShowLine(Countdown, "", $"<color=yellow>{"Next hull: {0}".Translate(hull.ShipDesignName)}</color>\n{prospect.Translate()}");
+        icon.SetPicture(hull.LogoSprite);
     }
 
     public void ShowGift() => ShowLine(Today, "FleetGiftIcon", LoginSummary.TellOfGift());

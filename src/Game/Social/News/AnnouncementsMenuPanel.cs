@@ -2,12 +2,14 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Store.Offers;
 using Orvane.Model.Rules.Offers;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Social.News;
 
@@ -76,7 +78,13 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
             .TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge);
         foreach (Situation situation in situations)
             if (situation is { SituationCategory: 0, SituationDesign: { } design }) Add().ShowGlobalSituation(design);
-        if (My.Place.Standing.HasCareer) Add().ShowRankings();
+        if (My.Place.Standing.HasCareer)
+        {
+            if (My.Ship.ShipDesign is { } own && Prospects.After(own.ShipLevel) is { } prospect
+                && ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(own.ShipDesignId) is { } hull)
+                Add().ShowNextHull(hull, prospect);
+            Add().ShowRankings();
+        }
         if (FeatureManager.showNewPlayers && SettingsManager.Instance.settings.NewUserCount > 0) Add().ShowNewPlayers();
         LoginSummary summary = LoginSummary.Current;
         if (summary.totalTrainingCompletedCrews > 0) Add().ShowTrainingLogs();

@@ -59,7 +59,7 @@ public sealed class NewsTests
         }));
         visit.Do(static () => AnnouncementsMenuPanel.Open());
         visit.Game.Run(1);
-        Assert.Equal(["Rank", "1"],
+        Assert.Equal(["Next hull: Halberd, Mended", "Rank", "1"],
             visit.Ask(() =>
                 visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>()
                     .Select(static line =>
