@@ -14,7 +14,7 @@ public sealed class TradeRules
 {
     private const int MostADay = 40, Stardust = 28;
 
-    /// <summary>Nobody pays more than this many times what a thing is worth: prices of goods change, and those of merchants stay behind.</summary>
+    /// <summary>The most that is asked, in times of what a thing is worth: merchants stay behind when prices change.</summary>
     private const double DearestShare = 1.5;
 
     private readonly GameData data;
@@ -46,8 +46,9 @@ public sealed class TradeRules
         foreach (Offer offer in trade.Offers())
         {
             double worth = trade.WorthOf(offer.Goods), cost = trade.CostOf(offer.Price);
+            double fair = Entries(offer.Goods).Sum(trade.FairPriceOf);
             if (worth > cost) report.Error(offer.Row, $"{offer.Goods} costs {cost:0.#} ridudiv and brings {worth:0.#}");
-            else if (Entries(offer.Goods).Sum(trade.FairPriceOf) is > 0 and var fair && cost > DearestShare * fair && !double.IsInfinity(cost))
+            else if (fair > 0 && double.IsFinite(cost) && cost > DearestShare * fair)
                 report.Error(offer.Row, $"{offer.Goods} costs {cost:0.#} ridudiv and is worth {fair:0.#}");
             else if (IsGrown(offer.Price) && worth * offer.TimesADay > MostADay)
                 report.Error(offer.Row, $"{offer.Goods} for {offer.Price} brings {worth * offer.TimesADay:0} ridudiv a day");
