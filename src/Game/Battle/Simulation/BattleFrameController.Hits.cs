@@ -135,12 +135,19 @@ public sealed partial class BattleFrameController
         bool isEmptyShell = room.MaxHp <= 0 && type == ExplosionType.All;
         double before = room.Hp;
         int beyond = isEmptyShell ? 0 : room.TakeDamage(damage.System, damage.DirectSystem, ignoreModules: false);
-        BattleReport.ShipReport.MissileReport? report = (source as MissileEntity)?.MissileReport;
-        report?.dealtHp += before - room.Hp;
+        Book(source, before - room.Hp);
         if (!room.CanFunction) return;
         int hull = isEmptyShell ? 0 : (int)((long)damage.Hull * 100 / Math.Max(1, 100 + room.TotalDefenceBonus));
         if (beyond + hull < 1) return;
         ship.TakeDamage(beyond + hull);
-        report?.dealtHp += beyond + hull;
+        Book(source, beyond + hull);
+    }
+
+    /// <summary>The report tells who has done how much.</summary>
+    private static void Book(GameEntity source, double dealt)
+    {
+        if (source is StationMissileEntity { stationEntity.shipEntity: ShipBattleEntity helped })
+            helped.OvBattleShip?.ShipReport?.stationDealtHp += dealt;
+        else (source as MissileEntity)?.MissileReport?.dealtHp += dealt;
     }
 }

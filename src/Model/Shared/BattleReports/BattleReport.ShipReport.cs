@@ -36,6 +36,9 @@ public sealed partial class BattleReport
         /// <summary>Missiles and shots that this ship fired.</summary>
         [Key("p")] public Dictionary<int, MissileReport> missileReports { get; set; } = [];
 
+        /// <summary>What the station that supports this ship has done to the other's rooms and hull.</summary>
+        [JsonIgnore] public double stationDealtHp { get; set; }
+
         IEnumerable<IRoomReport> IShipReport.Rooms => roomReports.Values;
         IEnumerable<ICharacterReport> IShipReport.Characters => characterReports.Values;
         IEnumerable<IModuleReport> IShipReport.Modules => moduleReports.Values;

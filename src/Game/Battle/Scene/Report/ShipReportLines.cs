@@ -7,7 +7,11 @@ public static class ShipReportLines
 {
     private static readonly (string Title, Func<ShipReport, IEnumerable<ReportLine>> Of)[] sections =
     [
-        ("Damage done", static ship => [.. Rooms(ship, room => Shot(ship, room)), .. Crew(ship, static member => member.dealtHp)]),
+        ("Damage done", static ship =>
+        [
+            .. Rooms(ship, room => Shot(ship, room)), .. Crew(ship, static member => member.dealtHp),
+            new("ui/icon/fleet", "Starbase".Translate(), Points(ship.stationDealtHp)),
+        ]),
         ("Repaired", static ship => Crew(ship, static member => member.repairedHp)),
         ("Damage taken", static ship =>
         [

@@ -1,6 +1,9 @@
 using Orvane.Game.Battle.Scene.Report;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Engine.Menus.Lists;
 using Orvane.Headless;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.BattleReports;
 
 namespace Orvane.Game.Tests.Battle.Scene.Report;
@@ -35,5 +38,22 @@ public sealed class BattleReportTests
         Assert.Equal(114, parts[2].Records[0].Most);
 
         IEnumerable<(string, double)> Lines(int part) => parts[part].Records.Select(static line => (line.Name, line.Amount));
+    }
+
+    [Fact]
+    public void A_starbase_that_helps_from_afar_stands_beside_the_guns_of_its_ship()
+    {
+        Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+        OvBattle battle = fights.Draw(seed: 1, level: 9);
+        (battle.StationShipDesignId, battle.StationRoomDesignIds) = (77, "38,3802");
+        BattleFrameController fight = fights.Begin(battle);
+        fight.RunTo(int.MaxValue);
+
+        Assert.True(Helped(fight.defendingShipEntity!, fight.attackingShipEntity!));
+        Assert.False(Helped(fight.attackingShipEntity!, fight.defendingShipEntity!));
+
+        static bool Helped(ShipBattleEntity ship, ShipBattleEntity other) =>
+            ShipReportLines.Of(ship.OvBattleShip!.ShipReport!, other.OvBattleShip!.ShipReport!)[0].Records
+                .Any(static line => line.Name == "Starbase");
     }
 }
