@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// <summary>The row of controls, a page of rooms at a time, and the keys for them.</summary>
 public sealed class WeaponListManager : Component
 {
-    private const int DefaultNumWeapons = 7, WeaponWidthMinimum = 80;
+    private const int DefaultNumWeapons = 7, WeaponWidth = 80;
 
     private static readonly string[] weaponKeys = [.. Enumerable.Range(1, 10).Select(static number => $"Weapon {number}")];
 
@@ -31,7 +31,8 @@ public sealed class WeaponListManager : Component
         battleUIRoomEntities = [.. rooms.OrderBy(room => room.RoomDesign!.RoomType).ThenBy(room => room.Id)];
         weaponsPanel.Active = Display.ShowsControls;
         weaponsPanel.Interactable = weaponsPanel.AcceptsPointer = Display.MayCommand;
-        Follow(() => Math.Max(DefaultNumWeapons, (int)(weaponsPanel.Box.Size.X / WeaponWidthMinimum)), ResizeWeaponList);
+        float gap = weaponsPanel.Get<Row>()!.Gap;
+        Follow(() => Math.Max(DefaultNumWeapons, (int)((weaponsPanel.Box.Size.X + gap) / (WeaponWidth + gap))), ResizeWeaponList);
     }
 
     public void ChangeWeaponPage(int step)

@@ -254,6 +254,27 @@ public sealed class BattleGestureTests
     }
 
     [Fact]
+    public void However_wide_the_window_the_last_control_ends_before_the_buttons_beside_it()
+    {
+        Bench large = Player.AtHome(shipLevel: 10).PlayAboard();
+        large.GoToBattle();
+        large.RunUntilFight();
+        foreach (ScreenSize screen in new ScreenSize[] { new(1280, 720), new(3440, 1440), new(3840, 1600) })
+        {
+            large.Stage.Screen = screen;
+            large.Run(0.2f);
+            SceneObject controls = large.Named("weaponsPanel");
+            Assert.All(controls.Children, control => Assert.True(End(control.Box) <= End(controls.Box) + 1, $"{screen}"));
+        }
+
+        static float End(Box box)
+        {
+            Rect seen = box.Rect.Around(box.ToScreen);
+            return seen.X + seen.Width;
+        }
+    }
+
+    [Fact]
     public void A_room_shows_what_lasts_in_it_and_nothing_afterwards()
     {
         RoomBattleEntity room = Room(scene.defendingShipEntity!, RoomType.Reactor);
