@@ -38,7 +38,7 @@ public sealed class FlashPanelController : Component
         if (total > 1)
         {
             string label = (context == TaskContextEnum.Season ? "Season Tasks" : "Objectives").Translate();
-            message = $"<color=orange>{total} {label}</color> <color=white>{"Completed".Translate()}!</color>";
+            message = "{0} Completed!".Translate($"<color=orange>{total} {label}</color>");
             TaskManager.Instance.ClearTasksComplete(context);
         }
         else

@@ -34,6 +34,7 @@ internal static class ItemStats
         {
             Text = static (_, percent) =>
                 $"<color={(percent < 100 ? "red" : "lime")}>{(percent - 100).Percent("+0;-0")}</color>",
+            IsTold = static steps => steps.New.ReloadModifier != 100 || steps.Top is { ReloadModifier: not 100 },
         },
         Exact("System Dmg", static missile => missile.SystemDamage) with
         {
