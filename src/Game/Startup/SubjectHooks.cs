@@ -25,7 +25,7 @@ internal sealed class SubjectHooks : GameHooks
     public override bool OffersFilms => My.Place.Offers.Films;
     public override bool SpendsForFleet => My.Purse.IsOfFleet;
     public override bool AreShortcutsDisabled => TutorialManager.Instance.ShortcutsDisabled;
-    public override string Describe(ItemDesign item) => ItemUses.Describe(item);
+    public override string Describe(ItemDesign item) => ItemUses.DescribeWhole(item);
     public override bool EndTip() => TutorialManager.Instance.EndTip();
 
     public override ReplyScanner ReplyTakers() => new ReplyScanner()

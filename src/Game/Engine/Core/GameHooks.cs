@@ -34,7 +34,7 @@ public abstract class GameHooks
     /// <summary>Keys would lead away from what the player is being shown.</summary>
     public abstract bool AreShortcutsDisabled { get; }
 
-    /// <summary>What a thing is, and what it does where the player is now.</summary>
+    /// <summary>What a thing is and adds, and what it does where the player is now.</summary>
     public abstract string Describe(ItemDesign item);
 
     /// <summary>Ends a tip, which lies over all else. False when there is none.</summary>

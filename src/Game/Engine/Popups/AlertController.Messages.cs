@@ -58,17 +58,8 @@ public static partial class AlertController
         if (itemDesign == null) return;
         // The rarest gear also has an enhancement of its own, which only the item itself knows.
         string own = itemDesign is { Rarity: > Rarity.Epic, IsGear: true } ? "\n<color=red>+??</color>" : "";
-        ShowAlert(new(itemDesign.ItemDesignName, GameHooks.Current.Describe(itemDesign) + EnhancementOf(itemDesign) + own,
+        ShowAlert(new(itemDesign.ItemDesignName, GameHooks.Current.Describe(itemDesign) + own,
             Sprite: SpriteManager.Instance.GetSpriteById(itemDesign.ImageSpriteId), TitleColor: itemDesign.Rarity.RarityColor()));
-    }
-
-    private static string EnhancementOf(ItemDesign item)
-    {
-        if (item.EnhancementType == EnhancementType.None) return "";
-        bool isShare = item is { EnhancementType: EnhancementType.Attack, ModuleType: ModuleType.Turret };
-        string unit = item.EnhancementType == EnhancementType.Ability ? "%".Translate() : "";
-        string amount = (item.EnhancementValue / (isShare ? 100 : 1)).Written("0.##");
-        return $"\n<color=lime>{item.EnhancementType.ToShortString()} +{amount}{unit}</color>";
     }
 
     /// <summary>The player's keys can do no more than a click beside the message.</summary>

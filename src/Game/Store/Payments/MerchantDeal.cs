@@ -26,7 +26,7 @@ public static class MerchantDeal
         string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward}</color>", cost.quantity,
             $"<color=yellow>{cost.GetRewardName()}</color>");
         if (goods is { resourceType: CurrencyType.Item } && ItemManager.Instance.GetItemDesignByID(goods.resourceId) is { } item)
-            question += $"\n{ItemUses.Describe(item)}";
+            question += $"\n{ItemUses.DescribeWhole(item)}";
         AlertController.ShowOptionPanel(title.Translate(), question, buy);
         AlertController.KeepOptionPanel(() => isOnOffer() ? (question, "") : null);
     }

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Store.Visitors.Merchants;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -19,6 +20,15 @@ public sealed class MerchantTests
 
     private Bench Game => visit.Game;
     private OvUser Account => visit.Player.Get<OvUser>();
+
+    [Fact]
+    public void Whoever_sells_gear_says_what_it_adds()
+    {
+        const int BorrowedMedal = 1521;
+        visit.Do(static () => MerchantDeal.AskToBuy("", new(CurrencyType.Ridudiv, 64), "", static () => { }, static () => true,
+            new(CurrencyType.Item, 1) { resourceId = BorrowedMedal }));
+        Assert.Contains(">ABL +10%<", Game.TextOf("OptionPanel(Clone)/content"));
+    }
 
     [Fact]
     public void The_days_box_is_opened_once_and_stays_open()

@@ -18,7 +18,7 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
             || !SupportDesk.KnowsPlayer()) return;
         string goods = $"{offer.ArgumentResourceGroup[0].quantity.ToAmountString()} {design.ItemDesignName}";
         AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost,
-            $"{"Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName())}\n{ItemUses.Describe(design)}", isSure =>
+            $"{"Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName())}\n{ItemUses.DescribeWhole(design)}", isSure =>
             {
                 if (isSure) PayAndPurchase(cost);
             }, "No".Translate(), design.ImageSprite);

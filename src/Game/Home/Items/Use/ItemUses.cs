@@ -2,6 +2,7 @@ using System.Collections.Frozen;
 using Orvane.Game.Adventure;
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules;
@@ -145,6 +146,11 @@ public static class ItemUses
     /// <summary>What a thing is, and what it does here and now.</summary>
     public static string Describe(ItemDesign design) => design.ItemDesignDescription
         + (Of(design.ItemSubType).Effect?.Invoke(design) is { } effect ? $"\n<color=yellow>{effect}</color>" : "");
+
+    /// <summary>The same for whoever doesn't see its values beside it, such as what gear adds to its wearer.</summary>
+    public static string DescribeWhole(ItemDesign design) => Describe(design)
+        + (design.EnhancementType == EnhancementType.None ? "" : $"\n<color=lime>{EquipmentStats.Describe(design.EnhancementType,
+            EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue))}</color>");
 
     /// <summary>What a thing does that takes time off a work, and how much of that would be for nothing.</summary>
     public static string TellOfHurry(string? work, double left, double seconds) => seconds > left
