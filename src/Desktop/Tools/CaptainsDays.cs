@@ -4,8 +4,10 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.Desktop.Tools;
 
@@ -23,6 +25,9 @@ internal sealed class CaptainsDays(Player player, Random dice)
     private const int ErrandsADay = 8, MostClicks = 30, LongestWay = 40, MostSteps = 400;
     private const float Pause = 2, BattlePause = 20;
 
+    /// <summary>One comes each night.</summary>
+    private const int Parcel = 3711;
+
     private readonly Evening evening = new(player);
     private Bench game = null!;
 
@@ -34,6 +39,8 @@ internal sealed class CaptainsDays(Player player, Random dice)
         Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage, new() { ["--days"] = 60, ["--seed"] = 1, ["--level"] = 4 });
         using RestartingServer server = new(judge: new BattleJudge(), battleLuck: new(numbers["--seed"]));
         Player player = Player.AtHome(numbers["--level"], server);
+        // A letter waits for whoever knows its word.
+        player.Ask("/UserService/RedeemCode", ("code", "DEARORVANE"));
         CaptainsDays days = new(player, new(numbers["--seed"]));
         int faults = 0;
         for (int day = 1; day <= numbers["--days"]; day++)
@@ -49,6 +56,7 @@ internal sealed class CaptainsDays(Player player, Random dice)
 
     private (string Sum, string[] Faults) Play()
     {
+        player.Do(static own => own.Receive(new(CurrencyType.Item, 1) { resourceId = Parcel }, Rest.Comes));
         game = player.Start();
         GoHome();
         evening.Open();

@@ -51,7 +51,7 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
     /// <summary>What a player comes for every day.</summary>
     public void Earn()
     {
-        Action[] all = [Fight, ReadStory, ReadLetters, TakeRewards, Travel, VisitMerchant];
+        Action[] all = [Fight, ReadStory, ReadLetters, TakeRewards, Travel, VisitMerchant, OpenParcel];
         all[dice.Next(all.Length)]();
     }
 
@@ -246,6 +246,17 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
         if (!Press(Any(itemDeeds))) return;
         Press("digit9", "digit0", "confirmButton", "useItemButton", "wearButton");
         Confirm();
+    }
+
+    private void OpenParcel()
+    {
+        Press("equipmentInventoryButton");
+        if (game.Stage.FindAll<EquipmentInventoryItem>().FirstOrDefault(item => game.IsWithinReach(item.Object)
+            && item.item?.ItemDesign is { ItemSubType: ItemSubType.InstantPrize or ItemSubType.Consumable }) is not { } parcel) return;
+        note("(a parcel)");
+        hands.ClickAt(Hands.MiddleOf(parcel.Object));
+        game.Run(Pause);
+        Press("useButton", "openCrateButton");
     }
 
     private void FireSomebody()

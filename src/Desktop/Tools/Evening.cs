@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Engine.Popups.Panels;
 using Orvane.Game.Engine.Shared.Extensions;
+using Orvane.Game.Store.Crates;
 using Orvane.Headless;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
@@ -61,7 +62,9 @@ internal sealed partial class Evening(Player player)
             gained[name] = gained.GetValueOrDefault(name) + Math.Max(0, now[name] - purse.GetValueOrDefault(name));
         purse = now;
         HashSet<string> lines = [.. game.Stage.FindAll<Text>().Where(static text => text.Object.IsShown).Select(static text => text.Value),
-            .. game.Stage.FindAll<RewardsAlertItem>().Where(static won => won.Object.IsShown).Select(static won => $"+{won.text.Value}")];
+            .. game.Stage.FindAll<RewardsAlertItem>().Where(static won => won.Object.IsShown).Select(static won => $"+{won.text.Value}"),
+            .. game.Stage.FindAll<CrateRewardSceneController>().Where(static crate => crate.rewardItem.IsShown)
+                .Select(static crate => crate.rewardItemNameText.Value.Split(" x")).Select(static won => $"+{won[^1]} {won[0]}")];
         foreach (Match gain in lines.Except(shown).SelectMany(static line => Gain().Matches(line)))
             if (known.Where(gain.Groups["words"].Value.StartsWith).MaxBy(static name => name.Length) is { } name)
                 Promise(name, ValueOf(gain));
