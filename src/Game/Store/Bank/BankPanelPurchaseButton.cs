@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Bank;
 
@@ -75,7 +76,9 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         float value = Record.Value;
         bankRibbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
         bankRibbonText.Value = "{0:0.#}x Value".Translate(value);
-        contentsText.Value = string.Join('\n', contents.Select(static reward => reward.GetCountedName("yellow")));
+        contentsText.Value = string.Join('\n', [.. contents.Select(static reward => reward.GetCountedName("yellow")),
+            .. contents.Select(static reward => Usefulness.WhyNot(My.Ship, reward)?.Title).OfType<string>().Distinct()
+                .Select(static missing => $"<color=red>{missing.Translate()}</color>")]);
         OvResourceGroup[] goods =
             [.. contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints))];
         cellTemplate.Fill(rewardsPanel, goods,

@@ -24,6 +24,7 @@ public static class Usefulness
         noAlbum = new("Needs Sticker Album", "Your laboratory has no Sticker Album yet, and without one no sticker holds."),
         noPaint = new("Needs Paint Shop", "Your laboratory has no Paint Shop yet, and your hull can't change its looks without one."),
         noSockets = new("Needs Module Sockets", "Your laboratory has no Module Sockets yet, so no room has a place for this."),
+        known = new("Owned", "You have these orders already. They can be given again and again."),
         tooLarge = new("Needs a larger ship", "This is for a room that your ship is still too small for."),
         endOfTrack = new("End of the track", "You have reached the end of the season's track. Nothing more opens there.");
 
@@ -73,6 +74,7 @@ public static class Usefulness
         ItemSubType.Sticker when !Knows(game, ResearchDesignType.StickerCapacity) => noAlbum,
         ItemSubType.ShipSkin when !Knows(game, ResearchDesignType.Paint) => noPaint,
         ItemSubType.Module when !Knows(game, ResearchDesignType.ModuleCapacity) => noSockets,
+        ItemSubType.AIBook when ship.GetItemByItemDesignId(item.ItemDesignId) is { Quantity: > 0 } => known,
         // Orders and blueprints are for a room, which may come later.
         ItemSubType.AIBook or ItemSubType.BlueprintRoom when game.Find<RoomDesign>(item.RoomDesignId) is { } room
             && room.MinShipLevel > ship.ShipDesign?.ShipLevel => tooLarge,

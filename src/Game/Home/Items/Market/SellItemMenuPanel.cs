@@ -183,7 +183,9 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
             ? "Price for all of it, {0} at most".Translate(MaxMarketPriceCap.ToWholeString()) : "Price for all of it".Translate();
         confirmButton.Interactable = saleQuantity > 0 && salePrice > 0 && HasPlace;
         long most = MarketRules.Worth(Design, saleQuantity);
-        disclaimerText.Value = !HasPlace
+        disclaimerText.Value = MarketRules.Places(My.User) == 0
+            ? "You need a trade permit first. Your laboratory can get one.".Translate()
+            : !HasPlace
             ? "Your stall has room for {0} offers. Please wait until something is sold.".Translate(MarketRules.Places(My.User))
             : MarketRules.InRidudiv(saleType, salePrice) > most
             ? "The neighbors pay {0} for it at most.".Translate($"<color=yellow>{InCurrency(most).ToWholeString()}</color>")

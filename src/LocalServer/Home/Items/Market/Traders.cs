@@ -71,7 +71,9 @@ internal sealed class Traders(World world)
         if (minute < 0 || Roll(minute, 0) >= OffersInMinute) return null;
         ItemDesign design = Choose(Roll(minute, 1));
         DateTime listed = beginning.AddMinutes(minute);
-        int quantity = design.DropChance < 40 || design.IsGear ? 1 : 1 + (int)(Roll(minute, 2) * MostPieces);
+        // Of what can be used again and again, one is enough.
+        bool isSingle = design.DropChance < 40 || design.IsGear || design.ItemSubType == ItemSubType.AIBook;
+        int quantity = isSingle ? 1 : 1 + (int)(Roll(minute, 2) * MostPieces);
         double greed = 0.85 + 0.45 * Roll(minute, 3);
         int price = (int)Math.Max(MarketRules.Worth(design, quantity), Math.Round(PriceOf(design, listed) * quantity * greed));
         CurrencyType currency = price > Trifle ? CurrencyType.Ridudiv : Roll(minute, 4) switch
