@@ -251,8 +251,10 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
     private void OpenParcel()
     {
         Press("equipmentInventoryButton");
-        if (game.Stage.FindAll<EquipmentInventoryItem>().FirstOrDefault(item => game.IsWithinReach(item.Object)
-            && item.item?.ItemDesign is { ItemSubType: ItemSubType.InstantPrize or ItemSubType.Consumable }) is not { } parcel) return;
+        EquipmentInventoryItem[] items =
+            [.. game.Stage.FindAll<EquipmentInventoryItem>().Where(item => game.IsWithinReach(item.Object))];
+        if (game.Ask(() => items.FirstOrDefault(static item =>
+            item.item?.ItemDesign is { ItemSubType: ItemSubType.InstantPrize or ItemSubType.Consumable })) is not { } parcel) return;
         note("(a parcel)");
         hands.ClickAt(Hands.MiddleOf(parcel.Object));
         game.Run(Pause);
