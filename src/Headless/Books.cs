@@ -105,23 +105,22 @@ public sealed class Books(Bench game, Player owner)
     private static void WriteOfServer(LocalServer.Player player, Known known, Dictionary<Field, string> own, Dictionary<Field, string> kept)
     {
         using LocalServer.Player.Scope rules = player.Rules();
-        OvMainShip ship = player.Ship;
-        // Whatever is called like something of a neighbor's is told in the reader's language.
-        ship.ShipName = player.Say(ship.ShipName);
-        Write(kept, player.Get<OvUser>(), ship,
+        Write(kept, player.Get<OvUser>(), player.Ship,
         [
             .. player.All<OvResearch>(), .. player.All<OvAchievement>(),
             .. player.All<OvTask>().Where(task => known.Tasks.Contains(task.TaskId)),
             .. player.All<UserSkin>(), .. player.All<OvUserStarSystem>(), .. player.All<Situation>(),
             .. player.World.All<AllianceTask>().Where(task => known.FleetTasks.Contains(task.AllianceTaskId)),
         ]);
+        // Neighbors are called as the reader's language calls them, wherever they stand.
+        foreach (Field name in kept.Keys.Where(static field => field.Name.EndsWith("Name", StringComparison.Ordinal)).ToArray())
+            if (own.TryGetValue(name, out string? told) && told == player.Say(kept[name])) kept[name] = told;
         if (!player.IsStarbase) foreach (OvSystemMarker marker in player.All<OvSystemMarker>()) Write(kept, marker);
         // The server keeps only those that players have changed.
         if (known.Fleet is { } fleet && player.World.Find<OvAlliance>(fleet.AllianceId) is { } changed)
         {
-            Write(own, fleet, fleet.AllianceDescription);
-            // Neighbors write theirs in every language.
-            Write(kept, changed, player.Say(changed.AllianceDescription));
+            Write(own, fleet, static told => told);
+            Write(kept, changed, text => player.Say(text));
         }
         // The judge has fought them again.
         foreach (OvBattle battle in player.All<OvBattle>()
@@ -178,10 +177,10 @@ public sealed class Books(Bench game, Player owner)
     }
 
     /// <summary>How it stands in the rankings changes with every battle that any fleet fights.</summary>
-    private static void Write(Dictionary<Field, string> book, OvAlliance fleet, string description) =>
+    private static void Write(Dictionary<Field, string> book, OvAlliance fleet, Func<string, string> say) =>
         book[($"Fleet {fleet.AllianceId}", "rules")] = string.Join(", ",
-            fleet.AllianceName, description, fleet.AllianceSpriteId, fleet.RequiresApproval, fleet.MinTrophyRequired,
-            fleet.MinScoreContribution, fleet.AllianceShipUserId, fleet.Credits);
+            say(fleet.AllianceName), say(fleet.AllianceDescription), fleet.AllianceSpriteId, fleet.RequiresApproval,
+            fleet.MinTrophyRequired, fleet.MinScoreContribution, fleet.AllianceShipUserId, fleet.Credits);
 
     /// <summary>Nothing is under way, and the player is at home or looks at the map.</summary>
     private bool IsAtRest() => game.Game.UnderWay.IsEmpty
