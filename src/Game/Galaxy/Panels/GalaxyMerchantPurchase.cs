@@ -50,6 +50,8 @@ public sealed class GalaxyMerchantPurchase : Component
         disabledText.Value = reason?.Translate() ?? "";
         container.Interactable = container.AcceptsPointer = reason == null;
         disabledPanel.Active = reason != null;
+        // The words stand in its place.
+        purchaseButton.Object.Active = reason == null;
     }
 
     public void PurchaseInfoClicked()
