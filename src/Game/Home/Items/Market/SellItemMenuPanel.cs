@@ -57,6 +57,13 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         quantitySlider.Value = saleQuantity;
         priceHistoryButton.Object.Active = false;
         SetSaleType((int)CurrencyType.Ridudiv);
+        // Others bring more of it, and crew put it on.
+        Follow(() => MarketRules.Saleable(My.Ship, Subject), left =>
+        {
+            quantitySlider.Max = left;
+            UpdateSaleQuantity();
+            UpdateSaleMenu();
+        });
         bool knowsPrices = ResearchManager.Instance.HasCompletedResearch(MarketRules.PriceResearch);
         priceHintText.Object.Active = !knowsPrices;
         if (knowsPrices)
