@@ -26,7 +26,7 @@ namespace Orvane.Desktop.Tools;
 /// <param name="note">Hears what is used.</param>
 internal sealed class Errands(Bench game, Random dice, Action<string> note)
 {
-    private const float Pause = 2, Countdown = 4;
+    private const float Pause = 2, Countdown = 4, Unpacking = 12;
     private const int Patience = 20;
 
     private static readonly TimeSpan look = TimeSpan.FromMinutes(10), longestTraining = TimeSpan.FromHours(9);
@@ -258,7 +258,12 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
         note("(a parcel)");
         hands.ClickAt(Hands.MiddleOf(parcel.Object));
         game.Run(Pause);
-        Press("useButton", "openCrateButton");
+        if (!Press("useButton")) return;
+        Confirm();
+        game.Run(Countdown);
+        if (!Press("openCrateButton")) return;
+        game.Run(Unpacking);
+        note("(what was in it)");
     }
 
     private void FireSomebody()
