@@ -13,9 +13,10 @@ internal static class Smalltalk
     /// <summary>Lies above all numbers that records ever get.</summary>
     private const int FirstId = 1_200_000_000;
 
-    private const int MinutesInPublic = 20, MinutesInFleet = 90, ShortestPause = 30, LongestPause = 100;
+    /// <summary>So many that each line is heard once a week.</summary>
+    private const int MinutesInPublic = 49, MinutesInFleet = 144, ShortestPause = 30, LongestPause = 100;
 
-    private static readonly TimeSpan remembered = TimeSpan.FromHours(8);
+    private static readonly TimeSpan remembered = TimeSpan.FromHours(16);
 
     /// <summary>What was said in the last hours, the oldest first.</summary>
     public static IEnumerable<OvMessage> In(World world, string channel) => Since(world, channel, world.CurrentTime - remembered);
