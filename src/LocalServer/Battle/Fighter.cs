@@ -29,7 +29,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     {
         OvMainShip ship = InspectAnswers.ShipOf(asker, userId);
         OvMainShip ready = Ready(ship, ship.MaxHp / 100);
-        if (People.IsNeighbor(asker.World, userId)) Instruct(asker.World, ready);
+        if (People.IsNeighbor(asker.World, userId)) Promote(ready);
         return new(CaptainOf(asker.World.Player(userId)), ready);
     }
 
@@ -43,7 +43,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
         Shipyard.HandOver(plan, plan.CaptainDesignId, stage);
         OvMainShip ship = Ready(stage.Ship, stage.Ship.MaxHp / 100);
         world.Forget(stage);
-        Instruct(world, ship);
+        Promote(ship);
         return new(new()
         {
             Id = stage.Id,
@@ -67,26 +67,12 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
         return captain;
     }
 
-    /// <summary>Crew of made-up captains do what their kind does, and the captain is as good as the ship.</summary>
-    private static void Instruct(World world, OvMainShip ship)
+    /// <summary>Made-up captains are as good as their ships.</summary>
+    private static void Promote(OvMainShip ship)
     {
         foreach (OvMainCharacter member in ship.OvMainCharacters)
-        {
             if (member.CharacterDesign?.HasFlag(CharacterDesignFlagType.IsCaptain) == true)
                 member.Level = CrewLevels.ForShipLevel * ship.ShipDesign!.ShipLevel;
-            if (member.CharacterActions.Count > 0) continue;
-            IEnumerable<CharacterDesignAction> lines = world.Tables.All<CharacterDesignAction>()
-                .Where(line => line.CharacterDesignId == member.CharacterDesignId).OrderBy(line => line.CharacterDesignActionIndex);
-            foreach (CharacterDesignAction line in lines)
-                member.CharacterActions.Add(new()
-                {
-                    CharacterActionId = world.NextId(),
-                    CharacterId = member.CharacterId,
-                    CharacterActionIndex = member.CharacterActions.Count,
-                    ConditionTypeId = line.ConditionTypeId,
-                    ActionTypeId = line.ActionTypeId,
-                });
-        }
     }
 
     private static OvMainShip Ready(OvMainShip ship, double hp)

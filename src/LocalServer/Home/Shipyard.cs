@@ -83,7 +83,10 @@ public static class Shipyard
                 player.Save(new OvMainItem { ItemDesignId = design.ItemDesignId, ShipId = ship.ShipId });
     }
 
-    /// <summary>Somebody new comes aboard. Without a room they wait in the lounge.</summary>
+    /// <summary>
+    /// Somebody new comes aboard, and does in battle what their kind does until the player writes other orders. Without a room they wait in
+    /// the lounge.
+    /// </summary>
     public static OvMainCharacter Hire(Player player, OvShip ship, int design, int level = 1, int roomId = 0)
     {
         // Neighbors have no account.
@@ -93,7 +96,7 @@ public static class Shipyard
             player.Save(user);
         }
         CharacterDesign person = player.World.Get<CharacterDesign>(design);
-        return player.Save(new OvMainCharacter
+        OvMainCharacter member = player.Save(new OvMainCharacter
         {
             CharacterDesignId = design,
             CharacterName = player.World.Say(person.CharacterDesignName),
@@ -103,6 +106,18 @@ public static class Shipyard
             OwnerShipId = ship.ShipId,
             RoomId = roomId,
         });
+        IEnumerable<CharacterDesignAction> habits = player.World.Tables.All<CharacterDesignAction>()
+            .Where(line => line.CharacterDesignId == design).OrderBy(static line => line.CharacterDesignActionIndex);
+        foreach (CharacterDesignAction line in habits)
+            member.CharacterActions.Add(new()
+            {
+                CharacterActionId = player.World.NextId(player.Id),
+                CharacterId = member.CharacterId,
+                CharacterActionIndex = member.CharacterActions.Count,
+                ConditionTypeId = line.ConditionTypeId,
+                ActionTypeId = line.ActionTypeId,
+            });
+        return player.Save(member);
     }
 
     /// <summary>The player has chosen another language. Whom they have named themselves keeps that name.</summary>
