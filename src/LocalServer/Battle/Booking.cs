@@ -93,17 +93,21 @@ internal static class Booking
     {
         OvUser user = player.Get<OvUser>();
         bool isMember = BattleSpoils.IsForMember(user, battle);
+        List<string> came =
+            [.. battle.AttackerWinRewards.Where(static entry => !IsStored(entry.resourceType)).Select(static entry => entry.rewardString)];
         foreach (Spoil won in BattleSpoils.WonBy(user, battle, battle.OutcomeType))
         {
             if (won.Type is CurrencyType.XP or CurrencyType.Supply) continue;
-            int came = won.Aboard(player.Ship).Whole(isMember).quantity;
+            if (IsStored(won.Type)) came.Add(OvResourceGroup.Write([won.Aboard(player.Ship).Whole(isMember)]));
             player.Receive(won.Whole(isMember), won.Type == CurrencyType.Item ? Rest.Comes : Rest.Lost);
-            if (won.Type == CurrencyType.Mineral) battle.AttackerWinMineralsResult = came;
-            if (won.Type == CurrencyType.Gas) battle.AttackerWinGasResult = came;
         }
+        battle.AttackerWinRewardsString = string.Join('|', came);
         player.Save(battle);
         player.ReceiveAll(battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Character), Rest.Comes);
     }
+
+    /// <summary>The stores limit it.</summary>
+    private static bool IsStored(CurrencyType type) => type is CurrencyType.Mineral or CurrencyType.Gas;
 
     /// <summary>Nobody can lose more than they have.</summary>
     private static void TakeLoot(Player player, CurrencyType type, int quantity)

@@ -1,6 +1,8 @@
 using System.Xml.Linq;
 using Orvane.Game;
+using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Headless;
@@ -11,6 +13,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Battle;
@@ -43,6 +46,23 @@ public sealed class BattleTests
         Assert.Single(player.All<OvBattle>());
 
         static void Distinct(IEnumerable<int> ids) => Assert.All(ids.CountBy(id => id), entry => Assert.Equal(1, entry.Value));
+    }
+
+    [Fact]
+    public void Who_is_hired_goes_into_battle_with_the_orders_of_their_kind()
+    {
+        const int GruttTheNeat = 103, SomethingIsBroken = 33, GoThere = 29;
+        int hired = 0;
+        player.Do(own =>
+        {
+            OvMainCharacter member = Shipyard.TakeAboard(own, GruttTheNeat);
+            hired = member.CharacterId;
+            member.RoomId = own.All<OvMainCharacter>().First(static other => other.RoomId != 0).RoomId;
+            own.Save(member);
+        });
+        OvBattleCharacter fighter = player.Search().AttackingOvShip!.OvBattleCharacters.Single(member => member.CharacterId == hired);
+        Assert.Contains(fighter.CharacterActions,
+            static order => order is { ConditionTypeId: SomethingIsBroken, ActionTypeId: GoThere });
     }
 
     [Theory]
@@ -431,6 +451,32 @@ public sealed class BattleTests
         captain.Finalise(battle, OutcomeType.AttackerWon, 900);
         Assert.Equal([Known + battle.AttackerWinXPResult / 2, Known + battle.AttackerWinXPResult, Read],
             crew.Select(member => captain.Get<OvMainCharacter>(member.CharacterId).Xp));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    [InlineData(10_000)]
+    public void The_victory_the_stores_and_the_log_tell_of_the_same_spoils(int place)
+    {
+        using RestartingServer server = new(judge: new Fixed(static () => new(OutcomeType.AttackerWon, 777, 5.5, 0)));
+        Player captain = Player.AtHome(5, server);
+        captain.Change<OvUser>(user => user.VipExpiryDate = captain.Now.AddDays(1));
+        captain.Do(own =>
+        {
+            own.Receive(new(CurrencyType.Mineral, 10_000_000), Rest.Lost);
+            if (place > 0) own.Pay(new(CurrencyType.Mineral, place));
+        });
+        Bench game = captain.PlayAboard();
+        OvBattle battle = captain.Meet();
+        int told = game.Ask(() => BattleGain.Won(battle, OutcomeType.AttackerWon)
+            .Where(static gain => gain.Picture == new OvResourceGroup(CurrencyType.Mineral, 1).GetSpriteForReward())
+            .Sum(static gain => gain.Quantity + gain.Bonus + gain.ForMembers));
+        int before = captain.See(static own => own.Ship.TotalMinerals);
+        captain.Finalise(battle, OutcomeType.AttackerWon, 900);
+        int came = captain.See(static own => own.Ship.TotalMinerals) - before;
+        Assert.True(place == 0 ? came == 0 : came > 0);
+        Assert.Equal((came, came), (told, captain.Get<OvBattle>(battle.BattleId).AttackerWinMineralsResult));
     }
 
     [Fact]
