@@ -3,7 +3,9 @@ using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure;
 
@@ -55,6 +57,31 @@ public sealed class MissionBattleTests
             game.Run(1);
         }
         Assert.NotNull(game.Stage.Find<MainSceneController>());
+    }
+
+    [Fact]
+    public void Who_comes_back_after_a_defeat_is_greeted_as_such_and_hears_nothing_twice()
+    {
+        Bench game = player.PlayAboard();
+        game.GoToMission(Stamp);
+        string first = game.TextOf("storyMainText");
+        OvBattle lost = new() { BattleType = BattleType.Mission, MissionEventId = Objection };
+        game.Do(() => new BattleEnd(lost, OutcomeType.DefenderWon, IsReplay: false, null).Show());
+        game.Run(3);
+        game.Click("gameOverButton");
+        game.Run(1);
+        game.GoToMission(Stamp);
+        Assert.NotEqual(first, game.TextOf("storyMainText"));
+        Assert.Equal("Once more? I've kept your place.", game.TextOf("storyMainText"));
+        for (int taps = 0; taps < 10 && !game.IsShown($"choice-{Objection}"); taps++)
+        {
+            game.Click("storyTapButton");
+            game.Run(0.7f);
+        }
+        game.Click($"choice-{Objection}");
+        game.Run(0.7f);
+        // At once on to the fight.
+        Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
     }
 
     [Fact]
