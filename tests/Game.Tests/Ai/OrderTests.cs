@@ -11,6 +11,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -158,6 +159,25 @@ public sealed class OrderTests
         visit.Game.Run(1);
         Assert.Contains("Loads the first kind in your stock.",
             visit.Game.Stage.FindAll<AIContentSelection>().Select(static line => line.actionText.Value));
+    }
+
+    [Fact]
+    public void A_book_says_how_many_of_its_orders_are_remembered_and_gives_as_many()
+    {
+        const int BedRest = 3797;
+        OvMainCharacter patient = visit.Player.All<OvMainCharacter>()[0];
+        OvMainItem book = visit.Player.Save(new OvMainItem { ItemDesignId = BedRest, Quantity = 1, ShipId = patient.ShipId });
+        visit.Do(() =>
+        {
+            My.Ship.AddItemToShip(book);
+            AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities.First(member => member.Id == patient.CharacterId));
+        });
+        visit.Game.Run(0.6f);
+        visit.Game.ClickThrough("bookButton", "Bed Rest");
+        int most = visit.Ask(static () => My.Ship.MaximumAICommands);
+        Assert.Equal($"Your Command Center remembers the first {most} orders of these 6.", visit.Game.TextOf("limitText"));
+        visit.Game.ClickThrough("applyButton", "okButton");
+        Assert.Equal(most, visit.Player.Get<OvMainCharacter>(patient.CharacterId).CharacterActions.Count);
     }
 
     [Fact]

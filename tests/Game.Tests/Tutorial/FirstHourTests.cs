@@ -110,6 +110,9 @@ public sealed class FirstHourTests
         game.Run(1);
         if (game.Stage.Scenes.Active.Name != nameof(GameSceneName.MainScene)) return;
         if (step == TutorialStep.AdvanceBattleMonitor) Collect(game);
+        // Who goes from one lost fight into the next loses that, too.
+        if (step == TutorialStep.AdvanceBattleMonitor && game.Ask(static () => My.Ship.ShipCurrentHP < My.Ship.MaxHp / 200))
+            game.Skip(TimeSpan.FromMinutes(2));
         // A larger ship costs more than a newcomer has, and while it is built there is time for another one.
         if (step is TutorialStep.AdvanceBattleMonitor or TutorialStep.ShipUpgradingExplaination && IsMissionTaken(game)) return;
         // A damaged ship mends, and a larger one takes ten minutes. After three minutes of silence the game would start anew.

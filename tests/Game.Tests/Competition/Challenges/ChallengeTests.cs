@@ -8,6 +8,7 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Challenges;
@@ -170,6 +171,8 @@ public sealed class ChallengeTests
     private static (Player Player, Bench Game) Join(ChallengeType kind)
     {
         Player player = Player.AtHome(shipLevel: 5);
+        // Everybody fights there with a whole hull, so nobody is asked about theirs.
+        player.Change<OvShip>(static ship => ship.Hp = 1);
         while (player.See(own =>
             own.World.Tables.All<ChallengeDesign>().First(design => design.StartDate <= own.Now && own.Now < design.EndDate).ChallengeType)
             != kind)
@@ -187,7 +190,6 @@ public sealed class ChallengeTests
     {
         game.Click("matchButton");
         game.Run(0.1f);
-        if (game.IsShown("Yes")) game.Click("Yes");
     }
 
     private void Leave() => Set(static user => user.ChallengeDesignId = 0);
