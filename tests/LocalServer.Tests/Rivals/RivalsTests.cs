@@ -14,8 +14,10 @@ namespace Orvane.ServerTests.Rivals;
 /// <summary>The made-up captains, on a server that can fight battles.</summary>
 public sealed class RivalsTests : IDisposable
 {
-    /// <summary>Of 300 battles, new captains win 177; of thirty with luck of their own now and then less than half.</summary>
+    /// <summary>With luck of their own, new captains now and then win less than half of thirty battles.</summary>
     private const int Seed = 1;
+
+    private const int MiningLaser = 6;
 
     private readonly RestartingServer server = new(judge: new BattleJudge(), battleLuck: new(Seed));
 
@@ -72,6 +74,9 @@ public sealed class RivalsTests : IDisposable
         for (int captain = 0; captain < 3; captain++)
         {
             Player player = Player.AtHome(1, server);
+            // The tutorial's first lesson.
+            player.Ask("/RoomService/BuyRoom2", ("roomDesignId", MiningLaser), ("column", 3), ("row", 5), ("constructionStartDate", ""));
+            player.Clock.Move(TimeSpan.FromHours(1));
             for (int i = 0; i < 10; i++)
             {
                 OvBattle battle = player.Meet();

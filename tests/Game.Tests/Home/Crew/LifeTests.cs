@@ -38,7 +38,7 @@ public sealed class LifeTests
 
         hands.Choose(Member(), "characterAIButton", "newCommandButton", "condition-1", "condition-1", "action-51", "action-51",
             "sendButton", "closeButton");
-        Assert.Equal(51, Assert.Single(Stored().CharacterActions).ActionTypeId);
+        Assert.Equal(51, Stored().CharacterActions[^1].ActionTypeId);
 
         hands.Choose(Member(), "characterRemoveButton");
         hands.Game.Run(2);

@@ -54,6 +54,12 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
             LoseTrophyResult = 14,
         };
         OvMainCharacter[] crew = [.. own.OvMainCharacters];
-        return new(battle, outcome, IsReplay: false, null) { Survivors = crew[1..], Fallen = crew[..1] };
+        return new(battle, outcome, IsReplay: false, null)
+        {
+            Survivors = crew[1..],
+            Fallen = crew[..1],
+            Cause = (outcome == OutcomeType.AttackerWon ? "You have hit their hull harder than they yours."
+                : "Your weapons were broken too long. Whoever stands in a room repairs it.").Translate(),
+        };
     }
 }
