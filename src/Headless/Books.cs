@@ -120,7 +120,8 @@ public sealed class Books(Bench game, Player owner)
         if (known.Fleet is { } fleet && player.World.Find<OvAlliance>(fleet.AllianceId) is { } changed)
         {
             Write(own, fleet, static told => told);
-            Write(kept, changed, text => player.Say(text));
+            // Players' fleets keep their names, also where a neighbor's thing is called so.
+            Write(kept, changed, text => text == fleet.AllianceName ? text : player.Say(text));
         }
         // The judge has fought them again.
         foreach (OvBattle battle in player.All<OvBattle>()
