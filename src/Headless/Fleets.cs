@@ -68,7 +68,7 @@ public static class Fleets
 
     private static void Expect(XElement reply)
     {
-        if (reply.Attribute("errorMessage") is { } refusal) throw new BenchException(refusal.Value);
+        if (reply.Refusal() is { } refusal) throw new BenchException(refusal);
     }
 
     /// <summary>The fleet gets ridudiv and supplies.</summary>

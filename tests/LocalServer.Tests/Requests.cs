@@ -30,9 +30,6 @@ internal static class Requests
     public static JsonElement AskRegion(this Player player, string path, object argument) =>
         JsonDocument.Parse(player.Read($"{path}?argument={argument}&accessToken={player.Token}", null)).RootElement;
 
-    /// <summary>Null when all went well.</summary>
-    public static string? Refusal(this XElement reply) => (string?)reply.Attribute("errorMessage");
-
     private static string Read(this Player player, string pathAndQuery, HttpContent? body)
     {
         using HttpResponseMessage reply = web.PostAsync(player.Address + pathAndQuery, body).Result;

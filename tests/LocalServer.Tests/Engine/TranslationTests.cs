@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Social;

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Xml.Linq;
+using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Items;
 
@@ -47,7 +48,7 @@ public sealed class KeepingTests : IAsyncDisposable
         int first = (int)(await server.Ask($"/Sample/Buy?quantity=7&accessToken={token}")).Element("Item")!.Attribute("ItemId")!;
         await server.Server.Do(world =>
         {
-            Player player = world.PlayerOf(token);
+            Orvane.LocalServer.Player player = world.PlayerOf(token);
             player.Delete(player.Get<OvItem>(first));
             return true;
         });

@@ -1,3 +1,4 @@
+using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
+using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;

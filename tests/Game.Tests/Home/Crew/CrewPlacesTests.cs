@@ -1,4 +1,3 @@
-using System.Xml.Linq;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
@@ -6,6 +5,7 @@ using Orvane.Game.Home.Crew.Blending;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -82,8 +82,8 @@ public sealed class CrewPlacesTests
         visit.Do(() => GymMenuPanel.Open(pupil));
         visit.Game.Run(0.6f);
         Assert.False(visit.Game.Named("confirmTrainingButton").Get<Button>()!.Interactable);
-        XElement reply = visit.Player.Ask("/TrainingService/AddTraining", ("trainingDesignId", 2), ("characterId", pupil.Id));
-        Assert.Equal("This crew member has learned all they can.", reply.Attribute("errorMessage")?.Value);
+        Assert.Equal("This crew member has learned all they can.",
+            visit.Player.Ask("/TrainingService/AddTraining", ("trainingDesignId", 2), ("characterId", pupil.Id)).Refusal());
         Assert.Equal(minerals, visit.Player.See(static player => player.Ship.TotalMinerals));
     }
 
@@ -95,7 +95,7 @@ public sealed class CrewPlacesTests
         visit.Player.Change<OvMainCharacter>(
             stored => stored.RoomId = visit.Player.See(static own => RoomOf(own, RoomType.Training).RoomId), captain.CharacterId);
         Assert.Null(visit.Player.Ask("/TrainingService/AddTraining", ("trainingDesignId", 2), ("characterId", captain.CharacterId))
-            .Attribute("errorMessage")?.Value);
+            .Refusal());
         Assert.Equal(2, visit.Player.Get<OvMainCharacter>(captain.CharacterId).TrainingDesignId);
     }
 

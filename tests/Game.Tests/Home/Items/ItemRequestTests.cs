@@ -151,7 +151,7 @@ public sealed class ItemRequestTests
         ];
         Assert.All(requests,
             request => Assert.Matches("^[A-Z].*[.!]$",
-                player.Ask(request.Path, request.Values).Attribute("errorMessage")?.Value ?? "nothing"));
+                player.Ask(request.Path, request.Values).Refusal() ?? "nothing"));
         Assert.Equal((3, 1, 1, 3), (Kept(WoolCap), Kept(NameTag), Kept(Medal), other.Get<OvMainItem>(foreign).Quantity));
     }
 

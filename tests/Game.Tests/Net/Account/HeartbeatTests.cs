@@ -83,7 +83,7 @@ public sealed class HeartbeatTests
         game.Skip(TimeSpan.FromMinutes(10));
         game.Run(5);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
-        Assert.Null((string?)player.Ask("/UserService/HeartBeat4").Attribute("errorMessage"));
+        Assert.Null(player.Ask("/UserService/HeartBeat4").Refusal());
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed class InboxTests
         Game.ClickThrough("inboxCollectButton");
         Assert.Equal("Collected!", Game.TextOf("inboxCollectButtonText"));
         Assert.Equal(150, visit.Ask(() => My.Ship.TotalGas));
-        Assert.NotNull(visit.Player.Ask("/MessageService/CollectReward2", ("messageId", Kept[0].MessageId)).Attribute("errorMessage"));
+        Assert.NotNull(visit.Player.Ask("/MessageService/CollectReward2", ("messageId", Kept[0].MessageId)).Refusal());
         Assert.Equal((150, money + 7), (visit.Player.See(static own => own.Ship.TotalGas), visit.Player.Get<OvUser>().Credits));
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }

@@ -98,7 +98,7 @@ public sealed class FleetTests
         game.RunUntilFight();
         Assert.Equal(OutcomeType.Playing, member.Player.All<OvBattle>().Single().OutcomeType);
         Assert.Contains("today",
-            (string?)member.Player.Ask("/BattleService/CreateRaidBattle4", ("allianceId", 2)).Attribute("errorMessage"));
+            member.Player.Ask("/BattleService/CreateRaidBattle4", ("allianceId", 2)).Refusal());
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
 
@@ -156,7 +156,7 @@ public sealed class FleetTests
         {
             Enlist(player);
             OvMainCharacter lent = player.All<OvMainCharacter>().First(static one => !one.IsCaptain && one.RoomId != 0);
-            Assert.Null((string?)player.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Attribute("errorMessage"));
+            Assert.Null(player.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Refusal());
         });
         Assert.Single(member.Ask(static () => My.Ship.DonatedOwnedCrew));
         member.Do(static () => AllianceManager.Instance.LeaveAlliance(null));

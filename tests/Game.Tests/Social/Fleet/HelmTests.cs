@@ -226,8 +226,7 @@ public sealed class HelmTests
         Assert.Equal((other.Id, 0), game.Ask(static () => (My.User.Id, My.User.AllianceId)));
 
         void Decide(AllianceMembership rank) =>
-            Assert.Null((string?)admiral.Ask("/AllianceService/SetMembership", ("userId", other.Id), ("allianceMembership", rank))
-                .Attribute("errorMessage"));
+            Assert.Null(admiral.Ask("/AllianceService/SetMembership", ("userId", other.Id), ("allianceMembership", rank)).Refusal());
     }
 
     [Fact]
@@ -271,7 +270,7 @@ public sealed class HelmTests
         (int crew, int supplies) = (Guests(), Supplies());
 
         OvMainCharacter lent = other.All<OvMainCharacter>().First(static member => !member.IsCaptain);
-        Assert.Null((string?)other.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Attribute("errorMessage"));
+        Assert.Null(other.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Refusal());
         other.Do(static own => StarbaseOf(own).Change(static starbase => starbase.Credits += Given));
         game.Await(() => (Guests(), Supplies()) == (crew + 1, supplies + Given));
 

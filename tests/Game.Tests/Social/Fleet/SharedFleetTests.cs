@@ -49,8 +49,8 @@ public sealed class SharedFleetTests
 
         bool Hears(string channel) => member.Ask(() => PusherManager.Instance.IsSubscribed(channel));
         void Decide(AllianceMembership rank) =>
-            Assert.Null((string?)admiral.Ask("/AllianceService/SetMembership", ("userId", member.Player.Id), ("allianceMembership", rank))
-                .Attribute("errorMessage"));
+            Assert.Null(admiral.Ask("/AllianceService/SetMembership", ("userId", member.Player.Id), ("allianceMembership", rank))
+                .Refusal());
     }
 
     [Fact]

@@ -165,8 +165,8 @@ public sealed class BankTests
         string CardText() =>
             visit.Ask(() => new BankOffer(product, PromotionManager.Instance.GetPromotionDesignByID(offer)).PriceText);
 
-        string? Refusal() => (string?)visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", product),
-            ("promotionDesignId", offer), ("transactionKey", $"{Guid.NewGuid()}")).Attribute("errorMessage");
+        string? Refusal() => visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", product),
+            ("promotionDesignId", offer), ("transactionKey", $"{Guid.NewGuid()}")).Refusal();
     }
 
     /// <summary>On the third day the weekend's sale begins.</summary>

@@ -169,7 +169,7 @@ public sealed class ShopTests
         visit.Game.Run(1);
         Assert.Equal("Velvet Sample", visit.Game.TextOf("saleItemNameText"));
         Assert.Equal((!isOwned, sign), (visit.Game.IsShown("saleBuyButton"), isOwned ? visit.Game.TextOf("saleDisableText") : ""));
-        string? refusal = (string?)visit.Player.Ask("/UserService/PurchaseCatalog2", ("argument", Sample)).Attribute("errorMessage");
+        string? refusal = visit.Player.Ask("/UserService/PurchaseCatalog2", ("argument", Sample)).Refusal();
         Assert.Equal(isOwned ? "You own these looks already." : null, refusal);
     }
 

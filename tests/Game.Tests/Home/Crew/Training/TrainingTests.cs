@@ -4,6 +4,7 @@ using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
@@ -92,8 +93,8 @@ public sealed class TrainingTests
         visit.Game.Skip(TimeSpan.FromHours(6));
         Assert.Null(Begin());
 
-        string? Begin() => (string?)visit.Player
-            .Ask("/TrainingService/AddTraining", ("trainingDesignId", CarryTheAnchor), ("characterId", id)).Attribute("errorMessage");
+        string? Begin() =>
+            visit.Player.Ask("/TrainingService/AddTraining", ("trainingDesignId", CarryTheAnchor), ("characterId", id)).Refusal();
     }
 
     [Fact]

@@ -105,8 +105,8 @@ public sealed class MarketChatTests
     private static void Offer(Player seller, int design)
     {
         OvMainItem item = seller.Save(new OvMainItem { ItemDesignId = design, Quantity = 5, ShipId = seller.Get<OvShip>().ShipId });
-        Assert.Null((string?)seller.Ask("/MarketService/SellItem3", ("itemId", item.ItemId), ("quantity", 2),
-            ("currencyType", "Ridudiv"), ("currencyValue", 100)).Attribute("errorMessage"));
+        Assert.Null(seller.Ask("/MarketService/SellItem3", ("itemId", item.ItemId), ("quantity", 2),
+            ("currencyType", "Ridudiv"), ("currencyValue", 100)).Refusal());
     }
 
     private string[] Offers() => visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown)

@@ -40,8 +40,7 @@ public sealed class MarketTests
         Assert.Contains(buyer.Ask("/MessageService/ListActiveMarketplaceMessages6", ("itemDesignId", IronOre)).Descendants("Message"),
             offer => offer.Attribute("SaleId")?.Value == $"{sale.SaleId}" && offer.Attribute("UserId")?.Value == $"{seller.Id}");
         string Buy() =>
-            buyer.Ask("/MarketService/Purchase4", ("saleId", sale.SaleId), ("allowConversion", "False")).Attribute("errorMessage")?.Value
-            ?? "";
+            buyer.Ask("/MarketService/Purchase4", ("saleId", sale.SaleId), ("allowConversion", "False")).Refusal() ?? "";
         Assert.Equal("", Buy());
         Assert.Equal((money + 80, budget - 100, 4), (seller.Get<OvUser>().Credits, buyer.Get<OvUser>().Credits, Kept(buyer)));
         Assert.Contains(seller.All<OvMessage>(),

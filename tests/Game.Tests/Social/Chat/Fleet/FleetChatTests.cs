@@ -47,7 +47,7 @@ public sealed class FleetChatTests
         Assert.Equal((owned + 1, owned + 1), (Owned(design), visit.Aboard(design)));
         Assert.Equal("COLLECTED", Game.TextOf("collectedButtonText"));
         Assert.DoesNotContain("gifts", Game.TextOf("stardateText"), StringComparison.Ordinal);
-        Assert.NotNull(visit.Player.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Attribute("errorMessage"));
+        Assert.NotNull(visit.Player.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Refusal());
 
         Player other = Player.AtHome();
         Join(other, AllianceMembership.Ensign);
@@ -129,8 +129,7 @@ public sealed class FleetChatTests
         Assert.Null(Listen());
 
         string? Listen() =>
-            (string?)other.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{BorrowedLadders}"))
-                .Attribute("errorMessage");
+            other.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{BorrowedLadders}")).Refusal();
     }
 
     private static void Join(Player player, AllianceMembership rank)
