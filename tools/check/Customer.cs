@@ -1,15 +1,11 @@
-using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Research;
-using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
@@ -39,7 +35,7 @@ internal sealed class Customer
     private readonly HashSet<(string Path, int Id, Objection? Objection)> tried = [];
     private readonly HashSet<int> used = [];
     private readonly Player player;
-    private int names;
+    private readonly ItemTrial trial;
 
     /// <param name="level">That of the ship.</param>
     /// <param name="isLearned">Their laboratory has done all that it can at that level.</param>
@@ -47,6 +43,7 @@ internal sealed class Customer
     {
         Level = level;
         player = Player.AtHome(level, server);
+        trial = new(player);
         if (!isLearned) return;
         if (level == 10) player.Found($"Customers {player.Id}");
         player.Do(own =>
@@ -164,13 +161,13 @@ internal sealed class Customer
             if (offer.Price is { resourceType: CurrencyType.Item }) own.Receive(offer.Price, Rest.Comes);
             return Usefulness.WhyNot(own.Ship, offer.Goods)?.Message;
         });
-        string? refusal = Refusal(offer.Path, offer.Values);
+        string? refusal = player.Ask(offer.Path, offer.Values).Refusal();
         if (objection == null && refusal != null) Blame(offer, $"can't be bought: {refusal}");
         if (objection != null && refusal == null) Blame(offer, $"is sold, though it is of no use: {objection}");
         if (refusal != null) return;
         Had.Add((offer.Table, offer.Id));
         foreach (OvResourceGroup thing in offer.Goods.Where(thing => thing.resourceType == CurrencyType.Item && used.Add(thing.resourceId)))
-            if (Use(thing.resourceId) is { } failure) Blame(offer, $"{thing.rewardString} can't be used: {failure}");
+            if (trial.Use(thing.resourceId) is { } failure) Blame(offer, $"{thing.rewardString} can't be used: {failure}");
         if (offer.Path == Shop) PutTogether(offer);
     }
 
@@ -183,66 +180,10 @@ internal sealed class Customer
         for (int i = 1; i < offer.Pieces; i++)
         {
             player.Do(FillPurse);
-            Refusal(offer.Path, offer.Values);
+            player.Ask(offer.Path, offer.Values);
         }
-        if (Refusal("/ItemService/CombineItem4", ("itemDesignId", whole.ItemDesignId), ("quantity", 1)) is { } refusal)
+        if (player.Ask("/ItemService/CombineItem4", ("itemDesignId", whole.ItemDesignId), ("quantity", 1)).Refusal() is { } refusal)
             Blame(offer, $"Quantity: {offer.Pieces} aren't enough for a {whole.ItemDesignName}: {refusal}");
-    }
-
-    /// <summary>Why that didn't work. Gear, modules and blueprints are kept, and some things are taken into a battle.</summary>
-    private string? Use(int itemDesignId)
-    {
-        (int member, int site, int research) = player.See(MakeOccasion);
-        (int stack, ItemSubType kind, int book) = player.See(own =>
-        {
-            OvMainItem item = own.All<OvMainItem>().First(item => item.ItemDesignId == itemDesignId && item.Quantity > 0);
-            ItemDesign design = item.ItemDesign!;
-            return (item.ItemId, design.IsBattleItem || design.IsGear ? ItemSubType.None : design.ItemSubType, design.RoomDesignId);
-        });
-        return kind switch
-        {
-            ItemSubType.ReducePrestige =>
-                Refusal("/ItemService/ConsumeItem2", ("itemId", stack), ("quantity", 1), ("characterId", SendAway(member))),
-            ItemSubType.InstantXP or ItemSubType.InstantTraining or ItemSubType.ReduceFatigue or ItemSubType.ResetTraining =>
-                Refusal("/ItemService/ConsumeItem2", ("itemId", stack), ("quantity", 1), ("characterId", member)),
-            ItemSubType.Rename =>
-                Refusal("/ItemService/ActivateRenameItem", ("itemId", stack), ("characterId", member), ("newName", $"Nib {++names}")),
-            ItemSubType.BoostGauge => Refusal("/WebApi/UserService/RushBoostGaugeByItem", ("argument", stack), ("quantity", 1)),
-            ItemSubType.RoomSpeedUp => Refusal("/WebApi/RoomService/SpeedUpRoomConstructionUsingItem",
-                ("argument", site), ("quantity", 1), ("itemId", stack)),
-            ItemSubType.ResearchSpeedUp => Refusal("/WebApi/ResearchService/SpeedUpResearchUsingItem",
-                ("argument", research), ("quantity", 1), ("itemId", stack)),
-            ItemSubType.AIBook =>
-                Refusal("/ItemService/ActivateItem3", ("itemId", stack), ("targetId", book == 0 ? member : ReaderOf(book))),
-            ItemSubType.Rearm => Refusal("/ItemService/ActivateItem3", ("itemId", SpendRockets(stack)), ("targetId", site)),
-            ItemSubType.None or ItemSubType.Artifact or ItemSubType.Module or ItemSubType.Sticker or ItemSubType.ShipSkin
-                or ItemSubType.BlueprintRoom => null,
-            _ => Refusal("/ItemService/ActivateItem3", ("itemId", stack), ("targetId", site)),
-        };
-    }
-
-    /// <summary>A room that can follow orders for such a room; a new one where none is aboard.</summary>
-    private int ReaderOf(int roomDesignId) => player.See(own => own.All<OvMainRoom>()
-        .Find(room => AiBooks.Suits(own.World.Get<RoomDesign>(roomDesignId), room.RoomDesign!))
-        ?? own.Save(new OvMainRoom
-            { RoomDesignId = roomDesignId, ShipId = own.Ship.ShipId, ServerRoomStatus = RoomStatus.Inventory })).RoomId;
-
-    /// <summary>One rocket is left.</summary>
-    private int SpendRockets(int stack)
-    {
-        const int Nutcracker = 2011;
-        player.Do(static own =>
-        {
-            own.All<OvMainItem>().FindAll(static item => item.ItemDesign?.ItemType == ItemType.Missile).ForEach(own.Delete);
-            own.Receive(new(CurrencyType.Item, 1) { resourceId = Nutcracker }, Rest.Comes);
-        });
-        return stack;
-    }
-
-    private int SendAway(int member)
-    {
-        player.Change<OvMainCharacter>(away => away.AvailableDate = player.Now.AddDays(1), member);
-        return member;
     }
 
     /// <summary>There is enough in the till for a pack with which the sale brings something.</summary>
@@ -291,53 +232,8 @@ internal sealed class Customer
             // Newcomers don't trade for ridudiv.
             user.Trophy = Math.Max(user.Trophy, own.World.Setting.MinTrophiesForRidudivTrading);
         });
-
         own.Receive(new(CurrencyType.Gas, own.Ship.GasCapacity), Rest.Lost);
         own.Receive(new(CurrencyType.Mineral, own.Ship.MineralCapacity), Rest.Lost);
-    }
-
-    /// <summary>
-    /// Something to do for whatever is bought: a beaten hull, half empty stores, a tired member of the crew who has learned a little, a
-    /// research and a room under way. Gives the ids of member, room and research.
-    /// </summary>
-    private static (int Member, int Site, int Research) MakeOccasion(LocalServer.Player own)
-    {
-        own.Change(user =>
-        {
-            user.CooldownExpiryDate = user.LastBoostDate = own.Now;
-            user.BoostAmount = 0;
-        });
-        foreach (Situation lucky in own.All<Situation>())
-        {
-            lucky.RemainingCount = 0;
-            own.Save(lucky);
-        }
-        own.Pay(new(CurrencyType.Gas, Math.Max(0, own.Ship.TotalGas - own.Ship.GasCapacity / 2)));
-        own.Pay(new(CurrencyType.Mineral, Math.Max(0, own.Ship.TotalMinerals - own.Ship.MineralCapacity / 2)));
-        OvShip ship = own.Get<OvShip>();
-        ship.Hp = 1;
-        ship.UpdateDate = ship.ImmunityDate = own.Now;
-        own.Save(ship);
-        OvMainCharacter member = own.All<OvMainCharacter>().First(static member => !member.IsCaptain);
-        member.Fatigue = int.MaxValue;
-        member.Xp = member.AttackImprovement = member.RepairImprovement = member.AbilityImprovement = member.StaminaImprovement = 0;
-        member.HpImprovement = 1;
-        member.AvailableDate = own.Now;
-        own.Save(member);
-        OvResearch research = own.All<OvResearch>()[0];
-        research.ResearchState = ResearchState.Researching;
-        research.ResearchStartDate = own.Now;
-        own.Save(research);
-        OvMainRoom room = own.All<OvMainRoom>().First(static room => room.RoomDesign!.ConstructionTime > 0);
-        RoomWorks.Begin(room, room.RoomDesign!, own.Now);
-        own.Save(room);
-        return (member.CharacterId, room.RoomId, research.ResearchId);
-    }
-
-    private string? Refusal(string path, params (string, object)[] values)
-    {
-        XElement reply = player.Ask(path, values);
-        return (string?)reply.Attribute("errorMessage");
     }
 
     private void Blame(Offer offer, string text) => Faults.Add((offer.Table, offer.Id, text));

@@ -16,13 +16,14 @@ public static class ShoppingRules
 
     public static void Check(GameData data, Report report)
     {
-        Customer[] customers = [.. Enumerable.Range(LowestLevel, HighestLevel - LowestLevel + 1).Select(static level => (level, true))
-            .Append((LowestLevel, false)).AsParallel().Select(static one =>
-            {
-                // Each has a market of their own: otherwise they would wait for each other, and others would be faster.
-                using RestartingServer server = new(isQuick: true);
-                return new Customer(one.Item1, one.Item2, server).GoShopping(Days);
-            })];
+        (int Level, bool IsLearned)[] captains =
+            [.. Enumerable.Range(LowestLevel, HighestLevel - LowestLevel + 1).Select(static level => (level, true)), (LowestLevel, false)];
+        Customer[] customers = [.. captains.AsParallel().Select(static captain =>
+        {
+            // Each has a market of their own: otherwise they would wait for each other, and others would be faster.
+            using RestartingServer server = new(isQuick: true);
+            return new Customer(captain.Level, captain.IsLearned, server).GoShopping(Days);
+        })];
         foreach (var told in customers.SelectMany(static customer => customer.Faults.Select(fault => (fault, customer.Level)))
             .GroupBy(static one => one.fault, static one => one.Level))
             report.Error(data.Find(told.Key.Table, told.Key.Id)!, $"{told.Key.Text} (ships of level {string.Join(", ", told.Distinct().Order())})");
