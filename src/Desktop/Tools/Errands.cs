@@ -236,9 +236,7 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
     /// <summary>Something out of the store is used, worn, sold or given away.</summary>
     private void TakeItem()
     {
-        Press("equipmentInventoryButton");
-        EquipmentInventoryItem[] items =
-            [.. game.Stage.FindAll<EquipmentInventoryItem>().Where(item => game.IsWithinReach(item.Object))];
+        EquipmentInventoryItem[] items = OpenStore();
         if (items.Length == 0) return;
         note("(an item)");
         hands.ClickAt(Hands.MiddleOf(Any(items).Object));
@@ -250,9 +248,7 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
 
     private void OpenParcel()
     {
-        Press("equipmentInventoryButton");
-        EquipmentInventoryItem[] items =
-            [.. game.Stage.FindAll<EquipmentInventoryItem>().Where(item => game.IsWithinReach(item.Object))];
+        EquipmentInventoryItem[] items = OpenStore();
         if (game.Ask(() => items.FirstOrDefault(static item =>
             item.item?.ItemDesign is { ItemSubType: ItemSubType.InstantPrize or ItemSubType.Consumable })) is not { } parcel) return;
         note("(a parcel)");
@@ -264,6 +260,13 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
         if (!Press("openCrateButton")) return;
         game.Run(Unpacking);
         note("(what was in it)");
+    }
+
+    /// <summary>What of it is in view.</summary>
+    private EquipmentInventoryItem[] OpenStore()
+    {
+        Press("equipmentInventoryButton");
+        return [.. game.Stage.FindAll<EquipmentInventoryItem>().Where(item => game.IsWithinReach(item.Object))];
     }
 
     private void FireSomebody()
