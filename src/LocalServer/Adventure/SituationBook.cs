@@ -59,8 +59,8 @@ internal static class SituationBook
     public static void LookBack(Player player)
     {
         if (player.All<OvResearch>().UnderWay() is not { } research) return;
-        DateTime joined = player.Get<OvUser>().CreationDate, day = research.ResearchStartDate.Date;
-        for (day = day > joined ? day : joined.Date; day <= player.Now && day < research.ResearchEndDate; day = day.AddDays(1))
+        DateTime joined = player.Get<OvUser>().CreationDate.Date, begun = research.ResearchStartDate.Date;
+        for (DateTime day = begun > joined ? begun : joined; day <= player.Now && day < research.ResearchEndDate; day = day.AddDays(1))
             Announce(player, day);
     }
 

@@ -88,7 +88,7 @@ internal static class ShipAnswers
         OvUser user = player.Get<OvUser>();
         ShipDesign hull = ship.ShipDesign!;
         ShipDesign goal = player.World.Get<ShipDesign>(shipDesignId);
-        if (ship.UpgradeShipDesignId != 0) 
+        if (ship.UpgradeShipDesignId != 0)
             throw new Refusal("Your ship is being rebuilt for another {0}.", TimeSpan.FromSeconds(Works.Remaining(player, ship)));
         if (!isRight(hull, goal) || !HullWorks.IsOpen(user, hull, goal, ship.OriginalRaceId))
             throw new Refusal("Your ship can't become this one.");

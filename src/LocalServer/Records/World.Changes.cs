@@ -46,7 +46,7 @@ public sealed partial class World
     internal ChangeSpan ChangesFor(Player player)
     {
         informed.Add(player.Id);
-        // Whatever it was may have brought the player nearer to a goal.
+        // Whatever it was may have brought the player nearer to a goal. That is noted whenever somebody asks how far they are.
         if (news.GetValueOrDefault(player.Id) is { Number: > 0 }) Goals.Of(Player(player.Id));
         int until = news.GetValueOrDefault(player.Id)?.Number ?? 0;
         int since = until - 1;

@@ -2,9 +2,9 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Fleets;
-using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -18,7 +18,7 @@ internal static class Raids
     /// <summary>More than these never happen to one who was away for long.</summary>
     private const int MostWhileAway = 3;
 
-    /// <summary>In captains of whom each is better than the last one.</summary>
+    /// <summary>After a raid that fails, the next raiders stand so many places higher, and after another one lower.</summary>
     private const int FameOfRaid = 4;
 
     private const int HoursBetween = 7, Choice = 5, DaysBetweenRaids = 3, WinsWithoutRidudiv = int.MaxValue;
@@ -115,9 +115,9 @@ internal static class Raids
     {
         int fleet = starbase.Get<OvUser>().AllianceId;
         OvUser[] raiders = [.. neighbors.Where(other => other.AllianceId != fleet).OrderBy(static other => other.Trophy)];
-        int fame = Battles.LogOf(starbase).Where(battle => battle.DefendingUserId == starbase.Id).Reverse()
-            .Aggregate(0, (fame, battle) => Math.Clamp(
-                battle.OutcomeType == OutcomeType.AttackerWon ? fame - FameOfRaid : fame + FameOfRaid, 0, raiders.Length - Choice));
+        int fame = 0;
+        foreach (OvBattle raid in Battles.LogOf(starbase).Where(battle => battle.DefendingUserId == starbase.Id).Reverse())
+            fame = Math.Clamp(fame + (raid.OutcomeType == OutcomeType.AttackerWon ? -FameOfRaid : FameOfRaid), 0, raiders.Length - Choice);
         return raiders.Skip(fame);
     }
 

@@ -13,9 +13,10 @@ public static class BattleBonus
     public static string Tell(OvBattle? battle)
     {
         if (BattleManager.Instance.selectedBattleItem is not { QuantityAvailable: > 0, ItemDesign: { } item }) return "";
-        if (SituationManager.Instance.Situations.Raising(item.ItemSubType, My.Now) is { SituationDesign: { } running })
+        IReadOnlyList<Situation> situations = SituationManager.Instance.Situations;
+        if (situations.Raising(item.ItemSubType, My.Now) is { SituationDesign: { } running })
             return "{0} waits until {1} is over: only one of both counts.".Translate(item.ItemDesignName, running.SituationName);
-        if (battle?.IsRaisedBy(item, [], My.Now) == false)
+        if (battle?.IsRaisedBy(item, situations, My.Now) == false)
             return "{0} waits for another battle: here is nothing for it to add to.".Translate(item.ItemDesignName);
         return (item.ItemSubType switch
         {

@@ -99,6 +99,7 @@ public sealed class StarCard : MapPart
     {
         if (marker.MarkerType != MarkerType.Mining) return false;
         int worth = 0;
+        // A query would take memory each time that the map is looked over.
         foreach (OvResourceGroup goods in marker.Rewards) worth += goods.InRidudiv();
         return Prices.GetSpeedUpCostWithConstructionTime(marker.CompletionTimeRemaining) < worth;
     }

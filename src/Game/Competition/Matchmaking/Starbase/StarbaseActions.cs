@@ -152,7 +152,8 @@ public sealed class StarbaseActions : Component
                 $"{member.Name} {"is currently using the Starbase".Translate()}. {"Do you want to kick him/her out?".Translate()}",
                 VisitStarbase);
         else AlertController.ShowAlert("Starbase".Translate(),
-            "{0} is at the helm, and ranks at least as high as you. Ask them in the fleet's chat to make room.".Translate(member.Name), isError: true);
+            "{0} is at the helm, and ranks at least as high as you. Ask them in the fleet's chat to make room.".Translate(member.Name),
+            isError: true);
     }
 
     public static void VisitStarbase()

@@ -189,12 +189,17 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         priceTitleText.Value = salePrice == MaxMarketPriceCap
             ? "Price for all of it, {0} at most".Translate(MaxMarketPriceCap.ToWholeString()) : "Price for all of it".Translate();
         confirmButton.Interactable = saleQuantity > 0 && salePrice > 0 && HasPlace;
+        disclaimerText.Value = TellTerms();
+    }
+
+    /// <summary>Why it can't be offered, or would find no buyer; else the tax.</summary>
+    private string TellTerms()
+    {
+        int places = MarketRules.Places(My.User);
+        if (places == 0) return "You need a trade permit first. Your laboratory can get one.".Translate();
+        if (!HasPlace) return "Your stall has room for {0} offers. Please wait until something is sold.".Translate(places);
         long most = MarketRules.Worth(Design, saleQuantity);
-        disclaimerText.Value = MarketRules.Places(My.User) == 0
-            ? "You need a trade permit first. Your laboratory can get one.".Translate()
-            : !HasPlace
-            ? "Your stall has room for {0} offers. Please wait until something is sold.".Translate(MarketRules.Places(My.User))
-            : MarketRules.InRidudiv(saleType, salePrice) > most
+        return MarketRules.InRidudiv(saleType, salePrice) > most
             ? "The neighbors pay {0} for it at most.".Translate($"<color=yellow>{InCurrency(most).ToWholeString()}</color>")
             : "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
     }

@@ -12,12 +12,13 @@ namespace Orvane.Game.Regional.Channel.Store;
 internal sealed class ServerSDK : INativeSDK
 {
     public void Login(Action<Outcome<StoreUser>> ended) =>
-        UserManager.Instance.AskOperator($"{Configuration.Instance.ServerUrl}/sdk/store/login.php", new() { ["di"] = DeviceKeyHelper.GetDeviceKey() }, answer =>
-        {
-            OperatorReply reply = OperatorReply.Read(answer);
-            if (reply.SignsIn) ended(new(new StoreUser(reply["openId"], reply.Token, reply["username"])));
-            else ended(new OvServerMessage(reply.Msg));
-        });
+        UserManager.Instance.AskOperator($"{Configuration.Instance.ServerUrl}/sdk/store/login.php",
+            new() { ["di"] = DeviceKeyHelper.GetDeviceKey() }, answer =>
+            {
+                OperatorReply reply = OperatorReply.Read(answer);
+                if (reply.SignsIn) ended(new(new StoreUser(reply["openId"], reply.Token, reply["username"])));
+                else ended(new OvServerMessage(reply.Msg));
+            });
 
     public void ReportRole(params string[] role) =>
         UserManager.Instance.AskOperator($"{Configuration.Instance.ServerUrl}/sdk/store/role.php",

@@ -31,7 +31,7 @@ public sealed class ShipShopPage : ShipShop
     protected override bool IsOwned(ShipDesign design) => base.IsOwned(design) || design.ShipDesignId == Hull.UnlockFromShipDesignId;
 
     protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) =>
-        My.Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design) : 
+        My.Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design) :
             ("Your ship is being rebuilt for another {0}.".Translate(TimeSpan.FromSeconds(My.Ship.UpgradeTimeRemaining)), false);
 
     private static bool IsUpgrade(ShipDesign design) => HullWorks.IsUpgrade(My.User, Hull, design);
