@@ -42,6 +42,10 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
 
     public bool HasPremiumPass => Page is { IsVIP: true };
 
+    /// <summary>In ridudiv; 0 at the end of the track.</summary>
+    public static int PriceOfNextTier => Page is { } page
+        ? RewardManager.Instance.GetRewardDesignList().PriceOfNextTier(page, SettingsManager.Instance.settings) : 0;
+
     /// <summary>The player has won points since they last saw the track.</summary>
     private bool HasNewPoints => CurrentActiveSeasonDesign != null && GetLastCachedUserPoint() < Points;
 
@@ -74,10 +78,6 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
         remainPoint = next == null ? 0 : next.SeasonPoints - points;
         return next;
     }
-
-    /// <summary>In ridudiv; 0 at the end of the track.</summary>
-    public static int PriceOfNextTier => My.User.UserSeason is { } page
-        ? RewardManager.Instance.GetRewardDesignList().PriceOfNextTier(page, SettingsManager.Instance.settings) : 0;
 
     /// <summary>The points that the player has seen on the track: none of a new season, and none on a new device.</summary>
     public int GetLastCachedUserPoint()
