@@ -10,6 +10,7 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
@@ -44,6 +45,8 @@ internal static class Roaming
         RoomType? embassy = numbers["--fleet"] + numbers["--helm"] != 0 ? RoomType.Council : null;
         Player player = level == 0 ? Player.New(server) : Player.AtHome(level, server, embassy);
         if (numbers["--rich"] != 0 && level != 0) Enrich(player);
+        // Everybody's ship is called like its captain. The tables' names are told in the reader's language.
+        if (level != 0) player.Change<OvShip>(ship => ship.ShipName = player.Get<OvUser>().Name);
         AllianceMembership helm = (AllianceMembership)numbers["--helm"];
         if (helm != 0) player.FoundStarbase("The Wet Paint");
         Bench game = level == 0 ? player.Start(language)

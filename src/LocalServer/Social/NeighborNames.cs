@@ -4,7 +4,7 @@ namespace Orvane.LocalServer;
 
 /// <summary>
 /// The tables' captains, ships and fleets as the reader's language calls them. They stand in many records, also in records within
-/// records, and always under their English names.
+/// records, and always under their English names. A player who is called like one of them is called so in every language.
 /// </summary>
 internal static partial class NeighborNames
 {
@@ -16,12 +16,14 @@ internal static partial class NeighborNames
             .Concat(world.Tables.All<ReadyShip>().Select(static ship => ship.ShipName))
             .Distinct().Select(name => (Name: name, Told: world.Say(name))).Where(static name => name.Told != name.Name)
             .ToDictionary(static name => name.Name, static name => name.Told);
-        return told.Count == 0 ? reply : Name().Replace(reply, name => told.GetValueOrDefault(name.Value, name.Value));
+        return told.Count == 0 ? reply : Name().Replace(reply, name =>
+            told.TryGetValue(name.Value, out string? known) && !CaptainNames.IsTaken(world, name.Value) ? known : name.Value);
     }
 
     /// <summary>True for each of its names: players type what they have read.</summary>
     public static bool IsCalled(World world, string name, Func<string, bool> isMeant) => isMeant(name) || isMeant(world.Say(name));
 
-    [GeneratedRegex("(?<=Name=(?:\"|&quot;))[^\"&]+")]
+    // Whoever hires somebody gives them a name.
+    [GeneratedRegex("(?<=(?<!Character)Name=(?:\"|&quot;))[^\"&]+")]
     private static partial Regex Name();
 }

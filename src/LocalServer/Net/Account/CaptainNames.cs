@@ -16,6 +16,9 @@ internal static class CaptainNames
         (player.World.Find<TakenName>(IdOf(name)) is not { } taken || player.World.OwnerOf(taken).Id == player.Id)
         && !player.World.Tables.All<Captain>().Any(captain => captain.CaptainName.Equals(name, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>True when a player has the name, not only a neighbor.</summary>
+    public static bool IsTaken(World world, string name) => world.Find<TakenName>(IdOf(name)) != null;
+
     /// <summary>A free name that begins like a taken one.</summary>
     public static string Like(Player player, string name)
     {

@@ -35,6 +35,16 @@ public sealed class CaptainTests
     }
 
     [Fact]
+    public void Whoever_is_called_like_a_ship_of_the_tables_is_called_so_in_every_language()
+    {
+        player.Change<OvUser>(static user => user.LanguageKey = "de");
+        Do(static user => user.RenameRequest("Handcart", null));
+        game.Do(static () => UserManager.Instance.DownloadUserLogin(null));
+        game.Settle();
+        game.Do(static () => Assert.Equal(("Handcart", "Handcart"), (My.User.Name, My.Ship.ShipName)));
+    }
+
+    [Fact]
     public void Names_that_are_offered_are_free()
     {
         Do(user => user.CreateRoleRandomNameRequest(reply => heard.Add(reply.Value!)));
