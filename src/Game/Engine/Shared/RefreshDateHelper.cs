@@ -1,11 +1,12 @@
 namespace Orvane.Game.Engine.Shared;
 
-/// <summary>Remembers what has to be fetched anew each day, and when. The day is that of UTC.</summary>
+/// <summary>Remembers what has to be fetched anew each day, and when. The day is the server's, in UTC.</summary>
 public static class RefreshDateHelper
 {
     private static readonly PerRun<Dictionary<string, DateTime>> moments = new(() => []);
 
-    private static DateTime Now => GameRun.Current.Time.GetUtcNow().UtcDateTime;
+    /// <summary>A device whose clock is fast would fetch yesterday's once more, and keep it for the whole day.</summary>
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
 
     /// <summary>Notes the next time when the clock shows that hour.</summary>
     public static void SetRefresh(string key, int resetHour, int resetMinute)

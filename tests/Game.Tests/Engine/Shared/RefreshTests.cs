@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Core;
 using Orvane.Game.Engine.Shared;
 using Orvane.Headless;
 
@@ -14,5 +15,12 @@ public sealed class RefreshTests
         Assert.Equal([false, true, false], [Due(false), Due(), Due()]);
         bench.Clock.Move(TimeSpan.FromHours(12) + TimeSpan.FromSeconds(1));
         Assert.Equal([true, false], [Due(), Due()]);
+
+        // The device's clock is ten minutes fast.
+        GameHooks.Current.User.serverTimeDiff = TimeSpan.FromMinutes(-10);
+        bench.Clock.Move(TimeSpan.FromDays(1));
+        Assert.False(Due());
+        bench.Clock.Move(TimeSpan.FromMinutes(10));
+        Assert.True(Due());
     }
 }
