@@ -9,26 +9,28 @@ namespace Orvane.Game.Engine.Requests;
 /// What is asked of the game server. A request is one short method of the manager whose subject it is: what it sends, who
 /// hears of the end, what the reply changes or brings. All else is done for it.
 /// <code>
-/// public void WearItem(int characterId, int itemId, Action&lt;Outcome&gt;? endAction) =>
-///     Send(Request.Post("/CharacterService/WearItem").With("characterId", characterId).With("itemId", itemId).Authorised(), endAction);
+/// public void RushShipUpgrade(int shipId, Action&lt;Outcome&gt;? endAction) =>
+///     Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorised(), endAction);
 ///
-/// public void SpeedUpMerge(int characterId, Action&lt;Outcome&gt;? endAction) =>
-///     Send(Request.Post("/CharacterService/SpeedUpEgg").With("characterId", characterId).Authorised(), endAction,
-///         reply => reply.Each&lt;OvMainCharacter&gt;(AddCharacter));
+/// public void SpeedUpExploring(int userStarSystemId, Action&lt;Outcome&gt;? endAction) =>
+///     Send(Request.Post("/GalaxyService/SpeedUpExploring").With("userStarSystemId", userStarSystemId)
+///         .Signed("userStarSystemId clientDateTime accessToken key"), endAction,
+///         reply => reply.Each&lt;OvUserStarSystem&gt;(Store));
 ///
-/// public void CombineItem(string itemIds, int itemDesignId, Action&lt;Outcome&lt;List&lt;OvMainItem&gt;&gt;&gt;? endAction) =>
-///     Send(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId)
-///         .Signed("clientDateTime key"), endAction,
-///         reply => reply.All&lt;OvMainItem&gt;());
+/// public void DownloadAllianceDonatedCharacters(Action&lt;Outcome&lt;List&lt;OvMainCharacter&gt;&gt;&gt;? del,
+///     int allianceId, int skip, int take) =>
+///     Send(Request.Get("/AllianceService/ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip)
+///         .With("take", take).Authorised().ForThisShip("/WebApi/AllianceService/ListCharactersGivenInAlliance"),
+///         del, static reply => reply.All&lt;OvMainCharacter&gt;());
 /// </code>
 /// <para><b>What it sends.</b> Values go along in their order, those of a <see cref="Post"/> as a form too. Who must be signed
 /// in ends with <see cref="Authorised"/>, what carries the time with <see cref="Timed"/> before it, what carries a checksum
 /// with <see cref="Signed"/> alone. The text after Signed is that of the server's answer:
-/// <c>[Serves("/ItemService/CombineItem4", Checksum = "clientDateTime key")]</c>.</para>
+/// <c>[Serves("/GalaxyService/SpeedUpExploring", Checksum = "userStarSystemId clientDateTime accessToken key")]</c>.</para>
 /// <para><b>Who hears of the end.</b> Every request ends in one <see cref="Outcome"/>, or <see cref="Outcome{T}"/> when it brings
 /// something, on the main thread. A refusal in the server's own words, a time-out and a broken reply are all its Error:
 /// <code>
-/// CharacterManager.Instance.WearItem(member.CharacterId, item.ItemId, AlertController.ShowFailure);
+/// RewardManager.Instance.AddRiduDiv(1, AlertController.ShowFailure);
 /// CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WaitThen(() => Dismiss(member)));
 /// CharacterManager.Instance.DeleteCharacter(member.CharacterId, this.WhileHere(ended => SetGrey(ended.Succeeded)));
 /// </code>
