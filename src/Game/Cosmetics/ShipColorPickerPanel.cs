@@ -35,8 +35,9 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         Home.EnvelopCanvasOverShip(Home.zoomExteriorDisplayThresholdMax, ArrivalSeconds, Box.Size.Y * Home.foreCanvas.Scale);
         Figure.SetInnerLayerState(false);
         ShowHull(true);
-        Lock(paintDisablePanel, paintDisableText, CanPaint, PaintResearch);
-        Lock(stickerDisablePanel, stickerDisableText, Album != null, StickerResearch);
+        Lock(paintDisablePanel, paintDisableText, CanPaint, Requires(PaintResearch));
+        Lock(stickerDisablePanel, stickerDisableText, Album != null,
+            My.Place.Works.ResearchesForFleet ? "No sticker holds on a starbase.".Translate() : Requires(StickerResearch));
         saveButton.Interactable = CanPaint || Album != null;
         ShowOwnLook();
         InitializeExistingStickers();
@@ -60,13 +61,14 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         base.CloseMenu(endAction);
     }
 
-    private static void Lock(SceneObject cover, Text reason, bool isOpen, int research)
+    private static void Lock(SceneObject cover, Text words, bool isOpen, string reason)
     {
         cover.Active = !isOpen;
-        ResearchDesign? missing = ResearchManager.Instance.GetResearchDesignById(research);
-        reason.Value = missing?.IsFor(My.Place.Works.ResearchesForFleet) == false ? "No sticker holds on a starbase.".Translate()
-            : "{0} Research is required".Translate($"<color=yellow>{missing?.ResearchName}</color>");
+        words.Value = reason;
     }
+
+    private static string Requires(int research) => "{0} Research is required".Translate(
+        $"<color=yellow>{ResearchManager.Instance.GetResearchDesignById(research)?.ResearchName}</color>");
 
     /// <summary>The ship looks as its record says, which knows what has been saved.</summary>
     private void CancelColorChanges()
