@@ -6,6 +6,7 @@ using Orvane.Game.Engine.Requests;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Menus.Research;
+using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
@@ -103,6 +104,8 @@ public sealed class HelmTests
         int before = Supplies();
         game.Skip(TimeSpan.FromHours(8));
         game.Run(1);
+        // Each member fetches their own print, and not from the helm.
+        Assert.Equal([true, false], [OffersToCollect(RoomType.Supply), OffersToCollect(RoomType.Printer)]);
         game.Do(static () => ResourceCollection.Instance!.CollectAllResources(null, animate: false, serverCall: true));
         game.Settle(1);
         Assert.True(Supplies() > before + 1000);
@@ -133,6 +136,16 @@ public sealed class HelmTests
         Assert.DoesNotContain(game.Ask(static () => ShipManager.Instance.GetShipDesignList()),
             hull => game.Ask(() => HullWorks.IsOpen(My.User, My.Ship.ShipDesign!, hull, My.Ship.OriginalRaceId)));
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+
+        bool OffersToCollect(RoomType type)
+        {
+            game.Do(() => RoomMenuPanel.Open(EntityOf(My.Ship.GetRoomsByType(type)[0].RoomId)));
+            game.Run(1);
+            bool isOffered = game.Ask(static () => RoomMenuPanel.Shown!.collectButton.Object.Active);
+            game.Do(static () => RoomMenuPanel.Shown!.CloseMenu());
+            game.Run(1);
+            return isOffered;
+        }
     }
 
     /// <summary>At the helm they are another account, whose session doesn't open what is theirs.</summary>

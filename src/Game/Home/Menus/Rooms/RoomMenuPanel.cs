@@ -46,7 +46,9 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
     protected override void Start()
     {
         Follow(() => Subject.Room is OvMainRoom own ? RoomCharges.Of(own) : null, ShowCharges, RefreshSeconds);
-        Follow(() => Subject is RoomMainEntity { Room: { } room } && Production.Waiting(room, My.Now) > 0,
+        // Each member of the fleet has a print of their own, which waits for them alone.
+        Follow(() => Subject is RoomMainEntity { Room: { } room } entity
+                && (room.RoomType == RoomType.Printer ? entity.Pickup != null : Production.Waiting(room, My.Now) > 0),
             waits => collectButton.Object.Active = waits, RefreshSeconds);
     }
 
