@@ -45,7 +45,7 @@ public sealed partial class BattleSceneController
     {
         owesPower = false;
         foreach (RoomBattleEntity room in attackingShipEntity!.battleRooms)
-            if (room.AssignedPower < 1)
+            if (room.AssignedPower < room.AvailableSystemPower)
                 Frames!.AddCommand(room, room, BattleCommandType.SetPower, RoomBattleEntity.SharedPower, manual: true, updateServer: true);
     }
 }

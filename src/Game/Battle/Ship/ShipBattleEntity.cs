@@ -22,6 +22,10 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
     /// <summary>The commands of the ship's player, in order.</summary>
     public List<OvCommand> manualCommands = [];
 
+    /// <summary>How often the player has decided something. What the tutorial takes and gives back isn't theirs.</summary>
+    public int OrderCount => manualCommands.Count(static command => command.CommandType != BattleCommandType.SetPower
+        || command.Frame > RoomBattleEntity.TutorialFrame && command.Parameter != RoomBattleEntity.SharedPower);
+
     /// <summary>Where it was when the battle began.</summary>
     private double oriY;
 
@@ -89,7 +93,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
         AvailableEvasion = StartingEvasion;
         PrepareCharacters();
         // In a battle that is watched or taken up again they are known already.
-        OvBattleShip?.ShipReport?.manualCommandCount = manualCommands.Count;
+        OvBattleShip?.ShipReport?.manualCommandCount = OrderCount;
     }
 
     public override void RunTimers()

@@ -48,7 +48,7 @@ public sealed partial class BattleFrameController
         {
             ship.manualCommands.Add(command);
             command.Index = ship.manualCommands.Count;
-            ship.OvBattleShip?.ShipReport?.manualCommandCount = command.Index;
+            ship.OvBattleShip?.ShipReport?.manualCommandCount = ship.OrderCount;
         }
         if (updateServer) Host.CommandGiven(command);
     }

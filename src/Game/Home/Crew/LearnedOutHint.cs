@@ -1,3 +1,5 @@
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>Whoever could level up learns next to nothing until they do. Told before a fight, since afterwards it is too late.</summary>
@@ -5,8 +7,9 @@ public sealed class LearnedOutHint : Component
 {
     private Text learnedOutText = null!;
 
-    protected override void Start() => Follow(static () => My.Ship.OvMainCharacters.Count(static member =>
-        member is { RoomId: not 0, IsBorrowedCrew: false, CanLevelUp: true }), ready =>
+    /// <summary>Whoever is led by the tutorial can't follow the advice.</summary>
+    protected override void Start() => Follow(static () => TutorialManager.Instance.ScreenLock ? 0 : My.Ship.OvMainCharacters.Count(
+        static member => member is { RoomId: not 0, IsBorrowedCrew: false, CanLevelUp: true }), ready =>
         {
             learnedOutText.Object.Active = ready > 0;
             learnedOutText.Value = "{0:# of your crew learns|# of your crew learn} little more. Level them up first.".Translate(ready);

@@ -64,7 +64,7 @@ public sealed class FightTests
             Assert.True(states[frame] == again.State.Value, $"It goes another way from frame {frame + 1} on.");
         }
         Assert.Equal((live.Outcome, live.EndFrame, live.ManualCommandsString), (again.Outcome, again.EndFrame, again.ManualCommandsString));
-        Assert.Equal(live.attackingShipEntity!.manualCommands.Count,
+        Assert.Equal(live.attackingShipEntity!.OvBattleShip!.ShipReport!.manualCommandCount,
             again.attackingShipEntity!.OvBattleShip!.ShipReport!.manualCommandCount);
     }
 
@@ -78,6 +78,11 @@ public sealed class FightTests
             [.. fight.attackingShipEntity!.battleRooms.Where(static room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget))];
         Assert.NotEmpty(guns);
         Assert.All(guns, static gun => Assert.Null(gun.TargetRoom));
+        // The tutorial has taken their power. They have decided nothing yet, and the report says so.
+        Assert.Equal(0, fight.attackingShipEntity.OvBattleShip!.ShipReport!.manualCommandCount);
+        RoomBattleEntity gun = guns[0];
+        fight.AddCommand(gun, gun, BattleCommandType.SetPower, 1, manual: true, updateServer: false);
+        Assert.Equal(1, fight.attackingShipEntity.OvBattleShip.ShipReport.manualCommandCount);
     }
 
     [Fact]

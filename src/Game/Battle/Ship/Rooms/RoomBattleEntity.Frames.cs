@@ -90,7 +90,7 @@ public partial class RoomBattleEntity
     /// </summary>
     private void CheckTutorial()
     {
-        if (Battle.currentFrame == 1 && !Battle.Rules.IsReplay && Battle.Host.TutorialStep <= TutorialStep.PowerUp
+        if (Battle.currentFrame == TutorialFrame - 1 && !Battle.Rules.IsReplay && Battle.Host.TutorialStep <= TutorialStep.PowerUp
             && ShipBattleEntity == Battle.attackingShipEntity && !Battle.HasStoredCommands && this is not LiftBattleEntity)
             Battle.AddCommand(this, this, BattleCommandType.SetPower, 0, manual: true, updateServer: true);
     }

@@ -9,6 +9,9 @@ public partial class RoomBattleEntity
     /// <summary>In place of an amount of power: the room shares again what others leave.</summary>
     public const int SharedPower = -1;
 
+    /// <summary>The frame in which the tutorial takes all power, before anybody can decide something.</summary>
+    public const int TutorialFrame = 2;
+
     /// <summary>The power that the player has given it.</summary>
     protected int targetEnergy;
 
