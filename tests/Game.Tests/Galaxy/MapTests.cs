@@ -329,6 +329,30 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void What_waits_at_a_star_can_be_taken_by_who_arrives_there_while_they_look()
+    {
+        player.Know(1);
+        Bench game = player.OpenMap();
+        game.Do(() => GalaxyManager.Instance.StoreMarker(new()
+        {
+            StarSystemMarkerId = 900002, MarkerType = MarkerType.Mining, Title = "Rock", MarkerFlags = (int)MarkerFlag.DisplayOnSystemInfo,
+            FromStarSystemId = 2, NextStarSystemId = 2, DestinationStarSystemId = 2, OriginalStarSystemArrivalDate = player.Now,
+            CompletionDate = player.Now, ExpiryDate = player.Now.AddDays(1), RewardString = "ridudiv:2",
+        }));
+        game.Click("Tin Market-2");
+        game.Run(2);
+        Assert.False(CanCollect());
+        game.Click("goButton");
+        game.Run(30);
+        Assert.False(CanCollect());
+        game.Run(35);
+        Assert.True(CanCollect());
+
+        static bool CanCollect() => Map.view.systemCard.galaxyMapInfoPanelMarkersContainer.GetAllBelow<GalaxyMapInfoMarkerPanel>()
+            .Single(static row => row.Object.IsShown && row.markerNameText.Value == "Rock").markerButton.Interactable;
+    }
+
+    [Fact]
     public void A_ship_is_intercepted_only_by_who_can_be_there_in_time()
     {
         player.Know(1, 2, 3);

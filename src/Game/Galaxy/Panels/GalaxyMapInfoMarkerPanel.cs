@@ -15,6 +15,8 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     private Action? markerButtonAction;
     private double lastClickedDate;
 
+    private bool IsNear => systemMarker.IsGalaxyShipMarker || systemMarker.IsAtPlayer();
+
     /// <summary>Without a text there is no button.</summary>
     public void InitializeMarkerPanel(OvSystemMarker marker, string buttonText, Action? buttonAction)
     {
@@ -28,11 +30,11 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
         UpdateMarkerPanelDisplay();
     }
 
-    public void UpdateMarkerPanelDisplay()
+    private void UpdateMarkerPanelDisplay()
     {
         markerIcon.SetPicture(systemMarker.IsCompleted ? SpriteManager.GetSpriteByKey("NPCShipRewardBox") : systemMarker.IconSprite);
         markerNameText.Value = systemMarker.Title.Translate();
-        markerButton.Interactable = systemMarker.IsGalaxyShipMarker || systemMarker.IsAtPlayer();
+        markerButton.Interactable = IsNear;
         UpdateProgressUI();
     }
 
@@ -45,9 +47,9 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
             string state = (!systemMarker.IsGalaxyShipMarker ? "Completed" : systemMarker.IsCompleted ? "Defeated"
                 : systemMarker is { NextStarSystemTravelTimeRemaining: > 0, IsWaitingForTravelCooldown: false } ? "Travelling" : "Idle")
                 .Translate();
-            // What waits there doesn't wait for ever, and the way may be long.
+            // What waits there doesn't wait for ever, and the way may be long. That it is done, the box beside it shows.
             markerProgressText.Value = systemMarker is { IsCompleted: true, IsCollected: false, ExpiryTimeRemaining: > 0 and var rest }
-                ? "{0}, {1} left".Translate(state, SharedManager.Instance.ConvertTimeToString((int)rest, showSeconds: false)) : state;
+                ? "{0} left".Translate(SharedManager.Instance.ConvertTimeToString((int)rest, showSeconds: false)) : state;
             return;
         }
         if (systemMarker.IsCollected || systemMarker.IsExpired) return;
@@ -73,6 +75,10 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
         if (markerButton.Exists()) markerButton.Interactable = true;
     }
 
-    /// <summary>The times shown have whole seconds.</summary>
-    protected override void Start() => Follow(static () => My.Now.Second, _ => UpdateProgressUI());
+    /// <summary>The times shown have whole seconds. Whoever arrives while they look can take what waits there.</summary>
+    protected override void Start()
+    {
+        Follow(static () => My.Now.Second, _ => UpdateProgressUI());
+        Follow(() => IsNear, isNear => markerButton.Interactable = isNear);
+    }
 }
