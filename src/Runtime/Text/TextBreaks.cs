@@ -25,7 +25,8 @@ internal static class TextBreaks
     {
         char before = text[at - 1];
         char after = text[at];
-        if (before == ' ') return after != ' ';
+        // "30 %", as some languages write it, is one word.
+        if (before == ' ') return after is not (' ' or '%');
         if (after == ' ' || char.IsLowSurrogate(after) || Closing.Contains(after) || Opening.Contains(before)) return false;
         return IsIdeograph(before) || IsIdeograph(after);
     }

@@ -18,6 +18,7 @@ public sealed class TextTests
     [InlineData("one  two", 24, "one|two")]
     [InlineData("abcdefghij k", 30, "abcdef|ghij k")]
     [InlineData("a\n\nb", 40, "a||b")]
+    [InlineData("to 30 % now", 26, "to|30 %|now")]
     [InlineData("中文字，好", 30, "中文|字，好")]
     [InlineData("HP中文 1（二）", 35, "HP中文|1（二）")]
     [InlineData("<color=lime>one</color>, <b>two three", 45, "one, two|three")]
