@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Hiring;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -20,7 +21,7 @@ internal static class Newcomers
         string names = string.Join(", ", newcomers.Select(static newcomer => newcomer.CharacterDesignName));
         bool waits = My.Ship.OvMainCharacters.Any(member => member.RoomId == 0
             && Array.Exists(newcomers, newcomer => newcomer.CharacterDesignId == member.CharacterDesignId));
-        string place = waits ? $"\n{"No bunk is free, so they wait beside the shop.".Translate()}" : "";
+        string place = waits ? $"\n{Recruiting.NoBunk}" : "";
         AlertController.ShowAlert(new("SURPRISE!".Translate(),
             $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>{place}", CloseAction: next,
             Sprite: newcomers[0].ProfileSprite));

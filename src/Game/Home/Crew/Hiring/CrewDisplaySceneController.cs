@@ -101,7 +101,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         if (design.TapSoundFileId != 0) SoundManager.Instance.PlaySound(design.TapSoundFileId);
         crewNamePanel.Active = true;
         crewNameText.Value = newcomer.CharacterName;
-        if (newcomer.RoomId == 0) storedText.Value = "No bunk is free, so they wait beside the shop.".Translate();
+        if (newcomer.RoomId == 0) storedText.Value = Recruiting.NoBunk;
         rarityRoutine?.Stop();
         rarityRoutine = Run(ShowRarity(design.Rarity));
         crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);

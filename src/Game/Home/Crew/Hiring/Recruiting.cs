@@ -17,6 +17,9 @@ internal static class Recruiting
     /// <summary>All that a draw can cost.</summary>
     public static (int Gas, int Minerals, int Ridudiv) Purse => (My.Ship.TotalGas, My.Ship.TotalMinerals, My.Purse.Ridudiv);
 
+    /// <summary>Where newcomers are who find the ship full, and how they come aboard later.</summary>
+    public static string NoBunk => "No bunk is free, so they wait beside the shop. Drag them aboard once there is one.".Translate();
+
     public static OvResourceGroup PriceOf(DrawDesign draw) => new(draw.Cost?.resourceType ?? default, DrawPrices.Of(draw, My.Ship));
 
     /// <summary>When the draw brings a hero for certain. Some never promise one.</summary>

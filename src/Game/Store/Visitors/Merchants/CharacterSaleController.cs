@@ -62,7 +62,7 @@ public sealed class CharacterSaleController : Component
             AlertController.WaitThen<CollectDailyRewardResponse>(told =>
             {
                 if (told.Character is { } newcomer) RewardHelper.ProcessRewards([newcomer]);
-                string waits = told.Character is { RoomId: 0 } ? $"\n{"No bunk is free, so they wait beside the shop.".Translate()}" : "";
+                string waits = told.Character is { RoomId: 0 } ? $"\n{Recruiting.NoBunk}" : "";
                 AlertController.ShowAlert("Purchase Successful".Translate(),
                     "You have successfully recruited {0} to join your crew!"
                         .Translate($"<color=lime>{design.CharacterDesignName}</color>") + waits);
