@@ -13,6 +13,8 @@ public sealed record LoginSummary
     public int defenseBattlesCount { get; private init; }
     public int totalMineralsGained { get; private init; }
     public int totalGasGained { get; private init; }
+    public int MineralsLost { get; private init; }
+    public int GasLost { get; private init; }
     public int totalTrainingCompletedCrews { get; private init; }
     public int totalSoldItems { get; private init; }
     public int totalMiningDronesCompleted { get; private init; }
@@ -46,11 +48,14 @@ public sealed record LoginSummary
         List<OvBattle> unseenDefenseBattles = BattleManager.Instance.GetUnseenStarlogBattles()
             .FindAll(battle => battle.BattleDate > lastLogin);
         List<OvBattle> held = unseenDefenseBattles.FindAll(static battle => battle.OutcomeType == OutcomeType.DefenderWon);
+        List<OvBattle> lost = unseenDefenseBattles.FindAll(static battle => battle.OutcomeType == OutcomeType.AttackerWon);
         return current.Value = new()
         {
             defenseBattlesCount = unseenDefenseBattles.Count,
             totalMineralsGained = held.Sum(static battle => battle.DefenderWinMineralsResult),
             totalGasGained = held.Sum(static battle => battle.DefenderWinGasResult),
+            MineralsLost = lost.Sum(static battle => battle.DefenderLoseMineralsResult),
+            GasLost = lost.Sum(static battle => battle.DefenderLoseGasResult),
             totalTrainingCompletedCrews = My.ShipIfAny?.OvMainCharacters.Count(member =>
                 member.TrainingDesignId != 0 && member.TrainingEndDate < now) ?? 0,
             totalSoldItems = MessageManager.Instance.marketMessageDict.Values.Count(message =>

@@ -8,10 +8,12 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
     private static readonly PerRun<bool> isSeen = new();
 
     private SceneObject awayEarningsPanel = null!, awayEarningsMineralsPanel = null!, awayEarningsGasPanel = null!,
+        awayLossesPanel = null!, lostMineralsPanel = null!, lostGasPanel = null!,
         defenseBattlesSummaryPanel = null!, trainingSummaryPanel = null!, marketSaleSummaryPanel = null!, miningDronesSummaryPanel = null!;
 
-    private Text awayEarningsMineralsText = null!, awayEarningsGasText = null!, defenseBattlesSummaryText = null!,
-        trainingSummaryText = null!, marketSaleSummaryText = null!, miningDronesSummaryText = null!, noNewsText = null!, giftText = null!;
+    private Text awayEarningsMineralsText = null!, awayEarningsGasText = null!, lostMineralsText = null!, lostGasText = null!,
+        defenseBattlesSummaryText = null!, trainingSummaryText = null!, marketSaleSummaryText = null!, miningDronesSummaryText = null!,
+        noNewsText = null!, giftText = null!;
 
     private Image profileImage = null!;
 
@@ -31,8 +33,11 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
         bool hasNews = ShowCount(defenseBattlesSummaryPanel, defenseBattlesSummaryText,
             "You've been attacked {0} times since last login.", all.defenseBattlesCount);
         awayEarningsPanel.Active = all.defenseBattlesCount > 0 && (all.totalMineralsGained > 0 || all.totalGasGained > 0);
-        Earned(awayEarningsMineralsPanel, awayEarningsMineralsText, all.totalMineralsGained);
-        Earned(awayEarningsGasPanel, awayEarningsGasText, all.totalGasGained);
+        ShowGoods(awayEarningsMineralsPanel, awayEarningsMineralsText, all.totalMineralsGained);
+        ShowGoods(awayEarningsGasPanel, awayEarningsGasText, all.totalGasGained);
+        awayLossesPanel.Active = all.MineralsLost > 0 || all.GasLost > 0;
+        ShowGoods(lostMineralsPanel, lostMineralsText, all.MineralsLost);
+        ShowGoods(lostGasPanel, lostGasText, all.GasLost);
         hasNews |= ShowCount(trainingSummaryPanel, trainingSummaryText, "{0} crews have finished training.",
             all.totalTrainingCompletedCrews);
         hasNews |= ShowCount(marketSaleSummaryPanel, marketSaleSummaryText,
@@ -52,7 +57,7 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
         return count > 0;
     }
 
-    private static void Earned(SceneObject line, Text text, int amount)
+    private static void ShowGoods(SceneObject line, Text text, int amount)
     {
         line.Active = amount > 0;
         text.Value = amount.ToAmountString();

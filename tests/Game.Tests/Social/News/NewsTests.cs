@@ -69,7 +69,7 @@ public sealed class NewsTests
     }
 
     [Fact]
-    public void Only_what_a_defence_that_held_has_won_counts_as_earned()
+    public void What_defences_have_won_and_lost_is_told_apart()
     {
         HomeVisit visit = new();
         LoginSummary summary = visit.Ask(static () =>
@@ -80,11 +80,13 @@ public sealed class NewsTests
                 {
                     BattleType = BattleType.PVP, DefendingUserId = My.User.Id, OutcomeType = outcome,
                     BattleDate = My.Now, BattleEndDate = My.Now, DefenderWinMineralsResult = 100, DefenderWinGasResult = 30,
+                    DefenderLoseRewardsString = "mineral:40|gas:20",
                 });
             }
             return LoginSummary.CalculateSummaries();
         });
         Assert.Equal((3, 100, 30), (summary.defenseBattlesCount, summary.totalMineralsGained, summary.totalGasGained));
+        Assert.Equal((40, 20), (summary.MineralsLost, summary.GasLost));
     }
 
     [Fact]
