@@ -1,6 +1,8 @@
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Media.Animations;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
@@ -246,8 +248,21 @@ public sealed class CollectingTests
         game.Skip(TimeSpan.FromMinutes(2));
         game.Run(3);
         Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
-        Assert.Equal(isTaken ? 0 : 1, game.Stage.FindAll<Button>()
-            .Count(static button => button.Object.Name.StartsWith("Print Shop", StringComparison.Ordinal)));
+        Assert.Equal(isTaken ? 0 : 1, Prints().Length);
+        if (isTaken) return;
+        game.Do(() =>
+        {
+            Button print = Prints()[0];
+            RoomEntity printer = EntityPicture.Of<ItemMainEntity>(print.Object)!.sourceRoom!;
+            print.Click?.Invoke();
+            // The server hasn't answered yet.
+            printer.CheckPrint();
+        });
+        game.Run(15);
+        Assert.Empty(Prints());
+
+        Button[] Prints() => [.. game.Stage.FindAll<Button>()
+            .Where(static button => button.Object.Name.StartsWith("Print Shop", StringComparison.Ordinal))];
     }
 
     /// <summary>An unknown name shows as a wrong picture, not as a fault.</summary>

@@ -5,7 +5,7 @@ namespace Orvane.Game.Entities.Rooms.Home;
 /// <summary>Something that a room has made and the player may collect.</summary>
 public class ItemMainEntity : ItemEntity
 {
-    private const float LyingSeconds = 10, FadeSeconds = 1;
+    private const float LyingSeconds = 10, FadeSeconds = 1, DigitHeight = 7;
 
     public virtual void CollectResources(bool updateItems = true) { }
 
@@ -25,8 +25,10 @@ public class ItemMainEntity : ItemEntity
         if (Object is not { } crate) return;
         SoundManager.Instance.PlaySound("Reload.ogg", crate.Box.WorldPosition, isGlobal: false);
         crate.SetImageSprite(SpriteManager.GetSpriteByKey(spriteKey));
+        // What lies in it is there to be read, not pale like what can't be pressed.
+        crate.Interactable = true;
         if (sourceRoom?.shipEntity?.Figure?.innerLayer is { } layer && layer.Exists()) crate.MoveTo(layer, keepsWorldPlace: true);
-        float offset = -crate.Box.Size.X / 2;
+        List<(SceneObject Icon, float Width)> things = [];
         foreach (OvResourceGroup entry in content)
         {
             SpriteDesign? sprite = entry.GetSpriteForReward();
@@ -36,9 +38,14 @@ public class ItemMainEntity : ItemEntity
             count.Value = entry.quantity.ToAmountString();
             count.Outline = 1;
             count.Box.Scale = new(2);
-            count.Box.Position = new(0, -(sprite?.Height ?? 0) / 2);
-            icon.Move(new(offset, (float)Grid.GRID_WIDTH / 2), 0.1f);
-            offset += Math.Max((sprite?.Width ?? 0) / 2f, ((IContent)count).Measure(0).Preferred) + 2;
+            count.Box.Position = new(0, -(sprite?.Height ?? 0) / 2 - DigitHeight);
+            things.Add((icon, Math.Max((sprite?.Width ?? 0) / 2f, ((IContent)count).Measure(0).Preferred) + 2));
+        }
+        float edge = -things.Sum(static thing => thing.Width) / 2;
+        foreach ((SceneObject icon, float width) in things)
+        {
+            icon.Move(new(edge + width / 2, (float)Grid.GRID_WIDTH / 2), 0.1f);
+            edge += width;
         }
         crate.Fade(0, FadeSeconds).After(LyingSeconds).Then(crate.Destroy);
     }

@@ -39,7 +39,7 @@ public partial class RoomMainEntity
     public void CollectPrintedItems()
     {
         if (shipEntity?.OvShip == null || My.ShipIfAny is not { } own) return;
-        List<OvResourceGroup> print = AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id)?.Rewards ?? [];
+        List<OvResourceGroup> print = TakePrint();
         AllianceManager.Instance.InteractWithStarbaseRoom(Id, SimpleManager.ReloadAfter);
         TakePickup();
         foreach (OvResourceGroup entry in print) StoreWhatFits(own, entry);
@@ -47,10 +47,19 @@ public partial class RoomMainEntity
 
     public void CollectPrintedRidudiv(int ridudivGained)
     {
+        TakePrint();
         AllianceManager.Instance.InteractWithStarbaseRoom(Id, AlertController.ShowFailure);
         if (resourceObject is { Parent: { } layer } picture)
             layer.ShowRisingText($"{ridudivGained}", new(0, 1, 0), picture.Box.WorldPosition);
         Discard(TakePickup());
+    }
+
+    /// <summary>The next one begins now, not when the server has answered: until then the same one would be offered again.</summary>
+    private List<OvResourceGroup> TakePrint()
+    {
+        if (AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id) is not { } collection) return [];
+        collection.StartDate = My.Now;
+        return collection.Rewards;
     }
 
     public override void CheckPrint()
