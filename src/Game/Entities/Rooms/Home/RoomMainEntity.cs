@@ -3,6 +3,7 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Status;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 
@@ -43,7 +44,8 @@ public partial class RoomMainEntity : RoomEntity
         if (RoomDesign is not { } design || !My.Place.Works.Produces) return;
         // Whoever looks at other ships finds only the fleet's prints there.
         bool isOwn = shipEntity?.OvShip == My.ShipIfAny;
-        bool produces = isOwn && (design.ManufactureType is ItemType.Mineral or ItemType.Gas || design.RoomType == RoomType.Supply)
+        bool produces = isOwn && (design.RoomType == RoomType.Supply
+                || design.ManufactureType is ItemType.Mineral or ItemType.Gas && My.Place.Offers.Counted.Contains(ResourceEntry.Minerals))
             || (design.RoomType == RoomType.Printer && My.Place.Works.Prints);
         if (produces) StartResourceGeneration();
         else if (isOwn && design.RoomType == RoomType.Bridge) StartBridgeResourceCheck();
