@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
@@ -131,6 +132,14 @@ public sealed class ChallengeTests
         game.Settle(8);
         Assert.Equal(scene, game.Stage.Scenes.Active.Name);
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+        if (scene != "InspectScene") return;
+        game.Do(() =>
+        {
+            My.User.LeagueType = LeagueType.Legendary;
+            StakesPanel stakes = game.Named("targetStatsPanel").Get<StakesPanel>()!;
+            stakes.ShowDefaultMatchInfo(BattleManager.Instance.currentBattle!);
+            Assert.True(stakes.IsEmpty);
+        });
     }
 
     [Fact]

@@ -36,8 +36,10 @@ public sealed class StakesPanel : Component
         trophies.Show(battle.WinTrophyResult < 1 ? null : battle.WinTrophyResult.ToAmountString(), battle.LoseTrophyResult);
     }
 
+    /// <summary>Null where no trophies are at stake, as in a challenge.</summary>
     private static PotentialTrophyReward? TrophyGuess(OvBattle battle)
     {
+        if (battle.WinTrophyResult < 1) return null;
         if (InspectUI.HasLegendaryAttack && SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.LegendaryLeague))
             return (battle.DefendingOvUser?.Trophy ?? 0).CompareTo(My.User.Trophy) switch
             {
@@ -45,6 +47,6 @@ public sealed class StakesPanel : Component
                 > 0 => PotentialTrophyReward.HIGHER,
                 _ => PotentialTrophyReward.LOWER,
             };
-        return battle.WinTrophyResult < 1 ? null : StakeTexts.TrophiesOf(battle.WinTrophyResult, battle.LoseTrophyResult);
+        return StakeTexts.TrophiesOf(battle.WinTrophyResult, battle.LoseTrophyResult);
     }
 }
