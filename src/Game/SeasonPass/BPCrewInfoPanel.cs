@@ -47,7 +47,7 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
         portrait.Active = characterDesign.ProfileSprite != null;
         profileImage.SetPicture(characterDesign.ProfileSprite);
         abilityText.Value = characterDesign.SpecialAbilityType.ToNameString();
-        abilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)characterDesign.SpecialAbilityType]);
+        abilityIcon.SetPicture(characterDesign.AbilityPicture);
         IEnumerable<(string, string)> lines =
         [
             .. growing.Select(stat =>

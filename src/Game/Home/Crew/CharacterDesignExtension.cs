@@ -9,6 +9,10 @@ public static class CharacterDesignExtension
             AbilityTexts.Of(design.SpecialAbilityType, adventure,
                 (stats?.TrueABL ?? design.SpecialAbilityArgument) * (adventure ? design.GroundFactor : 1));
 
+        /// <summary>For cards. Some abilities show nothing above the head of who uses them, but have a picture all the same.</summary>
+        public SpriteDesign? AbilityPicture => CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]
+            ?? SpriteManager.GetSpriteByKey($"Ability_{design.SpecialAbilityType}");
+
         public SpriteDesign? GetSuperPowerSprite() =>
             SpriteManager.GetSpriteByKey(CharacterManager.Instance.AbilitySpriteKeyFromEnum(design.SpecialAbilityType));
     }

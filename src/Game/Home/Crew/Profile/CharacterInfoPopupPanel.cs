@@ -112,7 +112,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
     private void PopulateAbilities(CharacterDesign design)
     {
         abilityText.Value = design.SpecialAbilityType.ToNameString();
-        abilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]);
+        abilityIcon.SetPicture(design.AbilityPicture);
         ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
         abilityListPanel.Active = abilityDivider.Active = group?.IsComplete == true;
         if (group is not { IsComplete: true }) return;

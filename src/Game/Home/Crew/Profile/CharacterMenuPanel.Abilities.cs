@@ -21,7 +21,7 @@ public sealed partial class CharacterMenuPanel
         if (record.CharacterDesign is not { } design) return;
         abilityText.Value = design.SpecialAbilityType.ToNameString();
         abilityText.Color = record.Level < CrewLevels.FirstAbility ? locked : Color.White;
-        abilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]);
+        abilityIcon.SetPicture(design.AbilityPicture);
 
         collection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
         perkPanel.Active = collection?.IsComplete == true;

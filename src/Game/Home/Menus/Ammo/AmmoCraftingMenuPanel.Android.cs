@@ -75,7 +75,7 @@ public sealed partial class AmmoCraftingMenuPanel
         androidLevelText.Value = $"{"Level".Translate()}: {android.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
         androidAbilityText.Value = design.SpecialAbilityType.ToNameString();
         androidAbilityIcon.Object.Active = design.SpecialAbilityType != SpecialAbilityType.None;
-        androidAbilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]);
+        androidAbilityIcon.SetPicture(design.AbilityPicture);
         foreach ((Func<AmmoCraftingMenuPanel, AttributeMenuItem> row, CrewStat stat) in androidRows)
         {
             stat.Show(row(this), android);

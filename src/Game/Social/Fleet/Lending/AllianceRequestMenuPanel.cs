@@ -120,7 +120,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         crewAbilityNameText.Value = design.SpecialAbilityType.ToNameString();
         crewOwnerNameText.Value = $"{"Owner".Translate()}: {member.OwnerUsername.WithoutMarks()}";
         crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);
-        crewAbilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]);
+        crewAbilityIcon.SetPicture(design.AbilityPicture);
         statsList.Show([.. skills.Select(skill =>
             new LentSkill(skill.Icon, $"{skill.Type}",
                 CrewFigure.StatOf(member, skill.Type) ?? "")),
