@@ -112,8 +112,8 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     public double Born(OvCharacter member, int level, int training) => Growth == null || member.CharacterDesign is not { } design ? 0
         : member.GetStatForLevel(level, Growth(design).First, Growth(design).Final, training, 1);
 
-    /// <summary>Many are below 1, where whole numbers would tell nothing.</summary>
-    public string Describe(OvCharacter member) => Write(member, Now(member));
+    /// <summary>As <see cref="Show"/> tells it: hit points count whole in a battle, but grow by less.</summary>
+    public string Describe(OvCharacter member) => Write(member, AtLevel?.Invoke(member, member.Level) ?? Now(member));
 
     /// <summary>What training has brought: "15%", and points of stamina. Empty without any.</summary>
     public string TellTraining(OvCharacter member)
