@@ -86,12 +86,14 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
             slot.UpdateUI();
             slot.UpdateBar();
         }
-        queueLimitText.Value = "Queue limit: {0}/{1}".Translate(Room.ManufactureSpaceUsed, Design.ManufactureCapacity);
-        storageLimitText.Value = "Storage limit: {0}/{1}"
-            .Translate(ManufactureQueue.StoreUsed(My.Ship, Design), My.Ship.GetMaxCapacityByRoomDesign(Design))
-            + (FreeSpace > 0 ? "" : $"  <color=orange>{"No space for more.".Translate()}</color>");
+        queueLimitText.Value = TellLimit("Queue limit: {0}/{1}", Room.ManufactureSpaceUsed, Design.ManufactureCapacity);
+        storageLimitText.Value = TellLimit("Storage limit: {0}/{1}",
+            ManufactureQueue.StoreUsed(My.Ship, Design), My.Ship.GetMaxCapacityByRoomDesign(Design));
         UpdateTargetManufactureQueue();
     }
+
+    private static string TellLimit(string words, int used, int most) =>
+        words.Translate(used, most) + (used < most ? "" : $"  <color=orange>{"No space for more.".Translate()}</color>");
 
     protected override void Awake()
     {
