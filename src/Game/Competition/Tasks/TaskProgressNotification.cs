@@ -65,7 +65,7 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
     private void UpdateProgress(int value)
     {
         if (taskProgress == null) return;
-        progressText.Value = $"{value}/{Goal}";
+        progressText.Value = $"{value.ToAmountString()}/{Goal.ToAmountString()}";
         progressBar.FillAmount = Ratio.Of(value, Goal);
     }
 
