@@ -27,8 +27,12 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
     {
         if (!Edition.Current.HasEvents) return;
         RedPointSystem.InitRedPointTreeNode();
-        LightBadges();
-        LightErrands();
+        // Whoever stays at home over midnight has new rewards waiting, too.
+        Follow(static () => Activities.nowDay, static _ =>
+        {
+            LightBadges();
+            LightErrands();
+        }, LookSeconds);
         Follow(FindEntrances, Show, LookSeconds);
         SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
     }

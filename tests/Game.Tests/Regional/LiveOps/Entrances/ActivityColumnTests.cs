@@ -50,12 +50,12 @@ public sealed class ActivityColumnTests : IDisposable
         Assert.Equal("2", visit.Ask(() => ActivityManager.Instance.GetstarBoxStoreItemById(first)!.Remain));
 
         visit.Player.Clock.Move(TimeSpan.FromDays(1));
+        Game.Run(1);
+        Assert.True(IsNew("Main.Shop"));
         Open(ChinaActivityType.RiduDivStore);
         Assert.DoesNotContain(first,
             visit.Ask(static () =>
                 ActivityManager.Instance.availableRiduDivStoreItems.Select(static item => item.DailyShopDesignID).ToArray()));
-        Game.Show("MainScene");
-        Assert.True(IsNew("Main.Shop"));
     }
 
     [Fact]
