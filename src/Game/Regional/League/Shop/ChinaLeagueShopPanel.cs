@@ -56,8 +56,12 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
             AlertController.ShowOptionPanel(Title.Translate(), "当前星钻不足，是否需要补充？".Translate(), () => tabs.Open(PackPage));
         else if (good.Stock < 1) AlertController.ShowAlert(Title.Translate(), "库存不足".Translate());
         else AlertController.ShowOptionPanel(Title.Translate(),
-            "是否消耗{0}个星钻购买{1}".Translate(good.Price, good.Rewards.FirstOrDefault()?.GetRewardName() ?? good.Name ?? ""), () => Buy(good));
+            "是否消耗{0}个星钻购买{1}".Translate(good.Price, NameOf(good)), () => Buy(good));
     }
+
+    private static string NameOf(ChinaLeagueShopInfoDesign good) =>
+        good.Rewards.FirstOrDefault() is not { } reward ? good.Name ?? ""
+        : reward.quantity > 1 ? $"{reward.GetRewardName()} x{reward.quantity.ToAmountString()}" : reward.GetRewardName();
 
     private void Buy(ChinaLeagueShopInfoDesign good) =>
         LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueShopBuy, good.StoreItemId, () =>

@@ -37,7 +37,7 @@ public sealed class LeagueShopTests : IDisposable
     {
         Open(LeagueMenus.OpenShop);
         Choose("goodsTab", Parcels);
-        Assert.Contains("9 star diamonds", Game.TextOf("OptionPanel(Clone)/content"));
+        Assert.Equal("Buy Parcel x3 for 9 star diamonds?", Game.TextOf("OptionPanel(Clone)/content"));
         Game.Click("okButton");
         Game.Settle(1);
         Assert.Equal("41", Game.TextOf("starDrillText"));
