@@ -96,7 +96,7 @@ internal static class TaskBook
             if (player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || design.ObjectiveType != deed
                 || !IsOpen(design, player) || task.Collected && !design.IsBattlePassTask) continue;
             // What may yet be called off counts on beyond the goal.
-            int most = deed is ObjectiveType.UpgradeRooms or ObjectiveType.CraftItemCount ? int.MaxValue : design.ObjectiveAmount;
+            int most = deed == ObjectiveType.UpgradeRooms ? int.MaxValue : design.ObjectiveAmount;
             if (task.ProgressValue >= most) continue;
             int progress = Math.Clamp(change(design, task.ProgressValue), 0, most);
             if (progress == task.ProgressValue) continue;

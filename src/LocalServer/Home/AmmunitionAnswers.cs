@@ -38,7 +38,6 @@ internal static class AmmunitionAnswers
         if (isMore && ManufactureQueue.FreeSpace(room, player.Ship) < 0) throw new Refusal("Your ship has no room for more of this.");
         Aim(room, targetItemDesignString);
         player.Save(room);
-        TaskBook.Count(player, ObjectiveType.CraftItemCount, after.Values.Sum() - before.Values.Sum());
         return new(room);
     }
 
@@ -70,6 +69,7 @@ internal static class AmmunitionAnswers
         if (room.ManufactureString != "") PayForAllTime(player, left);
         foreach (OvResourceGroup entry in room.ManufactureItemQueue)
             if (stacks.Find(stack => stack.ItemDesignId == entry.resourceId) is { } stack) stack.Quantity += entry.quantity;
+        TaskBook.Count(player, ObjectiveType.CraftItemCount, CountOrdered(room));
         room.ManufactureString = "";
         room.ManufactureStartDate = player.Now;
         player.Save(room);
@@ -102,6 +102,12 @@ internal static class AmmunitionAnswers
         player.Save(room);
         player.All<OvMainItem>().ForEach(stack => player.Save(stack));
     }
+
+    /// <summary>How much the player's rooms still have to make.</summary>
+    public static int CountOrdered(Player player) => player.All<OvMainRoom>().Sum(CountOrdered);
+
+    public static int CountOrdered(OvMainRoom room) =>
+        room.ManufactureString == "" ? 0 : room.ManufactureItemQueue.Sum(static entry => entry.quantity);
 
     /// <summary>Takes the price of what is new in the room's queue, and gives back that of what has gone.</summary>
     private static void SettlePrice(Player player, OvMainRoom room, Dictionary<int, int> before, Dictionary<int, int> after)

@@ -25,9 +25,7 @@ internal static class RearmAnswers
         if (ammoCategory.Includes(AmmoCategory.Module)) Mend(player, ship);
         foreach ((OvMainRoom room, ItemDesign item, int quantity) in bill.Orders)
         {
-            if (!ammoCategory.Includes(AmmoCategories.Of(item.ItemType))) continue;
-            ManufactureQueue.Order(room, item, quantity);
-            TaskBook.Count(player, ObjectiveType.CraftItemCount, quantity);
+            if (ammoCategory.Includes(AmmoCategories.Of(item.ItemType))) ManufactureQueue.Order(room, item, quantity);
         }
         foreach (OvMainRoom room in ship.OvMainRooms) player.Save(room);
         foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
@@ -39,6 +37,7 @@ internal static class RearmAnswers
     {
         OvMainShip ship = player.Ship;
         Dictionary<ItemDesign, int> goods = new Rearmament(ship).Refill();
+        TaskBook.Count(player, ObjectiveType.CraftItemCount, AmmunitionAnswers.CountOrdered(player));
         Load(ship);
         Mend(player, ship);
         foreach (OvMainRoom room in ship.OvMainRooms)

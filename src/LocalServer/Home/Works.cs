@@ -16,9 +16,12 @@ internal static class Works
     /// <summary>In seconds. A game sees the end of a work a little earlier than its request arrives.</summary>
     public const int Lead = 3;
 
-    /// <summary>Ends what has ended since somebody last asked for the ship or its rooms.</summary>
-    public static void CatchUp(Player player)
+    /// <summary>
+    /// Ends what has ended since somebody last asked for the ship or its rooms, and tells how many things were made for battles.
+    /// </summary>
+    public static int CatchUp(Player player)
     {
+        int ordered = AmmunitionAnswers.CountOrdered(player);
         foreach (OvMainRoom room in player.All<OvMainRoom>())
         {
             if (Goal(room) is not { } goal || Remaining(player, room) > 0) continue;
@@ -29,11 +32,13 @@ internal static class Works
         if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));
         else FinishResearch(player);
         foreach (OvMainRoom room in player.All<OvMainRoom>()) AmmunitionAnswers.BookFinished(player, room);
+        int made = ordered - AmmunitionAnswers.CountOrdered(player);
         LookAfterCrew(player);
-        if (player.All<OvShip>() is not [var ship, ..]) return;
+        if (player.All<OvShip>() is not [var ship, ..]) return made;
         if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);
         // Ships of the first days have never been on a map.
         if (ship.DestinationStarSystemId == 0) Voyages.Arrive(player, ship);
+        return made;
     }
 
     /// <summary>In seconds; 0 when nothing is being built.</summary>

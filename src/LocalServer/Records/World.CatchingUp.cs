@@ -2,6 +2,7 @@ using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -28,8 +29,9 @@ public sealed partial class World
         using Player.Scope rules = player.Rules();
         bool wasCatchingUp = isCatchingUp;
         isCatchingUp = true;
-        Works.CatchUp(player);
+        int made = Works.CatchUp(player);
         isCatchingUp = wasCatchingUp;
+        if (made > 0) TaskBook.Count(player, ObjectiveType.CraftItemCount, made);
         // Who leaves is told of: nothing aboard says so.
         LoanAnswers.SeeOff(player);
     }

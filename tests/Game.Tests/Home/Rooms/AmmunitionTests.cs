@@ -44,13 +44,19 @@ public sealed class AmmunitionTests
     }
 
     [Fact]
-    public void What_is_called_off_has_not_been_made_for_any_task()
+    public void Tasks_count_what_has_been_made_and_not_what_may_yet_be_called_off()
     {
         RoomMainEntity rack = ship.Room(RoomType.Missile);
         Order(rack, 3, ship.Player.Now);
-        Assert.Equal(3, Counted());
-        Order(rack, 0, ship.Player.Now);
         Assert.Equal(0, Counted());
+        ship.Wait(TimeSpan.FromSeconds(SecondsForOne + 5));
+        ship.Player.Ask("/UserService/HeartBeat4");
+        Assert.Equal(1, Counted());
+        Order(rack, 0, ship.Player.Now);
+        Assert.Equal(1, Counted());
+        Order(rack, 1, ship.Player.Now);
+        ship.Do(() => RoomManager.Instance.RushMissileBuild(rack.Id));
+        Assert.Equal(2, Counted());
 
         int Counted() => ship.Player.See(static own => own.All<OvTask>()
             .Where(task => own.World.Get<TaskDesign>(task.TaskDesignId).ObjectiveType == ObjectiveType.CraftItemCount)
