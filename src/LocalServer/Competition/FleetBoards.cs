@@ -7,8 +7,6 @@ namespace Orvane.LocalServer;
 /// <summary>Fleets as the boards show them. Made-up ones stand where their members have brought them.</summary>
 internal static class FleetBoards
 {
-    private const int DaysOfSeason = 365;
-
     [Serves("/AllianceService/ListAlliancesByRanking", Anonymous = true)]
     private static Reply ListByTrophies(World world, int skip, int take) =>
         List([.. All(world).OrderByDescending(static fleet => fleet.Trophy).Page(skip, take)], Math.Max(skip, 0));
@@ -23,7 +21,9 @@ internal static class FleetBoards
     private static Reply ListByScore(World world, int from, int to)
     {
         int first = Math.Max(from, 1);
-        return List([.. All(world).OrderByDescending(static fleet => fleet.ChampionshipScore).Page(first - 1, to - first + 1)], first - 1);
+        // Nobody has any in January.
+        return List([.. All(world).OrderByDescending(static fleet => fleet.ChampionshipScore).ThenByDescending(static fleet => fleet.Trophy)
+            .Page(first - 1, to - first + 1)], first - 1);
     }
 
     public static IEnumerable<OvAlliance> All(World world) => All(world, world.CurrentTime);
@@ -76,8 +76,9 @@ internal static class FleetBoards
         shown.AllianceDescription = world.Say(shown.AllianceDescription);
         shown.NumberOfMembers = members.Count;
         shown.Trophy = members.Sum(static member => member.Trophy);
-        shown.Score = ScoreOf(world, fleet, members, moment);
-        shown.ChampionshipScore = fleet.Score * Math.Min(world.CurrentTime.DayOfYear, DaysOfSeason) / 30;
+        shown.Score = members.Sum(static member => member.AllianceScore) + Gathered(world, fleet, moment);
+        shown.ChampionshipScore = FinalsOfYear(world).Sum(end => Gathered(world, fleet, end))
+            + members.Where(member => !People.IsNeighbor(world, member.Id)).Sum(member => YearStars.Of(world, member.Id));
         return shown;
     }
 
@@ -95,18 +96,20 @@ internal static class FleetBoards
     private static int StarsOfYear(World world, OvUser member)
     {
         if (People.CaptainOf(world, member.Id) is not { } captain) return YearStars.Of(world, member.Id);
-        return Enumerable.Range(1, world.CurrentTime.Month - 1)
-            .Select(month => new DateTime(world.CurrentTime.Year, month + 1, 1).AddSeconds(-1))
-            .Sum(end => Standings.StarsOf(world, captain, member.AllianceJoinDate, end));
+        return FinalsOfYear(world).Sum(end => Standings.StarsOf(world, captain, member.AllianceJoinDate, end));
     }
 
+    /// <summary>The last moments of this year's finals that are over.</summary>
+    private static IEnumerable<DateTime> FinalsOfYear(World world) => Enumerable.Range(1, world.CurrentTime.Month - 1)
+        .Select(month => new DateTime(world.CurrentTime.Year, month + 1, 1).AddSeconds(-1));
+
     /// <summary>Neighbors gather their stars from the first to the last day of the finals, some days more than on others.</summary>
-    private static int ScoreOf(World world, Fleet fleet, IEnumerable<OvUser> members, DateTime moment)
+    private static int Gathered(World world, Fleet fleet, DateTime moment)
     {
         int days = world.Setting?.TournamentFinalDuration ?? 0;
         DateTime begin = MonthlyTournament.EndOf(moment).AddDays(-days);
         double passed = (moment - begin).TotalDays;
-        double score = members.Sum(static member => member.AllianceScore);
+        double score = 0;
         for (int day = 0; day < days && day < passed; day++)
             score += fleet.Score * (75 + Almanac.Draw(50, fleet.FleetId, begin.DayOfYear + day, moment.Year)) / 100.0
                 / days * Math.Min(1, passed - day);

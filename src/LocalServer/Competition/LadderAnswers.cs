@@ -35,8 +35,9 @@ internal static class LadderAnswers
     private static Reply List(World world, int from, int to, Func<OvUser, int> value, Action<OvUser, int>? show = null)
     {
         int first = Math.Max(from, 1);
-        OvUser[] shown = [.. People.All(world).OrderByDescending(value).ThenBy(user => user.Id)
-            .Page(first - 1, to - first + 1).Select(user => user.Copy())];
+        // Nobody has any stars in January.
+        OvUser[] shown = [.. People.All(world).OrderByDescending(value).ThenByDescending(static user => user.Trophy)
+            .ThenBy(static user => user.Id).Page(first - 1, to - first + 1).Select(user => user.Copy())];
         for (int i = 0; i < shown.Length; i++)
         {
             shown[i].UserRanking = first + i;
