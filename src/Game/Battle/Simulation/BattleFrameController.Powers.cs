@@ -85,7 +85,7 @@ public sealed partial class BattleFrameController
                 return true;
             case Freeze: return FreezeAll(character, room, frames);
             case Teleport: return TeleportToTarget(character);
-            case FireWalk:
+            case FireWalk when !isOwn || HasHostile(character, room):
                 character.SetFireToRoom(frames);
                 return true;
             case Invulnerability:

@@ -58,6 +58,7 @@ public sealed class CrewFightTests
     [InlineData(SpecialAbilityType.Teleport)]
     [InlineData(SpecialAbilityType.SelfDestruct)]
     [InlineData(SpecialAbilityType.XmasExplosion)]
+    [InlineData(SpecialAbilityType.FireWalk)]
     [InlineData(SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters)]
     public void In_a_quiet_room_a_power_that_would_do_nothing_there_is_neither_ready_nor_used_up(SpecialAbilityType power)
     {
