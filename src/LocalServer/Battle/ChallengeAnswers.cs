@@ -15,6 +15,9 @@ internal static class ChallengeAnswers
 {
     private const int Loaded = 100;
 
+    /// <summary>In ship levels. Orders that nobody corrects win less than a captain who watches.</summary>
+    private const int FirstStepDown = 1;
+
     /// <summary>The first time may be free. What a win is worth rises, and so does the fee.</summary>
     [Serves("/ChallengeService/JoinChallenge2")]
     private static Reply Join(Player player, int challengeDesignId)
@@ -43,7 +46,7 @@ internal static class ChallengeAnswers
         OvUser user = player.Get<OvUser>();
         if (user.ChallengeDesignId != challengeDesignId || user.IsThrough(challenge)) throw new Refusal("You aren't in this challenge.");
         Fighter own = Fighter.Of(player, isWhole: true);
-        Fighter other = Opponent(player, challenge, user.ChallengeWins);
+        Fighter other = Opponent(player, challenge, user);
         if (challenge.SpecialRuleType == SpecialRuleType.CrewLevel)
             foreach (OvMainCharacter member in own.Ship.OvMainCharacters.Concat(other.Ship.OvMainCharacters))
                 member.Level = challenge.SpecialRuleArgument;
@@ -124,11 +127,16 @@ internal static class ChallengeAnswers
     private static ChallengeDesign Open(Player player, int id) => player.World.Get<ChallengeDesign>(id) is { } challenge
         && challenge.IsOpen(player.Now) ? challenge : throw new Refusal("This challenge is over. Another one has taken its place.");
 
-    /// <summary>Ships of the tables come in their order, each stronger than the last.</summary>
-    private static Fighter Opponent(Player player, ChallengeDesign challenge, int wins)
+    /// <summary>
+    /// Ships of the tables come in their order, each stronger than the last. Captains are the smaller the more the player has lost, and the
+    /// larger the more they have won: so everybody wins about half.
+    /// </summary>
+    private static Fighter Opponent(Player player, ChallengeDesign challenge, OvUser user)
     {
-        if (challenge.ChallengeType != ChallengeType.ShipChallenge) return Fighter.AtHome(player, Matchmaking.Find(player));
+        if (challenge.ChallengeType != ChallengeType.ShipChallenge)
+            return Fighter.AtHome(player, Matchmaking.Find(player,
+                player.Ship.ShipDesign!.ShipLevel - FirstStepDown + user.ChallengeWins - user.ChallengeLosses));
         List<int> ships = IdList.Parse(challenge.OpponentShipIds);
-        return Fighter.Of(player.World, player.World.Tables.Find<ReadyShip>(ships[Math.Min(wins, ships.Count - 1)])!);
+        return Fighter.Of(player.World, player.World.Tables.Find<ReadyShip>(ships[Math.Min(user.ChallengeWins, ships.Count - 1)])!);
     }
 }

@@ -12,12 +12,15 @@ internal static class Matchmaking
 
     private const int Choice = 5;
 
-    public static int Find(Player player)
+    /// <param name="level">Given where only the ship counts, and not the fame.</param>
+    public static int Find(Player player, int? level = null)
     {
         World world = player.World;
         OvUser own = player.Get<OvUser>();
         Encounters met = player.All<Encounters>().FirstOrDefault() ?? new();
-        OvUser[] near = [.. NearestFirst(player, People.All(world))
+        IEnumerable<OvUser> others = NearestFirst(player, People.All(world));
+        if (level != null) others = others.OrderBy(other => Math.Abs(LevelOf(world, other) - level.Value));
+        OvUser[] near = [.. others
             .Where(other => other.Id != own.Id && !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id)).Take(Choice)];
         if (near.Length == 0) throw new Refusal("Nobody is out there whom you could fight. Your missions are.");
         int found = near[world.BattleLuck.Next(near.Length)].Id;
@@ -35,8 +38,10 @@ internal static class Matchmaking
         return others.Where(other => other.ShipDesignId != 0 && (other.AllianceId == 0 || other.AllianceId != own.AllianceId))
             .OrderBy(other =>
                 Math.Abs(other.Trophy - own.Trophy)
-                + TrophiesForLevel * Math.Abs(world.Get<ShipDesign>(other.ShipDesignId).ShipLevel - level));
+                + TrophiesForLevel * Math.Abs(LevelOf(world, other) - level));
     }
+
+    private static int LevelOf(World world, OvUser captain) => world.Get<ShipDesign>(captain.ShipDesignId).ShipLevel;
 
     private static bool CanBeMet(World world, int userId) =>
         People.IsNeighbor(world, userId) || world.Options.PlayersMeet && RestOf(world, userId) <= TimeSpan.Zero;

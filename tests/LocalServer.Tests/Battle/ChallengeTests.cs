@@ -45,6 +45,22 @@ public sealed class ChallengeTests
         }
     }
 
+    /// <summary>Fame doesn't count: a large ship with few trophies would win everything.</summary>
+    [Theory]
+    [InlineData(0, 0, 3)]
+    [InlineData(2, 0, 5)]
+    [InlineData(0, 2, 1)]
+    public void Captains_in_a_challenge_grow_with_each_win_and_shrink_with_each_loss(int wins, int losses, int shipLevel)
+    {
+        ChallengeDesign open = MoveTo(ChallengeType.AI);
+        Assert.Null(Ask("JoinChallenge2").Refusal());
+        player.Change<OvUser>(fighter => (fighter.ChallengeWins, fighter.ChallengeLosses, fighter.Trophy) = (wins, losses, 5000));
+        int id = Ask("CreateChallengeBattle").Battle().BattleId;
+        Assert.Equal(shipLevel, player.See(own => own.Get<OvBattle>(id).DefendingOvUser!.ShipDesign!.ShipLevel));
+
+        XElement Ask(string request) => player.Ask($"/ChallengeService/{request}", ("challengeDesignId", open.ChallengeDesignId));
+    }
+
     [Fact]
     public void The_map_is_open_to_everybody_as_often_as_they_like()
     {
