@@ -25,6 +25,7 @@ public sealed class RestartingServer : IDisposable
             Judge = judge,
             FindsForgottenSaves = !isQuick,
             OnRequest = HandleRequest,
+            LosesAnswer = path => Loses(path),
             OnWarning = text => OnComplaint(text),
             OnError = text => OnComplaint(text),
         };
@@ -38,6 +39,11 @@ public sealed class RestartingServer : IDisposable
 
     /// <summary>Tells by their path which requests are turned down. It is asked from any thread.</summary>
     public Func<string, bool> Refuses { get; set; } = static _ => false;
+
+    /// <summary>
+    /// Tells by their path whose answers never arrive, though the server has done what was asked. It is asked from any thread.
+    /// </summary>
+    public Func<string, bool> Loses { get; set; } = static _ => false;
 
     /// <summary>Hears what the server would write into its log, from any thread.</summary>
     public Action<string> OnComplaint { get; set; } = Console.Error.WriteLine;

@@ -205,6 +205,11 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         using StreamReader body = new(context.Request.Body);
         Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted));
         string text = await dispatcher.Handle(request, clock);
+        if (options.LosesAnswer(path))
+        {
+            context.Abort();
+            return;
+        }
         // An answer always says something.
         if (text.Length == 0) context.Response.StatusCode = StatusCodes.Status500InternalServerError;
         await Write(context, text);

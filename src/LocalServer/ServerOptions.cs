@@ -59,9 +59,12 @@ public sealed record ServerOptions(string Data, string Content)
 
     /// <summary>
     /// Hears the path of each request, and may turn it down by a <see cref="Refusal"/>. It is called from any thread, as are the
-    /// next three.
+    /// next four.
     /// </summary>
     public Action<string> OnRequest { get; init; } = static _ => { };
+
+    /// <summary>Tells by their path which answers get lost on their way, when all that they did is kept.</summary>
+    public Func<string, bool> LosesAnswer { get; init; } = static _ => false;
 
     public Action<string> OnWarning { get; init; } = static _ => { };
 

@@ -21,13 +21,19 @@ internal sealed partial class Roamer
     }
 
     /// <summary>The server says no to the next thing that the player wants to change.</summary>
-    private void RefuseNext()
+    private void RefuseNext() => server.Refuses = NextWish("is refused");
+
+    /// <summary>The server does the next thing that the player wants to change, but the game never hears of it.</summary>
+    private void LoseNextAnswer() => server.Loses = NextWish("is done, but its answer gets lost");
+
+    /// <summary>True for one request, whose fate is noted on the way.</summary>
+    private Func<string, bool> NextWish(string fate)
     {
         int wishes = 0;
-        server.Refuses = path =>
+        return path =>
         {
             if (Harmless().IsMatch(path) || Interlocked.Increment(ref wishes) != 1) return false;
-            refused.Enqueue($"({path} is refused)");
+            thwarted.Enqueue($"({path} {fate})");
             return true;
         };
     }

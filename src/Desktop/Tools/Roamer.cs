@@ -19,8 +19,8 @@ namespace Orvane.Desktop.Tools;
 
 /// <summary>
 /// Plays without sense: clicks on whatever can be clicked, mostly on what it has used least. Now and then it lets hours pass, doesn't wait
-/// for answers, is turned down, starts the game anew, loses the server or is changed behind the game's back, of which the game hears badly.
-/// Errors are faults, and so is whatever game and server don't agree on.
+/// for answers, is turned down, loses an answer, starts the game anew, loses the server or is changed behind the game's back, of which the
+/// game hears badly. Errors are faults, and so is whatever game and server don't agree on.
 /// </summary>
 internal sealed partial class Roamer
 {
@@ -38,7 +38,7 @@ internal sealed partial class Roamer
     private readonly ChinaLeagueGameType league;
     private readonly Dictionary<string, int> used = [];
     private readonly HashSet<string> told = [], opened = [];
-    private readonly ConcurrentQueue<string> complaints = new(), refused = new();
+    private readonly ConcurrentQueue<string> complaints = new(), thwarted = new();
     private readonly Queue<string> way = new();
     private readonly Onlooker onlooker;
     private Bench game;
@@ -96,6 +96,7 @@ internal sealed partial class Roamer
         try
         {
             if (dice.Next(20) == 0) RefuseNext();
+            if (dice.Next(40) == 0) LoseNextAnswer();
             prices.Look();
             Use(offers[name].Item, offers[name].Place);
             foreach (string payment in prices.FindHidden()) ReportFault(payment);
@@ -113,7 +114,7 @@ internal sealed partial class Roamer
         {
             ReportFault(fault.ToString());
         }
-        while (refused.TryDequeue(out string? wish)) way.Enqueue(wish);
+        while (thwarted.TryDequeue(out string? wish)) way.Enqueue(wish);
         foreach (string difference in books.CompareAtRest()) ReportFault(difference);
         for (; read < game.Log.Count; read++)
             if (game.Log[read].Level == LogLevel.Error) ReportFault(game.Log[read].Text);
