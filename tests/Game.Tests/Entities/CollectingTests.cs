@@ -51,6 +51,20 @@ public sealed class CollectingTests
         Assert.Equal(drill.Room!.ManufactureStartDate, home.Stored(drill).ManufactureStartDate);
     }
 
+    /// <summary>Also those who came before it.</summary>
+    [Fact]
+    public void Nobody_stands_behind_what_waits_to_be_collected()
+    {
+        Bench game = Player.AtHome(shipLevel: 7).PlayAboard();
+        game.Show("MainScene");
+        game.Skip(TimeSpan.FromHours(8));
+        game.Run(5);
+        RoomMainEntity[] rooms = [.. game.Stage.Find<MainSceneController>()!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .Where(static room => room is { Pickup: not null, friendlyCharactersInRoom.Count: 1, RoomDesign.Columns: > 1 })];
+        Assert.NotEmpty(rooms);
+        Assert.All(rooms, static room => Assert.NotEqual(0, room.friendlyCharactersInRoom[0].currentGridPosition));
+    }
+
     [Fact]
     public void A_click_anywhere_on_a_room_takes_what_waits_there()
     {

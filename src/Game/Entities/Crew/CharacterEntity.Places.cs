@@ -15,8 +15,9 @@ public partial class CharacterEntity
         {
             // The last place of several is always left free, so that somebody else can come in.
             List<int> free = room.GetAvailableGridPositionNums();
-            currentGridPosition = free.Count > 0
-                ? free[Random.Shared.Next(0, free.Count - 1)] : Random.Shared.Next(0, Math.Max(0, (room.RoomDesign?.Columns ?? 1) - 1));
+            if (free.Count > 0) currentGridPosition = free[Random.Shared.Next(0, free.Count - 1)];
+            else if (room.CheckGridPositionOccupied(this))
+                currentGridPosition = Random.Shared.Next(0, Math.Max(0, (room.RoomDesign?.Columns ?? 1) - 1));
         }
         currentGrid = room.GetGridByPositionNum(currentGridPosition);
     }

@@ -22,6 +22,9 @@ public sealed class CharacterMainEntity : CharacterEntity
     /// <summary>Seconds until the next walk.</summary>
     private static double NextPause => wanderPeriodMin + Random.Shared.NextDouble() * (wanderPeriodMax - wanderPeriodMin);
 
+    /// <summary>What waits to be collected hides the member, who could stand elsewhere.</summary>
+    private bool IsInTheWay => CurrentRoom!.IsBlocked(currentGridPosition) && CurrentRoom.GetAvailableGridPositionNums().Count > 0;
+
     private bool IsHidden => Object is { IsShown: false };
 
     public override void RemoveDonatedCrew(bool destroy, RoomEntity? teleportTarget = null)
@@ -83,7 +86,7 @@ public sealed class CharacterMainEntity : CharacterEntity
         Walk(seconds);
         if (!shouldWander || isWalking) return;
         pause -= seconds;
-        if (pause > 0 || CurrentRoom == null) return;
+        if (CurrentRoom == null || pause > 0 && !IsInTheWay) return;
         pause = NextPause;
         GoToAnotherPlace();
     }

@@ -54,9 +54,12 @@ public partial class RoomEntity
     {
         freePlaces.Clear();
         for (int place = 0; place < RoomDesign?.Columns; place++)
-            if (!IsTaken(place, null)) freePlaces.Add(place);
+            if (!IsTaken(place, null) && !IsBlocked(place)) freePlaces.Add(place);
         return freePlaces;
     }
+
+    /// <summary>Something stands there that would hide the crew.</summary>
+    internal virtual bool IsBlocked(int place) => false;
 
     public int GetOrderedGridPositionOfCrew(int characterId)
     {

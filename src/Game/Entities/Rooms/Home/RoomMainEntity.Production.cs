@@ -134,6 +134,8 @@ public partial class RoomMainEntity
         resourceObject.Box.Position = PlaceOf(resourceObject.Box);
     }
 
+    internal override bool IsBlocked(int place) => place == 0 && Pickup != null;
+
     /// <summary>Pickups lie in the lower left corner of the room, large ones on its floor.</summary>
     private Vector2 PlaceOf(Box pickup) => LocalPosition.ConvertToVector2()
         + new Vector2((float)(Grid.GRID_WIDTH / 1.5 - Width / 2),
