@@ -15,7 +15,7 @@ public sealed class CrewBattleFigure : CrewFigure
     /// <summary>Longer than a jolt, also on a slow machine.</summary>
     private const float FlinchSeconds = 0.6f;
 
-    private const float Weak = 0.35f, Cloaked = 0.5f, BesideMember = 16, OverMember = 28;
+    private const float Weak = 0.35f, Cloaked = 0.5f, BesideMember = 16, BesideHead = 18, OverMember = 28;
 
     private static readonly Color well = new(0.3f, 0.9f, 0.3f), weak = new(1, 0.7f, 0.1f), foe = new(1, 0.25f, 0.2f);
 
@@ -134,9 +134,26 @@ public sealed class CrewBattleFigure : CrewFigure
     private Vector2 GivePetAttackPos() =>
         (petsVictim ?? Fighter).LocalPosition.ConvertToVector2() + new Vector2(0, (float)Grid.GRID_WIDTH / (petsVictim == null ? 2 : 1));
 
-    /// <summary>Over the head, but in a low room beside the member: else it would cover somebody in the room above.</summary>
-    private void PlacePower() => powerButton!.Box.Offset = Fighter.CurrentRoom is { RoomDesign.Rows: 1 } room
-        ? new(Fighter.LocalPosition.x < room.LocalPosition.x ? BesideMember : -BesideMember, 2) : new(0, OverMember);
+    /// <summary>
+    /// Beside the member, where over the head it would cover the room's name, or in a low room somebody in the one above. In a high room
+    /// it leaves that place to whoever stands there.
+    /// </summary>
+    private void PlacePower()
+    {
+        if (Fighter.CurrentRoom is not { RoomDesign: { } design } room)
+        {
+            powerButton!.Box.Offset = new(0, OverMember);
+            return;
+        }
+        bool isOnLeft = Fighter.LocalPosition.x < room.LocalPosition.x;
+        float side = isOnLeft ? BesideMember : -BesideMember;
+        powerButton!.Box.Offset = design.Rows == 1 ? new(side, 2)
+            : room.friendlyCharactersInRoom.Exists(IsBeside) || room.enemyCharactersInRoom.Exists(IsBeside) ? new(0, OverMember)
+            : new(side, BesideHead);
+
+        bool IsBeside(CharacterBattleEntity other) =>
+            (other.LocalPosition.x - Fighter.LocalPosition.x) * (isOnLeft ? 1 : -1) is > 0 and < 1.5 * Grid.GRID_WIDTH;
+    }
 
     private void OfferPower(bool state)
     {
