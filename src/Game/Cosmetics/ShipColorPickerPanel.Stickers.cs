@@ -3,6 +3,8 @@ namespace Orvane.Game.Cosmetics;
 /// <summary>The stickers on the hull, and those that could be.</summary>
 public sealed partial class ShipColorPickerPanel
 {
+    private const float StickerStep = 8;
+
     public ScrollList stickerList = null!;
     public Text stickerUsedText = null!, noStickersText = null!;
     public SceneObject stickerControls = null!;
@@ -70,7 +72,9 @@ public sealed partial class ShipColorPickerPanel
         else if (!showExterior) ShowHull(true);
         else
         {
-            CreateStickerEntity(new() { ItemDesign = stack.Item.ItemDesign });
+            // Each a little further, or it would hide the last one.
+            float place = tempStickerEntities.Count * StickerStep;
+            CreateStickerEntity(new() { ItemDesign = stack.Item.ItemDesign, xPos = place, yPos = -place });
             SendToFront(tempStickerEntities[^1]);
             InitializeStickerDesigns();
         }

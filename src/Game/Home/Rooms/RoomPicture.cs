@@ -118,9 +118,8 @@ internal static class RoomPicture
         RoomExterior parts = exterior.Object.Add<RoomExterior>();
         parts.skinMask = exterior.Object.AddPart("SkinMask", exterior.Box.Size);
         parts.skinMask.Add<Mask>().Shape = exterior.Sprite;
-        Image skin = parts.skinMask.AddPicture("Skin", null, "Exterior", 2);
-        skin.Material = paint?.Skin;
-        parts.skin = skin.Object;
+        parts.depth = parts.skinMask.AddPicture("Depth", null, "Exterior", 2).Object;
+        parts.skin = parts.skinMask.AddPicture("Skin", null, "Exterior", 2).Object;
         ship?.Wrap(exterior.Object);
         return exterior.Object;
     }

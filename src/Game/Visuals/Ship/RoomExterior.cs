@@ -4,4 +4,7 @@ namespace Orvane.Game.Visuals.Ship;
 public sealed class RoomExterior : Component
 {
     public SceneObject skinMask = null!, skin = null!;
+
+    /// <summary>What drifts below the skin elsewhere on the hull. Here it stands still.</summary>
+    public SceneObject depth = null!;
 }

@@ -12,7 +12,7 @@ public partial class ShipFigure
     /// <summary>Stickers lie over the hull and its skin.</summary>
     private const int StickerOrder = 1;
 
-    private SpriteDesign? roomSkin;
+    private SpriteDesign? roomSkin, driftingSkin;
 
     public SceneObject? skinLayer, exteriorSkin, exteriorSkinSecondLayer;
     public SceneObject? stickerLayer, stickerShadowLayer, flagIcon, thrustAnimation;
@@ -32,9 +32,10 @@ public partial class ShipFigure
         if (exteriorSkinSecondLayer?.Get<SkinParallaxController>() is { } parallax)
         {
             parallax.refShipSize = skin.Box.Size;
-            bool drifts = skinDesign?.ItemDesignKey.Contains("parallax", StringComparison.OrdinalIgnoreCase) == true;
-            exteriorSkinSecondLayer.Active = drifts;
-            if (drifts) parallax.UpdateSprite(skinDesign!.SkinParticleSprite);
+            driftingSkin = skinDesign?.ItemDesignKey.Contains("parallax", StringComparison.OrdinalIgnoreCase) == true
+                ? skinDesign.SkinParticleSprite : null;
+            exteriorSkinSecondLayer.Active = driftingSkin != null;
+            if (driftingSkin != null) parallax.UpdateSprite(driftingSkin);
         }
         if (!skinParticleManager.Exists()) return;
         skinParticleManager.InitWithShipEntity(this);
@@ -58,12 +59,18 @@ public partial class ShipFigure
     /// <summary>What comes to the hull later gets the same skin.</summary>
     internal void Wrap(SceneObject exterior)
     {
-        if (!shipExterior.Exists() || !exteriorSkin.Exists() || exterior.Get<RoomExterior>() is not { skin: var skin }) return;
-        Image picture = skin.Get<Image>()!;
-        picture.Show(roomSkin);
-        picture.Material = exteriorSkin.Get<Image>()!.Material;
-        skin.Box.Size = exteriorSkin.Box.Size;
-        skin.Box.WorldPosition = exteriorSkin.Box.WorldPosition;
+        if (!shipExterior.Exists() || !exteriorSkin.Exists() || exterior.Get<RoomExterior>() is not { } part) return;
+        Lay(part.depth, driftingSkin);
+        Lay(part.skin, roomSkin);
+
+        void Lay(SceneObject layer, SpriteDesign? sprite)
+        {
+            Image picture = layer.Get<Image>()!;
+            picture.Show(sprite);
+            picture.Material = exteriorSkin.Get<Image>()!.Material;
+            layer.Box.Size = exteriorSkin.Box.Size;
+            layer.Box.WorldPosition = exteriorSkin.Box.WorldPosition;
+        }
     }
 
     public void ActivateSkinParticle(ItemDesign? itemDesign) => skinParticleManager?.ActivateSkinParticle(this, itemDesign);
