@@ -28,7 +28,9 @@ public sealed partial class DownloadSceneController
         else StoredData.ClearPlayerPrefVersionNumbers();
         if (!succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS) throw new DeadEnd(() => Stop("Oops", failed.Message));
         // A few missing pictures keep nobody from playing.
-        if (succeeded && fails > 0) AlertController.ShowAlert("Oops".Translate(), failed.Message);
+        if (!succeeded || fails == 0) return;
+        OvsDebug.LogWarning(failed.Message);
+        AlertController.ShowAlert("Oops".Translate(), FailedFiles.Advice);
     }
 
     private async Task AskForDownload(HashSet<int> files)

@@ -67,7 +67,7 @@ public static class BattleSetup
 
     private static StationEntity? Station(OvBattle battle, ShipBattleEntity defender)
     {
-        if (battle.StationShipDesignId == 0 || battle.ChallengeDesign != null) return null;
+        if (!battle.HasStation) return null;
         StationEntity station = new()
         {
             shipEntity = defender,

@@ -36,6 +36,9 @@ public sealed partial class OvBattle
     public bool IsAIBattle => ChallengeDesign?.ChallengeType == ChallengeType.AI;
     public OvBackground? Background => background.Get(BackgroundId == 0 ? UsualBackground : BackgroundId);
 
+    /// <summary>Somebody's starbase fires along with the defender.</summary>
+    public bool HasStation => StationShipDesignId != 0 && ChallengeDesign == null;
+
     /// <summary>Null without a support station. Rooms that the tables don't know are left out.</summary>
     public List<RoomDesign>? StationRoomDesigns => stationRooms ??= StationRoomDesignIds is { } ids
         ? [.. IdList.Parse(ids).Select(Lookups.Current.Find<RoomDesign>).OfType<RoomDesign>()]

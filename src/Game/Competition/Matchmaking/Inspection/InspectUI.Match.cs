@@ -77,7 +77,7 @@ public sealed partial class InspectUI
             targetStatsPanel.ShowDefaultMatchInfo(thisOvBattle);
             targetStatsPanel.Object.Active = thisOvBattle.BattleType != BattleType.Friendly && !targetStatsPanel.IsEmpty;
             OfferNextSearch();
-            if (thisOvBattle.BattleType != BattleType.Friendly) ShowNotice(BattleBonus.Tell(thisOvBattle));
+            if (thisOvBattle.BattleType != BattleType.Friendly) ShowNotice(NoticesOf(thisOvBattle));
         }
         ShowHazard(thisOvBattle.Background);
         bool isTimed = !thisOvBattle.isReplay && thisOvBattle.LeagueType != LeagueType.Legendary
@@ -180,6 +180,12 @@ public sealed partial class InspectUI
         matchmakingStarsText.Value = hasChance ? StakeTexts.GetStarChanceText(BattleManager.Instance.starChance)
             : IsStarSearch && BattleManager.Plan.isTournamentMatching ? AttemptsLeft() : "";
     }
+
+    private static string NoticesOf(OvBattle battle) => string.Join('\n', new[]
+    {
+        battle.HasStation ? "A starbase helps them from afar.".Translate() : "",
+        BattleBonus.Tell(battle),
+    }.Where(static line => line.Length > 0));
 
     private void ShowNotice(string notice)
     {
