@@ -11,7 +11,7 @@ public sealed partial class CharacterBattleEntity
 
     /// <summary>The player may use it at this moment, and it would do something.</summary>
     public bool CanUsePowerNow =>
-        touchAble && IsPowerReady && !isManualUsePower && Battle.battleRunning && Battle.CanCharacterCastSuperPower(this);
+        touchAble && !IsPaused && IsPowerReady && !isManualUsePower && Battle.battleRunning && Battle.CanCharacterCastSuperPower(this);
 
     /// <summary>
     /// The player wants it. It only gives the command: the power follows in the first frame that allows it, in the battle that is watched

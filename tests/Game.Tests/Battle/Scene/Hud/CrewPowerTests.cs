@@ -37,6 +37,16 @@ public sealed class CrewPowerTests
         Assert.NotNull(member);
         string sign = $"{member.Figure!.Object.Name}/{SignOf(member).Name}";
 
+        // Who is stunned can't use it, and isn't offered it.
+        scene.Frames!.replayPause = true;
+        member.StunCount = 10;
+        game.Run(0.05f);
+        Assert.False(SignOf(member).Active);
+        member.StunCount = 0;
+        game.Run(0.05f);
+        Assert.True(SignOf(member).Active);
+        scene.Frames.replayPause = false;
+
         // Whoever is sent there only goes there.
         CharacterBattleEntity other = crew.First(other => other.IsAlive && other.CurrentRoom != member.CurrentRoom);
         game.Do(() => game.Stage.Find<BattleSceneUIManager>()!.CrewPressed(other));
