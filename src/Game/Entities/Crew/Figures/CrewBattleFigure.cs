@@ -145,14 +145,18 @@ public sealed class CrewBattleFigure : CrewFigure
             powerButton!.Box.Offset = new(0, OverMember);
             return;
         }
-        bool isOnLeft = Fighter.LocalPosition.x < room.LocalPosition.x;
-        float side = isOnLeft ? BesideMember : -BesideMember;
+        float side = Fighter.LocalPosition.x < room.LocalPosition.x ? BesideMember : -BesideMember;
         powerButton!.Box.Offset = design.Rows == 1 ? new(side, 2)
-            : room.friendlyCharactersInRoom.Exists(IsBeside) || room.enemyCharactersInRoom.Exists(IsBeside) ? new(0, OverMember)
+            : HasNeighbor(room.friendlyCharactersInRoom, side) || HasNeighbor(room.enemyCharactersInRoom, side) ? new(0, OverMember)
             : new(side, BesideHead);
+    }
 
-        bool IsBeside(CharacterBattleEntity other) =>
-            (other.LocalPosition.x - Fighter.LocalPosition.x) * (isOnLeft ? 1 : -1) is > 0 and < 1.5 * Grid.GRID_WIDTH;
+    /// <summary>Asked in each frame, so it takes no memory.</summary>
+    private bool HasNeighbor(List<CharacterBattleEntity> crew, float side)
+    {
+        foreach (CharacterBattleEntity other in crew)
+            if ((other.LocalPosition.x - Fighter.LocalPosition.x) * Math.Sign(side) is > 0 and < 1.5 * Grid.GRID_WIDTH) return true;
+        return false;
     }
 
     private void OfferPower(bool state)

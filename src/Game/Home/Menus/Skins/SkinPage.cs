@@ -82,8 +82,10 @@ public sealed class SkinPage : Component
     {
         if (selectedSkin?.SkinSet is not { } set) return;
         SoundManager.Click();
+        // The menu may be gone when the player answers.
+        SkinSetTill till = Till;
         AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase this Skin Set?".Translate(),
-            () => Till.PurchaseSkin(set), sprite: set.Sprite);
+            () => till.PurchaseSkin(set), sprite: set.Sprite);
     }
 
     /// <summary>Shows the chosen look, and what the player can do about it.</summary>
