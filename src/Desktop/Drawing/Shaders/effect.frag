@@ -66,15 +66,15 @@ void main()
 
     vec4 own = pixel(at);
     vec3 color = own.a > 0.0 ? own.rgb / own.a : vec3(0.0);
+    if (rainbowAmounts.x > 0.0)
+    {
+        vec3 band = hue((cell.x + cell.y) / 96.0 - time * 0.15);
+        color = mix(color, (0.25 + 0.9 * lightness(color)) * mix(vec3(1.0), band, 0.75) * rainbowAmounts.y, rainbowAmounts.x);
+    }
     if (shiftAmounts.y != 0.0) color = turned(color, shiftAmounts.y);
     color = mix(vec3(lightness(color)), color, 1.0 + shiftAmounts.z) + shiftAmounts.w;
 
     float light = lightness(color);
-    if (rainbowAmounts.x > 0.0)
-    {
-        vec3 band = hue((cell.x + cell.y) / 96.0 - time * 0.15);
-        color = mix(color, (0.25 + 0.9 * light) * mix(vec3(1.0), band, 0.75) * rainbowAmounts.y, rainbowAmounts.x);
-    }
     if (rimAmounts.z > 0.0)
     {
         float sheen = smoothstep(0.85, 1.0, sin((cell.x + cell.y) * 0.25 - time * 3.0));
