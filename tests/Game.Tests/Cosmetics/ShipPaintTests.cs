@@ -1,5 +1,6 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -66,6 +67,22 @@ public sealed class ShipPaintTests
         OvSticker sticker = Assert.Single(visit.Player.Get<OvShip>().UsedStickers);
         Assert.InRange(sticker.xPos, -200, -20);
         Assert.InRange(sticker.yPos, -3, 3);
+    }
+
+    /// <summary>There is only one of each, so nothing of them is left to use.</summary>
+    [Fact]
+    public void What_is_on_the_hull_can_be_taken_off_by_way_of_its_card()
+    {
+        HomeVisit visit = OpenPaint(PaintShop, StickerAlbum);
+        Dress(visit.Game);
+        visit.Game.Click("saveButton");
+        visit.Game.Run(1);
+        visit.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(PicnicCloth)!));
+        visit.Game.Run(1);
+        visit.Game.Click("useButton");
+        visit.Game.Run(1);
+
+        Assert.Equal("Picnic Cloth", visit.Game.TextOf("skinNameText"));
     }
 
     private static void Dress(Bench game)

@@ -9,9 +9,13 @@ public sealed class ModuleFigure : EntityPicture
 {
     private const string Layer = "RoomInner";
     private const float HalfCell = (float)Grid.GRID_WIDTH / 2, Floor = 3, Ceiling = 15, BarWidth = 18, BarHeight = 3, AboveBar = 3;
+
+    /// <summary>As far as it is to the ceiling from what hangs there, below the room's name.</summary>
+    private const float Pipe = 11;
+
     private static readonly PointerMoment[] heard = [PointerMoment.Click, PointerMoment.DragStart,
         PointerMoment.Drag, PointerMoment.DragEnd];
-    private static readonly Color health = new(0, 1, 0), paused = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color health = new(0, 1, 0), paused = new(0.5f, 0.5f, 0.5f), metal = Color.Parse("#738396");
 
     public SceneObject border = null!, image = null!;
 
@@ -51,7 +55,13 @@ public sealed class ModuleFigure : EntityPicture
         if (!hangs) return;
         image.Box.Position = new(0, (float)room.Height - image.Box.Size.Y - Ceiling);
         border.Box.Position = image.Box.Position;
+        SceneObject pipe = image.AddPlane("Pipe", new(4, Pipe), Color.Black, Layer, 2);
+        pipe.Box.Position = new(0, (image.Box.Size.Y + Pipe) / 2 - 1);
+        pipe.AddPlane("Metal", new(2, Pipe), metal, Layer, 2);
     }
+
+    /// <summary>While it is carried, it hangs from nothing but the pointer.</summary>
+    public void TakeDown() => image.Box.Position = border.Box.Position = default;
 
     /// <summary>Only the chosen module has a frame: its picture has an outline of its own.</summary>
     public void FrameChosen(bool isChosen) => SpriteRendererOverride.SetColor(border, Color.White with { A = isChosen ? 1 : 0 });

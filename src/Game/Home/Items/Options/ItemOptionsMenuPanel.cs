@@ -112,13 +112,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     protected virtual bool CanEquip => Item.CanBeWorn;
 
-    /// <summary>The paint menu tells what somebody lacks who can't paint yet.</summary>
-    protected virtual bool CanUse => Design.ItemSubType switch
-    {
-        ItemSubType.None or ItemSubType.Artifact => false,
-        ItemSubType.Sticker or ItemSubType.ShipSkin => Item.QuantityAvailable > 0,
-        _ => true,
-    };
+    protected virtual bool CanUse => Design.ItemSubType is not (ItemSubType.None or ItemSubType.Artifact);
 
     private bool CanSell =>
         My.Place.Offers.Obtainable.Contains(ResourceEntry.Items) && !Configuration.Instance.ShouldHideChat

@@ -33,7 +33,11 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
         else SoundManager.Instance.PlaySound("EquipModule.ogg", place, isGlobal: false);
     }
 
-    protected override SceneObject Show() => module.Object!;
+    protected override SceneObject Show()
+    {
+        module.Figure!.TakeDown();
+        return module.Object!;
+    }
 
     protected override Prospect HoverOver(RoomMainEntity? room)
     {
