@@ -14,4 +14,7 @@ internal sealed record Lesson(TutorialStep Step, string Place, TutorialType Type
 
     /// <summary>The step can be done now.</summary>
     public Func<bool> IsPossible { get; init; } = static () => true;
+
+    /// <summary>The player has something to do first. Whoever stands around instead is led on.</summary>
+    public Func<bool> GivesTime { get; init; } = static () => false;
 }

@@ -2,6 +2,7 @@ using Orvane.Game.Ai.Editor;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Tutorial;
@@ -82,7 +83,8 @@ internal static class Lessons
 
         // The second battle
         new(TutorialStep.SecondBattleTapMissionButton, Map, TutorialType.Tap,
-            "You have a license, so other captains may fight you. And you them. CLICK the galaxy.") { IsPossible = static () => IsMended },
+            "You have a license, so other captains may fight you. And you them. CLICK the galaxy.")
+            { IsPossible = static () => IsMended, GivesTime = static () => HasFreeLevels },
         new(TutorialStep.TapSecondMission, "pvpButton", TutorialType.Tap, "CLICK to look for a captain of your size."),
         new(TutorialStep.MidBreak, Fight, TutorialType.Tap, "That one has our size, and a bell on the door. CLICK to begin."),
         new(TutorialStep.AdvancedBattleIntro, Weapons, TutorialType.Wait,
@@ -129,6 +131,10 @@ internal static class Lessons
         ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(My.Ship.ShipDesignId) is { } next
         && Array.TrueForAll(next.UpgradeCost,
             static cost => cost.quantity <= (cost.resourceType == CurrencyType.Gas ? My.Ship.TotalGas : My.Ship.TotalMinerals));
+
+    /// <summary>Somebody can level up for nothing, and learns no more until they do.</summary>
+    public static bool HasFreeLevels => My.Ship.OvMainCharacters.Any(static member =>
+        member is { RoomId: not 0, IsBorrowedCrew: false, CanLevelUp: true } && CrewGrowing.LevelUpCost(member) == 0);
 
     private static MainSceneUIManager? Display => MainSceneController.Instance?.uiManager;
 

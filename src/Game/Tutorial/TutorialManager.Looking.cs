@@ -18,6 +18,9 @@ public sealed partial class TutorialManager
     /// <summary>What the next step is about was there already, so its being there means nothing.</summary>
     private bool wasThere;
 
+    /// <summary>The player was left alone and has done nothing with it.</summary>
+    private bool stoodAround;
+
     /// <summary>The battle stands still while something is explained.</summary>
     public bool HoldsBattle => !IsWatching && (showingTip || tutorialing && (isStepOver || TutorialBlocker.blockersAreUp)
         && CurrentStep is >= TutorialStep.FirstBattleStart and <= TutorialStep.WaitForBattleEnd or >= TutorialStep.MidBreak
@@ -51,7 +54,7 @@ public sealed partial class TutorialManager
         foreach (TutorialObject thing in Stage.FindAll<TutorialObject>())
             if ((isStepOver || thing.IsNew) && thing.Begin()) return true;
         if (Lessons.Of(CurrentStep + 1) is not { } lesson) return false;
-        SceneObject? place = lesson.IsPossible() ? Reach.Find(lesson.Place) : null;
+        SceneObject? place = lesson.IsPossible() && (stoodAround || !lesson.GivesTime()) ? Reach.Find(lesson.Place) : null;
         bool isNew = place != null && (isStepOver || !wasThere);
         wasThere = place != null;
         return isNew && RunTutorial(lesson.Step,
@@ -77,6 +80,7 @@ public sealed partial class TutorialManager
     private void PickUp()
     {
         idle = 0;
+        stoodAround = true;
         FindStep();
         if (!tutorialing) return;
         ChooseSite();

@@ -49,7 +49,7 @@ public sealed partial class TutorialManager
             CurrentStep = TutorialStep.TapOption;
         if (!tutorialing || step != CurrentStep + 1 || !isCurrentPhaseEnd) return false;
         Store(CurrentStep);
-        isStepOver = isCurrentPhaseEnd = false;
+        isStepOver = isCurrentPhaseEnd = stoodAround = false;
         CurrentStep = step;
         bool isKnown = !flags.Value.Told.Add(step);
         if (isKnown && explanation is { Type: TutorialType.Wait, EndsWithTap: true })

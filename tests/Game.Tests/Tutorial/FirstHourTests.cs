@@ -1,10 +1,13 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tutorial;
 using Orvane.Headless;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Tutorial;
@@ -32,7 +35,12 @@ public sealed class FirstHourTests
             if (pupil.Obey()) seen.Add(step);
             else GoOn(game, step);
         }
-        game.Do(() => Assert.Equal(2, My.Ship.ShipDesign!.ShipLevel));
+        game.Do(() =>
+        {
+            Assert.Equal(2, My.Ship.ShipDesign!.ShipLevel);
+            // Between the first two battles there is time for everybody's first level.
+            Assert.All(My.Ship.Characters, static member => Assert.True(member.Level > 1 || TutorialManager.IsHiredAboard(member)));
+        });
         Assert.InRange(player.Now - begin, TimeSpan.Zero, TimeSpan.FromHours(1));
         // The player's star is chosen by itself, and who wants to go home may be quicker than the hint.
         TutorialStep[] silent = [TutorialStep.None, TutorialStep.TapGalaxySystemNode, TutorialStep.BattleEnd];
@@ -115,6 +123,7 @@ public sealed class FirstHourTests
             game.Skip(TimeSpan.FromMinutes(2));
         // A larger ship costs more than a newcomer has, and while it is built there is time for another one.
         if (step is TutorialStep.AdvanceBattleMonitor or TutorialStep.ShipUpgradingExplaination && IsMissionTaken(game)) return;
+        if (step == TutorialStep.PostAssigningCharacter2) RaiseCrew(game);
         // A damaged ship mends, and a larger one takes ten minutes. After three minutes of silence the game would start anew.
         if (step is TutorialStep.ShipUpgradingExplaination or TutorialStep.CollectMineral or TutorialStep.PostAssigningCharacter2)
             game.Skip(TimeSpan.FromMinutes(2));
@@ -124,6 +133,12 @@ public sealed class FirstHourTests
     {
         foreach (RoomMainEntity room in MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>())
             if (room.Pickup != null) room.CollectResources(animate: true, notifyServer: true);
+    });
+
+    private static void RaiseCrew(Bench game) => game.Do(static () =>
+    {
+        foreach (CharacterEntity member in MainSceneController.Instance!.playerShipEntity!.characterEntities)
+            if (member.Character is CharacterInterface { CanLevelUp: true }) CrewGrowing.Instance!.UpgradeCharacter(member, null, null);
     });
 
     private static bool IsMissionTaken(Bench game)

@@ -70,7 +70,7 @@ public sealed partial class ShipMainEntity
         .Where(room => room is { Room: { RoomStatus: RoomStatus.Normal } record, Object: not null, RoomDesign.IsStation: true }
             && CrewPlaces.Refuse(My.Ship, member, record) == null)
         .MaxBy(room => (Jobs.SkillAt(member, room.RoomDesign!),
-            room.friendlyCharactersInRoom.All(other => other.Id == member.CharacterId)));
+            My.Ship.Characters.All(other => other.RoomId != room.Id || other.CharacterId == member.CharacterId)));
 
     private static void TellOfJobs(TutorialObject lesson, OvCharacter member, RoomEntity station)
     {
@@ -82,6 +82,7 @@ public sealed partial class ShipMainEntity
         lesson.des2 = ["That's where {0} is best: {1}. DRAG them there.".Translate(member.CharacterName, station.RoomDesign!.RoomName)];
         lesson.des3 = ["By placing the crew in the weapon room it automatically becomes a gunner."];
         lesson.des4 = ["This crew member will now improve weapon reload speed, and repair the room in battle! TAP to continue."];
+        if (Lessons.HasFreeLevels) lesson.des4.Add("Whoever has an arrow has learned something, too. CLICK them: their first level is free.");
         lesson.references = [station.Object!];
         lesson.tapBlackPass = true;
     }
