@@ -91,7 +91,7 @@ public sealed class EveryAnswerTests
             catch (Exception fault)
             {
                 // The player reads why.
-                if (fault is not (Refusal or OverflowException)) faults.Add($"{question}: {fault.Message}");
+                if (fault is not Refusal) faults.Add($"{question}: {fault.Message}");
                 return;
             }
         }

@@ -116,14 +116,8 @@ public sealed partial class Player
     /// The text in the player's own language where somebody has written it down, else
     /// as it stands. "{0}" is the first value, which may be a text of the tables.
     /// </summary>
-    public string Say(string text, params object?[] values)
-    {
-        string language = World.Find<OvUser>(Id)?.LanguageKey ?? Phrasebooks.English;
-        string said = World.Tables.Say(text, language);
-        return values.Length == 0 ? said
-            : string.Format(new LanguageFormat(word => World.Tables.Say(word, language)), said,
-                [.. values.Select(value => value is string name ? World.Tables.Say(name, language) : value)]);
-    }
+    public string Say(string text, params object?[] values) =>
+        World.Tables.Say(text, World.Find<OvUser>(Id)?.LanguageKey ?? Phrasebooks.English, values);
 
     /// <summary>Tells the player's running game. What is kept it finds again, should it not hear this.</summary>
     public void Push(OvMessage message)

@@ -20,6 +20,10 @@ internal sealed class PlayerLookups(Player player) : Lookups
 
     public override IReadOnlyList<T> ListOf<T>() => Kind.Of(typeof(T)).IsTable ? player.World.Tables.All<T>() : player.All<T>();
 
+    public override string Translate(string text) => player.Say(text);
+
+    public override string Translate(string text, params object?[] values) => player.Say(text, values);
+
     public override int NextCreationId() => player.World.NextCreationId();
 
     public override void Warn(string text) => player.World.Warn(text);

@@ -141,8 +141,8 @@ public sealed partial class World : Lookups
     /// <summary>That of whoever asks without having signed in.</summary>
     internal string Language { get; set; } = Phrasebooks.English;
 
-    /// <summary>A text of the tables as the player reads it who asks.</summary>
-    public string Say(string text) => Asker?.Say(text) ?? Tables.Say(text, Language);
+    /// <summary>A text as the player reads it who asks: see <see cref="Player.Say"/>.</summary>
+    public string Say(string text, params object?[] values) => Asker?.Say(text, values) ?? Tables.Say(text, Language, values);
 
     /// <summary>Runs over the screen of everybody who plays the regional edition now, in their own language.</summary>
     public void Announce(string news, params object?[] values)

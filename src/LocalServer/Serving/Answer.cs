@@ -40,34 +40,19 @@ internal sealed class Answer
     }
 
     /// <summary>The reply as text, or the work for which it has to wait.</summary>
-    public (string Text, SlowWork? Awaited) Give(Request request, World world)
+    public (string Text, SlowWork? Awaited) Give(Request request, World world) => ForAsker(request, world, () =>
     {
-        using Player.Scope rules = OpenScope(request, world);
         object?[] values = [.. arguments.Select(argument => argument(request, world))];
-        try
-        {
-            return Write(method.Invoke(null, values.AsSpan()), world);
-        }
-        catch (Refusal refusal)
-        {
-            throw refusal.For(world.Asker);
-        }
-    }
+        return method.Invoke(null, values.AsSpan());
+    });
 
     /// <summary>Goes on after that work.</summary>
-    public (string Text, SlowWork? Awaited) GoOn(Request request, World world, SlowWork awaited, object? result)
-    {
-        using Player.Scope rules = OpenScope(request, world);
-        try
+    public (string Text, SlowWork? Awaited) GoOn(Request request, World world, SlowWork awaited, object? result) =>
+        ForAsker(request, world, () =>
         {
             world.Begun = awaited.Begun;
-            return Write(awaited.Book(world, result), world);
-        }
-        catch (Refusal refusal)
-        {
-            throw refusal.For(world.Asker);
-        }
-    }
+            return awaited.Book(world, result);
+        });
 
     /// <summary>A refusal in the form in which the path's clients expect it.</summary>
     public string Refuse(Refusal refusal)
@@ -119,19 +104,38 @@ internal sealed class Answer
         }
     }
 
+    /// <summary>Answers by the rules of the one who asks. Why they are refused they read in their language.</summary>
+    private (string, SlowWork?) ForAsker(Request request, World world, Func<object?> answer)
+    {
+        try
+        {
+            using Player.Scope rules = OpenScope(request, world);
+            return Write(answer(), world);
+        }
+        catch (OverflowException)
+        {
+            throw new Refusal("Nobody can count that far.").In(world);
+        }
+        catch (Refusal refusal)
+        {
+            throw refusal.In(world);
+        }
+    }
+
     /// <summary>The rules are those of the one who asks from here on.</summary>
     private Player.Scope OpenScope(Request request, World world)
     {
-        Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
-        if (player != null) Helm.Check(player, mark.Path);
-        if (mark.League) player = player?.In(request["gameTypeInt"].ToNumber());
-        else if (mark.Aboard is { } name) player = player?.AboardWith(request[name].ToNumber());
-        world.Asker = player;
         world.Language = request["languageKey"] ?? Phrasebooks.English;
+        if (mark.Anonymous) return default;
+        Player player = world.Asker = world.PlayerOf(request["accessToken"] ?? "");
+        Helm.Check(player, mark.Path);
+        if (mark.League) player = player.In(request["gameTypeInt"].ToNumber());
+        else if (mark.Aboard is { } name) player = player.AboardWith(request[name].ToNumber());
+        world.Asker = player;
         // An answer that asks for a user's id says itself whose it may be.
-        if (player != null && !takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")
+        if (!takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")
             throw new Refusal("You can only do this for yourself.");
-        return player == null ? default : player.Rules();
+        return player.Rules();
     }
 
     private (string, SlowWork?) Write(object? given, World world) => given switch

@@ -144,10 +144,6 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
             options.OnMisfit(text);
             throw new Refusal(error.Message);
         }
-        catch (OverflowException)
-        {
-            throw new Refusal("Nobody can count that far.");
-        }
         catch (OperationCanceledException) when (end.IsCancellationRequested)
         {
             throw new Refusal("The server is closing.");

@@ -20,5 +20,6 @@ public sealed class Refusal(string message, ErrorCode code = ErrorCode.NoError) 
 
     public ErrorCode Code { get; } = code;
 
-    public Refusal For(Player? reader) => reader == null ? this : new(reader.Say(sentence, values), Code);
+    /// <summary>The same in the language of the one who asks there.</summary>
+    internal Refusal In(World world) => new(world.Say(sentence, values), Code);
 }

@@ -61,7 +61,7 @@ public sealed class DesignTables
     public static bool Has<T>() where T : OvObject, new() => Kind.Of(typeof(T)).IsTable;
 
     /// <summary>A text of the tables, or of the server itself, as a player of that language reads it.</summary>
-    public string Say(string text, string language) => phrasebooks.Say(text, language);
+    public string Say(string text, string language, params object?[] values) => phrasebooks.Say(text, language, values);
 
     /// <summary>Changes with the table, in whatever language.</summary>
     public int VersionOf(string table) => Known(("version", table), table, () =>

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Orvane.Model.Rules;
 
 namespace Orvane.LocalServer;
 
@@ -33,6 +34,15 @@ internal sealed class Phrasebooks(string folder)
         if (!books.TryGetValue(language, out Lazy<Dictionary<string, string>>? book)) return text;
         return book.Value.GetValueOrDefault(text)
             ?? string.Join('|', PagesOf(text).Select(page => page.Picture + book.Value.GetValueOrDefault(page.Text, page.Text)));
+    }
+
+    /// <summary>A sentence with values, each as that language writes it: "{0}" is the first, which may be a text of the tables.</summary>
+    public string Say(string text, string language, object?[] values)
+    {
+        string said = Say(text, language);
+        return values.Length == 0 ? said
+            : string.Format(new LanguageFormat(word => Say(word, language)), said,
+                [.. values.Select(value => value is string name ? Say(name, language) : value)]);
     }
 
     /// <summary>

@@ -44,6 +44,17 @@ public sealed class TranslationTests
             Inbox.Tell(own, $"Your {"Steel"} has won.");
             return own.All<OvMessage>()[^1].MessageString;
         }));
+        Assert.Equal("Ein Name hat bis zu 24 Zeichen. Bitte wähl einen kürzeren.",
+            player.Ask("/WebApi/UserService/ChangeUserName", ("userName", new string('a', 25))).Refusal());
+    }
+
+    [Theory]
+    [InlineData("/UserService/SetPassword?email=x&code=1&password=x", "Ein Passwort hat mindestens 5 Zeichen.")]
+    [InlineData("/UserService/UserKeyPasswordAuthorize?deviceKey=x&password=x", "Adresse oder Passwort stimmt nicht. Bitte versuch es noch einmal.")]
+    public async Task Who_has_not_signed_in_yet_is_refused_in_the_language_of_the_game(string request, string refusal)
+    {
+        await using OwnServer server = new();
+        Assert.Equal(refusal, (await server.Ask($"{request}&languageKey=de")).Refusal());
     }
 
     [Fact]

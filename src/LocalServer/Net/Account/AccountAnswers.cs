@@ -180,13 +180,14 @@ internal static class AccountAnswers
     {
         if (deviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
         // An unknown address takes as long as a wrong password, so that nobody can find out who plays.
-        if (credential == null) return world.Later(() => Credential.Make("", password), static (_, _) => Reply.No(WrongPassword));
-        if (credential.MustWait(world.CurrentTime)) return Reply.No(TooManyTries);
+        if (credential == null)
+            return world.Later(() => Credential.Make("", password), static (world, _) => Reply.No(world.Say(WrongPassword)));
+        if (credential.MustWait(world.CurrentTime)) return Reply.No(world.Say(TooManyTries));
         credential.CountTry(world.CurrentTime);
         world.OwnerOf(credential).Save(credential);
         return world.Later(() => credential.Accepts(password), (world, isRight) =>
         {
-            if (!isRight) return Reply.No(WrongPassword);
+            if (!isRight) return Reply.No(world.Say(WrongPassword));
             Credential right = world.Get<Credential>(credential.CredentialId);
             Player player = world.OwnerOf(right);
             right.WrongTries = 0;
