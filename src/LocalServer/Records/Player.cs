@@ -103,7 +103,7 @@ public sealed partial class Player
     public bool Meets(string requirement)
     {
         using Scope rules = Rules();
-        return ExpressionHelper.EvaluateExpression(new StoredQuantities(this), requirement);
+        return ExpressionHelper.EvaluateForPlayer(requirement);
     }
 
     /// <summary>

@@ -19,13 +19,13 @@ public static partial class ExpressionHelper
     private static readonly ThreadLocal<Dictionary<string, (LogicExpression Expression, string[] Words)>> known = new(static () => []);
 
     public static bool EvaluateExpression(OvShip? ship, OvUser? user, string text) =>
-        EvaluateExpression(new LookupQuantities(ship, user), text);
+        EvaluateExpression(new PlayerQuantities(ship, user), text);
 
     /// <summary>Asks for the player and the ship that they have.</summary>
     public static bool EvaluateForPlayer(string text) => EvaluateExpression(Lookups.Current.PlayerShip, Lookups.Current.CurrentUser, text);
 
     /// <summary>An empty text asks for nothing. One that can't be read, or that asks for what can't be told, is never met.</summary>
-    public static bool EvaluateExpression(IQuantities quantities, string text)
+    private static bool EvaluateExpression(PlayerQuantities quantities, string text)
     {
         if (string.IsNullOrWhiteSpace(text)) return true;
         try
@@ -45,7 +45,7 @@ public static partial class ExpressionHelper
     }
 
     /// <summary>What an expression such as "gas+mineral" comes to; NaN when that can't be told.</summary>
-    public static double EvaluateNumber(IQuantities quantities, string text)
+    public static double EvaluateNumber(PlayerQuantities quantities, string text)
     {
         try
         {
@@ -105,7 +105,7 @@ public static partial class ExpressionHelper
         : RequirementOperator.Equals;
 
     /// <summary>Fills in the quantities. False when one of them isn't known.</summary>
-    private static bool Fill(ExpressionContext names, string[] words, IQuantities quantities)
+    private static bool Fill(ExpressionContext names, string[] words, PlayerQuantities quantities)
     {
         foreach (string word in words)
         {

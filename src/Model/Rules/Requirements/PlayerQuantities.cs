@@ -11,27 +11,25 @@ using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 namespace Orvane.Model.Rules.Requirements;
 
 /// <summary>
-/// What a player has on their ship and in their account. The game and the server count in the same way, each among the records
-/// that it holds.
+/// How much somebody has of what requirements name, on a ship and in an account, and of what the player has besides. The game and the
+/// server count in the same way.
 /// </summary>
-public abstract class PlayerQuantities(OvShip? ship, OvUser? user) : IQuantities
+public sealed class PlayerQuantities(OvShip? ship, OvUser? user)
 {
     private readonly OvShip ship = ship ?? new();
     private readonly OvUser user = user ?? new();
     private readonly bool isKnown = ship != null && user != null;
 
-    /// <summary>True when the ship has its hull, and its stacks of gas and minerals.</summary>
+    /// <summary>
+    /// True when the ship has its hull, and its stacks of gas and minerals. Until there is something to count, no requirement is met.
+    /// </summary>
     public bool IsReady => isKnown && ship is { ShipDesign: not null, GasOvItem: not null, MineralOvItem: not null };
-
-    protected abstract IReadOnlyList<OvResearch> Researches { get; }
-
-    /// <summary>The markers on the player's galaxy map.</summary>
-    protected abstract IEnumerable<OvSystemMarker> Markers { get; }
-
-    protected abstract IEnumerable<UserSkin> Skins { get; }
 
     private static DateTime Now => Lookups.Current.CurrentTime;
 
+    /// <summary>1 or 0 for what one has or not. NaN when it can't be told, and no requirement that asks for it is met.</summary>
+    /// <param name="type">What is counted.</param>
+    /// <param name="argument">A design, a level, a rarity: which of them.</param>
     public double Get(Kind type, int argument) => type switch
     {
         Kind.Ridudiv => user.Credits,
@@ -45,8 +43,8 @@ public abstract class PlayerQuantities(OvShip? ship, OvUser? user) : IQuantities
         Kind.Mission => One(user.CompletedMissionDesignIds.Contains(argument)),
         Kind.Event => One(user.CompletedMissionEventIds.Contains(argument)),
         Kind.Promotion => One(user.ActivatedPromotions.Contains(argument)),
-        Kind.Skin => Skins.Count(skin => skin.UserId == user.Id && skin.SkinSetId == argument),
-        Kind.Research => One(Researches.Of(argument) is { ResearchState: ResearchState.Completed }),
+        Kind.Skin => Lookups.Current.ListOf<UserSkin>().Count(skin => skin.UserId == user.Id && skin.SkinSetId == argument),
+        Kind.Research => One(Lookups.Current.ListOf<OvResearch>().Of(argument) is { ResearchState: ResearchState.Completed }),
 
         Kind.ShipLevel => ship.ShipDesign?.ShipLevel ?? 0,
         Kind.Faction => ship.OriginalRaceId,
@@ -64,7 +62,8 @@ public abstract class PlayerQuantities(OvShip? ship, OvUser? user) : IQuantities
         Kind.AllCharactersOfRarity => ship.CountCharactersByRarity(argument),
 
         Kind.SystemExploration => ship.UserStarSystems.Find(system => system.StarSystemId == argument)?.ExplorationPercentage ?? 0,
-        Kind.Marker => Markers.Count(marker => (int)marker.MarkerType == argument && !marker.IsCollected),
+        Kind.Marker => Lookups.Current.ListOf<OvSystemMarker>()
+            .Count(marker => (int)marker.MarkerType == argument && !marker.IsCollected),
         Kind.Situation =>
             One(Lookups.Current.Find<SituationDesign>(argument) is { } design && design.FromDate < Now && Now < design.EndDate),
         _ => 0,

@@ -17,7 +17,7 @@ public static class RequirementsHelper
 
     public static OvRequirement? GetFirstUnsatisfiedRequirement(IEnumerable<OvRequirementSet> sets)
     {
-        LookupQuantities quantities = OfPlayer();
+        PlayerQuantities quantities = OfPlayer();
         return sets.SelectMany(set => Unsatisfied(set, quantities)).FirstOrDefault();
     }
 
@@ -25,7 +25,7 @@ public static class RequirementsHelper
     public static string GetUnsatisfiedRequirementsString(IEnumerable<OvRequirementSet> sets) =>
         GetFirstUnsatisfiedRequirement(sets)?.GetTranslatedString() ?? Lookups.Current.Translate("Unknown Requirement");
 
-    private static bool CheckRequirementSatisfied(OvRequirement requirement, IQuantities quantities)
+    private static bool CheckRequirementSatisfied(OvRequirement requirement, PlayerQuantities quantities)
     {
         double value = requirement.type == RequirementConditionType.Mixed
             ? ExpressionHelper.EvaluateNumber(quantities, $"({requirement.argument})")
@@ -43,9 +43,10 @@ public static class RequirementsHelper
         };
     }
 
-    private static IEnumerable<OvRequirement> Unsatisfied(OvRequirementSet set, IQuantities quantities) => set is OvRequirement requirement
+    private static IEnumerable<OvRequirement> Unsatisfied(OvRequirementSet set, PlayerQuantities quantities) =>
+        set is OvRequirement requirement
         ? CheckRequirementSatisfied(requirement, quantities) ? [] : [requirement]
         : set.requirements.SelectMany(part => Unsatisfied(part, quantities));
 
-    private static LookupQuantities OfPlayer() => new(Lookups.Current.PlayerShip, Lookups.Current.CurrentUser);
+    private static PlayerQuantities OfPlayer() => new(Lookups.Current.PlayerShip, Lookups.Current.CurrentUser);
 }
