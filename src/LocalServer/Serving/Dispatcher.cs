@@ -67,9 +67,15 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         }
         finally
         {
-            // Those who wait already can come along.
-            if (Volatile.Read(ref waiting) == 0 || commit.IsDue) Commit();
-            turn.Release();
+            try
+            {
+                // Those who wait already can come along.
+                if (Volatile.Read(ref waiting) == 0 || commit.IsDue) Commit();
+            }
+            finally
+            {
+                turn.Release();
+            }
         }
         await kept.ConfigureAwait(false);
         return result;
@@ -161,13 +167,15 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         try
         {
             store.Commit();
-            commit.Succeed(Hub);
-            commit = new();
         }
         catch (SqliteException error)
         {
             Lose(store.Explain(error));
+            return;
         }
+        SharedCommit done = commit;
+        commit = new();
+        done.Succeed(Hub);
     }
 
     /// <summary>Tells everybody that none of the last answers is on the disk.</summary>

@@ -25,9 +25,15 @@ internal sealed class SharedCommit
 
     public void Succeed(Hub hub)
     {
-        foreach ((World world, string channel, OvMessage message) in pushed)
-            hub.Send(channel, message, player => world.ChangesWith(message, player));
-        kept.SetResult();
+        try
+        {
+            foreach ((World world, string channel, OvMessage message) in pushed)
+                hub.Send(channel, message, player => world.ChangesWith(message, player));
+        }
+        finally
+        {
+            kept.SetResult();
+        }
     }
 
     public void Fail(Exception reason) => kept.SetException(reason);
