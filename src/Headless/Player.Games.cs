@@ -22,6 +22,7 @@ using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
 using Orvane.Runtime;
 
@@ -30,7 +31,6 @@ namespace Orvane.Headless;
 /// <summary>The games that the player starts.</summary>
 public sealed partial class Player
 {
-    private const int HighestLeague = 16;
     private const float LongestStart = 60;
 
     /// <summary>Where their games keep files; without it, each forgets them.</summary>
@@ -81,7 +81,7 @@ public sealed partial class Player
         {
             // They have read the news and celebrated every league already.
             VisitPrompts.newsAlreadyShown = true;
-            bench.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, HighestLeague);
+            bench.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, OvLeague.Highest);
             Download(Heard);
             ShipManager.Instance.DownloadShip(ended =>
             {

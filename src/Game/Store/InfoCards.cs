@@ -11,8 +11,6 @@ namespace Orvane.Game.Store;
 /// <summary>What a thing is: its card or a message.</summary>
 public static class InfoCards
 {
-    private const int GasItemDesignId = 2, MineralItemDesignId = 3;
-
     public static void ShowInformationOfObjectTypeSale(SaleType type, int id)
     {
         CurrencyType? currency = type switch
@@ -30,9 +28,9 @@ public static class InfoCards
     {
         switch (type)
         {
-            case CurrencyType.Gas: ShowItemInfoPanel(ItemManager.Instance.GetItemDesignByID(GasItemDesignId)); break;
-            case CurrencyType.Mineral: ShowItemInfoPanel(ItemManager.Instance.GetItemDesignByID(MineralItemDesignId)); break;
-            case CurrencyType.Item: ShowItemInfoPanel(ItemManager.Instance.GetItemDesignByID(id)); break;
+            case CurrencyType.Gas: ShowItem(OvResourceGroup.GasItemDesignId); break;
+            case CurrencyType.Mineral: ShowItem(OvResourceGroup.MineralItemDesignId); break;
+            case CurrencyType.Item: ShowItem(id); break;
             case CurrencyType.Ridudiv:
                 AlertController.ShowAlert("Ridudiv".Translate(), "A currency used for trading in-game.".Translate());
                 break;
@@ -51,6 +49,8 @@ public static class InfoCards
                     Sprite: SpriteManager.Instance.GetSpriteById(design.ImageSpriteId)));
                 break;
         }
+
+        static void ShowItem(int designId) => ShowItemInfoPanel(ItemManager.Instance.GetItemDesignByID(designId));
     }
 
     public static void ShowInformationOfObjectTypeCurrency(OvResourceGroup? entry)

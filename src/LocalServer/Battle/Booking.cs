@@ -4,6 +4,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
@@ -12,8 +13,6 @@ namespace Orvane.LocalServer;
 /// <summary>Ends a battle, once: gives what was won, takes what was lost, and leaves the attacking ship as the battle left it.</summary>
 internal static class Booking
 {
-    private const int HighestLeague = 16;
-
     private static readonly TimeSpan quiet = TimeSpan.FromHours(4);
 
     public static void End(Player player, OvBattle battle, BattleVerdict verdict)
@@ -121,7 +120,7 @@ internal static class Booking
     {
         user.Trophy = Math.Max(0, user.Trophy + trophies);
         user.HighestTrophy = Math.Max(user.HighestTrophy, user.Trophy);
-        user.LeagueType = user.OvLeague?.LeagueId == HighestLeague ? LeagueType.Legendary : LeagueType.Standard;
+        user.LeagueType = user.OvLeague?.LeagueId == OvLeague.Highest ? LeagueType.Legendary : LeagueType.Standard;
     });
 
     /// <summary>Everybody who was at a post has learned something.</summary>

@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -9,11 +10,13 @@ namespace Orvane.LocalServer;
 /// </summary>
 public static class FirstOrders
 {
-    private const int Always = 1, FullPower = 1, RandomRoom = 11, LoadCheapest = 67;
+    private const int FullPower = 1, RandomRoom = 11, LoadCheapest = 67;
 
     private static readonly (RoomFlags Need, int Action)[] all =
         [(RoomFlags.RequirePower, FullPower), (RoomFlags.RequireTarget, RandomRoom), (RoomFlags.RequireItem, LoadCheapest)];
 
+    public static bool Include(int condition, int action) => condition == AiLines.Always && all.Any(order => order.Action == action);
+
     public static IEnumerable<(int Condition, int Action)> Of(RoomDesign design) =>
-        all.Where(order => design.HasFlag(order.Need)).Select(static order => (Always, order.Action));
+        all.Where(order => design.HasFlag(order.Need)).Select(static order => (AiLines.Always, order.Action));
 }

@@ -18,8 +18,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 public sealed partial class Player
 {
-    private const int GasDesignId = 2, MineralDesignId = 3;
-
     private bool? isStarbase;
 
     /// <summary>The account of a fleet's starbase. It pays with supplies, and its fleet with ridudiv.</summary>
@@ -51,8 +49,8 @@ public sealed partial class Player
                 if (collector.Points < price.quantity) throw new Refusal("Not enough reward points.");
                 collector.UsedRewardPoints += price.quantity;
                 return Save(collector);
-            case CurrencyType.Gas: return TakeItems(GasDesignId, price.quantity, "gas");
-            case CurrencyType.Mineral: return TakeItems(MineralDesignId, price.quantity, "minerals");
+            case CurrencyType.Gas: return TakeItems(OvResourceGroup.GasItemDesignId, price.quantity, "gas");
+            case CurrencyType.Mineral: return TakeItems(OvResourceGroup.MineralItemDesignId, price.quantity, "minerals");
             case CurrencyType.Item: return TakeItems(price.resourceId, price.quantity,
                 World.Get<ItemDesign>(price.resourceId).ItemDesignName);
             default: throw new ServerException($"Nobody takes {price.resourceType} in payment.");
@@ -149,8 +147,8 @@ public sealed partial class Player
             case CurrencyType.Ridudiv: return Change(user => user.Credits += goods.quantity);
             case CurrencyType.Points: return Change(user => user.TournamentRewardPoints += goods.quantity);
             case CurrencyType.PurchasePoints: return Change(user => user.PurchaseRewardPoints += goods.quantity);
-            case CurrencyType.Gas: return Stow(GasDesignId, goods.quantity);
-            case CurrencyType.Mineral: return Stow(MineralDesignId, goods.quantity);
+            case CurrencyType.Gas: return Stow(OvResourceGroup.GasItemDesignId, goods.quantity);
+            case CurrencyType.Mineral: return Stow(OvResourceGroup.MineralItemDesignId, goods.quantity);
             // Each piece of fine gear has a bonus of its own, wherever it comes from.
             case CurrencyType.Item when goods.quantity > 0 && Recipes.IsOneOfAKind(World.Get<ItemDesign>(goods.resourceId)):
                 return Stock.Make(this, World.Get<ItemDesign>(goods.resourceId), goods.quantity).Last();

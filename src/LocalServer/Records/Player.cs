@@ -4,6 +4,7 @@ using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
@@ -207,7 +208,7 @@ public sealed partial class Player
         if (League > 0 && World.Player(Id).ShipIfAny is { } home)
         {
             ship.OvMainItems.Replace([.. ship.OvMainItems.Select(static stack =>
-                stack.ItemDesignId is GasDesignId or MineralDesignId ? stack.Copy() : stack)]);
+                stack.ItemDesignId is OvResourceGroup.GasItemDesignId or OvResourceGroup.MineralItemDesignId ? stack.Copy() : stack)]);
             ship.TotalMinerals = home.TotalMinerals;
             ship.TotalGas = home.TotalGas;
         }

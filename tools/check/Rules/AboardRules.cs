@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Data.Rules;
@@ -32,7 +33,7 @@ public static class AboardRules
     {
         // The captain sleeps too.
         if (crew.Count + 1 > beds) report.Error(ship, $"{crew.Count} people and a captain in {beds} beds");
-        if (crew.Any(one => one.Level > shipLevel * 4)) report.Error(ship, $"crew above level {shipLevel * 4}");
+        if (crew.Any(one => one.Level > shipLevel * CrewLevels.ForShipLevel)) report.Error(ship, $"crew above level {shipLevel * CrewLevels.ForShipLevel}");
         if (crew.DistinctBy(one => one.Design).Count() < crew.Count) report.Error(ship, "somebody is aboard twice");
     }
 

@@ -1,3 +1,5 @@
+using Orvane.LocalServer;
+
 namespace Orvane.Data.Rules;
 
 /// <summary>Whether AI lines can be written about all that a battle measures, and with every order that it understands.</summary>
@@ -34,11 +36,9 @@ public static class AiRules
     /// <summary>A book is worth reading when it has more than the lines with which every room is built.</summary>
     private static void CheckBooks(GameData data, Report report)
     {
-        const int Always = 1, FullPower = 1, RandomWeapon = 12;
         var lines = data.Rows("ItemDesignActions").ToLookup(line => line.Number("ItemDesignId"));
         foreach (var book in data.Rows("ItemDesigns").Where(item => item["ItemSubType"] == "AIBook"))
-            if (lines[book.Id].All(line => line.Number("ConditionTypeId") == Always
-                && line.Number("ActionTypeId") is FullPower or RandomWeapon))
+            if (lines[book.Id].All(line => FirstOrders.Include(line.Number("ConditionTypeId"), line.Number("ActionTypeId"))))
                 report.Error(book, "its lines are those that every room has from the start");
     }
 }

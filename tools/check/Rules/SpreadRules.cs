@@ -1,5 +1,6 @@
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Rules;
 
 namespace Orvane.Data.Rules;
 
@@ -16,7 +17,7 @@ public static class SpreadRules
 
     private const double Hopeless = 0.1;
 
-    private const int FramesOfSecond = 40, LongestMedian = 110;
+    private const int LongestMedian = 110;
 
     public static void Check(GameData data, Report report)
     {
@@ -30,8 +31,8 @@ public static class SpreadRules
             foreach (string weapon in spread.SilentWeapons) report.Error("Ships", 1, $"a weapon with power that never fires: {weapon}");
             if (spread.LongestWait >= Spread.LongWait)
                 report.Error("Ships", 1, $"on level {index + 1} somebody waits {spread.LongestWait} seconds for a lift");
-            if (spread.MedianFrames > LongestMedian * FramesOfSecond)
-                report.Error("Ships", 1, $"battles on level {index + 1} last {spread.MedianFrames / FramesOfSecond} seconds");
+            if (spread.MedianFrames > LongestMedian * BattleMath.FramesPerSecond)
+                report.Error("Ships", 1, $"battles on level {index + 1} last {spread.MedianFrames / BattleMath.FramesPerSecond} seconds");
         }
     }
 

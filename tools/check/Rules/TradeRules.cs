@@ -12,7 +12,7 @@ namespace Orvane.Data.Rules;
 /// </summary>
 public sealed class TradeRules
 {
-    private const int MostADay = 40, Stardust = 28;
+    private const int MostADay = 40;
 
     /// <summary>The most that is asked, in times of what a thing is worth: merchants stay behind when prices change.</summary>
     private const double DearestShare = 1.5;
@@ -148,7 +148,7 @@ public sealed class TradeRules
         if (data.Find("ItemDesigns", id) is not { } item) return 0;
         double sold = IsTraded(item) ? MarketRules.AfterTax(item.Number("MarketPrice"), MarketRules.LeastTax) : 0;
         double dust = item["ItemSubType"].StartsWith("Equipment", StringComparison.Ordinal)
-            ? Math.Max(1, item.Number("FairPrice") / 10) * WorthOf(Stardust) : 0;
+            ? ItemUsage.StardustOf(item.Number("FairPrice")) * WorthOf(ItemUsage.Stardust) : 0;
         return worths[id] = Math.Max(Math.Max(sold, dust), Opened(item));
     }
 

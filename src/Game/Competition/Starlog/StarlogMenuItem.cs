@@ -9,7 +9,6 @@ namespace Orvane.Game.Competition.Starlog;
 /// <summary>One past battle: how it went, what it brought, and what the player can do about it.</summary>
 public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 {
-    private const int HighestLeague = 16;
 
     public Button replayButton = null!, inspectButton = null!, shareButton = null!, revengeButton = null!;
 
@@ -78,7 +77,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         if (OvBattle.IsStarBattle) return SpriteManager.GetSpriteByKey("GxyTournamentIcon");
         if (OvBattle.LeagueType == LeagueType.Legendary) return SpriteManager.GetSpriteByKey("PvP_Badge_Legend");
         OvLeague? league = My.User.OvLeague;
-        return (league?.LeagueId == HighestLeague ? LeagueManager.Instance.GetBehindLeagueFromLeague(league) : league)?.LogoSprite;
+        return (league?.LeagueId == OvLeague.Highest ? LeagueManager.Instance.GetBehindLeagueFromLeague(league) : league)?.LogoSprite;
     }
 
     private void Show(StarlogLoot? loot)

@@ -12,8 +12,6 @@ namespace Orvane.LocalServer;
 /// <summary>Makes one thing out of others, mends what is spent, and takes apart what nobody wants.</summary>
 internal static class WorkshopAnswers
 {
-    private const int Stardust = 28;
-
     /// <summary>The pieces that are named go first. The product comes last in the reply.</summary>
     [Serves("/ItemService/CombineItem4", Checksum = "clientDateTime key")]
     private static Reply Combine(Player player, int itemDesignId, int quantity, int[]? itemIds = null)
@@ -41,8 +39,8 @@ internal static class WorkshopAnswers
         if (stack.ItemDesign is not { IsRecyclable: true } design
             || !player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch)) return new(stack);
         TaskBook.Count(player, ObjectiveType.RecycleItemCount, removed);
-        int dust = ItemUsage.StardustOf(design) * removed;
-        return new(stack, player.Receive(new(CurrencyType.Item, dust) { resourceId = Stardust }, Rest.Comes));
+        int dust = ItemUsage.StardustOf(design.FairPrice) * removed;
+        return new(stack, player.Receive(new(CurrencyType.Item, dust) { resourceId = ItemUsage.Stardust }, Rest.Comes));
     }
 
     /// <summary>The room no longer makes them anew.</summary>

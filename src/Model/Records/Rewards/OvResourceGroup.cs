@@ -12,9 +12,7 @@ namespace Orvane.Model.Records.Rewards;
 public sealed class OvResourceGroup
 {
     /// <summary>The items that gas and minerals are.</summary>
-    private const int GasItemDesignId = 2;
-
-    private const int MineralItemDesignId = 3;
+    public const int GasItemDesignId = 2, MineralItemDesignId = 3;
 
     private static readonly FrozenDictionary<CurrencyType, string> keywords = new Dictionary<CurrencyType, string>
     {

@@ -16,7 +16,7 @@ namespace Orvane.Model.Records.Ship;
 public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
 {
     /// <summary>More kinds than this a room doesn't offer.</summary>
-    private const int MostManufactureItems = 6;
+    public const int MostManufactureItems = 6;
 
     /// <summary>What is being made, the next item first.</summary>
     public List<OvResourceGroup> ManufactureItemQueue

@@ -6,6 +6,9 @@ namespace Orvane.Model.Records.Social;
 [Wire("League")]
 public sealed class OvLeague : OvObject
 {
+    /// <summary>The legends' own league.</summary>
+    public const int Highest = 16;
+
     private Link<SpriteDesign> logo, background, largeLogo;
 
     [Wire] public int LeagueId { get; set; }

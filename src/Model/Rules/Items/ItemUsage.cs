@@ -19,8 +19,10 @@ public static class ItemUsage
     /// <summary>Without it, nothing is left of the gear that one throws away.</summary>
     public const int RecyclingResearch = 156;
 
-    /// <summary>What is left of one piece.</summary>
-    public static int StardustOf(ItemDesign gear) => Math.Max(1, gear.FairPrice / 10);
+    public const int Stardust = 28;
+
+    /// <summary>How much stardust is left of one piece.</summary>
+    public static int StardustOf(int fairPrice) => Math.Max(1, fairPrice / 10);
 
     public static bool IsOfUse(OvMainShip ship, ItemDesign design)
     {

@@ -45,6 +45,9 @@ public static class Purchases
         return value * pointPercentage / PointsShare;
     }
 
+    /// <summary>What a purchase costs, in ridudiv, that brings so many points.</summary>
+    public static int PriceOf(int points, int pointPercentage) => points * PointsShare / pointPercentage;
+
     /// <summary>What the sale adds besides ridudiv; null when it has nothing for this product.</summary>
     public static OvResourceGroup? Gift(string productId, OvUser buyer, LiveOps sale, DateTime now) =>
         sale.Covers(productId, buyer, now) ? sale.Goods() : null;

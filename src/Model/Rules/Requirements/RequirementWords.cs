@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using System.Globalization;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Expressions;
 using Orvane.Model.Shared.Enums;
 using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
@@ -9,8 +10,6 @@ namespace Orvane.Model.Rules.Requirements;
 /// <summary>The words of requirements, and what each counts.</summary>
 internal static class RequirementWords
 {
-    private const int GasItemDesignId = 2, MineralItemDesignId = 3;
-
     /// <summary>The types by their words, and what is counted where the type alone doesn't say it.</summary>
     private static readonly FrozenDictionary<string, (Kind Type, int? Argument)> words = new Dictionary<string, (Kind, int?)>
     {
@@ -20,8 +19,8 @@ internal static class RequirementWords
         ["shiplevel"] = (Kind.ShipLevel, null),
         ["purchaserewardpoints"] = (Kind.Doves, null),
         ["trophy"] = (Kind.Trophies, null),
-        ["gas"] = (Kind.Item, GasItemDesignId),
-        ["mineral"] = (Kind.Item, MineralItemDesignId),
+        ["gas"] = (Kind.Item, OvResourceGroup.GasItemDesignId),
+        ["mineral"] = (Kind.Item, OvResourceGroup.MineralItemDesignId),
         ["mineralcapacity"] = (Kind.Capacity, (int)ItemType.Mineral),
         ["gascapacity"] = (Kind.Capacity, (int)ItemType.Gas),
         ["alliancequalifydivisiondesignid"] = (Kind.Division, null),

@@ -9,7 +9,6 @@ namespace Orvane.Game.Home.Menus.Ammo;
 /// <summary>What a room makes, and what it makes next. The player can turn to the ship's other rooms of that kind.</summary>
 public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
 {
-    private const int MostItems = 6;
     private const float RefreshSeconds = 0.1f;
 
     public SceneObject pageLeftButton = null!, pageRightButton = null!;
@@ -74,7 +73,8 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     public void UpdateAmmoCraftingMenu()
     {
         foreach (OvMainRoom room in My.Ship.OvMainRooms) room.UpdateManufactureQueue();
-        validItems = [.. Room.ValidManufactureItems.OrderBy(static item => item.ItemDesign!.RootItemDesignId).Take(MostItems)];
+        validItems = [.. Room.ValidManufactureItems.OrderBy(static item => item.ItemDesign!.RootItemDesignId)
+            .Take(OvMainRoom.MostManufactureItems)];
         titleText!.Value = Design.RoomName;
         selectionList.Show(OfferedItems);
         int kinds = Room.ManufactureItemQueue.Count;

@@ -45,7 +45,7 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
         discardAmountText.Value = $"{"Quantity".Translate()}: {discardAmount}/{(int)discardSlider.Max}";
         string words = (isRecycled ? "Recycle items for Stardust" : "Eject items via Airlock.").Translate();
         descriptionText.Value = isRecycled && discardAmount > 0
-            ? $"{words}: <color=yellow>{ItemUsage.StardustOf(Subject.ItemDesign!) * discardAmount}</color>" : words;
+            ? $"{words}: <color=yellow>{ItemUsage.StardustOf(Subject.ItemDesign!.FairPrice) * discardAmount}</color>" : words;
         confirmButton.Interactable = discardAmount > 0;
     }
 
