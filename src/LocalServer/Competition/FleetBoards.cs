@@ -57,8 +57,8 @@ internal static class FleetBoards
 
     /// <summary>The division's fleets as they stood at a moment, the best first.</summary>
     public static List<int> Placed(World world, int division, DateTime moment) =>
-        [.. All(world, moment).Where(fleet => fleet.DivisionDesignId == division).OrderByDescending(static fleet => fleet.Score)
-            .Select(static fleet => fleet.AllianceId)];
+        [.. All(world, moment).Where(fleet => FleetMonth.DivisionAt(world, fleet.AllianceId, moment) == division)
+            .OrderByDescending(static fleet => fleet.Score).Select(static fleet => fleet.AllianceId)];
 
     /// <summary>0 for none.</summary>
     public static int DivisionOf(World world, int fleet) =>

@@ -20,14 +20,25 @@ public sealed class FleetMonth : OvObject
     /// <summary>Null for a fleet without a division.</summary>
     public static FleetMonth? Of(World world, int fleet, DateTime end)
     {
-        Player shelf = FleetNews.ShelfOf(world, fleet);
-        if (shelf.All<FleetMonth>().Find(month => month.End == end) is { } known) return known;
-        if (FleetBoards.DivisionOf(world, fleet) is not (not 0 and int division)) return null;
-        List<int> placed = FleetBoards.Placed(world, division, end.AddSeconds(-1));
+        DateTime last = end.AddSeconds(-1);
+        FleetMonth? written = FirstAfter(world, fleet, last);
+        if (written?.End == end) return written;
+        int division = DivisionAt(world, fleet, last);
+        if (division == 0) return null;
+        List<int> placed = FleetBoards.Placed(world, division, last);
         int place = placed.IndexOf(fleet);
-        int next = Next(world, fleet, division, place, placed.Count);
-        return shelf.Save(new FleetMonth { End = end, DivisionDesignId = division, Place = place, NextDivisionId = next });
+        // When later months have been written down already, this one moves nobody.
+        int next = written != null ? division : Next(world, fleet, division, place, placed.Count);
+        return FleetNews.ShelfOf(world, fleet)
+            .Save(new FleetMonth { End = end, DivisionDesignId = division, Place = place, NextDivisionId = next });
     }
+
+    /// <summary>Where the fleet fought at a moment, whatever has come of it since. 0 for none.</summary>
+    public static int DivisionAt(World world, int fleet, DateTime moment) =>
+        FirstAfter(world, fleet, moment)?.DivisionDesignId ?? FleetBoards.DivisionOf(world, fleet);
+
+    private static FleetMonth? FirstAfter(World world, int fleet, DateTime moment) =>
+        FleetNews.ShelfOf(world, fleet).All<FleetMonth>().Where(month => month.End > moment).MinBy(static month => month.End);
 
     /// <summary>The best of a division rises, and the last one goes down. Fleets of neighbors stay among themselves.</summary>
     private static int Next(World world, int fleet, int division, int place, int count)

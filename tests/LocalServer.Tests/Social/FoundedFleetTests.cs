@@ -212,6 +212,28 @@ public sealed class FoundedFleetTests : IDisposable
             .Descendants("User").Single(user => (int)user.Attribute("Id")! == admiral.Id).Attribute("ChampionshipScore")!;
     }
 
+    [Fact]
+    public void A_division_has_one_winner_whoever_comes_back_first()
+    {
+        Assert.Null(Found(admiral, "Wet Paint"));
+        Assert.Null(Found(other, "Dry Paint"));
+        Wait(new DateTime(admiral.Now.Year, admiral.Now.Month, 1).AddMonths(2).AddMinutes(-1) - admiral.Now);
+        foreach ((Player player, int stars) in new[] { (admiral, 5000), (other, 4000) })
+        {
+            player.Ask("/MessageService/ListImportantMessagesForUser");
+            player.Do(own => own.WinStars(stars));
+        }
+        Wait(TimeSpan.FromDays(1));
+        Assert.Equal("Wet Paint: place 1 in Night Watch. From now on: Dog Watch", Result(admiral));
+        Assert.Equal("Dry Paint: place 2 in Night Watch", Result(other));
+
+        static string Result(Player player)
+        {
+            player.Ask("/MessageService/ListImportantMessagesForUser");
+            return player.All<OvMessage>().Last(static news => news.MessageString.Contains(" Paint: place ")).MessageString;
+        }
+    }
+
     /// <summary>Whoever came aboard would be led away into scenes that a starbase can't play.</summary>
     [Fact]
     public void Nobody_visits_a_starbase_and_it_fights_for_no_prizes()
