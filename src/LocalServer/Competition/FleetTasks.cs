@@ -25,15 +25,16 @@ internal static class FleetTasks
 
     public static void Count(Player player, ObjectiveType deed, int amount)
     {
-        if (player.Get<OvUser>() is not { AllianceId: not 0 and int fleet, AllianceMembership: >= AllianceMembership.Ensign }) return;
+        OvUser user = player.Get<OvUser>();
+        if (!user.IsMember()) return;
         World world = player.World;
         foreach (TaskDesign design in Open(world).Where(design => design.ObjectiveType == deed))
         {
-            AllianceTask task = Now(world, design, fleet);
+            AllianceTask task = Now(world, design, user.AllianceId);
             if (design.IsDone(task.ProgressValue)) continue;
             task.ProgressValue = Math.Clamp(task.ProgressValue + amount, 0, design.ObjectiveAmount);
             world.Save(task);
-            world.PushTask(ChannelNames.OfFleet(fleet), task);
+            world.PushTask(ChannelNames.OfFleet(user.AllianceId), task);
         }
     }
 
@@ -66,8 +67,7 @@ internal static class FleetTasks
         task.ProgressValue = 0;
         task.UpdateDate = design.AvailableFrom;
         if (!wasReached) return;
-        foreach (Player member in Members.Of(world, task.AllianceId)
-            .Where(static user => user.AllianceMembership >= AllianceMembership.Ensign).Select(user => world.Player(user.Id)))
+        foreach (Player member in Members.Of(world, task.AllianceId).Where(FleetRanks.IsMember).Select(user => world.Player(user.Id)))
             if (member.All<OvTask>().Find(own => own.TaskDesignId == design.TaskDesignId) is { Collected: false } own
                 && member.Find<TaskRound>(own.TaskId)?.Begin == last)
                 Inbox.Deliver(member, $"{design.Name}: it is still yours.", design.RewardString);

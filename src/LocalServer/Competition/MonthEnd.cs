@@ -78,8 +78,7 @@ internal static class MonthEnd
 
     /// <summary>The division of the player's fleet. Null for players who have only asked to join one.</summary>
     private static DivisionDesign? DivisionOf(World world, OvUser user) =>
-        user.AllianceMembership < AllianceMembership.Ensign
-            ? null : world.Tables.Find<DivisionDesign>(FleetBoards.DivisionOf(world, user.AllianceId));
+        user.IsMember() ? world.Tables.Find<DivisionDesign>(FleetBoards.DivisionOf(world, user.AllianceId)) : null;
 
     /// <summary>The best come a little nearer to the others, and the stars of the tournament are past glory.</summary>
     private static void BeginAnew(Player player, DateTime end)

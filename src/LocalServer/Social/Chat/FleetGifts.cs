@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -49,7 +50,7 @@ internal static class FleetGifts
                 message.ActivityType == ActivityType.Gift && People.IsNeighbor(world, message.UserId)
                 && message.MessageDate >= Turn.Origin.AddDays(week * DaysBetween))) return;
         OvUser[] givers = [.. Members.Of(world, fleet)
-            .Where(member => member.AllianceMembership > AllianceMembership.Candidate && People.IsNeighbor(world, member.Id))];
+            .Where(member => member.IsMember() && People.IsNeighbor(world, member.Id))];
         ItemDesign[] materials = [.. world.Tables.All<ItemDesign>()
             .Where(static design => design is { ItemSubType: ItemSubType.Artifact, IsTradable: true, DropChance: > 0 })];
         if (givers.Length == 0 || materials.Length == 0) return;
@@ -63,9 +64,7 @@ internal static class FleetGifts
     private static void ShareWithNeighbors(World world, int fleet, OvMessage gift)
     {
         ILookup<bool, OvUser> waiting = Members.Of(world, fleet)
-            .Where(member =>
-                member.AllianceMembership > AllianceMembership.Candidate && member.Id != gift.UserId
-                && !gift.HasThisUserCollectedGift(member.Id))
+            .Where(member => member.IsMember() && member.Id != gift.UserId && !gift.HasThisUserCollectedGift(member.Id))
             .ToLookup(member => People.IsNeighbor(world, member.Id));
         IEnumerable<OvUser> informed = waiting[true]
             .Where(neighbor =>

@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -48,7 +49,7 @@ internal static class Smalltalk
         }
         if (ChannelNames.FleetIn(channel) is not { } fleet) return [];
         int[] members = [.. Members.Of(world, fleet)
-            .Where(member => member.AllianceMembership > AllianceMembership.Candidate && People.IsNeighbor(world, member.Id))
+            .Where(member => member.IsMember() && People.IsNeighbor(world, member.Id))
             .Select(static member => member.Id).Order()];
         return new Talk(world, channel, members, [.. LinesFor(world, ChatPlace.Fleet)], MessageType.Alliance, MinutesInFleet,
             HasStarbase: KeptFleets.StarbaseOf(world, fleet) != 0).Since(since);

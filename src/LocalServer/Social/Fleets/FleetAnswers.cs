@@ -28,9 +28,7 @@ internal static class FleetAnswers
         return new Reply(Find(player.World, allianceId))
             .With("Successor", SuccessorOf(player, allianceId))
             .With(Members.Of(player.World, allianceId).Page(skip, take))
-            .With("Messages",
-                player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user && user.AllianceId == allianceId
-                    ? FleetNews.Of(player.World, allianceId) : []);
+            .With("Messages", player.Get<OvUser>().IsMemberOf(allianceId) ? FleetNews.Of(player.World, allianceId) : []);
     }
 
     [Serves("/AllianceService/GetUser")]

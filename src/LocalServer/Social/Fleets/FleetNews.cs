@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -93,8 +94,7 @@ internal static class FleetNews
         (rank, officer.Id == member.Id) switch
         {
             (AllianceMembership.None, true) => $"{member.Name} has left the fleet.",
-            (AllianceMembership.None, false) when member.AllianceMembership > AllianceMembership.Candidate =>
-                $"{member.Name} was kicked from the fleet.",
+            (AllianceMembership.None, false) when member.IsMember() => $"{member.Name} was kicked from the fleet.",
             (AllianceMembership.None, false) => $"{member.Name} was turned away.",
             (_, false) when rank < member.AllianceMembership => $"{member.Name} was demoted and is {NameOf(rank)} now.",
             _ => $"{member.Name} is {NameOf(rank)} now.",

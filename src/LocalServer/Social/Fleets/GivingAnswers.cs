@@ -58,13 +58,9 @@ internal static class GivingAnswers
 
     /// <summary>They have a fleet that can store supplies.</summary>
     public static bool MaySupply(Player player) =>
-        MayGive(player) && FleetStores.HasPlaceForSupplies(player.World, player.Get<OvUser>().AllianceId);
-
-    /// <summary>Who has only knocked at a fleet's door is no member yet.</summary>
-    public static bool MayGive(Player player) =>
-        player.Get<OvUser>().IsMember();
+        player.Get<OvUser>() is var user && user.IsMember() && FleetStores.HasPlaceForSupplies(player.World, user.AllianceId);
 
     /// <summary>The fleet of a member.</summary>
     public static int FleetOf(Player player) =>
-        MayGive(player) ? player.Get<OvUser>().AllianceId : throw new Refusal("Only members can give something.");
+        player.Get<OvUser>() is var user && user.IsMember() ? user.AllianceId : throw new Refusal("Only members can give something.");
 }

@@ -116,8 +116,7 @@ internal static class LoanAnswers
     {
         World world = player.World;
         List<OvMainCharacter> guests = player.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew);
-        OvUser[] members = [.. Members.Of(world, player.Get<OvUser>().AllianceId)
-            .Where(static member => member.AllianceMembership >= AllianceMembership.Ensign)];
+        OvUser[] members = [.. Members.Of(world, player.Get<OvUser>().AllianceId).Where(FleetRanks.IsMember)];
         return [.. members
             .SelectMany(member => People.IsNeighbor(world, member.Id) ? LentByNeighbor(player, member) : LentBy(world, member))
             .Where(member =>

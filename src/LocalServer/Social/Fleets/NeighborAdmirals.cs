@@ -84,7 +84,7 @@ internal static class NeighborAdmirals
                 || leader.RankDate + patience > world.CurrentTime) return;
         OvUser admiral = People.Find(world, leader.RecruitId)!;
         OvUser? next = Members.Of(world, fleet)
-            .Where(member => member.AllianceMembership > AllianceMembership.Candidate && !People.IsNeighbor(world, member.Id))
+            .Where(member => member.IsMember() && !People.IsNeighbor(world, member.Id))
             .OrderByDescending(member => People.IsActive(member, world.CurrentTime)).FirstOrDefault();
         if (next == null) return;
         Members.Promote(world, admiral, next, AllianceMembership.FleetAdmiral);

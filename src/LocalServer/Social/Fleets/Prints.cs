@@ -2,6 +2,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
@@ -53,8 +54,7 @@ internal static class Prints
     }
 
     private static List<OvMainRoom> PrintersOf(Player player) =>
-        player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user
-        && StarbaseOf(player.World, user.AllianceId) is { } starbase
+        player.Get<OvUser>() is var user && user.IsMember() && StarbaseOf(player.World, user.AllianceId) is { } starbase
         ? [.. starbase.OvMainRooms.Where(static room => room is { RoomType: RoomType.Printer, RoomStatus: not RoomStatus.Inventory })] : [];
 
     private static OvMainShip? StarbaseOf(World world, int fleet) =>
