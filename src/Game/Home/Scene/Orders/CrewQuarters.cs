@@ -26,22 +26,13 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     {
         if (EntityPicture.Of<CharacterMainEntity>(crew) is not { Character: { } record, CurrentRoom: { } room } member) return;
         bool isTraining = room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0;
-        // Nobody clicks on people before leading them somewhere.
-        if (type == PointerMoment.DragStart && Display.selectedObject != crew && !isTraining && record.IsAvailable
+        bool isFree = !isTraining && record.IsAvailable;
+        // Players drag people without a click before.
+        if (type == PointerMoment.DragStart && isFree && Display.selectedObject != crew
             && Display.IsForSelection(crew, PointerMoment.Click)) CrewSelected(member);
-        // Who is busy can't be led away, and takes nobody's place.
-        if (Display.selectedObject != null
-            && (isTraining || !record.IsAvailable && (type == PointerMoment.DragEnd || room.Room?.RoomType != RoomType.Bedroom))) return;
-        // Whoever is dragged is meant, also without a click before. Lessons show one thing at a time.
-        if (type == PointerMoment.DragStart && Display.selectedObject != crew && !MainSceneUIManager.IsLessonRunning
-            && !isTraining && record.IsAvailable && Display.IsFree)
-        {
-            if (!FleetRights.Has(HelmDeed.DeployCrew)) return;
-            if (Display.selectedObject != null) Display.Deselect();
-            Choose(member);
-            Display.hand.Take(new CrewLoad(member));
-            return;
-        }
+        // A merge can be hurried, so whoever comes out of it can be chosen. Others who are busy are left alone.
+        bool isMerging = !isTraining && room.Room?.RoomType == RoomType.Bedroom && type != PointerMoment.DragEnd;
+        if (!isFree && !isMerging && Display.selectedObject != null) return;
         // Two in a bunk room leave nothing of it to click on: a second click means the room behind them.
         bool isForRoom = type == PointerMoment.Click && Display.selectedObject == crew && !Display.mouseAttached;
         if (!Display.IsForSelection(crew, type))
@@ -74,12 +65,6 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
 
     private void CrewSelected(CharacterMainEntity member)
     {
-        Choose(member);
-        Display.OpenSelectionMenu(member.Character!.CharacterName, () => CrewOptions.Of(member));
-    }
-
-    private static void Choose(CharacterMainEntity member)
-    {
         CrewFigure figure = member.Figure!;
         PlayVoice(member, member.Character?.CharacterDesign?.TapSoundFileId);
         member.StopWander();
@@ -89,6 +74,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         Display.selectedCharacter = member;
         Display.Choose(member, new((float)member.Width, (float)member.Height),
             MainSceneUIManager.PlaceOnShip(figure.Object), isFramed: false);
+        Display.OpenSelectionMenu(member.Character!.CharacterName, () => CrewOptions.Of(member));
         TutorialManager.Instance.StepComplete(TutorialStep.SelectCharacterForAssigningJob);
     }
 
