@@ -18,6 +18,9 @@ public sealed partial class ShopMenuPanel
 {
     private const int LevelForSale = 3;
 
+    /// <summary>Whether the player may buy it is looked up in several tables.</summary>
+    private const float LookSeconds = 0.2f;
+
     public SceneObject salePanel = null!, saleItemContainer = null!, saleBuyButton = null!;
     public Text saleItemNameText = null!, saleItemRemainingText = null!, saleItemRestockTimerText = null!, saleItemExpiryTimerText = null!,
         saleBuyCostText = null!;
@@ -31,8 +34,6 @@ public sealed partial class ShopMenuPanel
 
     /// <summary>The panel listens to what others buy.</summary>
     private bool saleIsOn;
-
-    private int shownSeconds = -1;
 
     private static LiveOps Sale => SettingsManager.Instance.liveOps;
     private static bool IsOnSale => My.Place.Offers.Advertises && !Configuration.Instance.ShouldHideChat
@@ -55,9 +56,7 @@ public sealed partial class ShopMenuPanel
         salePanel.Active = IsOnSale && My.ShipLevel >= LevelForSale;
         ugcButton.Active = salePanel.Active && ActivityConfigManager.Instance.GetIsUGC();
         if (!salePanel.Active) return;
-        shownSeconds = -1;
         ShowGoods();
-        RefreshLiveOpsSaleQuantity(Sale.LimitedCatalogQuantity);
         saleBuyCostIcon.Object.Active = Price.quantity > 0;
         saleBuyCostIcon.SetPicture(Price.GetSpriteForReward());
         saleBuyCostText.Value = Price.quantity > 0 ? Price.quantity.ToAmountString() : "FREE".Translate();
@@ -88,8 +87,9 @@ public sealed partial class ShopMenuPanel
     {
         base.Awake();
         SettingsManager.Instance.AskForNewDay();
-        Follow(static () => Sale.LimitedCatalogExpiryDate, _ => AskForQuantity());
-        if (!(saleIsOn = IsOnSale)) return;
+        FollowSale();
+        saleIsOn = IsOnSale;
+        if (!saleIsOn) return;
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Catalog);
         MessageManager.Instance.SafeRegisterNewMessageDelegate(SaleMessageReceived);
     }
@@ -100,31 +100,23 @@ public sealed partial class ShopMenuPanel
         MessageManager.newMessageDelegate -= SaleMessageReceived;
     }
 
-    protected override void Update()
+    private void FollowSale()
     {
-        base.Update();
-        if (salePanel.Active) CountDown();
+        Follow(static () => Sale.LimitedCatalogExpiryDate, _ => AskForQuantity());
+        Follow(static () => (IsOnSale, My.ShipLevel, Sale.LimitedCatalogExpiryDate, Sign: IsOnSale ? GetSaleDisableSprite() : ""),
+            _ => UpdateSalePanel(), LookSeconds);
+        Follow(static () => Sale.LimitedCatalogQuantity, left => saleItemRemainingText.Value = "{0} left".Translate(left));
+        Follow(static () => PaymentHelper.Instance.CurrencyLackAmount(Price) == 0,
+            canPay => saleBuyCostText.Color = PriceColor.Of(canPay));
+        Follow(static () => Math.Max(0, (int)(Sale.LimitedCatalogExpiryDate - My.Now).TotalSeconds), CountDown);
     }
 
-    private void CountDown()
+    private void CountDown(int left)
     {
-        int left = (int)(Sale.LimitedCatalogExpiryDate - My.Now).TotalSeconds;
-        if (left == shownSeconds) return;
-        shownSeconds = left;
-        saleBuyCostText.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(Price) == 0);
-        if (left <= 0)
-        {
-            UpdateSalePanel();
-            SettingsManager.Instance.AskForNewDay();
-            return;
-        }
+        if (left == 0) SettingsManager.Instance.AskForNewDay();
         saleItemExpiryTimerText.Value = FormatRemaining("red", "Ends in:", left);
         double toRestock = (Restock - My.Now).TotalSeconds;
-        if (toRestock <= 0)
-        {
-            Refill();
-            return;
-        }
+        if (left > 0 && toRestock <= 0) Refill();
         saleItemRestockTimerText.Object.Active = Sale is { LimitedCatalogQuantity: < 1, LimitedCatalogRestockQuantity: > 0 }
             && Restock < Sale.LimitedCatalogExpiryDate;
         saleItemRestockTimerText.Value = FormatRemaining("yellow", "Restocks in:", (int)toRestock);
@@ -135,14 +127,13 @@ public sealed partial class ShopMenuPanel
     {
         Sale.SupportTaskRanDate = My.Now;
         if (Sale.LimitedCatalogQuantity < 1) Sale.LimitedCatalogQuantity = Sale.LimitedCatalogRestockQuantity;
-        UpdateSalePanel();
         AskForQuantity();
     }
 
     private void AskForQuantity()
     {
         SettingsManager.Instance.limitedCatalogQuantityDownloaded = false;
-        this.AskUntilAnswered(SettingsManager.Instance.DownloadLimitedCatalogQuantity, UpdateSalePanel);
+        this.AskUntilAnswered(SettingsManager.Instance.DownloadLimitedCatalogQuantity);
     }
 
     private static string FormatRemaining(string color, string what, int seconds) =>
@@ -177,11 +168,7 @@ public sealed partial class ShopMenuPanel
             ItemManager.Instance.GetItemDesignByID(Sale.LimitedCatalogArgument)?.LogoSprite ?? Goods.GetSpriteForReward(), "UI");
     }
 
-    private void RefreshLiveOpsSaleQuantity(int quantity)
-    {
-        Sale.LimitedCatalogQuantity = quantity;
-        saleItemRemainingText.Value = "{0} left".Translate(quantity);
-    }
+    private static void RefreshLiveOpsSaleQuantity(int quantity) => Sale.LimitedCatalogQuantity = quantity;
 
     private void SaleMessageReceived(OvMessage message, bool isPusher)
     {
@@ -196,7 +183,6 @@ public sealed partial class ShopMenuPanel
     private void SaleItemPurchaseComplete()
     {
         Sale.LimitedCatalogQuantity--;
-        UpdateSalePanel();
         ShipManager.Instance.GetCurrentResources(null);
     }
 }

@@ -35,7 +35,6 @@ public sealed partial class ShopMenuPanel : MenuPanel
             && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop;
         shipsMenuButton.Active = !isHidden;
         crewMenuButton.Active = My.Place.Offers.Obtainable.Contains(ResourceEntry.Crew);
-        UpdateSalePanel();
         GiveTips();
         MarkGuidedButton();
     }

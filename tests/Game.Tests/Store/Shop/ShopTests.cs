@@ -199,8 +199,8 @@ public sealed class ShopTests
         visit.Do(static () => ShopMenuPanel.Open());
         visit.Game.Run(1);
         visit.Do(static () => SettingsManager.Instance.liveOps.LimitedCatalogQuantity = 0);
-        visit.Do(() => visit.Game.Stage.Find<ShopMenuPanel>()!.UpdateSalePanel());
         visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown("saleBuyButton"));
         Assert.Contains("Restocks in:", visit.Game.TextOf("saleItemRestockTimerText"));
         visit.Game.Skip(TimeSpan.FromMinutes(31));
         visit.Game.Settle(1);
