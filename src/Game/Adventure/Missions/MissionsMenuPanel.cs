@@ -20,6 +20,9 @@ public sealed class MissionsMenuPanel : MenuPanel
 {
     private const int SecondsBetweenShines = 3;
 
+    /// <summary>What each mission asks for is looked up in many tables.</summary>
+    private const float OfferInterval = 0.2f;
+
     public ScrollList missionList = null!;
     public Text noMissionsText = null!, missionsMenuTrophiesText = null!, missionsMenuLeagueText = null!, missionsMenuRankText = null!;
     public Text missionsMenuMultiplayerPvPEventNameText = null!, missionsMenuMultiplayerPvPEventTimeText = null!,
@@ -47,7 +50,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         {
             missionList.Show(missions, StartSinglePlayerMission);
             noMissionsText.Object.Active = missions.Length == 0;
-        });
+        }, OfferInterval);
         ShowRanks();
         ShowCompetition();
         if (My.ShipLevel >= ChallengeClock.LeastShipLevel) TutorialManager.Instance.ShowTip(TutorialTip.Tournament);

@@ -40,11 +40,11 @@ public sealed partial class LadderMenuPanel
             seasonalCategoryTitleText.Value = $"{date.Year}:";
         });
         Follow(() => Captains(IsOfYear),
-            users => captainsList.Show(users.Select((user, place) => new TopCaptain(user, place + 1, IsOfYear))));
+            users => captainsList.Show(users.Select((user, place) => new TopCaptain(user, place + 1, IsOfYear))), ListInterval);
         Follow(() => Fleets(IsOfYear),
-            fleets => fleetsList.Show(fleets.Select((fleet, place) => new TopFleet(fleet, place + 1, IsOfYear))));
+            fleets => fleetsList.Show(fleets.Select((fleet, place) => new TopFleet(fleet, place + 1, IsOfYear))), ListInterval);
         Follow(() => captainsPanel.Active ? Captains(IsOfYear).Length == 0 : Fleets(IsOfYear).Length == 0,
-            isEmpty => boardBusy.Active = isEmpty);
+            isEmpty => boardBusy.Active = isEmpty, ListInterval);
     }
 
     private void ShowBoard()

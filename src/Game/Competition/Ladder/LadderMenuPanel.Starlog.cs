@@ -21,10 +21,10 @@ public sealed partial class LadderMenuPanel
 
     private void FollowStarlog()
     {
-        Follow(static () => Entries(BattleManager.Instance.pvpBattles), battles => pvpLogList.Show(battles));
-        Follow(static () => Entries(BattleManager.Instance.missionBattles), battles => missionLogList.Show(battles));
+        Follow(static () => Entries(BattleManager.Instance.pvpBattles), battles => pvpLogList.Show(battles), ListInterval);
+        Follow(static () => Entries(BattleManager.Instance.missionBattles), battles => missionLogList.Show(battles), ListInterval);
         Follow(() => !Told(missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Any(),
-            isEmpty => noBattlesText.Active = isEmpty);
+            isEmpty => noBattlesText.Active = isEmpty, ListInterval);
         Follow(static () => (My.User.UserRanking, LadderManager.Instance.totalUsers),
             _ => rankText.Value = LadderManager.Instance.GetPlayerRankingText());
     }

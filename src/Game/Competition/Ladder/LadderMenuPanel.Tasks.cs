@@ -54,5 +54,5 @@ public sealed partial class LadderMenuPanel
         {
             achievementsList.Show(achievements);
             noAchievementsText.Active = achievements.Length == 0;
-        });
+        }, ListInterval);
 }

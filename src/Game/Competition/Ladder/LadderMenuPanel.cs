@@ -11,6 +11,9 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 {
     private const float CountInterval = 0.5f;
 
+    /// <summary>Long lists are gathered anew for each look at them.</summary>
+    private const float ListInterval = 0.1f;
+
     private enum Page { Starlog, Boards, Tasks, Achievements, Collection }
 
     private static readonly PerRun<LadderMenuTab> lastTab = new();

@@ -35,7 +35,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     protected override void Start()
     {
         Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable, Record.DaysUntilAvailable,
-            Record.OwnPriceText, CanPay), _ => UpdateUI());
+            Record.OwnPriceText, CanPay), _ => UpdateUI(), 0.2f);
         Follow(() => Objection, _ => UpdateUI(), 1);
     }
 

@@ -27,7 +27,7 @@ public sealed class TournamentRewardShopTab : Component
 
     private void CheckDownloads()
     {
-        this.Fetch(AssetDownloadHelper.FilesOf(Offers), () => Follow(() => Offers, AssetDownloadFinished));
+        this.Fetch(AssetDownloadHelper.FilesOf(Offers), () => Follow(() => Offers, AssetDownloadFinished, interval: 1));
     }
 
     private void AssetDownloadFinished(RewardDesign[] offers)

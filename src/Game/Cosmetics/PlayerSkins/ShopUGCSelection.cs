@@ -32,7 +32,7 @@ public sealed class ShopUGCSelection : ListRow<Skin>
         ownedPanel.Active = owned.IsOwnedSticker;
         ownedText.Value = owned.StickersOwned.ToAmountString();
         newMarker.Active = !owned.IsOwnedSticker && owned.Record.SkinSet!.DateUpdated > My.User.PreviousLastLoginDate;
-    });
+    }, interval: 0.2f);
 
     private void InfoButtonClicked()
     {

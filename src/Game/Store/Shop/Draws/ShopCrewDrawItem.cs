@@ -31,7 +31,7 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
             buyButton.Interactable = !shown.IsLocked && shown.DrawsLeft > 0;
             Recruiting.TellPromise(drawBonusText, shown.Record);
             drawBonusText.Object.Active &= !shown.IsLocked;
-        });
+        }, interval: 0.2f);
     }
 
     protected override void Fill(DrawDesign record)
