@@ -84,7 +84,7 @@ public sealed partial class GalaxySceneController
         InitializeGalaxyMap();
         InitializePlayerShip();
         view.SetupSceneView();
-        if (playerShipEntity != null) gameCamera.Box.WorldPosition = CameraPlaceFor(playerShipEntity.Object);
+        if (playerShipEntity != null) gameCamera.Box.WorldPosition = playerShipEntity.Box.WorldPosition;
         ShowNames();
     }
 

@@ -94,18 +94,13 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         QuizAlarm.SummonToQuiz(this);
     }
 
-    /// <summary>
-    /// The place of the camera that shows a star in the middle: the layer lies aside by as much as the camera looks aside.
-    /// </summary>
-    public Vector2 CameraPlaceFor(SceneObject item) => item.Box.WorldPosition;
-
     /// <summary>Brings something into view: beside the card at the left that tells of it, and beside the list while that is open.</summary>
     public Tween PanTo(SceneObject item, float seconds)
     {
         const float BesideCard = 62, BesideList = -98; // from the middle of the menus
         float units = view.missionListPanel is { scrollPanel.IsShown: true } ? BesideList : BesideCard;
         Vector2 aside = new(units * view.uiCanvas.Scale / Math.Max(0.01f, gameCamera.ZoomAt(0)), 0);
-        return gameCamera.Object.MoveInWorld(CameraPlaceFor(item) - aside, seconds);
+        return gameCamera.Object.MoveInWorld(item.Box.WorldPosition - aside, seconds);
     }
 
     /// <summary>The end action doesn't wait until the ship is in view.</summary>

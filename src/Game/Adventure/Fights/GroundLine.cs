@@ -8,7 +8,5 @@ public sealed class GroundLine
     public CharacterAdventureEntity? playerSlotEntity { get; set; }
     public CharacterAdventureEntity? enemySlotEntity { get; set; }
 
-    public CharacterAdventureEntity? Of(int team) => team == CharacterAdventureEntity.PlayersTeam ? playerSlotEntity : enemySlotEntity;
-
     public bool Has(CharacterAdventureEntity member) => playerSlotEntity == member || enemySlotEntity == member;
 }

@@ -40,9 +40,6 @@ public sealed class MissionsMenuPanel : MenuPanel
         : ChallengeManager.Instance.GetChallengeDesignById(My.User.ChallengeDesignId) is { ChallengeType: not ChallengeType.GalaxyMap } own
             && own.EndDate < My.Now ? own : Current;
 
-    /// <summary>What is left are the prizes, which can be fetched whatever the ship looks like.</summary>
-    private static bool IsOver => Current == null || Shown != Current;
-
     public override void ShowMenu()
     {
         base.ShowMenu();

@@ -10,7 +10,7 @@ public sealed partial class AiEditMenuPanel
 {
     private static readonly Color done = new(0, 1, 0), undone = new(1, 0.3f, 0.3f), current = new(0, 1, 1);
 
-    public Button conditionTab = null!, actionTab = null!, readyTab = null!;
+    public Button actionTab = null!, readyTab = null!;
     public Text conditionTabText = null!, actionTabText = null!, readyTabText = null!;
     public Image readyIcon = null!;
     public TabLineAnimator conditionLine = null!, actionLine = null!;

@@ -214,13 +214,20 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         GalaxyManager.Instance.UpdateMarkerMovement(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkerDataUpdated));
     }
 
+    protected override void Start() => Follow(() => timerEnd is { } end ? (int)(end - My.Now).TotalSeconds - 1 : 0,
+        left => notificationText.Value = SharedManager.Instance.ConvertTimeToString(left));
+
     protected override void Update()
     {
         // The sign of a ship under way is hidden, and can't see to its own end.
         if (updatingData || ShipMarker is { } own && own.LeaveInTime()) return;
         CheckTravelStatus();
         if (hpBarFrame.Active) UpdateHPBar();
-        if (timerEnd is { } end) CountDown(end);
+        if (timerEnd <= My.Now)
+        {
+            StopTravelTimer();
+            ShipArrivedAtDestination();
+        }
         if (!isInitialised || isWarping) return;
         exhaust.Active = IsTravelling;
         if (IsTravelling)
@@ -273,17 +280,6 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         if (node.systemNode.Id == _lastTravelPassSystemId) return;
         _lastTravelPassSystemId = node.systemNode.Id;
         if (shipModel != null) RefreshLinkStates();
-    }
-
-    private void CountDown(DateTime end)
-    {
-        if (end > My.Now)
-        {
-            notificationText.Value = SharedManager.Instance.ConvertTimeToString((int)(end - My.Now).TotalSeconds - 1);
-            return;
-        }
-        StopTravelTimer();
-        ShipArrivedAtDestination();
     }
 
     private void ShipArrivedAtDestination()
