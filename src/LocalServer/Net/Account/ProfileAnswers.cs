@@ -64,9 +64,9 @@ internal static class ProfileAnswers
     private static Reply Rename(Player player, string userName)
     {
         string name = CaptainNames.Check(userName);
-        OvUser user = player.Today;
         // Whoever asks again because the answer got lost has paid.
-        if (name == user.Name) return new(user);
+        if (name == player.Get<OvUser>().Name) return new(player.Get<OvUser>());
+        OvUser user = player.Today;
         int price = RenamePrices.Next(user) ?? throw new Refusal("You have changed your name often enough. Your friends can't keep up.");
         if (!CaptainNames.IsFree(player, name))
             throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
