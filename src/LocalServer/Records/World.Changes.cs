@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Server;
 using Orvane.Model.Records.Social;
@@ -18,6 +19,9 @@ public sealed partial class World
 
     /// <summary>The longest of all records. The game looks at its lists of battles when one has changed, so it needs none here.</summary>
     private static readonly string battle = Kind.Of(typeof(OvBattle)).Name;
+
+    /// <summary>What most have voted for, and letters: no clock tells of them.</summary>
+    private static readonly Kind[] unforeseen = [Kind.Of(typeof(Situation)), Kind.Of(typeof(OvMessage))];
 
     private readonly HashSet<int> informed = [];
 
@@ -87,7 +91,7 @@ public sealed partial class World
 
     private void Note(int player, Kind kind, long id, bool isLost = false)
     {
-        if (!kind.IsKnownToGames || isCatchingUp || player == Nobody) return;
+        if (!kind.IsKnownToGames || isCatchingUp && !unforeseen.Contains(kind) || player == Nobody) return;
         if (!news.TryGetValue(player, out News? changed))
             news[player] = changed = new(Store.List(Kind.Of(typeof(Session)).Name, player).Count > 0 ? Store.LastChangeOf(player) + 1 : 0);
         if (changed.Number == 0) return;

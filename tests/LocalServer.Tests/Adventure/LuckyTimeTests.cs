@@ -86,6 +86,8 @@ public sealed class LuckyTimeTests
             missed = player.All<Situation>().Find(static situation => situation.SituationDesignId == ClearHeads);
         }
         Assert.True(missed?.EndDate < player.Now);
+        // The game counts the same research down, so it has to know of it, too.
+        Assert.Contains(player.Changes.Descendants("Situation"), told => (int)told.Attribute("SituationId")! == missed!.SituationId);
         Assert.True(player.See(own => own.Get<OvResearch>(research.ResearchId) is var done
             && done.ResearchEndDate < done.ResearchStartDate.AddSeconds(done.ResearchDesign!.ResearchTime)));
     }
