@@ -85,15 +85,11 @@ public sealed partial class BattleFrameController
         int shotInVolley, double damageMod)
     {
         CraftEntity host = craftEntity.HostEntity!;
-        ShipBattleEntity ship = targetRoomEntity.ShipBattleEntity!;
         RoomBattleEntity target = targetRoomEntity;
         if (shotInVolley <= 1 && missileDesign.Volley != 1) host.targetedRooms.Clear();
         else if (missileDesign.ExplosionType is ExplosionType.RandomUnique or ExplosionType.RandomOnce)
         {
-            using ListStack<RoomBattleEntity>.Loan around = RoomLists.Lend();
-            if (missileDesign.ExplosionRadius >= 1)
-                ship.GetRoomsWithinRadiusOfPosition(around.List, targetRoomEntity, missileDesign.ExplosionRadius, getAllTargets: true);
-            else around.List.AddRange(ship.RoomEntitiesWithHp);
+            using ListStack<RoomBattleEntity>.Loan around = LendRoomsAround(targetRoomEntity, missileDesign);
             if (host.targetedRooms.Count >= around.Count)
             {
                 if (missileDesign.ExplosionType == ExplosionType.RandomOnce) return null;
@@ -102,7 +98,7 @@ public sealed partial class BattleFrameController
             target = Draw(around.List, host.targetedRooms, shotInVolley, shotInVolley) ?? targetRoomEntity;
         }
         else if (missileDesign.ExplosionType == ExplosionType.Random)
-            target = Draw(ship.RoomEntitiesWithHp, null, shotInVolley, 0) ?? targetRoomEntity;
+            target = Draw(targetRoomEntity.ShipBattleEntity!.RoomEntitiesWithHp, null, shotInVolley, 0) ?? targetRoomEntity;
         host.targetedRooms.Add(target);
 
         // A craft's rockets fly straight, whatever their design says.
@@ -172,11 +168,7 @@ public sealed partial class BattleFrameController
         }
         bool isOnce = design.ExplosionType is ExplosionType.RandomUnique or ExplosionType.RandomOnce;
         if (newTarget is not RoomBattleEntity || !(isOnce || design.ExplosionType == ExplosionType.Random)) return newTarget;
-        ShipBattleEntity ship = newTarget.ShipBattleEntity!;
-        using ListStack<RoomBattleEntity>.Loan rooms = RoomLists.Lend();
-        if (design.ExplosionRadius >= 1)
-            ship.GetRoomsWithinRadiusOfPosition(rooms.List, newTarget, design.ExplosionRadius, getAllTargets: true);
-        else rooms.List.AddRange(ship.RoomEntitiesWithHp);
+        using ListStack<RoomBattleEntity>.Loan rooms = LendRoomsAround(newTarget, design);
         if (!isOnce) return Draw(rooms.List, null, shotInVolley, shotInVolley) ?? newTarget;
         if (firingRoom.targetedEntities.Count >= rooms.Count)
         {
@@ -184,6 +176,17 @@ public sealed partial class BattleFrameController
             firingRoom.targetedEntities.Clear();
         }
         return Draw(rooms.List, firingRoom.targetedEntities, shotInVolley, 0) ?? newTarget;
+    }
+
+    /// <summary>Where the shots of a volley spread: around their target, or all over the ship.</summary>
+    private ListStack<RoomBattleEntity>.Loan LendRoomsAround(GameEntity target, MissileDesign design)
+    {
+        ShipBattleEntity ship = target.ShipBattleEntity!;
+        ListStack<RoomBattleEntity>.Loan rooms = RoomLists.Lend();
+        if (design.ExplosionRadius >= 1)
+            ship.GetRoomsWithinRadiusOfPosition(rooms.List, target, design.ExplosionRadius, getAllTargets: true);
+        else rooms.List.AddRange(ship.RoomEntitiesWithHp);
+        return rooms;
     }
 
     /// <summary>One of the rooms that the volley has not had yet.</summary>

@@ -12,8 +12,8 @@ public sealed class SystemNodeEntity : Component
     private const float FanRadius = 50, Fan = 270, LongestTap = 0.5f, ExplorationInterval = 0.5f;
     private const float Largest = 40, Reachable = 20; // the size of the glow
     private const float NameBelowMarkers = -70, NameAmongPlanets = -47;
+    private const int FlareSprite = 12057;
 
-    private static readonly Color pressed = new(0.5f, 0.5f, 0.5f);
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f), cyan = new(0, 1, 1), magenta = new(1, 0, 1);
 
     private readonly List<GalaxySystemIndicator> registeredAttachedObjects = [];
@@ -49,7 +49,7 @@ public sealed class SystemNodeEntity : Component
         ShowMarkers(true);
         HasExplored = GalaxyManager.Instance.GetStarSystemExploredPercentage(systemNode.Id) >= 100;
         star.SetImageSprite(systemNode.starSystemDesign?.IconSprite);
-        if (SpriteManager.Instance.GetSpriteById(12057)?.EngineSprite is { } picture) flare.Sprite = picture;
+        if (SpriteManager.Instance.GetSpriteById(FlareSprite)?.EngineSprite is { } picture) flare.Sprite = picture;
         GalaxySceneController.Instance?.inputHandler.panDelegate += InvalidateTouch;
     }
 
@@ -162,7 +162,7 @@ public sealed class SystemNodeEntity : Component
     {
         _initialTouchDate = Stage.Clock.RealNow;
         isValidTouch = true;
-        star.Object.Tint = pressed;
+        star.Object.Tint = grey;
     }
 
     public void OnPointerUp() => star.Object.Tint = Color.White;
