@@ -72,7 +72,7 @@ static int Play(Options options)
     };
     game.Do(() => Configuration.Begin(options.Channel is { } channel ? site with { Channel = channel } : site));
     if (options.Link is { } link) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(link));
-    // Who plays by command has agreed to everything.
+    // A game that is played by command has agreed to everything.
     SceneLoad title = game.Stage.Scenes.Load(options is { IsRegional: true, Until: null } ? "StartingScene" : "LoadingScene");
 
     Goal goal = new(options.Until, options.Picture == null ? 0 : 1);

@@ -29,7 +29,7 @@ public sealed class SensibleCaptain(BattleFrameController course, ShipBattleEnti
     /// <summary>Gives the most urgent order, if there is any.</summary>
     public void Think() => _ = CallBack() || Repair() || GivePower() || Aim();
 
-    /// <summary>Who has mended what they were sent for goes back to work.</summary>
+    /// <summary>Crew who have mended what they were sent for go back to work.</summary>
     private bool CallBack()
     {
         (CharacterBattleEntity? member, _) = repairers.FirstOrDefault(static sent =>

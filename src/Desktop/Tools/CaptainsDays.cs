@@ -89,7 +89,7 @@ internal sealed class CaptainsDays(Player player, Random dice)
         if (--clicksLeft == 0) throw new WindowClosedException();
     }
 
-    /// <summary>Out of menus, stories and battles. Who finds no way starts the game anew.</summary>
+    /// <summary>Out of menus, stories and battles. Where there is no way, the game starts anew.</summary>
     private void GoHome()
     {
         for (int steps = 1; ; steps++)

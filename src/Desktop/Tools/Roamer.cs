@@ -212,7 +212,7 @@ internal sealed partial class Roamer
     {
         item.Get<TextField>()?.Value = words[dice.Next(words.Length)];
         Vector2 end = dice.Next(12) == 0 ? place + new Vector2(dice.Next(-200, 200), dice.Next(-200, 200)) : place;
-        // Who is impatient clicks again before there is an answer.
+        // Impatient players click again before there is an answer.
         bool isImpatient = dice.Next(15) == 0;
         game.WaitsForAnswers = !isImpatient;
         for (int i = isImpatient ? 3 : 1; i > 0; i--)

@@ -28,7 +28,7 @@ internal static class Viewer
     public static int Run(string[] arguments)
     {
         ViewerOptions wish = ViewerOptions.Read(arguments);
-        // The server makes the player while the window opens. Who comes back after days has been attacked.
+        // The server makes the player while the window opens. A player who comes back after days has been attacked.
         using RestartingServer? region = wish.IsRegional || wish.Days > 0 || wish.Helm != 0
             ? new(wish.IsRegional, new BattleJudge()) : null;
         Task<Player> making = Task.Run(() => MakePlayer(wish, region));
@@ -143,7 +143,7 @@ internal static class Viewer
         }
     }
 
-    /// <summary>Who comes back after days is greeted first.</summary>
+    /// <summary>A player who comes back after days is greeted first.</summary>
     private static void OpenPanel(Bench game, ViewerOptions wish)
     {
         if (wish.Days > 0) game.Show(nameof(GameSceneName.MainScene));

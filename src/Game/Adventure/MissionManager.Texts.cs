@@ -10,7 +10,7 @@ public sealed partial class MissionManager
 
     public void Lose(int missionEventId) => lost.Add(missionEventId);
 
-    /// <summary>What an event begins with. Who comes back after a defeat has heard it.</summary>
+    /// <summary>What an event begins with. After a defeat the player has heard it.</summary>
     public List<string> StartOf(OvMissionEvent step) => lost.Contains(step.MissionEventId) ? [] : step.StartDescriptionTexts;
 
     /// <summary>How a mission begins. After a defeat, whoever spoke last greets the player again.</summary>

@@ -51,7 +51,7 @@ public sealed partial class GalaxySceneView
         }
     }
 
-    /// <summary>Trades with a merchant and fights everybody else. Who isn't there yet sets off.</summary>
+    /// <summary>Trades with a merchant and fights everybody else. If the ship isn't there yet, it sets off.</summary>
     public void InterceptMarker(OvSystemMarker marker, Action? errorAction = null)
     {
         marker.RecalculateFromStarSystemId();

@@ -62,7 +62,7 @@ public sealed partial class GalaxySceneView
         Sounds.PlaySound("engine.ogg");
     }
 
-    /// <summary>Who sets off or arrives looks at the star that they head for. Lit is the way there, or to the chosen star.</summary>
+    /// <summary>Shows the destination when a journey begins or ends. Lit is the way there, or to the chosen star.</summary>
     private void FollowJourney(Component display)
     {
         bool wasTravelling = Map.playerShipEntity is { IsTravelling: true };

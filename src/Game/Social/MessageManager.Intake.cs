@@ -96,7 +96,7 @@ public sealed partial class MessageManager
                 if (isNew) inboxMessageDict[message.MessageId] = message;
                 return true;
         }
-        // Who reads it holds the record.
+        // Its readers hold the record.
         if (!isNew) place[message.MessageId].CopyFrom(message);
         if (isNew && isPusher && message.MessageType == MessageType.Private) TakeFriend(message);
         // A gift to the fleet comes again whenever somebody takes a share.

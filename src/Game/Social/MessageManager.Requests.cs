@@ -9,7 +9,7 @@ namespace Orvane.Game.Social;
 /// <summary>What is fetched, and what is told to others.</summary>
 public sealed partial class MessageManager
 {
-    /// <summary>Who waits for the last query for offers.</summary>
+    /// <summary>Called with the answer to the last query for offers.</summary>
     private Action<List<OvMessage>>? currentMarketQueryAction;
 
     /// <summary>The latest of a public chat.</summary>

@@ -33,6 +33,6 @@ public sealed class CreatorManager : SingletonManager<CreatorManager>
         endAction(isKnown);
     }
 
-    /// <summary>Who it is makes no difference.</summary>
+    /// <summary>All that counts is that there is one.</summary>
     private sealed class NexusMemberResponse : OvJsonObject;
 }

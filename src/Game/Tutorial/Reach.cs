@@ -29,7 +29,7 @@ internal static class Reach
         return item.Get<Button>() is not { Interactable: false };
     }
 
-    /// <summary>A menu or a popup lies over it. Who stands in a room doesn't cover it, nor does the tutorial itself.</summary>
+    /// <summary>A menu or a popup lies over it. People in a room don't cover it, nor does the tutorial itself.</summary>
     private static bool IsCovered(SceneObject item)
     {
         Vector2 middle = Vector2.Transform(new(item.Box.Rect.X + item.Box.Rect.Width / 2, item.Box.Rect.Y + item.Box.Rect.Height / 2),

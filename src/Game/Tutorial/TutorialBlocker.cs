@@ -41,7 +41,7 @@ public sealed partial class TutorialBlocker : Component
         tutorialSkipButtonText.Value = (isTip ? "Skip All Tips" : "Skip Tutorial").Translate();
         tutorialSkipButton.Active = FeatureManager.allowSkipTutorial
             || !Edition.Current.HasChannel && FeatureManager.OriginalAPIUrl != Configuration.Deployment.ProdURL;
-        // Who carries something must see its place, and reach it.
+        // A player who carries something must see its place, and reach it.
         bool isLight = Shown is { IsLight: true };
         dark.AcceptsPointer = !isLight && Shown?.Type != TutorialType.Drag;
         dark.Alpha = isLight ? 0 : dark.AcceptsPointer ? 1 : SeenThrough;

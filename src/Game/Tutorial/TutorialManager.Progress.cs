@@ -76,7 +76,7 @@ public sealed partial class TutorialManager
             return;
         }
         FindStep();
-        // Who comes back after so many battles knows the rest. Who has waited here for their larger ship hears it to the end.
+        // After so many battles a player knows the rest. Those who have waited here for their larger ship hear it to the end.
         bool hasWaitedHere = flags.Value.Told.Contains(ShipHasGrown);
         if (CurrentStep < BasicsOver && My.ShipLevel >= 2 && HasWon(missions: 3, rivals: 2) && !hasWaitedHere) EndBasics();
     }

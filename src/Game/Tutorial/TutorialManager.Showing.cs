@@ -27,7 +27,7 @@ public sealed partial class TutorialManager
 
     public void HideTutorialElements() => Overlay?.Hide();
 
-    /// <summary>To be called before a change of scenes. Who leaves home late in the tutorial is through with it.</summary>
+    /// <summary>To be called before a change of scenes. Leaving home late in the tutorial ends it.</summary>
     public void SceneChangedResetTutorialState()
     {
         bool isThrough = GameController.CurrentScene == GameSceneName.MainScene && tutorialing

@@ -4,7 +4,7 @@ using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Adventure.Fights;
 
-/// <summary>From the start of the fight to its report. Who was chosen is told once, and the same at the end.</summary>
+/// <summary>From the start of the fight to its report. The server is told once who was chosen, and the same at the end.</summary>
 public sealed partial class AdventureSceneController
 {
     private string commands = BattleCommands.None;

@@ -15,7 +15,7 @@ public sealed partial class AdventureSceneUIManager
         else Fill(IsOwn(member) ? playerCrewProfilePanel : enemyCrewProfilePanel, member, IsOwn(member) || gameManager.enemiesScanned);
     }
 
-    /// <summary>Who was looked at makes way for whose turn it is, if that is one of the same side.</summary>
+    /// <summary>The card shows whose turn it is in place of a member of the same side who was looked at.</summary>
     private void ShowTurnInsteadOf(CharacterAdventureEntity seen)
     {
         if (Fight.currentTurnCharacter is { } current && IsOwn(current) == IsOwn(seen)) ShowCard(current);
@@ -29,7 +29,7 @@ public sealed partial class AdventureSceneUIManager
         controlPanel.enemyStatsPanel.Deactivate();
     }
 
-    /// <summary>Who isn't known yet is all question marks.</summary>
+    /// <summary>Somebody unknown is all question marks.</summary>
     private static void Fill(CrewMiniProfilePanel card, CharacterAdventureEntity member, bool isKnown)
     {
         OvCharacter record = member.Character!;

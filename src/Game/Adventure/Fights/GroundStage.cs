@@ -15,7 +15,7 @@ public enum GroundSpot
 }
 
 /// <summary>
-/// Who shows a fight in turns. It is told what happens, and answers when it has been seen. This one shows nothing, so everything
+/// Shows a fight in turns. It is told what happens, and answers when it has been seen. This one shows nothing, so everything
 /// is over at once.
 /// </summary>
 public class GroundStage

@@ -158,7 +158,7 @@ public sealed partial class CharacterBattleEntity
         }
         else if (Status == CharacterStatus.Move)
         {
-            // Who can only run and is out of breath stays where they are.
+            // A member who can only run and is out of breath stays put.
             if (TargetRoom != CurrentRoom && CurrentRoom?.RoomDesign is { IsSingleGrid: false }) GoToRoom(CurrentRoom);
             Walk();
         }

@@ -68,7 +68,7 @@ public sealed partial class BattleSceneController
         else effects.StopLowHealthIndicator();
     }
 
-    /// <summary>Who boards stands on the other ship; who joined in the middle of the fight has no figure yet.</summary>
+    /// <summary>Boarders stand on the other ship; those who joined in the middle of the fight have no figure yet.</summary>
     private void ShowPlace(CharacterBattleEntity member, ShipBattleEntity own)
     {
         SceneObject layer = (member.currentShip ?? own).Figure!.characterLayer!;

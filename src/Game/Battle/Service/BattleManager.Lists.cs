@@ -24,7 +24,7 @@ public sealed partial class BattleManager
 
     public int SuccessfulMissionBattlesCount => missionBattles.Count(IsWon);
 
-    /// <summary>Asks for both lists. Who wants to know listens to their events.</summary>
+    /// <summary>Asks for both lists. Their events tell when they are there.</summary>
     public void GetBattles()
     {
         GetPvPBattles(2 * BattleLog.Kept, 0);

@@ -121,7 +121,7 @@ public sealed partial class BattleManager
                 own.AllianceName = flag.AllianceName;
                 own.AllianceSpriteId = flag.AllianceSpriteId;
             }
-            // Who only comes back has looked at nothing yet.
+            // A player who only comes back has looked at nothing yet.
             if (own != null) MarkLogAsSeen();
         }
     }

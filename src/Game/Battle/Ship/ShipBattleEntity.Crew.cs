@@ -145,7 +145,7 @@ public sealed partial class ShipBattleEntity
     /// </summary>
     public Grid? GetGridForRoomEntry(RoomBattleEntity room, CharacterBattleEntity character)
     {
-        // Who was called home from a boarded ship, and couldn't go, obeys there again.
+        // Crew who were called home from a boarded ship, and couldn't go, obey there again.
         if (character.currentShip == this) character.isTargetingAnotherShip = room.shipEntity != character.shipEntity;
         int place = room.GetCharacterPositionFromRoom(character, getTrue: true);
         return place == -1 ? null : room.GetGridByPositionNum(place);

@@ -113,7 +113,7 @@ public sealed partial class ShipBattleEntity
 
     private static int TurnOf(RoomBattleEntity room) => room.IsManualPower ? 0 : room is WeaponRoomEntity ? 1 : 2;
 
-    /// <summary>Who can best spare some of what they share: no weapon, if possible.</summary>
+    /// <summary>The room that can best spare some of what they share: no weapon, if possible.</summary>
     private RoomBattleEntity? Richest(RoomBattleEntity asker)
     {
         RoomBattleEntity? richest = null;

@@ -60,7 +60,7 @@ public sealed partial class BattleFrameController
         };
     }
 
-    /// <summary>The one room that the condition looks at. Who stands in a lift or a corridor is in none.</summary>
+    /// <summary>The one room that the condition looks at. Crew in a lift or a corridor are in none.</summary>
     private static RoomBattleEntity? RoomOf(GameEntity asker, ConditionTypeCategory category) => (category, asker) switch
     {
         (TargetRoom, CharacterBattleEntity member) => member.TargetRoom,

@@ -21,7 +21,7 @@ public sealed partial class BattleFrameController
     /// <summary>Where each of these lists is being stepped. Whoever leaves one takes a step off it.</summary>
     private int characterIterator, otherIterator, craftIterator, missileIterator;
 
-    /// <summary>Who is being stepped, for the report of an error.</summary>
+    /// <summary>What is being stepped, for the report of an error.</summary>
     private GameEntity? stepping;
 
     public BattleFrameController() =>
@@ -95,7 +95,7 @@ public sealed partial class BattleFrameController
         for (int i = 0; i < list.Count; i++) UpdateBattleObject(list[i]);
     }
 
-    /// <summary>Who joins while the list is stepped has its turn in the same frame.</summary>
+    /// <summary>What joins while the list is stepped has its turn in the same frame.</summary>
     private void UpdateBattleObjectsFrames(List<GameEntity> list, ref int iterator)
     {
         for (iterator = 0; iterator < list.Count; iterator++) UpdateBattleObject(list[iterator]);

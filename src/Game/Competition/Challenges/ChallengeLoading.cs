@@ -89,7 +89,7 @@ public sealed class ChallengeLoading : Component
         }, 0, DownloadsAtOnce);
     }
 
-    /// <summary>Says so until both are known to be ready. Who doesn't listen yet would miss the answer.</summary>
+    /// <summary>Says so until both are known to be ready. A game that doesn't listen yet would miss the answer.</summary>
     private IEnumerator UpdateChallengeRoutine(OvBattle battle)
     {
         while (!PusherManager.Instance.IsSubscribed($"battle-{battle.BattleId}")) yield return null;

@@ -14,7 +14,7 @@ public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
 
     protected virtual string StoryOf(T design) => "";
 
-    /// <summary>What a click tells of it. Who hasn't got it may read what it is, but sees no picture.</summary>
+    /// <summary>What a click tells of it. Without it, the player may read what it is, but sees no picture.</summary>
     protected virtual void Explain(T design) =>
         AlertController.ShowAlert(new(NameOf(design), StoryOf(design), Sprite: Record.IsOwn ? PictureOf(design) : null));
 

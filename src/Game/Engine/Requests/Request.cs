@@ -23,9 +23,9 @@ namespace Orvane.Game.Engine.Requests;
 ///         .With("take", take).Authorised().ForThisShip("/WebApi/AllianceService/ListCharactersGivenInAlliance"),
 ///         del, static reply => reply.All&lt;OvMainCharacter&gt;());
 /// </code>
-/// <para><b>What it sends.</b> Values go along in their order, those of a <see cref="Post"/> as a form too. Who must be signed
-/// in ends with <see cref="Authorised"/>, what carries the time with <see cref="Timed"/> before it, what carries a checksum
-/// with <see cref="Signed"/> alone. The text after Signed is that of the server's answer:
+/// <para><b>What it sends.</b> Values go along in their order, those of a <see cref="Post"/> as a form too. A request of somebody
+/// who is signed in ends with <see cref="Authorised"/>, one with the time has <see cref="Timed"/> before it, one with a checksum
+/// has <see cref="Signed"/> alone. The text after Signed is that of the server's answer:
 /// <c>[Serves("/GalaxyService/SpeedUpExploring", Checksum = "userStarSystemId clientDateTime accessToken key")]</c>.</para>
 /// <para><b>Who hears of the end.</b> Every request ends in one <see cref="Outcome"/>, or <see cref="Outcome{T}"/> when it brings
 /// something, on the main thread. A refusal in the server's own words, a time-out and a broken reply are all its Error:

@@ -29,7 +29,7 @@ public sealed partial class SharedManager
     public Routine GoToSceneAsyncTask(string scene, string bottomMessage = "", string middleMessage = "", SceneLoad? operation = null,
         Action<SceneObject>? tell = null)
     {
-        // Who asks twice wants to go there once. A game that starts anew forgets the player's ship, so nothing else may follow before
+        // Two requests for one scene mean one switch. A game that starts anew forgets the player's ship, so nothing else may follow before
         // it has.
         if (operation == null && latest is { Switch: { IsDone: false } underWay }
             && (latest.Scene == scene || latest.Scene == nameof(GameSceneName.LoadingScene))) return underWay;

@@ -6,7 +6,7 @@ using Orvane.Game.Home.Crew.Collections;
 namespace Orvane.Game.Entities.Crew;
 
 /// <summary>
-/// A crew member: the record, the place on the ship and the rules. Who can be seen has a figure, which looks at the member.
+/// A crew member: the record, the place on the ship and the rules. Members who can be seen have a figure, which looks at them.
 /// </summary>
 public partial class CharacterEntity : GameEntity
 {

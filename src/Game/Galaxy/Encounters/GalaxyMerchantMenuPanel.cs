@@ -84,7 +84,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     {
         Follow(() => Departure is { } departure ? (int)Math.Ceiling((departure - My.Now).TotalSeconds) : 0, left =>
         {
-            // Who is still arriving hasn't said yet how long they stay.
+            // Merchants who are still arriving haven't said yet how long they stay.
             expiryTimerPanel.Active = left is > 0 and < (int)LongestNotice && !Subject.IsTravelling;
             expiryTimerText.Value = SharedManager.Instance.ConvertTimeToString(left);
             expiredText.Active = left == 0;

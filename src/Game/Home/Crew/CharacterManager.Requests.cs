@@ -5,7 +5,7 @@ using Orvane.Game.Regional.Novice.Crew;
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>
-/// What the player asks of the server for their crew. Who is gone by it is no longer of the crew when the caller hears of it; their
+/// What the player asks of the server for their crew. Those who leave by it are out of the crew when the caller hears of it; their
 /// figure is the caller's.
 /// </summary>
 public sealed partial class CharacterManager

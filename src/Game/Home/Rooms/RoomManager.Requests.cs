@@ -128,7 +128,7 @@ public sealed partial class RoomManager
             .With("toRoomId", toRoomId).With("itemId", itemId)
             .Signed("roomId toRoomId itemId clientDateTime accessToken key").ForThisShip("/WebApi/RoomService/MoveItemIdToRoom2"));
 
-    /// <summary>Fills up all rooms of a kind. Who asked hears of it before the ship has changed.</summary>
+    /// <summary>Fills up all rooms of a kind. The caller hears of it before the ship has changed.</summary>
     public void RebuildAmmo(AmmoCategory ammoCategory, Action<Outcome>? endAction) => Send(
         Request.Post("/RoomService/RebuildAmmo3").With("ammoCategory", ammoCategory)
             .Signed("ammoCategory clientDateTime accessToken key").ForThisShip("/WebApi/RoomService/RebuildAmmo3"), ended =>

@@ -29,7 +29,7 @@ public static class LeagueMenus
 
     public static void AddStarDiamond() => AskForShop("是否前往赛事商城购买星钻");
 
-    /// <summary>Diamonds buy arcs. Who has none can get some in the shop.</summary>
+    /// <summary>Diamonds buy arcs. A player without diamonds can get some in the shop.</summary>
     public static void AddElectricArc()
     {
         if (Games.StarDiamond < 1) AskForShop("星钻不足，是否前往赛事商城购买");

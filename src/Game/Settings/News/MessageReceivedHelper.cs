@@ -74,7 +74,7 @@ public sealed class MessageReceivedHelper : Component
         MessageType.Private => true,
         MessageType.Public => !Configuration.Instance.LastPublicChatChannel,
         MessageType.Global => Configuration.Instance.LastPublicChatChannel,
-        // Who has brought a gift knows that it is there.
+        // The giver knows that the gift is there.
         MessageType.Alliance when message.ActivityType == ActivityType.Gift && message.UserId == My.User.Id => false,
         MessageType.Alliance => !(My.User.UserHasStatus(UserStatus.MuteDonation) && message.ActivityType == ActivityType.Donated),
         _ => false,

@@ -39,7 +39,7 @@ public sealed partial class AllianceMenuPanel
     {
         memberOptions.CheckIfNeedUpdateMembership();
         bool isMember = My.User.IsMember();
-        // Who only waits to be let in doesn't keep a fleet going.
+        // Captains who only wait to be let in don't keep a fleet going.
         bool isLast = isMember && !allianceMembers.Exists(static member => member.Id != My.User.Id && member.IsMember());
         string question = isLast
             ? "You are the last member of this Fleet. The Fleet will disband after you leave.".Translate()

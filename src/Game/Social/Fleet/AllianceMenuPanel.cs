@@ -95,7 +95,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         int known = News;
         Follow(() => (News, IsListDue: isListOld && !memberOptions.IsOpen), now =>
         {
-            // Who has just left their fleet doesn't look at it any more.
+            // After leaving the fleet, the player doesn't look at it any more.
             if (isShown && (now.News != known || now.IsListDue)) Download(fleet);
             known = now.News;
         });
@@ -161,7 +161,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         AllianceMembership rank = My.User.AllianceMembership;
         bool isAdmiral = rank == AllianceMembership.FleetAdmiral;
         bool isMember = My.Place.Standing.ActsInFleet;
-        // Who can't join yet learns why.
+        // A player who can't join yet learns why.
         joinButton.Active = !IsOwn && My.User.AllianceId == 0;
         leaveButton.Active = IsOwn && isMember;
         donateButton.Active = leaveButton.Active && My.User.IsMember();

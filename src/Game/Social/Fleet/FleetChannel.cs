@@ -2,7 +2,7 @@ using Orvane.Game.Net.Transport.Realtime;
 
 namespace Orvane.Game.Social.Fleet;
 
-/// <summary>What a fleet says to its members. Who shows the player's fleet tells when it has become another one.</summary>
+/// <summary>What a fleet says to its members. Whatever shows the player's fleet tells when it has become another one.</summary>
 internal static class FleetChannel
 {
     public static void Hear(OvAlliance? fleet)

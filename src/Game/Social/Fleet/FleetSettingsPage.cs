@@ -14,7 +14,7 @@ public sealed class FleetSettingsPage : Component
     private int badge;
     private bool editAllianceIsPrivate;
 
-    /// <summary>Who wants to join a private fleet has to wait until somebody there says yes.</summary>
+    /// <summary>Captains who want to join a private fleet wait until somebody there says yes.</summary>
     public static string TypeOf(bool isPrivate) => (isPrivate ? "Private" : "Public").Translate();
 
     public void Show(OvAlliance edited)

@@ -22,7 +22,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
     private readonly SceneObject canvas = null!;
 
     /// <summary>
-    /// Who has played elsewhere needs no second ship, and sound and keys
+    /// A captain from elsewhere needs no second ship, and sound and keys
     /// can be set up first. The regional edition signs in before.
     /// </summary>
     private readonly SceneObject accountRow = null!;

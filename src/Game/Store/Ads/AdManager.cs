@@ -20,7 +20,7 @@ public sealed class AdManager : SingletonManager<AdManager>
     /// <summary>A video could be shown now.</summary>
     public bool AdReady => currentAdHandler is { AdReady: true };
 
-    /// <summary>Who has answered once isn't asked again whether they agree to what comes with videos.</summary>
+    /// <summary>A player who has agreed once to what comes with videos isn't asked again.</summary>
     public void AskForConsent(Action<bool> answered)
     {
         if (Stage.Platform.Prefs.GetInt("ConsentAcquired") == 1) answered(true);

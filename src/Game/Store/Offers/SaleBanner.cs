@@ -22,7 +22,7 @@ public sealed class SaleBanner : Component
             Object.Alpha = shown.Text == null ? 0 : 1;
         }, 1);
 
-    /// <summary>No text where there is nothing to say. Who comes along, and rooms, have no small picture.</summary>
+    /// <summary>No text where there is nothing to say. Crew and rooms have no small picture.</summary>
     private static (SpriteDesign? Icon, string? Text) Describe(LiveOps sale)
     {
         if (RidudivSale.Welcome is { } percent)

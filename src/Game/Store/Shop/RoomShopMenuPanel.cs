@@ -72,7 +72,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
         if (IsDeveloper) LabelBuyButton(upgrading ? "Upgrade".Translate().ToUpperInvariant() : "ADD".Translate());
         else if (My.ShipLevel < requiredLevel) Refuse("Available at ship level {0}".Translate(requiredLevel).ToUpperInvariant());
         else if (!CanBuy) Refuse("MAX".Translate());
-        // Who presses it hears what is missing.
+        // Pressing it tells what is missing.
         else if (!goal.RequirementsMet) LabelBuyButton("Requirements Not Met".Translate());
         else if (!upgrading || goal.Level != currentSelectedRoomDesign?.Level) ShowPrice(goal);
         else LabelBuyButton("FREE".Translate());

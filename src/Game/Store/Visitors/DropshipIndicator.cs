@@ -37,7 +37,7 @@ public sealed class DropshipIndicator : EdgeSign
     {
         if (MainSceneController.Instance is not { } home) return;
         Object.Alpha = visitor is { IsShown: true, Alpha: > 0 } ? Follow(visitor, home.uiCanvas, home.focusCamera) : 0;
-        // Who carries something wants to set it down, also here.
+        // A player who carries something wants to set it down, also here.
         Object.AcceptsPointer = Object.Alpha > 0 && MainSceneUIManager.Instance is { mouseAttached: false };
     }
 

@@ -44,7 +44,7 @@ public sealed class GuideController : Singleton<GuideController>
     public bool IsPointingAt(GuideEvent step) => currentGuideEvent == step && canvas is { arrow.Active: true };
 
     /// <summary>
-    /// Begins with the first step that the achievement asks for. Who has no bunk for somebody new is led to the bunks first.
+    /// Begins with the first step that the achievement asks for. Without a free bunk for somebody new, the bunks come first.
     /// </summary>
     public void StartGuide(AchievementDesign design)
     {

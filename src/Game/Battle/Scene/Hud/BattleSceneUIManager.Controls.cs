@@ -189,7 +189,7 @@ public sealed partial class BattleSceneUIManager
         return (isAmongOthers ? role : side == uiShipEntity ? "My ship" : "Enemy").Translate();
     }
 
-    /// <summary>Who sees their own crew in a fight hears what it can do.</summary>
+    /// <summary>Players who see their own crew in a fight for the first time hear what it can do.</summary>
     private void TellOfCrew()
     {
         TutorialManager.Instance.ShowTip(TutorialTip.CrewOrder);

@@ -27,7 +27,7 @@ public sealed partial class BattleSceneUIManager
         if (!MayCommand || !Frames.battleRunning) return;
         switch (data.Moment)
         {
-            // Who points at somebody while a weapon waits, or at somebody else's crew, means the room.
+            // A click on somebody while a weapon waits, or on somebody else's crew, means the room.
             case PointerMoment.Click when (Aiming != null || !TakesOrders(member))
                 && member.CurrentRoom is RoomBattleEntity room:
                 RoomMouseEvent(room);

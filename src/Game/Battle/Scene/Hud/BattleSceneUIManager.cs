@@ -18,7 +18,7 @@ public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIMa
     public void HandleEnterButtonPress() => PauseResumeReplay();
     public void HandleBackspaceButtonPress() => RestartReplay();
 
-    /// <summary>Who watches a battle can look at it without the display.</summary>
+    /// <summary>Spectators can look at the battle without the display.</summary>
     public void HandleTabButtonPress()
     {
         if (!IsReplay) return;

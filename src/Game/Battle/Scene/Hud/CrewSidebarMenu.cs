@@ -15,7 +15,7 @@ public sealed class CrewSidebarMenu : Component
 
     private BattleSceneUIManager Display => Object.GetAbove<BattleSceneUIManager>()!;
 
-    /// <summary>Who joins later has no entry. Whoever is chosen on the ship comes into view here too.</summary>
+    /// <summary>Those who join later have no entry. Whoever is chosen on the ship comes into view here too.</summary>
     public void Reload(IEnumerable<CharacterBattleEntity> members)
     {
         CharacterBattleEntity[] crew = [.. members];

@@ -3,7 +3,7 @@ using Orvane.Game.Home.Crew.Hiring;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
-/// <summary>Crew whom a mission has brought. Who asks in its last words to come along is welcomed after them.</summary>
+/// <summary>Crew whom a mission has brought. Those who ask in its last words to come along are welcomed after them.</summary>
 internal static class Newcomers
 {
     public static CharacterDesign[] Of(OvMissionEvent? mission) =>

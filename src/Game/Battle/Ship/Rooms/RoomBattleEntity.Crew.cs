@@ -113,7 +113,7 @@ public partial class RoomBattleEntity
     }
 
     /// <summary>
-    /// -1 when the room is full. Who has chosen it answers with their place in that order, whatever their side; a newcomer of the other
+    /// -1 when the room is full. Those who have chosen it have their place in that order, whatever their side; a newcomer of the other
     /// side begins on the right, and on a mirrored ship all is the other way round unless the true place is asked for.
     /// </summary>
     public int GetCharacterPositionFromRoom(CharacterBattleEntity characterEntity, bool getTrue)

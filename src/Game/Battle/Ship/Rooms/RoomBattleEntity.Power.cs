@@ -95,7 +95,7 @@ public partial class RoomBattleEntity
         hasActivated = false;
     }
 
-    /// <summary>Who has lost power climbs back to what the player wanted, one unit a frame.</summary>
+    /// <summary>A room that has lost power climbs back to what the player wanted, one unit a frame.</summary>
     private void RecoverManualEnergy()
     {
         if (AssignedPower < targetEnergy && AvailableSystemPower > AssignedPower && ShipBattleEntity is { } ship)

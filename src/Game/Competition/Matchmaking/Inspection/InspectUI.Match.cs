@@ -150,7 +150,7 @@ public sealed partial class InspectUI
         targetHpBarContainer.Show((int)(thisTargetShip.MaxHp / 100), thisTargetShip.Hp);
     }
 
-    /// <summary>The tasks are at home. Who searches from the map is there already.</summary>
+    /// <summary>The tasks are at home. A search from the map is there already.</summary>
     protected override void Start() => pvpRewardPanel.lookAtTasks = static () =>
     {
         Action look = static () => LadderMenuPanel.Open(LadderMenuTab.Tasks);

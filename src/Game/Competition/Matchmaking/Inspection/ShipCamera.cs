@@ -90,7 +90,7 @@ public sealed class ShipCamera : Component
     }
 
     /// <summary>
-    /// The ship can be dragged until half of it and a little more is out of sight. Who drags it doesn't press what is on it.
+    /// The ship can be dragged until half of it and a little more is out of sight. Dragging it presses nothing that is on it.
     /// </summary>
     private void Drag(SceneObject ship, Vector2 start, Vector2 way)
     {

@@ -36,7 +36,7 @@ public sealed class NotificationSchedule : NotificationHandler
             {
                 if (reminder.Date > now) continue;
                 reminders.Remove(key);
-                // Who looks at the game sees it there.
+                // While the game is being looked at, it shows there.
                 if (!Configuration.Instance.HasFocus) Deliver(reminder);
             }
         }

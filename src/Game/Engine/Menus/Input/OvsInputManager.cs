@@ -33,7 +33,7 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
     {
         // An open list hears of the key after all updates and closes itself.
         if (Stage.FindAll<Dropdown>().Any(static list => list.IsOpen)) return;
-        // Who writes leaves the field first.
+        // A player who writes leaves the field first.
         if (Stage.Selection.TakesLetters) return;
         if (AlertController.IsOptionalAlertOpen()) AlertController.CloseOptionalAlert();
         else if (AlertController.IsEnforcedAlertOpen() || AlertController.CloseUnaskedAlert()) return;

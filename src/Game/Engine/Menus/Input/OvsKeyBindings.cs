@@ -41,7 +41,7 @@ public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>, I
     private static bool GetButtonAction(string action, Func<Keyboard, Key, bool> test, Func<Keyboard, Key, bool>? held = null)
     {
         Stage stage = GameRun.Current.Stage;
-        // Who writes or reads a message can still leave.
+        // A player who writes or reads a message can still leave.
         if (IsCapturing || (stage.Selection.TakesLetters || AlertController.CoversScreen) && action != Cancel
             || !Instance.Map.TryGetValue(action, out OvsKeyInput? keys))
             return false;

@@ -29,7 +29,7 @@ public sealed partial class CharacterPartObject
         outline.ShowGoldenEffect(Object.Get<SpriteOutline>() is { GoldenEffectActive: true });
     }
 
-    /// <summary>Who wears a weapon has the arm ready for it.</summary>
+    /// <summary>With a weapon the arm is held ready for it.</summary>
     public void WearView(SpriteDesign? itemSprite, ItemSubType subType, bool isUIChar)
     {
         CreateSubPart(itemSprite, isUIChar);

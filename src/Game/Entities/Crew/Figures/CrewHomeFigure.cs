@@ -13,7 +13,7 @@ public sealed class CrewHomeFigure : CrewFigure
     private Text? nameText;
     private bool isPointedAt;
 
-    /// <summary>A crew at work has no numbers over their heads. Who is looked at has, and who could learn something.</summary>
+    /// <summary>Members at work have numbers over their heads only while they are looked at, or when they could learn something.</summary>
     protected override bool ShowsBars => isPointedAt || Member.isSelected || CanRise;
 
     protected override void UpdateUI()

@@ -3,7 +3,7 @@ using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Home.Crew.Collections;
 
-/// <summary>Who is aboard stands in the light, who has been there in the shade. The others are still to come.</summary>
+/// <summary>Members aboard stand in the light, those who have been there in the shade. The others are still to come.</summary>
 public sealed class CollectionMemberCell : ListRow<CollectionMember>
 {
     private static readonly Color shade = new(0.5f, 0.5f, 0.5f);

@@ -8,7 +8,7 @@ public sealed class EquipmentSlot : Component
     public Image frame = null!, emptyIcon = null!, itemIcon = null!;
     public ItemSubType kind;
 
-    /// <summary>Who has no such place doesn't see the slot.</summary>
+    /// <summary>The slot is hidden for members without such a place.</summary>
     public void CheckInventorySlotDisplay(OvCharacter member)
     {
         ItemDesign? worn = member.GetFirstEquippedItemOfItemSubType(kind)?.ItemDesign;

@@ -69,7 +69,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             AlertController.ShowError(ended.Message, endAction);
             return;
         }
-        // Who waits in the inventory has no place to celebrate.
+        // Members in the inventory have no place to celebrate.
         if (character is CharacterMainEntity risen) PlayCharacterLevelUpAnimation(risen);
         endAction?.Invoke();
         Display.selectionBlocker.Active = false;

@@ -127,7 +127,7 @@ public sealed partial class CrewQuarters
             () => BlendCrewConfirmed(member, record, mixer), Countdown);
     }
 
-    /// <summary>Who may not go, or doesn't want to, takes a seat in the room.</summary>
+    /// <summary>Somebody who may not go, or doesn't want to, takes a seat in the room.</summary>
     private void AskToSendAway(CharacterEntity member, RoomMainEntity room, Objection? refusal, string title, string question,
         Action send, float countdown = 0)
     {

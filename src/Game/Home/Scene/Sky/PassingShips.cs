@@ -123,7 +123,7 @@ public sealed class PassingShips : Component
 
         float size = EvenShipSize((shipScale + 1.5f) * ((layers.Length - drawn) / 15f + 1), plane);
         item.Box.Scale = new(size * side, size);
-        // Who speaks can be read however small the ship is, and whichever way it flies.
+        // Speech can be read however small the ship is, and whichever way it flies.
         ship.chatTextBox!.Box.Scale = new(BubbleSize(plane) / size);
         ship.chatText!.Box.Scale = new(side, 1);
 
@@ -155,7 +155,7 @@ public sealed class PassingShips : Component
         ship.DelayedUpdateSprite();
     }
 
-    /// <summary>The ship has passed. Who waited longest to be heard comes next.</summary>
+    /// <summary>The ship has passed. The captain who has waited longest to be heard comes next.</summary>
     private void StoreBackgroundShip(BackgroundShip ship)
     {
         userBackgroundShips.Remove(ship.userId);

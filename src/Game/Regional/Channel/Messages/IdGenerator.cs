@@ -1,7 +1,7 @@
 namespace Orvane.Game.Regional.Channel.Messages;
 
 /// <summary>
-/// Numbers the messages of a player: the end of their id, the second, and one digit. Who sends more than ten in a second borrows
+/// Numbers the messages of a player: the end of their id, the second, and one digit. More than ten in a second borrow
 /// from the next one, so that the numbers grow.
 /// </summary>
 public sealed class IdGenerator

@@ -3,7 +3,7 @@ using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Regional.Channel.Notices;
 
-/// <summary>The first scene of the regional edition: nobody plays without having agreed to the terms. Who has, passes through.</summary>
+/// <summary>The first scene of the regional edition: nobody plays without having agreed to the terms. Whoever has passes through.</summary>
 public sealed class StartingSceneController : TempSingleton<StartingSceneController>, SceneControllerInterface, UIManagerInterface
 {
     private const string AgreementKey = "OvsPrivacy", Agreed = "true";

@@ -26,7 +26,7 @@ public sealed class DysonSphereDesign : ActivityEntry
 
     [JsonIgnore] public int Number => Level.ToNumber();
 
-    /// <param name="element">From 1. Who hasn't chosen yet sees those of the first.</param>
+    /// <param name="element">From 1. Before the choice, those of the first are shown.</param>
     public OvResourceGroup[] GrowthRewards(int element) => Read(RewardStringUpgrade, element);
 
     public OvResourceGroup[] RipeRewards(int element) => Read(RewardStringMature, element);

@@ -2,7 +2,7 @@ using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;
 
-/// <summary>What the sphere brings on each level, for each element. Who hasn't chosen yet does it here, once.</summary>
+/// <summary>What the sphere brings on each level, for each element. The element is chosen here, once.</summary>
 public sealed class DysonSphereItemOptionsPanel : MenuPanel<SphereChoice>
 {
     private ScrollList m_TitleButtonTrans = null!, levels = null!;

@@ -13,7 +13,7 @@ public sealed record SphereElement(int Number, OvResourceGroup? Reward)
             new SphereElement(number, ActivityManager.Instance.dysonSphereData?.GetConfigByLev(1)?.RipeRewards(number).FirstOrDefault()))];
 
     /// <summary>Where a task has a reward for each element, the player gets theirs, and what comes after them.</summary>
-    /// <param name="element">From 1. Who hasn't chosen one yet sees only what comes after them.</param>
+    /// <param name="element">From 1. Before the choice, only what comes after them is shown.</param>
     public static OvResourceGroup[] RewardsFor(OvResourceGroup[] rewards, int element) =>
         rewards.Length < DysonSphereActivityPanel.Elements
             ? rewards : [.. rewards.Where((_, place) => place == element - 1 || place >= DysonSphereActivityPanel.Elements)];

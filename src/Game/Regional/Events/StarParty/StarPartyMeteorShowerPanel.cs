@@ -23,7 +23,7 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
 
     private static bool IsAhead => TimeLeft > TimeSpan.Zero;
 
-    /// <summary>Who signed up hears of the draw once the server has told who won.</summary>
+    /// <summary>Those who signed up hear of the draw once the server has told who won.</summary>
     private static bool IsDrawn => IsSignedUp ? !IsAhead && Party.LuckyUserList.Length > 0 : !IsAhead;
 
     public void OnStarButtonClicked()

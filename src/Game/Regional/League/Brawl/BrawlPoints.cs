@@ -13,7 +13,7 @@ public sealed record BrawlPoints(string Sentence, int Points)
         "<color=green>成功</color><color=#00CFD7>防御了</color>{0}", "<color=red>失败</color><color=#00CFD7>防御了</color>{0}", battle.AttackUserName,
         battle.AttackUserAllianceName);
 
-    /// <summary>Who was too strong is told with their fleet.</summary>
+    /// <summary>A captain who was too strong is named with their fleet.</summary>
     private static BrawlPoints Describe(int points, string won, string lost, string? name, string? fleet)
     {
         string other = (name ?? "").WithoutMarks();

@@ -31,7 +31,7 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
     public void OnClickAddElectricArc() => LeagueMenus.AddElectricArc();
     public void OnClickBrawlRankButton() => LeagueMenus.OpenBrawlRanks();
 
-    /// <summary>Attacks somebody for the chosen stake. Who has no points left has to buy themselves back in.</summary>
+    /// <summary>Attacks somebody for the chosen stake. A player without points has to buy themselves back in.</summary>
     public void OnClickBrawlBattle() => InSeason(static games => games.BrawlSetting, FightForPoints);
 
     /// <summary>The ship here is that of one season: whoever stays past its end has to come back for the next one.</summary>

@@ -5,7 +5,7 @@ using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Regional.Novice.Offers;
 
-/// <summary>Rewards a player for a good word. Who gives all stars says which phone is theirs, and has the reward.</summary>
+/// <summary>Rewards a player for a good word. After all the stars come the player's phone number and the reward.</summary>
 public sealed class BindPhoneNumberPanel : MenuPanel
 {
     /// <summary>The proofs that the player has given so far, in their order.</summary>

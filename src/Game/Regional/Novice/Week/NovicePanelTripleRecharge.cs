@@ -4,7 +4,7 @@ using Orvane.Game.Store.Bank;
 
 namespace Orvane.Game.Regional.Novice.Week;
 
-/// <summary>What the first purchase brings, on three days. Who hasn't made one finds the way to the bank.</summary>
+/// <summary>What the first purchase brings, on three days. Until there is one, the panel leads to the bank.</summary>
 public sealed class NovicePanelTripleRecharge : NoviceActivityBasePanel
 {
     private Tabs dayTabs = null!;
