@@ -66,7 +66,7 @@ internal static class AmmunitionAnswers
         double left = room.ManufactureItemQueue.Sum(entry =>
             entry.quantity * (double)player.World.Get<ItemDesign>(entry.resourceId).BuildTime)
             - (player.Now - room.ManufactureStartDate).TotalSeconds;
-        if (room.ManufactureString != "") PayForAllTime(player, left);
+        if (room.ManufactureString != "") player.PayForAllTime(left);
         foreach (OvResourceGroup entry in room.ManufactureItemQueue)
             if (stacks.Find(stack => stack.ItemDesignId == entry.resourceId) is { } stack) stack.Quantity += entry.quantity;
         TaskBook.Count(player, ObjectiveType.CraftItemCount, CountOrdered(room));
@@ -87,7 +87,7 @@ internal static class AmmunitionAnswers
         if (design.RefillCost.Length > 0) player.Pay(new(CurrencyType.Gas, RoomRefill.Price(room)));
         else if (design is not { ManufactureType: ItemType.Capacity, ManufactureRate: > 0 })
             throw new Refusal("There is nothing to fill up here.");
-        else if (RoomRefill.SecondsLeft(room, player.Now) is > 0 and var left) PayForAllTime(player, left);
+        else if (RoomRefill.SecondsLeft(room, player.Now) is > 0 and var left) player.PayForAllTime(left);
         room.CapacityUsed = design.Capacity;
         room.ManufactureStartDate = clientDateTime;
         return new(player.Save(room));
@@ -151,11 +151,6 @@ internal static class AmmunitionAnswers
 
     private static Dictionary<int, int> Count(IEnumerable<OvResourceGroup> entries) =>
         entries.GroupBy(entry => entry.resourceId).ToDictionary(same => same.Key, same => same.Sum(entry => entry.quantity));
-
-    /// <summary>Takes the price also for the last minutes, which cost nothing elsewhere.</summary>
-    private static void PayForAllTime(Player player, double seconds) =>
-        player.Pay(new(CurrencyType.Ridudiv,
-            RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
 
     private static OvMainRoom Factory(Player player, int roomId) =>
         player.Get<OvMainRoom>(roomId) is { RoomDesign.IsAmmoRoom: true, IsPlaced: true } room

@@ -57,10 +57,12 @@ internal static class Works
     /// <summary>Takes the price for ending a wait now. Its last minutes are free.</summary>
     public static void PayForTime(this Player player, double seconds)
     {
-        if (seconds <= RidudivPrices.FreeSeconds) return;
-        player.Pay(new(CurrencyType.Ridudiv,
-            RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
+        if (seconds > RidudivPrices.FreeSeconds) player.PayForAllTime(seconds);
     }
+
+    /// <summary>The same where the last minutes have their price, too.</summary>
+    public static OvObject PayForAllTime(this Player player, double seconds) => player.Pay(new(CurrencyType.Ridudiv,
+        RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
 
     /// <summary>The same for a work, of which the game counts the last seconds, too.</summary>
     public static void PayForWork(this Player player, double remaining) => player.PayForTime(remaining + Lead);

@@ -60,22 +60,26 @@ public sealed partial class Player
     /// <summary>Takes the price. What the player lacks of it they can pay in ridudiv.</summary>
     public List<OvObject> Pay(OvResourceGroup price, bool inRidudiv)
     {
-        int held = price.resourceType switch
+        int itemDesignId = price.resourceType switch
         {
-            CurrencyType.Gas => Ship.TotalGas,
-            CurrencyType.Mineral => Ship.TotalMinerals,
-            CurrencyType.Item => StackOf(price.resourceId).QuantityAvailable,
-            _ => int.MaxValue,
+            CurrencyType.Gas => OvResourceGroup.GasItemDesignId,
+            CurrencyType.Mineral => OvResourceGroup.MineralItemDesignId,
+            CurrencyType.Item => price.resourceId,
+            _ => 0,
         };
-        if (!inRidudiv || held >= price.quantity) return [Pay(price)];
-        int missing = price.quantity - held;
-        int ridudiv = price.resourceType == CurrencyType.Item && World.Get<ItemDesign>(price.resourceId) is var item
-            ? RidudivPrices.OfItem(item.MarketPrice, item.OurPrice, missing)
-            : RidudivPrices.OfResources(missing, isAtStarbase: false, Membership?.ResourceConversionDiscountPercentage ?? 0);
-        List<OvObject> changed = [Pay(new(CurrencyType.Ridudiv, ridudiv))];
+        if (!inRidudiv || itemDesignId == 0) return [Pay(price)];
+        int held = StackOf(itemDesignId).QuantityAvailable;
+        if (held >= price.quantity) return [Pay(price)];
+        List<OvObject> changed = [Pay(InRidudiv(World.Get<ItemDesign>(itemDesignId), price.quantity - held))];
         if (held > 0) changed.Add(Pay(new(price) { quantity = held }));
         return changed;
     }
+
+    /// <summary>What so many things cost the player when they have no time to look for them.</summary>
+    public OvResourceGroup InRidudiv(ItemDesign design, int quantity) =>
+        new(CurrencyType.Ridudiv, design.ItemType is ItemType.Gas or ItemType.Mineral
+            ? RidudivPrices.OfResources(quantity, isAtStarbase: false, Membership?.ResourceConversionDiscountPercentage ?? 0)
+            : RidudivPrices.OfItem(design.MarketPrice, design.OurPrice, quantity));
 
     /// <summary>
     /// The one way in which players, fleets and starbases are given something. What finds no place comes back to the caller, who says

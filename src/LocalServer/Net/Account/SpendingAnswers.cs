@@ -49,8 +49,7 @@ internal static class SpendingAnswers
         OvUser user = player.Today;
         int missing = cap - BoostGauge.Seconds(user, player.Now, cap);
         if (missing <= 0) throw new Refusal("The gauge is full.");
-        OvObject payer = player.Pay(new(CurrencyType.Ridudiv,
-            RidudivPrices.OfTime(missing, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
+        OvObject payer = player.PayForAllTime(missing);
         user.BoostAmount = cap;
         user.LastBoostDate = player.Now;
         player.Save(user);
@@ -115,10 +114,7 @@ internal static class SpendingAnswers
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         bool isResource = design.ItemType is ItemType.Gas or ItemType.Mineral;
         if (!isResource && Math.Max(design.MarketPrice, design.OurPrice) < 1) throw new Refusal("Nobody sells {0}.", design.ItemDesignName);
-        int price = isResource
-            ? RidudivPrices.OfResources(quantity, isAtStarbase: false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)
-            : RidudivPrices.OfItem(design.MarketPrice, design.OurPrice, quantity);
-        return [player.Pay(new(CurrencyType.Ridudiv, price)),
+        return [player.Pay(player.InRidudiv(design, quantity)),
             player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, Rest.Comes)];
     }
 }
