@@ -54,7 +54,7 @@ internal static class Booking
     {
         Collect(player, battle);
         OvUser user = player.WinStars(battle.AttackerWinScoreResult);
-        Count(player, battle.WinTrophyResult);
+        ChangeTrophies(player, battle.WinTrophyResult);
         GiveExperience(player, user, battle, verdict);
         if (battle.BattleType == BattleType.PVE) Complete(player, battle);
         if (battle.BattleType == BattleType.Raid) RaidLoot.Book(player, battle);
@@ -66,7 +66,7 @@ internal static class Booking
     private static void Lose(Player player, OvBattle battle)
     {
         foreach (OvResourceGroup loss in BattleSpoils.LostBy(player.Ship, battle, battle.OutcomeType)) player.Pay(loss);
-        Count(player, -battle.LoseTrophyResult);
+        ChangeTrophies(player, -battle.LoseTrophyResult);
     }
 
     /// <summary>
@@ -78,7 +78,7 @@ internal static class Booking
         battle.InitializeLegendaryResult(whole > 0 ? verdict.DefendingHp / whole : 0);
         player.Save(battle);
         Collect(player, battle);
-        Count(player, battle.WinTrophyResult);
+        ChangeTrophies(player, battle.WinTrophyResult);
         if (verdict.Outcome != OutcomeType.AttackerWon) return;
         LegendDay.Count(player);
         GiveExperience(player, player.Get<OvUser>(), battle, verdict);
@@ -116,9 +116,9 @@ internal static class Booking
     }
 
     /// <summary>Won or lost trophies can lead to another league.</summary>
-    public static void Count(Player player, int trophies) => player.Change(user =>
+    public static void ChangeTrophies(Player player, int change) => player.Change(user =>
     {
-        user.Trophy = Math.Max(0, user.Trophy + trophies);
+        user.Trophy = Math.Max(0, user.Trophy + change);
         user.HighestTrophy = Math.Max(user.HighestTrophy, user.Trophy);
         user.LeagueType = user.OvLeague?.LeagueId == OvLeague.Highest ? LeagueType.Legendary : LeagueType.Standard;
     });
@@ -173,7 +173,7 @@ internal static class Booking
                 TakeLoot(defender, CurrencyType.Mineral, battle.DefenderLoseMineralsResult);
                 TakeLoot(defender, CurrencyType.Gas, battle.DefenderLoseGasResult);
                 defender.Change(static user => user.PVPDefenceLosses++);
-                Count(defender, -Stakes.LostByDefender(battle));
+                ChangeTrophies(defender, -Stakes.LostByDefender(battle));
                 OvShip ship = defender.Get<OvShip>();
                 ship.ImmunityDate = battle.BattleEndDate + quiet;
                 defender.Save(ship);
@@ -182,7 +182,7 @@ internal static class Booking
                 defender.Receive(new(CurrencyType.Mineral, battle.DefenderWinMineralsResult), Rest.Lost);
                 defender.Receive(new(CurrencyType.Gas, battle.DefenderWinGasResult), Rest.Lost);
                 defender.Change(static user => user.PVPDefenceWins++);
-                Count(defender, battle.LoseTrophyResult);
+                ChangeTrophies(defender, battle.LoseTrophyResult);
                 break;
             case OutcomeType.Draw: defender.Change(static user => user.PVPDefenceDraws++); break;
         }

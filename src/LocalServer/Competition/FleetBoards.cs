@@ -47,7 +47,7 @@ internal static class FleetBoards
             .ToLookup(static departure => departure.FleetId);
         return world.Tables.All<Fleet>().Select(fleet => Show(world, fleet, [.. members[fleet.FleetId]], moment))
             .Concat(world.Shown<OvAlliance>(static kept => kept.Copy()).Where(kept => world.Tables.Find<Fleet>(kept.AllianceId) == null)
-                .Select(founded => Count(world, founded.Copy(), [.. members[founded.AllianceId]])))
+                .Select(founded => SumUp(world, founded.Copy(), [.. members[founded.AllianceId]])))
             .Select(fleet =>
             {
                 fleet.Score += left[fleet.AllianceId].Sum(static departure => departure.Stars);
@@ -83,7 +83,7 @@ internal static class FleetBoards
     }
 
     /// <summary>What players have founded is what its members are.</summary>
-    private static OvAlliance Count(World world, OvAlliance founded, List<OvUser> members)
+    private static OvAlliance SumUp(World world, OvAlliance founded, List<OvUser> members)
     {
         founded.NumberOfMembers = members.Count;
         founded.Trophy = members.Sum(static member => member.Trophy);

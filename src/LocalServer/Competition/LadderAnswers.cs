@@ -8,10 +8,9 @@ internal static class LadderAnswers
     [Serves("/LadderService/FindUserRanking")]
     private static Reply FindRanking(Player player)
     {
-        int trophies = player.Get<OvUser>().Trophy;
-        OvUser[] all = [.. People.All(player.World)];
-        int ranking = all.Count(user => user.Trophy > trophies) + 1;
         OvUser own = player.Get<OvUser>();
+        OvUser[] all = [.. People.All(player.World)];
+        int ranking = all.Count(user => user.Trophy > own.Trophy) + 1;
         if (own.UserRanking != ranking)
         {
             own.UserRanking = ranking;

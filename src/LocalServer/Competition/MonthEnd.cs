@@ -92,7 +92,7 @@ internal static class MonthEnd
             user.ChampionshipScore += user.AllianceScore;
             user.AllianceScore = 0;
         });
-        Booking.Count(player, -TrophiesLost(player.World, user));
+        Booking.ChangeTrophies(player, -TrophiesLost(player.World, user));
     }
 
     private static int TrophiesLost(World world, OvUser user)

@@ -140,28 +140,14 @@ public sealed partial class Player
     });
 
     /// <summary>The account, for a change: what is counted by the day begins anew with each.</summary>
-    public OvUser Today
+    public OvUser Today()
     {
-        get
-        {
-            OvUser user = Get<OvUser>();
-            if (user.UpdateDate.Date < Now.Date)
-            {
-                user.ServerFreeRidudivReceivedToday = user.ServerDailyRewardStatus = user.ServerDailyChallengeWinStreak = 0;
-                user.ServerDrawsUsedToday = user.ServerTaskRerollCount = 0;
-                user.ServerDailyPVPAttacks = user.ServerTotalBattleSearches = user.ServerTournamentBonusScore = 0;
-                user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
-                user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id =>
-                    World.Find<OvPromotionDesign>(id)?.HasFlag(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
-                // A challenge that comes again is another one, also for who hasn't fetched the prizes of the last one yet.
-                if (World.Find<ChallengeDesign>(user.LastChallengeDesignId) is { } last && !user.HasJoined(last))
-                    user.LastChallengeDesignId = 0;
-            }
-            // A clock that was set back and forward begins no day twice.
-            if (user.UpdateDate < Now) user.UpdateDate = Now;
-            SeasonBook.TurnPage(this, user);
-            return user;
-        }
+        OvUser user = Get<OvUser>();
+        if (user.UpdateDate.Date < Now.Date) BeginDay(user);
+        // A clock that was set back and forward begins no day twice.
+        if (user.UpdateDate < Now) user.UpdateDate = Now;
+        SeasonBook.TurnPage(this, user);
+        return user;
     }
 
     /// <summary>
@@ -197,6 +183,18 @@ public sealed partial class Player
 
     /// <summary>A token that nobody can guess.</summary>
     internal static string NewToken() => new Guid(RandomNumberGenerator.GetBytes(16)).ToString();
+
+    private void BeginDay(OvUser user)
+    {
+        user.ServerFreeRidudivReceivedToday = user.ServerDailyRewardStatus = user.ServerDailyChallengeWinStreak = 0;
+        user.ServerDrawsUsedToday = user.ServerTaskRerollCount = 0;
+        user.ServerDailyPVPAttacks = user.ServerTotalBattleSearches = user.ServerTournamentBonusScore = 0;
+        user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
+        user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id =>
+            World.Find<OvPromotionDesign>(id)?.HasFlag(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
+        // A challenge that comes again is another one, also for who hasn't fetched the prizes of the last one yet.
+        if (World.Find<ChallengeDesign>(user.LastChallengeDesignId) is { } last && !user.HasJoined(last)) user.LastChallengeDesignId = 0;
+    }
 
     private OvMainShip? Assemble()
     {
