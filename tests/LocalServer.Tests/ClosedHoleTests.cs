@@ -172,10 +172,15 @@ public sealed class ClosedHoleTests
             player.See(owner =>
                 owner.World.Player(stranger).Save(new OvFriend { FriendUserId = player.Id, FriendType = FriendType.Invited }));
         foreach (int stranger in strangers) player.Save(new OvFriend { FriendUserId = stranger, FriendType = FriendType.Approval });
-        Player friend = Player.AtHome();
-        Assert.Null(friend.Ask("/UserService/AddFriend2", ("friendUserId", player.Id)).Refusal());
-        Assert.DoesNotContain(player.All<OvFriend>(), entry => entry.FriendUserId == strangers[0]);
-        Assert.Null(player.Ask("/UserService/AcceptFriendRequest", ("friendUserId", friend.Id)).Refusal());
+        player.Do(owner => owner.World.Forget(owner.World.Player(strangers[0])));
+        foreach (int oldest in strangers[..2])
+        {
+            Player friend = Player.AtHome();
+            Assert.Null(friend.Ask("/UserService/AddFriend2", ("friendUserId", player.Id)).Refusal());
+            Assert.DoesNotContain(player.All<OvFriend>(), entry => entry.FriendUserId == oldest);
+            Assert.Empty(player.See(owner => owner.World.Player(oldest).All<OvFriend>()));
+            Assert.Null(player.Ask("/UserService/AcceptFriendRequest", ("friendUserId", friend.Id)).Refusal());
+        }
     }
 
     [Fact]

@@ -51,7 +51,7 @@ internal static class FriendAnswers
         {
             // Nobody reads more, so the oldest goes.
             if (receiver.All<OvFriend>().FindAll(friend => friend.FriendType == FriendType.Approval) is { Count: >= MostRequests } waiting)
-                Cancel(player.World.Player(waiting[0].FriendUserId), receiver.Id);
+                Decline(receiver, waiting[0].FriendUserId);
             PushNews(receiver, player, ActivityType.Invited, Write(receiver, player.Id, FriendType.Approval).Serialize());
         }
         return new(Write(player, friendUserId, FriendType.Invited));
