@@ -9,23 +9,35 @@ namespace Orvane.LocalServer;
 /// <summary>What has ended in the meantime ends when somebody next asks.</summary>
 public sealed partial class World
 {
-    /// <summary>Ships go on while nobody asks for them. Each is looked after once an answer, before it is seen.</summary>
+    private readonly HashSet<Player> movedSkies = [], keptShips = [];
+    private readonly HashSet<int> settledEvents = [];
+
+    /// <summary>Whatever has gone on while nobody asked for it is made up for once an answer, before these records are seen.</summary>
     internal void CatchUp(Player player, Type kind)
     {
-        if (kind == typeof(OvSystemMarker) && seen.Add(player))
+        if (kind == typeof(OvSystemMarker))
         {
-            using Player.Scope sky = player.Rules();
-            Sky.CatchUp(player);
-            return;
+            if (movedSkies.Add(player)) MoveSky(player);
         }
-        if (IsRegional && (kind == typeof(LiveStand) || kind == typeof(Sphere)) && settled.Add(player.Id))
+        else if (kind == typeof(LiveStand) || kind == typeof(Sphere))
         {
-            LiveEnds.Settle(Player(player.Id));
-            return;
+            if (IsRegional && settledEvents.Add(player.Id)) LiveEnds.Settle(Player(player.Id));
         }
-        if (!kind.IsAssignableTo(typeof(OvRoom)) && !kind.IsAssignableTo(typeof(OvItem)) && kind != typeof(OvShip)
-            && kind != typeof(OvResearch)) return;
-        if (!caughtUp.Add(player)) return;
+        else if (kind == typeof(OvShip) || kind == typeof(OvResearch)
+            || kind.IsAssignableTo(typeof(OvRoom)) || kind.IsAssignableTo(typeof(OvItem)))
+        {
+            if (keptShips.Add(player)) KeepShip(player);
+        }
+    }
+
+    private static void MoveSky(Player player)
+    {
+        using Player.Scope rules = player.Rules();
+        Sky.CatchUp(player);
+    }
+
+    private void KeepShip(Player player)
+    {
         using Player.Scope rules = player.Rules();
         bool wasCatchingUp = isCatchingUp;
         isCatchingUp = true;

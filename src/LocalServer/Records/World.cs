@@ -30,8 +30,6 @@ public sealed partial class World : Lookups
     private readonly Dictionary<int, int> stages = [];
 
     private readonly Dictionary<OvObject, string> texts = new(ReferenceEqualityComparer.Instance);
-    private readonly HashSet<Player> caughtUp = [], seen = [];
-    private readonly HashSet<int> settled = [];
 
     /// <summary>The players by what their ships belong to: their own id, or that of a layout in the league.</summary>
     private readonly Dictionary<int, Player> players = [];
