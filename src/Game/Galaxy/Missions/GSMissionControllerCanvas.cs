@@ -8,7 +8,7 @@ namespace Orvane.Game.Galaxy.Missions;
 /// <summary>What a chosen star offers: a planet for each mission, and the gifts that its explorers have found.</summary>
 public sealed class GSMissionControllerCanvas : Component
 {
-    private const int maxDisplayingMission = 4, BootCamp = 1;
+    private const int maxDisplayingMission = 4;
     private const float OfferInterval = 0.5f;
 
     public Image missionPanelBackground = null!;
@@ -101,7 +101,8 @@ public sealed class GSMissionControllerCanvas : Component
             AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), isError: true,
                 static () => GameController.ReloadGame());
         Vector2[] places = Places;
-        bool standStill = TutorialManager.tutorialing && Array.Exists(missions, static mission => mission.MissionDesignId == BootCamp);
+        bool standStill = TutorialManager.tutorialing
+            && Array.Exists(missions, static mission => mission.MissionDesignId == MissionOffers.BootCamp);
         for (int i = 0; i < planets.Count; i++)
         {
             GSPlanetCanvas planet = planets[i];
@@ -114,7 +115,7 @@ public sealed class GSMissionControllerCanvas : Component
             planet.Object.Active = true;
             planet.StartWithMissionDesign(missions[i], place.X >= 0);
             planet.Object.Get<GSPlanetRotate>()!.Pause(standStill);
-            if (standStill && missions[i].MissionDesignId == BootCamp) Teach(planet);
+            if (standStill && missions[i].MissionDesignId == MissionOffers.BootCamp) Teach(planet);
         }
     }
 

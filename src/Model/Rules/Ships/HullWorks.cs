@@ -10,8 +10,8 @@ namespace Orvane.Model.Rules.Ships;
 /// <summary>What it takes to change to another hull.</summary>
 public static class HullWorks
 {
-    /// <summary>Back to a hull that the player has had before.</summary>
-    private const int SwitchTime = 3600;
+    /// <summary>Back to a hull that the player has had before, in seconds.</summary>
+    public const int SwitchTime = 3600;
 
     /// <summary>In seconds. A hull of the same level takes a tenth of its time.</summary>
     public static int Duration(OvUser user, ShipDesign hull, ShipDesign goal) =>

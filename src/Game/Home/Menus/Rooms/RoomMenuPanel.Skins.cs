@@ -12,8 +12,6 @@ namespace Orvane.Game.Home.Menus.Rooms;
 /// <summary>The looks that the room can have. Another one is a work, like an upgrade.</summary>
 public sealed partial class RoomMenuPanel : IDressingRoom
 {
-    private const int LongestWork = 3600;
-
     /// <summary>One of them is shown.</summary>
     public SceneObject mainPanel = null!;
 
@@ -100,7 +98,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
             base.ShowMenu();
             return;
         }
-        skinBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(Math.Min(design.ConstructionTime, LongestWork));
+        skinBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(Math.Min(design.ConstructionTime, OvRoom.ROOM_SWITCH_TIME));
         skinPanel.DownloadAssetFiles(((IDressingRoom)this).Looks, () =>
         {
             skinsButton.Active = skinPanel.InitializeSkinsPanel(this, mainPanel);

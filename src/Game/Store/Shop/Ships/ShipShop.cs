@@ -79,8 +79,8 @@ public abstract partial class ShipShop : Component
         shipsSubMenuShipNameText.Value = "Lv.{0} {1}".Translate(design.ShipLevel, design.ShipDesignName);
         shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
         shipsSubMenuBuildTimeText.Value = My.Place.Works.ChoosesHull ? "Now".Translate()
-            : SharedManager.Instance.ConvertTimeToString(IsOwned(design)
-                ? OvRoom.ROOM_SWITCH_TIME : HullWorks.Duration(My.User, Hull, design));
+            : SharedManager.Instance.ConvertTimeToString(
+                IsOwned(design) ? HullWorks.SwitchTime : HullWorks.Duration(My.User, Hull, design));
         shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
         shipsSubMenuPreviousShipButton.Active = currentShopShip > 0;
         ShowValues(design);
