@@ -99,19 +99,34 @@ public sealed class TutorialTests
     [Fact]
     public void Three_taps_beside_what_is_shown_give_the_screen_back_and_later_it_is_shown_again()
     {
-        Bench game = Pupil(1, 0).PlayAboard();
+        Bench game = LeaveLesson(Pupil(1, 0));
+        game.Click("missionsButton");
+        game.Run(1);
+        game.Click("closeButton");
+        game.Run(120);
+        Pupil pupil = new(game);
+        Assert.True(pupil.Obey());
+        Assert.Contains("CLICK the shop", pupil.Words);
+    }
+
+    [Fact]
+    public void Who_comes_back_on_another_day_hears_of_their_gift_as_soon_as_no_lesson_covers_it()
+    {
+        Player player = Pupil(1, 0);
+        player.Clock.Move(TimeSpan.FromDays(1));
+        Assert.Contains("Minerals", LeaveLesson(player).TextOf("LoginSummaryMenuPanel(Clone)/giftText"));
+    }
+
+    private static Bench LeaveLesson(Player player)
+    {
+        Bench game = player.PlayAboard();
         game.Show("MainScene");
         Pupil pupil = new(game);
         while (pupil.Step < TutorialStep.TapStore) pupil.Obey();
         game.Run(3);
         for (int tap = 0; tap < 3; tap++) game.Click("northBlock");
         game.Run(1);
-        game.Click("missionsButton");
-        game.Run(1);
-        game.Click("closeButton");
-        game.Run(120);
-        Assert.True(pupil.Obey());
-        Assert.Contains("CLICK the shop", pupil.Words);
+        return game;
     }
 
     [Fact]

@@ -65,12 +65,13 @@ public sealed partial class ShipMainEntity
         lesson.tapBlackPass = true;
     }
 
-    /// <summary>Where the member is of most use; of two such rooms, one in which nobody stands.</summary>
+    /// <summary>Where the member is of most use; of two such rooms, one in which nobody stands, and of those a weapon.</summary>
     private RoomEntity? StationFor(OvCharacter member) => roomEntities
         .Where(room => room is { Room: { RoomStatus: RoomStatus.Normal } record, Object: not null, RoomDesign.IsStation: true }
             && CrewPlaces.Refuse(My.Ship, member, record) == null)
         .MaxBy(room => (Jobs.SkillAt(member, room.RoomDesign!),
-            My.Ship.Characters.All(other => other.RoomId != room.Id || other.CharacterId == member.CharacterId)));
+            My.Ship.Characters.All(other => other.RoomId != room.Id || other.CharacterId == member.CharacterId),
+            room.RoomDesign!.CategoryType == CategoryType.Weapon));
 
     private static void TellOfJobs(TutorialObject lesson, OvCharacter member, RoomEntity station)
     {

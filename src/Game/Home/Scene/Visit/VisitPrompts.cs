@@ -69,7 +69,12 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 
     public void ShowAnnouncementsMenuPanel()
     {
-        if (TutorialManager.tutorialing) return;
+        if (TutorialManager.tutorialing)
+        {
+            // Between two lessons a newcomer wonders, too, where their new goods come from.
+            VisitQueue.Instance?.Add(WelcomeBack);
+            return;
+        }
         RemindOfRewards();
         if (!newsAlreadyShown) CheckNews();
         VisitOffers.Instance?.ShowOffers();

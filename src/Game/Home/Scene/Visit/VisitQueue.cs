@@ -1,5 +1,6 @@
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Visit;
 
@@ -10,7 +11,7 @@ public sealed class VisitQueue : HomePart<VisitQueue>
 
     private bool IsShipInView => Home is { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default }
         && !Display.mouseAttached && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen
-        && Stage.Find<LeagueLevelUp>() == null;
+        && Stage.Find<LeagueLevelUp>() == null && !TutorialManager.Instance.ScreenLock;
 
     public void Add(Action show) => waiting.Enqueue(show);
 
