@@ -48,6 +48,8 @@ public sealed partial class TutorialManager
         else if (step > TutorialStep.ExpMoreRoom && CurrentStep == TutorialStep.ExpGoodLuck && My.User.HasUserRegisterAccount)
             CurrentStep = TutorialStep.TapOption;
         if (!tutorialing || step != CurrentStep + 1 || !isCurrentPhaseEnd) return false;
+        // A small ship can have a command center, too, but its captain has only just learned all the rest.
+        if (step > BasicsOver && My.ShipLevel <= LevelOfBasics) return false;
         Store(CurrentStep);
         isStepOver = isCurrentPhaseEnd = stoodAround = false;
         CurrentStep = step;

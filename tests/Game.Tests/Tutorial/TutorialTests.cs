@@ -97,6 +97,21 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Whoever_has_a_command_center_early_is_not_taught_to_write_orders_before_their_time()
+    {
+        Player player = Pupil(2, (int)TutorialStep.TapOption);
+        Assert.Contains(player.All<OvMainRoom>(), static room => room.RoomDesignId == RoomMainEntity.CommandCenter);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        pupil.Obey();
+        game.Click("closeButton");
+        for (int i = 0; i < 20; i++) pupil.Obey();
+        Assert.Equal(TutorialStep.EndPhase, pupil.Step);
+        game.Do(static () => Assert.False(TutorialManager.tutorialing));
+    }
+
+    [Fact]
     public void Three_taps_beside_what_is_shown_give_the_screen_back_and_later_it_is_shown_again()
     {
         Bench game = LeaveLesson(Pupil(1, 0));
