@@ -104,6 +104,8 @@ public sealed partial class RoomManager
         room.positionNum = design.Columns;
         record.Hp = record.MaxHp;
         room.UpdateSurroundingGrids();
+        // Its skin may have a car of its own.
+        if (design.RoomType == RoomType.Lift) room.shipEntity?.BuildLift();
     }
 
     /// <summary>All that surrounds the room is built again; the room itself stays, since it may be selected.</summary>
