@@ -18,7 +18,9 @@ internal sealed record Options
 
     /// <summary>Null when the game brings its own.</summary>
     public Uri? Server { get; private init; }
-    public bool IsRegional { get; private init; }
+
+    /// <summary>The region's channels have no other edition.</summary>
+    public bool IsRegional { get => field || Channel >= PlatformType.ChinaGame; private init; }
 
     /// <summary>Null for the usual one.</summary>
     public PlatformType? Channel { get; private init; }

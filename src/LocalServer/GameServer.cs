@@ -203,7 +203,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     private async Task ServeRequest(HttpContext context, string path, TimeProvider clock)
     {
         using StreamReader body = new(context.Request.Body);
-        Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted));
+        Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted),
+            context.Request.Headers.AcceptLanguage.ToString());
         string text = await dispatcher.Handle(request, clock);
         if (options.LosesAnswer(path))
         {

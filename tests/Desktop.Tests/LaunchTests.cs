@@ -93,5 +93,6 @@ public sealed class LaunchTests : IDisposable
     {
         Options options = Options.Read(["--regional", "--server", "http://example.org:8080"]);
         Assert.Equal((true, "http://example.org:8080/"), (options.IsRegional, options.Server?.ToString()));
+        Assert.Equal([true, false], ((string[])["TapTap", "Steam"]).Select(static name => Options.Read(["--channel", name]).IsRegional));
     }
 }

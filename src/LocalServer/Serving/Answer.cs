@@ -125,7 +125,7 @@ internal sealed class Answer
     /// <summary>The rules are those of the one who asks from here on.</summary>
     private Player.Scope OpenScope(Request request, World world)
     {
-        world.Language = request["languageKey"] ?? Phrasebooks.English;
+        world.Language = request.Language;
         if (mark.Anonymous) return default;
         Player player = world.Asker = world.PlayerOf(request["accessToken"] ?? "");
         Helm.Check(player, mark.Path);

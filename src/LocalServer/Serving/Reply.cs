@@ -18,6 +18,7 @@ public sealed class Reply(params IEnumerable<OvObject> records)
 {
     private readonly List<(string Name, string Value)> values = [];
     private string? ready;
+    private Refusal? refusal;
     private readonly List<(string? Wrapper, IEnumerable<OvObject> Records)> content = [(null, records)];
 
     /// <summary>The reply will be another one, which is known when this has been done.</summary>
@@ -57,18 +58,15 @@ public sealed class Reply(params IEnumerable<OvObject> records)
     }
 
     /// <summary>Says no like a thrown <see cref="Refusal"/>, but what the answer did is kept: a wrong password counts.</summary>
-    public static Reply No(string message, ErrorCode code = ErrorCode.NoError)
-    {
-        Reply reply = new Reply().With("errorMessage", message);
-        return code == ErrorCode.NoError ? reply : reply.With("errorCode", (int)code);
-    }
+    public static Reply No(string message, ErrorCode code = ErrorCode.NoError) => new() { refusal = new(message, code) };
 
-    internal static string Refuse(Refusal refusal, string root) => No(refusal.Message, refusal.Code).Write(root, [], "");
+    internal static string Refuse(Refusal refusal, string root) => new Reply().Tell(refusal).Write(root, [], "");
 
     /// <summary>The reply as text. What the answer has changed for the asker comes last, whatever else the reply tells.</summary>
     internal string Write(string root, World world)
     {
         if (ready != null) return ready;
+        if (refusal != null) Tell(refusal.In(world));
         // Some records are only looked up, and brought up to date, while they are written.
         (string? Wrapper, OvObject[] Records)[] parts = [.. content.Select(static part => (part.Wrapper, part.Records.ToArray()))];
         string changes = "";
@@ -79,6 +77,12 @@ public sealed class Reply(params IEnumerable<OvObject> records)
             if (span.Since < span.Until) changes = world.ChangesOf(player, span.Since, int.MaxValue).Records;
         }
         return NeighborNames.Tell(world, Write(root, parts, changes));
+    }
+
+    private Reply Tell(Refusal said)
+    {
+        With("errorMessage", said.Message);
+        return said.Code == ErrorCode.NoError ? this : With("errorCode", (int)said.Code);
     }
 
     private string Write(string root, (string? Wrapper, OvObject[] Records)[] parts, string changes)

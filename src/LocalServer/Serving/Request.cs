@@ -11,7 +11,7 @@ using Orvane.Model.Shared.Payloads;
 namespace Orvane.LocalServer;
 
 /// <summary>What was asked: a path with values, which stand in the query, in a form or in a JSON object. The query counts first.</summary>
-internal sealed class Request(string path, IQueryCollection query, string body)
+internal sealed class Request(string path, IQueryCollection query, string body, string language = Phrasebooks.English)
 {
     private const string Unreadable = "The request can't be read.";
 
@@ -19,6 +19,9 @@ internal sealed class Request(string path, IQueryCollection query, string body)
     private object? contract;
 
     public string Path { get; } = path;
+
+    /// <summary>The language of the game that asks.</summary>
+    public string Language => this["languageKey"] ?? language;
 
     /// <summary>Reads all that was sent along, for an answer that takes it as one contract.</summary>
     public object Read(Type type) => contract ??= Parse(() => JsonSerializer.Deserialize(JsonOf(type), type, GameJson.Options)!);

@@ -116,6 +116,8 @@ public abstract partial class SimpleManager : Component
             Method = postForm == null ? HttpMethod.Get : HttpMethod.Post,
             Content = postForm == null ? null : new FormUrlEncodedContent(postForm),
         };
+        // Whoever hasn't signed in yet reads refusals, too.
+        message.Headers.TryAddWithoutValidation("Accept-Language", LocalizationManager.Instance.CurrentServerLanguage);
         webAction?.Invoke(message);
         return message;
     }

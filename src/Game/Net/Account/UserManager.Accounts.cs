@@ -71,8 +71,8 @@ public sealed partial class UserManager
         Send(Request.Post("/UserService/SendPasswordCode").With("email", email).Secure(), endAction);
 
     public void SetPassword(string email, string code, string password, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/SetPassword").With("email", email).With("code", code).With("password", password)
-            .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage).Secure(), endAction);
+        Send(Request.Post("/UserService/SetPassword").With("email", email).With("code", code).With("password", password).Secure(),
+            endAction);
 
     /// <summary>Asks for the mail with the code.</summary>
     public void VerifyEmail(Action<Outcome>? endAction) => Send(Request.Post("/UserService/VerifyEmail").Signed().Secure(), endAction);

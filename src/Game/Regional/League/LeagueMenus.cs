@@ -99,10 +99,13 @@ public static class LeagueMenus
         }, $"{argument}", isautoClose: false);
     }
 
-    /// <summary>The server knows best what is in the purse after a reward or a payment.</summary>
-    public static void CountPurse() =>
-        League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null,
-            $"{Games.LeagueSetting?.Season ?? 0}", isautoClose: true);
+    /// <summary>Letters, rewards and packs bring the league's currencies, too, and those lie aboard the ship at home.</summary>
+    public static void CountPurse()
+    {
+        if (League.ChinaLeagueMainData?.LeagueSetting is { } ladder)
+            League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null, $"{ladder.Season}",
+                isautoClose: false);
+    }
 
     private static HashSet<int> FilesOf(params ReadOnlySpan<IEnumerable<OvResourceGroup>?> rewards)
     {

@@ -98,12 +98,12 @@ internal static class AccountAnswers
     private static Reply SetPassword(World world, string email, string code, string password)
     {
         ExpectStrong(password);
-        if (world.Find<Credential>(Credential.IdOf(email)) is not { } credential) return Reply.No(world.Say(WrongCode));
-        if (credential.MustWait(world.CurrentTime)) return Reply.No(world.Say(TooManyTries));
+        if (world.Find<Credential>(Credential.IdOf(email)) is not { } credential) return Reply.No(WrongCode);
+        if (credential.MustWait(world.CurrentTime)) return Reply.No(TooManyTries);
         Player player = world.OwnerOf(credential);
         credential.CountTry(world.CurrentTime);
         player.Save(credential);
-        if (!OneTimeCode.Use(player, ToSetPassword, code)) return Reply.No(world.Say(WrongCode));
+        if (!OneTimeCode.Use(player, ToSetPassword, code)) return Reply.No(WrongCode);
         return world.Later(() => Credential.Make(email, password), (world, made) =>
         {
             world.OwnerOf(world.Get<Credential>(made.CredentialId)).Save(made);
@@ -132,7 +132,7 @@ internal static class AccountAnswers
     [Serves("/UserService/VerifyEmailVerificationCode")]
     private static Reply VerifyCode(Player player, string emailVerificationCode)
     {
-        if (!OneTimeCode.Use(player, ToVerify, emailVerificationCode)) return Reply.No(player.Say(WrongCode));
+        if (!OneTimeCode.Use(player, ToVerify, emailVerificationCode)) return Reply.No(WrongCode);
         return new(player.Change(user => user.EmailStatus = EmailVerificationStatus.IsEmailVerified));
     }
 
@@ -160,7 +160,7 @@ internal static class AccountAnswers
     [Serves("/UserService/ConfirmAccountDeletionCode")]
     private static Reply Delete(Player player, string verificationCode)
     {
-        if (!OneTimeCode.Use(player, ToDelete, verificationCode)) return Reply.No(player.Say(WrongCode));
+        if (!OneTimeCode.Use(player, ToDelete, verificationCode)) return Reply.No(WrongCode);
         Members.Leave(player);
         player.World.Forget(player);
         return new();
@@ -180,14 +180,13 @@ internal static class AccountAnswers
     {
         if (deviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
         // An unknown address takes as long as a wrong password, so that nobody can find out who plays.
-        if (credential == null)
-            return world.Later(() => Credential.Make("", password), static (world, _) => Reply.No(world.Say(WrongPassword)));
-        if (credential.MustWait(world.CurrentTime)) return Reply.No(world.Say(TooManyTries));
+        if (credential == null) return world.Later(() => Credential.Make("", password), static (_, _) => Reply.No(WrongPassword));
+        if (credential.MustWait(world.CurrentTime)) return Reply.No(TooManyTries);
         credential.CountTry(world.CurrentTime);
         world.OwnerOf(credential).Save(credential);
         return world.Later(() => credential.Accepts(password), (world, isRight) =>
         {
-            if (!isRight) return Reply.No(world.Say(WrongPassword));
+            if (!isRight) return Reply.No(WrongPassword);
             Credential right = world.Get<Credential>(credential.CredentialId);
             Player player = world.OwnerOf(right);
             right.WrongTries = 0;

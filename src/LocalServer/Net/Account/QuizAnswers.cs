@@ -48,7 +48,7 @@ internal static class QuizAnswers
             player.Change(user => user.BlockAuthAttemptsUntilDate = player.Now + ban);
         }
         DrawQuestion(player, asked);
-        return Reply.No(player.Say("That wasn't it."), isLast ? ErrorCode.RecaptchaFailedThreeTimes : ErrorCode.RecaptchaFailed)
+        return Reply.No("That wasn't it.", isLast ? ErrorCode.RecaptchaFailedThreeTimes : ErrorCode.RecaptchaFailed)
             .With([player.Get<OvUser>(), asked.Quiz]);
     }
 

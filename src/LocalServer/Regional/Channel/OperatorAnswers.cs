@@ -14,7 +14,8 @@ internal static class OperatorAnswers
 
     public const string ToSignIn = "Your code to sign in is {0}. It is good for {1} minutes.", WrongCode = "This code is wrong or too old.";
 
-    private const string WrongPassword = "Name or password is wrong. Please try again.",
+    private const string IsElsewhere = "Your code is on its way to the device on which you played last.",
+        WrongPassword = "Name or password is wrong. Please try again.",
         IsTaken = "Somebody has this name or address already.";
     private const int BirthPlace = 6, BirthDigits = 8, FullAge = 18, LongestPassword = 128;
 
@@ -29,7 +30,7 @@ internal static class OperatorAnswers
         if (!Registration.IsPhoneNumber(phone)) throw new Refusal("This is no phone number.");
         bool isOwn = ChannelAccount.HolderOf(world, phone)?.All<Device>().Exists(device => device.DeviceId == World.IdOf(di)) != false;
         string letter = OneTimeCode.Send(world, phone, ToSignIn, isOwn);
-        return new { Code = Yes, Letter = isOwn ? letter : "" };
+        return new { Code = Yes, Letter = isOwn ? letter : world.Say(IsElsewhere) };
     }
 
     [Serves("/sdk/login/login4SMS2.php", Anonymous = true)]
@@ -37,7 +38,7 @@ internal static class OperatorAnswers
     private static object SignInByCode(World world, string phone, string time, string code, string sign)
     {
         Expect(sign, WordsOf(world).SignInByCode, phone, time, code);
-        return OneTimeCode.Use(world, phone, ToSignIn, code) ? PhoneAccount(world, phone).Admit(world) : No(WrongCode);
+        return OneTimeCode.Use(world, phone, ToSignIn, code) ? PhoneAccount(world, phone).Admit(world) : No(world, WrongCode);
     }
 
     [Serves("/sdk/login/login4Password.php", Anonymous = true)]
@@ -46,7 +47,7 @@ internal static class OperatorAnswers
     {
         Expect(sign, WordsOf(world).SignInByPassword, phone, time, password);
         return ChannelAccount.Of(world, phone) is { Hash.Length: > 0 } account ? TrySignIn(world, account, password)
-            : new { Code = NoPassword, Msg = "This number has no password yet. Please set one." };
+            : new { Code = NoPassword, Msg = world.Say("This number has no password yet. Please set one.") };
     }
 
     /// <summary>Sets a new password, or the first one.</summary>
@@ -56,7 +57,7 @@ internal static class OperatorAnswers
     {
         Expect(sign, WordsOf(world).NewPassword, phone, time, code, password);
         ExpectShort(password);
-        if (!OneTimeCode.Use(world, phone, ToSignIn, code)) return No(WrongCode);
+        if (!OneTimeCode.Use(world, phone, ToSignIn, code)) return No(world, WrongCode);
         return world.Later(() => PasswordLock.Digest(password), (world, digest) =>
         {
             ChannelAccount account = PhoneAccount(world, phone);
@@ -73,7 +74,7 @@ internal static class OperatorAnswers
     {
         Expect(sign, WordsOf(world).Renewal, app, serverId, time, phone, token);
         return ChannelAccount.Of(world, phone) is { } account && account.TokenId == World.IdOf(token)
-            ? account.Admit(world) : No("That was long ago. Please sign in again.");
+            ? account.Admit(world) : No(world, "This no longer signs you in. Please ask for a new code.");
     }
 
     /// <summary>Only the store knows the id that it gives somebody, so whoever has it comes from there.</summary>
@@ -107,7 +108,7 @@ internal static class OperatorAnswers
     private static object SignInByName(World world, string account, string pwd) =>
         ChannelAccount.Of(world, account.Contains('@') ? account.Trim().ToLowerInvariant() : account.Trim()) is { } known
             ? TrySignIn(world, known, pwd)
-            : world.Later(() => PasswordLock.Digest(pwd), static (_, _) => No(WrongPassword));
+            : world.Later(() => PasswordLock.Digest(pwd), static (world, _) => No(world, WrongPassword));
 
     /// <summary>Checks that the player is old enough. Nothing else of it is kept.</summary>
     [Serves("/sdk/fcm/realname.php", Anonymous = true)]
@@ -140,12 +141,12 @@ internal static class OperatorAnswers
     private static object TrySignIn(World world, ChannelAccount account, string password)
     {
         ExpectShort(password);
-        if (account.MustWait(world.CurrentTime)) return No("Too many wrong tries. Please wait half a minute.");
+        if (account.MustWait(world.CurrentTime)) return No(world, "Too many wrong tries. Please wait half a minute.");
         account.CountTry(world.CurrentTime);
         world.Save(account);
         return world.Later(() => account.Accepts(password), (world, isRight) =>
         {
-            if (!isRight) return No(WrongPassword);
+            if (!isRight) return No(world, WrongPassword);
             ChannelAccount right = world.Get<ChannelAccount>(account.ChannelAccountId);
             right.WrongTries = 0;
             return right.Admit(world);
@@ -158,5 +159,5 @@ internal static class OperatorAnswers
     }
 
     /// <summary>Unlike a refusal it keeps what the answer did: a wrong password counts.</summary>
-    public static object No(string reason) => new { Code = 0, Msg = reason };
+    public static object No(World world, string reason) => new { Code = 0, Msg = world.Say(reason) };
 }

@@ -59,7 +59,8 @@ internal static class RegionAnswers
     {
         ChannelAccount guest = GuestOf(player) ?? throw new Refusal("You have had this already.");
         // Also a wrong code counts.
-        if (!OneTimeCode.Use(player.World, phone, OperatorAnswers.ToSignIn, code)) return OperatorAnswers.No(OperatorAnswers.WrongCode);
+        if (!OneTimeCode.Use(player.World, phone, OperatorAnswers.ToSignIn, code))
+            return OperatorAnswers.No(player.World, OperatorAnswers.WrongCode);
         player.Grant(ReviewGift, Rest.Refused);
         guest.IsThanked = true;
         player.Save(guest);

@@ -321,7 +321,7 @@ public sealed class LiveTests : IDisposable
         Assert.Equal("Wishes come true one after the other.", Wish("MakeWish", 102));
         Assert.Null(Wish("MakeWish", 101));
         Assert.Null(Wish("MakeWish", 102));
-        Assert.Equal("Not enough Paper Star.", Wish("MakeWish", 103));
+        Assert.Equal("You need more paper stars for this. Tasks bring some.", Wish("MakeWish", 103));
         captain.Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
         Assert.Null(Wish("FinishTask", "700101&IsGetBack=0"));
         Assert.Null(Wish("MakeWish", 103));

@@ -8,6 +8,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Startup.Files;
@@ -20,13 +21,17 @@ internal static class ChangedRecords
     /// <summary>What isn't named here is asked for whenever somebody looks at it.</summary>
     public static void Take(string records)
     {
-        bool isRebuilt = false, hasFought = false, hasFriends = false, isFleetOther = false, isNearerGoal = false;
+        bool isRebuilt = false, hasFought = false, hasFriends = false, isFleetOther = false, isNearerGoal = false, isPurseOther = false;
         List<OvMessage> lines = [];
         new ReplyScanner().On<OvUser>(SettingsManager.Update)
             .On<OvMainShip>(Update)
             .On<OvMainRoom>(room => isRebuilt |= Update(room))
             .On<OvMainCharacter>(member => isRebuilt |= Update(member))
-            .On<OvMainItem>(SettingsManager.Update)
+            .On<OvMainItem>(item =>
+            {
+                SettingsManager.Update(item);
+                isPurseOther |= item.ItemDesign?.ItemType is ItemType.StarDiamond or ItemType.ElectricArc;
+            })
             .On<OvResearch>(ResearchManager.Instance.AddObjectToResearchDict)
             .On<OvAchievement>(goal =>
             {
@@ -52,6 +57,7 @@ internal static class ChangedRecords
         if (isNearerGoal) AchievementManager.Instance.OnAchievementUpdate?.Invoke();
         FollowFleet(isFleetOther);
         lines.ForEach(Hear);
+        if (isPurseOther) LeagueMenus.CountPurse();
         // These lists show more than the records say.
         if (hasFriends) FriendManager.Instance.GetFriends(null);
         if (hasFought) BattleManager.Instance.GetBattles();

@@ -17,8 +17,6 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
     private const string LeaveOld =
         "Your ship here is a copy from last season. Do you want a new copy of the one at home? This one stays in Layouts.";
 
-    /// <summary>The key of the last season in which the player was asked.</summary>
-    private const string CopyOffered = "LeagueCopyOffered";
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static int Player => UserManager.Instance.userLogin.UserId;
@@ -46,12 +44,16 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
         }), Player, index);
     }
 
-    /// <summary>Offers a new copy of the ship at home to whoever comes with one of an earlier season, once in each.</summary>
+    /// <summary>
+    /// Offers a new copy of the ship at home to whoever comes with one of an earlier season, once in each. Each game has ships of its
+    /// own.
+    /// </summary>
     public bool OfferNewCopy()
     {
+        string lastOffer = $"LeagueCopyOffered{League.currChinaLeagueGameType}";
         string season = $"{League.SeasonBegin:yyyy-MM}";
-        if (!ShipLayout.IsOld(League) || Prefs.GetText(CopyOffered) == season) return false;
-        Prefs.Set(CopyOffered, season);
+        if (!ShipLayout.IsOld(League) || Prefs.GetText(lastOffer) == season) return false;
+        Prefs.Set(lastOffer, season);
         string question = League.GetCurUseShipLayoutIndex() == ShipLayout.recommendIndex ? ReplaceOld : LeaveOld;
         AlertController.ShowOptionPanel("推荐布局".Translate(), question.Translate(),
             () => PutToUse(this, ShipLayout.recommendIndex, static ended => ShowTrouble(ended.Message)));

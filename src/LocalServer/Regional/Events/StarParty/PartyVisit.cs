@@ -58,6 +58,7 @@ internal sealed class PartyVisit
             .Select(static other => (other.StarRewardId, other.Place))];
         if (!PartyWishes.AreChosen(wishes, Guest.PickedWishIds)) throw new Refusal("Please choose your last rewards first.");
         if (PartyWishes.Next(wishes, Guest.WishedIds) != wishId) throw new Refusal("Wishes come true one after the other.");
+        if (Stars < wish.Stars) throw new Refusal("You need more paper stars for this. Tasks bring some.");
         string reward = RewardOf(wish);
         player.Pay(LeaguePurse.Some(Star, wish.Stars));
         Guest.WishedIds.Add(wishId);

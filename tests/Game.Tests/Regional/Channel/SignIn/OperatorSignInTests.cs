@@ -69,7 +69,7 @@ public sealed class OperatorSignInTests : Starts
         game.Do(static () => BaseChannelSDK.Instance.SaveToken("another"));
         game = Begin(Greeting);
         game.Run(3.5f);
-        AssertTold(game, "That was long ago.");
+        AssertTold(game, "This no longer signs you in.");
         Await(game, SignIn);
         Assert.Equal(Phone, game.Named("loginPhoneNumberTextField").Get<TextField>()!.Value);
     }
@@ -223,6 +223,17 @@ public sealed class OperatorSignInTests : Starts
         Type(game, "loginPhoneNumberTextField", phone);
         Type(game, "loginVerificationCodeTextField", AskForCode(game));
         Confirm(game, SignIn);
+    }
+
+    [Fact]
+    public async Task Whoever_cant_sign_in_reads_why_in_the_language_of_their_game()
+    {
+        Bench game = await Start(SignIn);
+        game.Do(() => game.Stage.Platform.Prefs.Set("LastServerLanguage", "de"));
+        Type(game, "loginPhoneNumberTextField", Phone);
+        Type(game, "loginVerificationCodeTextField", "wrong");
+        Confirm(game, SignIn);
+        AssertTold(game, "Dieser Code ist falsch");
     }
 
     /// <summary>Says who plays, and gives the player's id.</summary>

@@ -3,6 +3,7 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Entrance;
 using Orvane.Game.Regional.League.Home;
+using Orvane.Game.Regional.League.Supplies;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
@@ -80,22 +81,33 @@ public sealed class LeagueEntranceTests
     }
 
     [Fact]
-    public void Whoever_comes_with_last_season_s_ship_is_offered_a_new_copy_once()
+    public void Whoever_comes_with_last_season_s_ship_is_offered_a_new_copy_once_in_each_game()
     {
+        ChinaLeagueGameType[] games = [ChinaLeagueGameType.BrawlGame, ChinaLeagueGameType.LeagueGame];
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server);
         visit.Player.JoinLeague(visit.Game);
-        visit.Game.GoToLeague(ChinaLeagueGameType.BrawlGame);
-        int old = visit.Ask(static () => My.Ship.ShipId);
-        visit.Game.ClickThrough("missionButton");
-        visit.Game.Run(8);
+        int[] old = [.. games.Select(Visit)];
         visit.Game.Skip(TimeSpan.FromDays(31));
         visit.Player.JoinLeague(visit.Game);
-        visit.Game.GoToLeague(ChinaLeagueGameType.BrawlGame);
-        Assert.Contains("copy from last season", visit.Game.TextOf("OptionPanel(Clone)/content"));
-        visit.Game.Click("okButton");
-        visit.Game.Settle(8);
-        Assert.NotEqual(old, visit.Ask(static () => My.Ship.ShipId));
-        Assert.False(visit.Game.IsShown("OptionPanel(Clone)"));
+        Assert.DoesNotContain(games.Select(Visit), old.Contains);
+
+        int Visit(ChinaLeagueGameType kind)
+        {
+            visit.Game.GoToLeague(kind);
+            if (visit.Game.IsShown("OptionPanel(Clone)"))
+            {
+                Assert.Contains("copy from last season", visit.Game.TextOf("OptionPanel(Clone)/content"));
+                visit.Game.Click("okButton");
+                visit.Game.Settle(8);
+                Assert.False(visit.Game.IsShown("OptionPanel(Clone)"));
+                visit.Game.Do(() => visit.Game.Stage.Find<ChinaLeagueDailyDeliveryPanel>()?.CloseMenu());
+                visit.Game.Run(1);
+            }
+            int ship = visit.Ask(static () => My.Ship.ShipId);
+            visit.Game.ClickThrough("missionButton");
+            visit.Game.Run(8);
+            return ship;
+        }
     }
 }

@@ -67,10 +67,7 @@ public sealed class LeagueShopTests : IDisposable
         Game.Run(1);
         Assert.True(Game.IsShown("packList"));
         visit.Player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = 61 }, Rest.Comes));
-        Game.Do(static () =>
-            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo,
-                null, "0", isautoClose: true));
-        Game.Settle();
+        Game.Await(() => Game.TextOf("starDrillText") == "70");
         Choose("goodsTab", Coat);
         Game.Click("okButton");
         Game.Settle();

@@ -43,7 +43,7 @@ public sealed class SuppliesTests : IDisposable
         });
         game.Click("replacementButton");
         game.Run(1);
-        Assert.Contains("You need more", game.TextOf("OptionPanel(Clone)/content"));
+        Assert.Contains("enough of this", game.TextOf("OptionPanel(Clone)/content"));
     }
 
     [Fact]
