@@ -9,6 +9,7 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
@@ -24,6 +25,7 @@ internal static class Viewer
     private const float SecondsToStart = 20;
     private const int HighestLevel = 12;
     private const int SomeItems = 3;
+    private const string Restart = "--restart";
 
     public static int Run(string[] arguments)
     {
@@ -58,10 +60,22 @@ internal static class Viewer
         Draw(game, window, wish.File);
         foreach (Text text in game.Stage.Scenes.Loaded.SelectMany(static scene => scene.GetAllBelow<Text>()))
             if (text is { IsCut: true, Object.IsShown: true }) Console.Error.WriteLine($"Has no room: {text.Value}");
-        while (wish.IsLive && Console.ReadLine() is { } line) GoOn(game, window, wish, line);
+        while (wish.IsLive && Console.ReadLine() is { } line)
+        {
+            if (line.StartsWith(Restart, StringComparison.Ordinal)) game = StartAnew(player, wish);
+            GoOn(game, window, wish, line.Replace(Restart, "", StringComparison.Ordinal));
+        }
 
         foreach (LogLine line in game.Log) Console.Error.WriteLine(line);
         return game.Log.Exists(line => line.Level == LogLevel.Error) ? 1 : 0;
+    }
+
+    /// <summary>The player has closed the game, and opens it again.</summary>
+    private static Bench StartAnew(Player player, ViewerOptions wish)
+    {
+        Bench game = player.Start(wish.Language);
+        game.Stage.Screen = new(wish.Width, wish.Height);
+        return game;
     }
 
     private static Player MakePlayer(ViewerOptions wish, RestartingServer? region)
@@ -77,10 +91,17 @@ internal static class Viewer
         // Only who was there before has a part in what ends meanwhile.
         if (wish.Days > 0) player.Ask("/MessageService/ListImportantMessagesForUser");
         player.Clock.Move(TimeSpan.FromDays(wish.Days));
+        // By then they have seen the map.
+        if (wish.Days > 0) player.ExploreAll();
         int ship = player.Get<OvShip>().ShipId;
         foreach (int design in wish.Items) player.Save(new OvMainItem { ItemDesignId = design, Quantity = SomeItems, ShipId = ship });
         foreach (int design in wish.Researches)
             player.Save(new OvResearch { ResearchDesignId = design, ShipId = ship, ResearchState = ResearchState.Completed });
+        foreach (OvMainCharacter member in wish.CrewLevel == 0 ? [] : player.All<OvMainCharacter>())
+        {
+            member.Level = wish.CrewLevel;
+            player.Save(member);
+        }
         if (wish.SeasonPoints > 0) player.GiveSeason(wish.SeasonPoints, wish.HasPremiumPass);
         player.Change<OvUser>(user =>
         {

@@ -25,6 +25,7 @@ internal sealed class ViewerOptions
           --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
           --research NUMBER  the player has finished that research of assets/designs/ResearchDesigns.xml; can stand several times
           --trophies NUMBER  the player has won so many
+          --crew NUMBER      everybody aboard has reached that level
           --days NUMBER      so many days later
           --language de      in that language
           --fleet            the player leads a fleet, to which others come within the next days
@@ -34,7 +35,8 @@ internal sealed class ViewerOptions
           --league 1         the same, in the league's home: 1 for the ladder, 2 for the brawl
           --new              the player has no ship yet
           --replay           of the battle scene: a battle that the player watches
-          --live             then goes on with clicks and the like that are written to it, a line for each picture
+          --live             then goes on with clicks and the like that are written to it, a line for each picture; one that
+                             begins with --restart closes the game and starts it again
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
         """;
@@ -49,6 +51,7 @@ internal sealed class ViewerOptions
     public int Ship => ship ?? (IsAdmiral || Helm != 0 ? FirstShipWithEmbassy : UsualShip);
     public int Days { get; private set; }
     public int Trophies { get; private set; }
+    public int CrewLevel { get; private set; }
     public int Mission { get; private set; } = 1;
     public int MissionEvent { get; private set; }
     public int League { get; private set; }
@@ -136,6 +139,7 @@ internal sealed class ViewerOptions
             case "--item": Items.Add(ParseNumber(value)); break;
             case "--research": Researches.Add(ParseNumber(value)); break;
             case "--days": Days = ParseNumber(value); break;
+            case "--crew": CrewLevel = ParseNumber(value); break;
             case "--trophies": Trophies = ParseNumber(value); break;
             case "--language": Language = value; break;
             case "--click": Steps.Add((game, _) => Viewer.Click(game, value, isHeld: false)); break;

@@ -18,14 +18,13 @@ internal static class CrewMergeAnswers
         OvMainCharacter first = player.Get<OvMainCharacter>(characterId1);
         OvMainCharacter second = player.Get<OvMainCharacter>(characterId2);
         CrewPair pair = new(first, second);
-        Rarity rarity = pair.Rarity;
         if (!player.All<OvResearch>().Fulfil(CrewGrowth.MergingResearch)) throw new Refusal("Your laboratory can't do this yet.");
         if (first.RoomId != second.RoomId || player.Find<OvMainRoom>(first.RoomId) is not { RoomType: RoomType.Bedroom })
             throw new Refusal("Both must share a bunk room.");
         if (!pair.CanMerge) throw new Refusal("These two can't become one.");
-        player.Pay(new(CurrencyType.Mineral, CrewGrowth.MergePrice(rarity)));
+        player.Pay(new(CurrencyType.Mineral, CrewGrowth.MergePrice(pair.Rarity)));
         CharacterDesign pupil = DrawAnswers.Draw(player.World.Tables.All<CharacterDesign>()
-            .Where(design => design.Rarity == rarity + 1 && design.HasFlag(CharacterDesignFlagType.CanCreateViaPrestige)));
+            .Where(design => design.Rarity == pair.PupilRarity && design.HasFlag(CharacterDesignFlagType.CanCreateViaPrestige)));
         player.Delete(first);
         player.Delete(second);
         OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, pupil.CharacterDesignId, roomId: first.RoomId);

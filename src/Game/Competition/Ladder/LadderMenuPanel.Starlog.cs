@@ -29,11 +29,10 @@ public sealed partial class LadderMenuPanel
             _ => rankText.Value = LadderManager.Instance.GetPlayerRankingText());
     }
 
-    /// <summary>What one does about a battle is done in one's own name.</summary>
     private static StarlogEntry[] Entries(IEnumerable<OvBattle> battles) =>
         [.. Told(battles)
             .Select(static battle =>
-                new StarlogEntry(battle, ShowsButtons: My.Place.Standing.HasCareer, ShowsTime: true, ShowsTrophiesOnly: false,
+                new StarlogEntry(battle, ShowsButtons: true, ShowsTime: true, ShowsTrophiesOnly: false,
                     battle.LeagueType == LeagueType.Legendary))];
 
     private void ShowStarlog()

@@ -19,7 +19,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
 
     private OvAlliance OvAlliance => Record.OvAlliance;
     protected override void Start() =>
-        Follow(() => (My.User.AllianceId, Math.Max(0, (int)OvAlliance.ImmunityTimeRemaining)), _ => Fill(Record));
+        Follow(() => (My.User.AllianceId, OvAlliance.RaidPause), _ => Fill(Record));
 
     protected override void Fill(TopFleet record)
     {
@@ -62,9 +62,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     {
         joinButton.Object.Active = OvAlliance.CanBeJoined;
         raidButton.Object.Active = OvAlliance.CanBeRaided;
-        bool isQuiet = My.User.AllianceId != 0 && OvAlliance.AllianceShipUserId != 0 && OvAlliance.ImmunityTimeRemaining > 0;
-        noActionText.Value = isQuiet ? SharedManager.Instance.ConvertTimeToString((int)OvAlliance.ImmunityTimeRemaining)
-            : OvAlliance.MissingTrophies;
+        noActionText.Value = OvAlliance.RaidPause is { Length: > 0 } pause ? pause : OvAlliance.MissingTrophies;
     }
 
     private void BrowseAlliance()

@@ -130,7 +130,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             if (!MerchantDeal.IsOfUse(reward)) return;
             if (cost.resourceType == CurrencyType.Item && PaymentHelper.Instance.CurrencyLackAmount(cost) > 0)
                 OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
-            else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, ridudivConversion: false),
+            else MerchantDeal.Settle(this, cost, reward, () => ConfirmPurchase(marker, index, ridudivConversion: false),
                 () => IsHere);
         }, () => IsHere, reward);
     }

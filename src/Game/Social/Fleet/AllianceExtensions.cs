@@ -22,6 +22,12 @@ public static class AllianceExtensions
         public string MissingTrophies => fleet.DoorFor(My.User, My.Ship) == FleetDoor.NeedsTrophies
             ? "from {0}".Translate(fleet.MinTrophyRequired.ToWholeString()) : "";
 
+        /// <summary>When its starbase can be raided again: after its rest, and once a day. Empty when no time is in the way.</summary>
+        public string RaidPause => My.User.AllianceId == 0 || fleet.AllianceShipUserId == 0 ? ""
+            : fleet.ImmunityTimeRemaining > 0 ? SharedManager.Instance.ConvertTimeToString((int)fleet.ImmunityTimeRemaining)
+            : My.User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid) && fleet.AllianceId != My.User.AllianceId
+                ? "Tomorrow".Translate() : "";
+
         public bool CanBeRaided => My.Place.Standing.ActsInFleet && fleet.RefuseRaid(My.User, My.Fleet) == null;
     }
 

@@ -17,8 +17,7 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
             joinButton.Active = can.CanBeJoined;
             raidButton.Active = can.CanBeRaided;
         });
-        Follow(() => Record.AllianceShipUserId == 0 || My.User.AllianceId == 0 ? 0 : Math.Max(0, (int)Record.ImmunityTimeRemaining),
-            left => raidImmunityTimerText.Value = left == 0 ? "" : SharedManager.Instance.ConvertTimeToString(left));
+        Follow(() => Record.RaidPause, pause => raidImmunityTimerText.Value = pause);
     }
 
     protected override void Fill(OvAlliance record)

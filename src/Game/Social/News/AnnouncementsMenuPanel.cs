@@ -107,7 +107,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         {
             bool isLegendary = battle.LeagueType == LeagueType.Legendary;
             StarlogMenuItem line = starlogTemplate.Create<StarlogMenuItem>(starlogList);
-            line.SetBattleLog(battle, showButtons: My.Place.Standing.HasCareer, showTime: true, isLegendary, isLegendary);
+            line.SetBattleLog(battle, showButtons: true, showTime: true, isLegendary, isLegendary);
             // Sharing needs the ladder's list of friends.
             line.shareButton.Object.Active = false;
         }

@@ -23,7 +23,8 @@ public static class MerchantDeal
     public static void AskToBuy(string title, OvResourceGroup cost, string reward, Action buy, Func<bool> isOnOffer,
         OvResourceGroup? goods = null)
     {
-        string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward}</color>", cost.quantity,
+        string what = goods is { quantity: > 1 } ? goods.GetCountedName() : reward;
+        string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{what}</color>", cost.quantity,
             $"<color=yellow>{cost.GetRewardName()}</color>");
         if (goods is { resourceType: CurrencyType.Item } && ItemManager.Instance.GetItemDesignByID(goods.resourceId) is { } item)
             question += $"\n{ItemUses.DescribeWhole(item)}";
@@ -32,10 +33,10 @@ public static class MerchantDeal
     }
 
     /// <summary>Sells, once the player has all that it costs.</summary>
-    public static void Settle(Component merchant, OvResourceGroup cost, string reward, Action buy, Func<bool> isOnOffer)
+    public static void Settle(Component merchant, OvResourceGroup cost, OvResourceGroup goods, Action buy, Func<bool> isOnOffer)
     {
         bool isDear = cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice };
-        if (isDear && My.Purse.Ridudiv >= cost.quantity) AskToBuy("Confirmation", cost, reward, buy, isOnOffer);
+        if (isDear && My.Purse.Ridudiv >= cost.quantity) AskToBuy("Confirmation", cost, goods.GetRewardName(), buy, isOnOffer, goods);
         else PaymentHelper.Instance.Raise(merchant, cost, buy);
     }
 }

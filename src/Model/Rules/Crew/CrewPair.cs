@@ -24,5 +24,8 @@ public readonly record struct CrewPair(OvCharacter First, OvCharacter Second)
     /// <summary>That of the first, which counts for the price.</summary>
     public Rarity Rarity => RarityOf(First);
 
+    /// <summary>That of whoever comes when the two retire.</summary>
+    public Rarity PupilRarity => Rarity + 1;
+
     private static Rarity RarityOf(OvCharacter member) => member.CharacterDesign?.Rarity ?? Rarity.Common;
 }

@@ -24,6 +24,8 @@ public static class HelmRules
             "/MessageService/ListImportantMessagesForUser", "/MissionService/ListCompletedMissionEvents",
             "/SituationService/ListSituations", "/TaskService/ListTasksOfAUser", "/UserService/ListAllUserDataFirst",
             "/WebApi/CompositeService/GetCharacterCompositeDesigns", "/WebApi/CreateUserAndAI/GetBeginnerAI",
+            // A raid can be watched.
+            "/BattleService/GetBattle2", "/BattleService/VerifyReplayBattle",
             "/AllianceService/GetAlliance", "/AllianceService/GetUser", "/AllianceService/ListAlliancesByChampionshipScoreRanking",
             "/AllianceService/ListAlliancesByRanking", "/AllianceService/ListAlliancesWithDivision",
             "/AllianceService/ListCharactersGivenInAlliance", "/AllianceService/ListUsers2", "/AllianceService/SearchAlliances",

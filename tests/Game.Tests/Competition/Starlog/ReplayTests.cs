@@ -1,19 +1,24 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Starlog;
 
 /// <summary>Somebody was there while the player was away.</summary>
 public sealed class ReplayTests
 {
-    [Fact]
-    public void An_attack_on_a_ship_whose_captain_was_away_is_watched_from_the_cup_at_home()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_attack_while_the_captain_was_away_is_watched_from_the_cup_aboard(bool isStarbase)
     {
         using RestartingServer server = new(judge: new BattleJudge());
-        Player player = Player.AtHome(shipLevel: 3, server);
-        player.Clock.Move(TimeSpan.FromDays(2));
+        Player player = Player.AtHome(shipLevel: isStarbase ? 5 : 3, server);
+        if (isStarbase) player.FoundStarbase("Wet Paint");
+        player.Clock.Move(TimeSpan.FromDays(isStarbase ? 8 : 2));
         Bench game = player.Start();
         game.Run(20);
+        if (isStarbase) player.TakeHelm(game, AllianceMembership.ViceAdmiral);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         game.Do(() => Assert.NotEmpty(BattleManager.Instance.GetPvPBattleList()));
 

@@ -200,7 +200,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         if (!HasPlace) return "Your stall has room for {0} offers. Please wait until something is sold.".Translate(places);
         long most = MarketRules.Worth(Design, saleQuantity);
         return MarketRules.InRidudiv(saleType, salePrice) > most
-            ? "The neighbors pay {0} for it at most.".Translate($"<color=yellow>{InCurrency(most).ToWholeString()}</color>")
+            ? "The neighbors pay you {0} for it at most. More is for old friends.".Translate($"<color=yellow>{InCurrency(most).ToWholeString()}</color>")
             : "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
     }
 

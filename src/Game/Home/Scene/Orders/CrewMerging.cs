@@ -2,9 +2,11 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Merging;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Scene.Orders;
 
@@ -26,13 +28,25 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         else
         {
             RoomPrice price = RoomPrice.Here(room.PrestigeCost, 0);
-            string both = $"<color=yellow>{pair.First.CharacterName}, {pair.Second.CharacterName}</color>\n";
-            AlertController.ShowOptionPanel("Prestige".Translate(), both + (price.Main is { } cost
-                ? "Do you want to spend {0} {1} and merge both crews to create a Higher being? This action cannot be reverted.".Translate(
-                    cost.quantity.ToAmountString(), cost.GetRewardName())
-                : "Do you want to merge both crews to create a Higher being? This action cannot be reverted.".Translate()),
+            AlertController.ShowOptionPanel("Prestige".Translate(), QuestionBefore(pair, price),
                 () => AttemptPrestigeMerge(room, price), countdownTime: Countdown);
         }
+    }
+
+    /// <summary>Who retires, for what price, and who comes of it when.</summary>
+    private static string QuestionBefore(CrewPair pair, RoomPrice price)
+    {
+        string question = price.Main is { } cost
+            ? "Do you want to spend {0} {1} and merge both crews to create a Higher being? This action cannot be reverted.".Translate(
+                cost.quantity.ToAmountString(), cost.GetRewardName())
+            : "Do you want to merge both crews to create a Higher being? This action cannot be reverted.".Translate();
+        string pupil = ItemManager.Instance.RarityEnumString(pair.PupilRarity, userReadable: true);
+        string time = SharedManager.Instance.ConvertTimeToString((int)CrewGrowth.MergeTime(pair.PupilRarity).TotalSeconds);
+        return $"""
+            <color=yellow>{pair.First.CharacterName}, {pair.Second.CharacterName}</color>
+            {question}
+            {"Their best pupil ({0}) comes in {1}.".Translate(pupil, time)}
+            """;
     }
 
     private void AttemptPrestigeMerge(RoomMainEntity room, RoomPrice price) => price.Raise(this, () =>
