@@ -9,13 +9,13 @@ public sealed class MissionListFilterDropdownMenu : DropdownMenu
     public override void OpenPanel(Vector2 CellWorldSpacePos, Rect CellRect, int currentSelectedIndex, float verticalModifier = 0)
     {
         SetCurrentIndex(currentSelectedIndex);
-        if (Object.Alpha is <= 0 or >= 1) OpenAt(CellWorldSpacePos + new Vector2(0, verticalModifier));
+        if (!IsFading) Open(() => ListAt(CellWorldSpacePos + new Vector2(0, verticalModifier)));
     }
 
-    protected override void Start()
+    protected override void Awake()
     {
         numberOfCellsDelegate = static () => titles.Length;
         titleAtIndexDelegate = static index => titles[index].Translate();
-        base.Start();
+        base.Awake();
     }
 }

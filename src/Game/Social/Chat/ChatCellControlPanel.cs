@@ -6,9 +6,8 @@ using Orvane.Game.Social.Friends;
 namespace Orvane.Game.Social.Chat;
 
 /// <summary>What the player can do about somebody who has said something: it opens beside their words.</summary>
-public sealed class ChatCellControlPanel : Component
+public sealed class ChatCellControlPanel : PopOut
 {
-    private const float FadeSeconds = 0.1f;
     private const int LowestReportingLevel = 5;
 
     public Button friendButton = null!, blockButton = null!, fleetButton = null!;
@@ -19,26 +18,17 @@ public sealed class ChatCellControlPanel : Component
     private int Sender => _currentSelectedOvMessage.UserId;
     private string SenderName => _currentSelectedOvMessage.UserName.WithoutMarks();
 
-    /// <summary>A second click puts it away, and so does one on the player's own words. While it fades it hears nothing.</summary>
+    /// <summary>The player's own words offer nothing.</summary>
     public void CellClickedWithMessageID(OvMessage message)
     {
-        if (Object.Active && Object.Alpha is > 0 and < 1) return;
-        if (Object.Active || message.UserId == My.User.Id)
+        if (message.UserId == My.User.Id) HideControlPanel();
+        else Toggle(() =>
         {
-            HideControlPanel();
-            return;
-        }
-        SoundManager.Click();
-        _currentSelectedOvMessage = message;
-        UpdatePanelUI();
-        AdjustPosition();
-        Object.Alpha = 0;
-        SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
-    }
-
-    public void HideControlPanel()
-    {
-        if (Object.Active) SharedManager.Instance.DoFadePanel(Object, 0, FadeSeconds);
+            SoundManager.Click();
+            _currentSelectedOvMessage = message;
+            UpdatePanelUI();
+            AdjustPosition();
+        });
     }
 
     /// <summary>Also answers a request of theirs.</summary>

@@ -3,10 +3,10 @@ namespace Orvane.Game.Engine.Menus.Dropdowns;
 /// <summary>The ways to sort the crew.</summary>
 public sealed class CrewSortTypeFilterDropdownMenu : DropdownMenu
 {
-    protected override void Start()
+    protected override void Awake()
     {
         numberOfCellsDelegate += static () => Enum.GetValues<SortType>().Length;
         titleAtIndexDelegate += static index => ((SortType)index).ToString().Translate();
-        base.Start();
+        base.Awake();
     }
 }

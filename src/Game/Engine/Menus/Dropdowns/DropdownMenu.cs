@@ -1,13 +1,11 @@
 namespace Orvane.Game.Engine.Menus.Dropdowns;
 
 /// <summary>
-/// A list that opens beside a button. What it offers comes from those who add their callbacks before it starts. It only tells what was
-/// chosen: what the choice means, and whether the list closes, is up to them.
+/// A list that opens beside a button. What it offers comes from the callbacks of its owner. It only tells what was chosen: what the choice
+/// means, and whether the list closes, is up to them.
 /// </summary>
-public class DropdownMenu : Component
+public class DropdownMenu : PopOut
 {
-    private const float FadeSeconds = 0.1f;
-
     public ScrollList dropdownList = null!;
 
     /// <summary>Hears the index of the chosen cell.</summary>
@@ -23,26 +21,13 @@ public class DropdownMenu : Component
     public virtual void OpenPanel(Vector2 CellWorldSpacePos, Rect CellRect, int currentSelectedIndex, float verticalModifier = 0)
     {
         SetCurrentIndex(currentSelectedIndex);
-        if (Object.Alpha is > 0 and < 1) return;
-        if (Object.Alpha >= 1)
-        {
-            HideControlPanel();
-            return;
-        }
-        OpenAt(CellWorldSpacePos + new Vector2(0, verticalModifier));
+        Toggle(() => ListAt(CellWorldSpacePos + new Vector2(0, verticalModifier)));
     }
 
-    protected void OpenAt(Vector2 place)
+    protected void ListAt(Vector2 place)
     {
-        Object.Active = true;
         ReloadFilters();
         Box.WorldPosition = place;
-        SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
-    }
-
-    public void HideControlPanel()
-    {
-        if (Object.Active) SharedManager.Instance.DoFadePanel(Object, 0, FadeSeconds);
     }
 
     /// <summary>Asks for all cells anew.</summary>
@@ -64,21 +49,4 @@ public class DropdownMenu : Component
     }
 
     public void SetCurrentIndex(int index) => currentSelectedIndex = index;
-
-    /// <summary>The key that cancels is for the list, not for the menu around it.</summary>
-    protected override void Awake() => Object.GetOrAdd<BackKey>();
-
-    protected override void Start()
-    {
-        Object.Alpha = 0;
-        Object.Active = false;
-    }
-
-    /// <summary>A click beside the list closes it: when it ends, or one on the list's own button would open it again.</summary>
-    protected override void Update()
-    {
-        if (Object.Alpha >= 1 && Stage.Pointer.WasReleased() && !Stage.Pointer.Holds(Object)) HideControlPanel();
-    }
-
-    protected override void OnDisable() => Object.Alpha = 0;
 }

@@ -37,10 +37,10 @@ public sealed class InventoryFilterDropdownMenu : DropdownMenu
         _ => "",
     }).Translate();
 
-    protected override void Start()
+    protected override void Awake()
     {
         numberOfCellsDelegate += NumberOfFilterCells;
         titleAtIndexDelegate += TitleAtIndex;
-        base.Start();
+        base.Awake();
     }
 }

@@ -10,11 +10,11 @@ public sealed class CharacterInventoryFilterDropdownMenu : DropdownMenu
     public static string NameOf(EnhancementType type) =>
         type == EnhancementType.None ? "All".Translate().ToUpperInvariant() : type.ToShortString();
 
-    protected override void Start()
+    protected override void Awake()
     {
         numberOfCellsDelegate += NumberOfFilterCells;
         titleAtIndexDelegate += TitleAtIndex;
         spriteAtIndexDelegate += SpriteAtIndex;
-        base.Start();
+        base.Awake();
     }
 }

@@ -41,8 +41,6 @@ public sealed class AllianceChatTab : ChatTab
             _ => ReloadChat());
     }
 
-    protected override void OnDisable() => chatCellControlPanel.HideControlPanel();
-
     protected override void OnScrollViewPositionChanged()
     {
         base.OnScrollViewPositionChanged();

@@ -48,8 +48,6 @@ public sealed class PublicChatTab : ChatTab
 
     protected override void OnEnable() => Run(Explain());
 
-    protected override void OnDisable() => chatCellControlPanel.HideControlPanel();
-
     protected override void OnScrollViewPositionChanged()
     {
         base.OnScrollViewPositionChanged();

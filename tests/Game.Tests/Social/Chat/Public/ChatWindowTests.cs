@@ -61,6 +61,19 @@ public sealed class ChatWindowTests
     }
 
     [Fact]
+    public void Escape_closes_what_lies_open_in_the_chat_before_the_chat()
+    {
+        PickLastLine();
+        Assert.True(Game.Named("senderText").IsShown);
+        Game.Press(Key.Escape);
+        Game.Run(0.5f);
+        Assert.False(Game.Named("senderText").IsShown);
+        Assert.NotEmpty(Cells());
+        PickLastLine();
+        Assert.True(Game.Named("senderText").IsShown);
+    }
+
+    [Fact]
     public void Who_can_not_report_others_yet_reads_why()
     {
         visit.Do(static () => My.Ship.ShipDesignId = SmallestHull);
