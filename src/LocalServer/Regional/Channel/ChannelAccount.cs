@@ -29,6 +29,9 @@ public sealed class ChannelAccount : PasswordLock
     /// <summary>The player has had their reward for a good word about the game.</summary>
     [Wire] public bool IsThanked { get; set; }
 
+    /// <summary>The store knows the device, not who plays on it.</summary>
+    private bool IsOfStore => !HasPhone && Hash.Length == 0;
+
     public static ChannelAccount? Of(World world, string name) =>
         world.Find<ChannelAccount>(World.IdOf(name)) is { SameAsId: not 0 } other
             ? world.Find<ChannelAccount>(other.SameAsId) : world.Find<ChannelAccount>(World.IdOf(name));
@@ -57,8 +60,8 @@ public sealed class ChannelAccount : PasswordLock
         world.HolderIdOf(WithToken(world, token)) is > 0 and var id ? world.Player(id) : throw new Refusal("Please sign in again.");
 
     /// <summary>
-    /// The device signs the account's player in from now on. A new account takes the player whom the device had, unless that one has an
-    /// account already.
+    /// The device signs the account's player in from now on. A new account takes the player whom the device had, unless that one has a
+    /// phone or a name already.
     /// </summary>
     public static void Board(World world, PlatformLoginRequestApi login)
     {
@@ -68,7 +71,7 @@ public sealed class ChannelAccount : PasswordLock
         Player? before = device == null ? null : world.OwnerOf(device);
         if (world.HolderIdOf(account) == 0)
             world.Give(account,
-                before is { } guest && guest.All<ChannelAccount>().Count == 0 ? guest : SignInAnswers.Welcome(world, login));
+                before is { } guest && guest.All<ChannelAccount>().TrueForAll(static known => known.IsOfStore) ? guest : SignInAnswers.Welcome(world, login));
         Player player = world.OwnerOf(account);
         if (device == null) player.Save(new Device { DeviceId = id });
         else if (player != before)

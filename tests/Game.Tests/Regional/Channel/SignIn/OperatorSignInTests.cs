@@ -155,6 +155,11 @@ public sealed class OperatorSignInTests : Starts
         });
         Assert.Contains("Una", Begin(Greeting, PlatformType.TapTap).TextOf("phoneNumberText"));
 
+        // Whoever tells their phone later keeps their captain.
+        Leave(game);
+        SignInByCode(game);
+        Assert.Equal(player, Name(game));
+
         // The publisher's build asks nobody.
         game = Begin(FirstScene, PlatformType.TapTap_HaoYou);
         Assert.Equal(player, PlayerOf(game));
