@@ -71,7 +71,8 @@ public sealed class ChannelAccount : PasswordLock
         Player? before = device == null ? null : world.OwnerOf(device);
         if (world.HolderIdOf(account) == 0)
             world.Give(account,
-                before is { } guest && guest.All<ChannelAccount>().TrueForAll(static known => known.IsOfStore) ? guest : SignInAnswers.Welcome(world, login));
+                before is { } guest && guest.All<ChannelAccount>().TrueForAll(static known => known.IsOfStore)
+                    ? guest : SignInAnswers.Welcome(world, login));
         Player player = world.OwnerOf(account);
         if (device == null) player.Save(new Device { DeviceId = id });
         else if (player != before)
