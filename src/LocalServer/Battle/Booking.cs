@@ -142,7 +142,7 @@ internal static class Booking
         if (player.World.Find<OvUser>(defender.Id) == null) return;
         (int minerals, int gas) = (defender.Ship.TotalMinerals, defender.Ship.TotalGas);
         Defend(defender, battle, counts: !battle.IsForSport());
-        // Who is away finds it among the news when they come back.
+        // Players who are away find it among the news when they come back.
         if (!player.World.Hub.ChannelsOf(defender.Id).Any()) return;
         string captain = player.Get<OvUser>().Name;
         Inbox.TellOfIncome(defender, battle switch

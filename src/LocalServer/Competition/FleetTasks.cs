@@ -91,7 +91,7 @@ internal static class FleetTasks
         task.UpdateDate = now;
         return true;
 
-        // Who has just joined has done nothing yet, and few do less than many. The tables' fleets get by with whom they have.
+        // New members have done nothing yet, and few do less than many. The tables' fleets get by with those they have.
         int DoneBy(DateTime moment)
         {
             double days = neighbors.Sum(member => Math.Max(0, (moment - Later(member.AllianceJoinDate, month)).TotalDays));

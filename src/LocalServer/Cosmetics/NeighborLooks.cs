@@ -17,7 +17,7 @@ internal static class NeighborLooks
         ship.SaturationValue = Draw(5, 2) / -10f;
         if (Draw(5, 3) == 0) ship.SkinItemDesignId = Any(Designs(ItemSubType.ShipSkin), 4).ItemDesignId;
 
-        // Who draws stickers wears their own.
+        // Captains who draw stickers wear their own.
         ItemDesign[] stickers = Designs(ItemSubType.Sticker);
         ItemDesign[] own = [.. stickers.Where(sticker =>
             world.Tables.Find<Skin>(sticker.ModuleArgument) is { } skin

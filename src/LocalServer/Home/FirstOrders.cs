@@ -5,8 +5,8 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// A new room does by itself what its kind is for, and no more: its weapons shoot at whatever works over there. Who aims, or writes better
-/// orders, wins more.
+/// A new room does by itself what its kind is for, and no more: its weapons shoot at whatever works over there. Captains who
+/// aim, or write better orders, win more.
 /// </summary>
 public static class FirstOrders
 {

@@ -17,8 +17,8 @@ internal static class InspectAnswers
     private const int FirstOfNeighbors = 1_000_000_000, MostAboard = 1000;
 
     /// <summary>
-    /// Anybody's, with all that is aboard. Who has none yet gets one without a number. Research is the player's own: the game forgets
-    /// what it knew of it.
+    /// Anybody's, with all that is aboard. A player without a ship gets an empty one that has no number. Research is the player's own:
+    /// the game forgets what it knew of it.
     /// </summary>
     [Serves("/ShipService/GetShipByUserId")]
     [Serves("/WebApi/ShipService/GetShipByUserId", League = true)]

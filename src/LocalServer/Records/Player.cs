@@ -192,7 +192,7 @@ public sealed partial class Player
         user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
         user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id =>
             World.Find<OvPromotionDesign>(id)?.HasFlag(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
-        // A challenge that comes again is another one, also for who hasn't fetched the prizes of the last one yet.
+        // A challenge that comes again is another one, even if the prizes of the last one were never fetched.
         if (World.Find<ChallengeDesign>(user.LastChallengeDesignId) is { } last && !user.HasJoined(last)) user.LastChallengeDesignId = 0;
     }
 

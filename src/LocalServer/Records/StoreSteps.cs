@@ -23,7 +23,7 @@ internal static class StoreSteps
             create table broken (kind text, id integer, owner integer, text text);
             delete from records where kind = 'OrderBill' or owner between 1 and 9999;
             """),
-        // Who has played before there was a tutorial needs none, and no tips.
+        // Players from before there was a tutorial need none, and no tips.
         store => store.Run("""
             update records set text = replace(replace(text,
                 ' TutorialStatus="0"', ' TutorialStatus="71"'),

@@ -44,7 +44,7 @@ public sealed partial class World
         int made = Works.CatchUp(player);
         isCatchingUp = wasCatchingUp;
         if (made > 0) TaskBook.Count(player, ObjectiveType.CraftItemCount, made);
-        // Who leaves is told of: nothing aboard says so.
+        // Nothing aboard shows that borrowed crew have left, so the player is told.
         LoanAnswers.SeeOff(player);
     }
 }

@@ -84,7 +84,7 @@ public sealed partial class World
         _ => 0,
     };
 
-    /// <summary>The members of its fleet. Who has only knocked at the door doesn't hear what is said inside.</summary>
+    /// <summary>The members of its fleet. Applicants don't hear what is said inside.</summary>
     private int[] ViewersOf(OvObject record) => FleetOf(record) is not 0 and int fleet
         ? [.. People.Players(this).Where(user => record is OvMessage ? FleetTalk.Hears(user, fleet) : user.AllianceId == fleet)
             .Select(static user => user.Id)] : [];
@@ -104,7 +104,7 @@ public sealed partial class World
     {
         public HashSet<(Kind Kind, long Id)> Records { get; } = [];
 
-        /// <summary>Who hears the message has everything.</summary>
+        /// <summary>The message itself brings all that has changed.</summary>
         public bool IsOnly(OvMessage message) => Records.Count == 1 && Records.Contains((Kind.Of(message), message.MessageId));
     }
 }

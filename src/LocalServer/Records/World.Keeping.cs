@@ -66,7 +66,7 @@ public sealed partial class World
         Remove(record, kind);
     }
 
-    /// <summary>An old line makes place for a new one. Who has heard it may remember it, so nobody is told.</summary>
+    /// <summary>An old line makes way for a new one. Games that know it may keep it, so none is told.</summary>
     internal void Outdate(OvMessage line)
     {
         Store.ForgetChangesOf(Kind.Of(line).Name, line.MessageId);

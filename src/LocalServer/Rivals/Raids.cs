@@ -51,7 +51,7 @@ internal static class Raids
     private static List<(int, bool, Judging)> Plan(Player player, DateTime lastSeen)
     {
         List<(int, bool, Judging)> due = [];
-        // Who is here for the first time wasn't away.
+        // A player who is here for the first time wasn't away.
         if (lastSeen < player.Get<OvUser>().CreationDate) return due;
         int last = HourOf(player.Now) / HoursBetween;
         for (int turn = Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway) + 1; turn <= last; turn++)
@@ -89,7 +89,7 @@ internal static class Raids
 
     private static OvBattle? Attack(Player player, int turn, DateTime moment) => Attack(player, player, turn, moment);
 
-    /// <summary>Somebody comes by who is much like the player, or dares to attack the starbase.</summary>
+    /// <summary>A captain comes by who is much like the player, or dares to attack the starbase.</summary>
     private static OvBattle? Attack(Player player, Player defender, int turn, DateTime moment)
     {
         World world = player.World;

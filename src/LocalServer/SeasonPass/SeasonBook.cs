@@ -34,7 +34,7 @@ internal static class SeasonBook
             $"{player.World.Find<SeasonDesign>(last!.SeasonDesignId)?.SeasonName} is over. You left these in its drawers, so here they are.", left);
     }
 
-    /// <summary>Who has come far enough to see the season finds its gift among their letters, once.</summary>
+    /// <summary>Players who have come far enough to see the season find its gift among their letters, once.</summary>
     public static void Greet(Player player)
     {
         if (Running(player.World) is not { RewardString.Length: > 0 } season

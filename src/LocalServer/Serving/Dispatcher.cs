@@ -106,7 +106,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
                 store.Gallery.Renew(world);
                 store.Keep();
                 Task kept = commit.Join(world);
-                // Also who has only read may have seen what isn't on the disk yet.
+                // Even an answer that only reads may have seen what isn't on the disk yet.
                 return (result, store.HasNews ? kept : Task.CompletedTask);
             }
             catch (UnreadableException found)

@@ -19,7 +19,7 @@ internal static class FriendAnswers
     private static Reply Search(World world, string searchString)
     {
         string name = searchString.Trim();
-        // Who looks for nobody in particular meets some, never all.
+        // A search for nobody in particular finds some, never all.
         if (name.Length == 0)
             return new Reply().With("Users", People.All(world).OrderByDescending(static user => user.LastLoginDate).Take(MostSuggested));
         return new Reply().With("Users", People.All(world).Where(user => user.Name.Contains(name, StringComparison.OrdinalIgnoreCase))

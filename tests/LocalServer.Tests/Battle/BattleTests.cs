@@ -49,7 +49,7 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Who_is_hired_goes_into_battle_with_the_orders_of_their_kind()
+    public void New_crew_go_into_battle_with_the_orders_of_their_kind()
     {
         const int GruttTheNeat = 103, SomethingIsBroken = 33, GoThere = 29;
         int hired = 0;
@@ -377,7 +377,7 @@ public sealed class BattleTests
     [Theory]
     [InlineData("/BattleService/RevengeBattleById", "opponentUserId", true)]
     [InlineData("/BattleService/CreateFriendlyBattle5", "friendUserId", false)]
-    public void Who_is_attacked_while_they_play_sees_it_at_once(string path, string opponent, bool isSerious)
+    public void Players_who_are_attacked_while_they_play_see_it_at_once(string path, string opponent, bool isSerious)
     {
         OvUser staff = player.Get<OvUser>();
         staff.UserType = UserType.UserTypeModerator;
@@ -401,7 +401,7 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Who_is_beaten_while_they_play_hears_what_is_left_in_their_stores()
+    public void Players_who_are_beaten_while_they_play_hear_what_is_left_in_their_stores()
     {
         const int Loot = 50;
         int before = player.Minerals();
@@ -437,7 +437,7 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Who_falls_in_a_battle_that_is_won_learns_half_as_much_and_forgets_nothing()
+    public void Crew_who_fall_in_a_battle_that_is_won_learn_half_as_much_and_forget_nothing()
     {
         const int Known = 200, Read = 100_000;
         BattleVerdict verdict = new(OutcomeType.AttackerWon, 777, 5.5, 0);

@@ -51,7 +51,7 @@ public sealed class TranslationTests
     [Theory]
     [InlineData("/UserService/SetPassword?email=x&code=1&password=x", "Ein Passwort hat mindestens 5 Zeichen.")]
     [InlineData("/UserService/UserKeyPasswordAuthorize?deviceKey=x&password=x", "Adresse oder Passwort stimmt nicht. Bitte versuch es noch einmal.")]
-    public async Task Who_has_not_signed_in_yet_is_refused_in_the_language_of_the_game(string request, string refusal)
+    public async Task Before_they_sign_in_players_are_refused_in_the_language_of_their_game(string request, string refusal)
     {
         await using OwnServer server = new();
         Assert.Equal(refusal, (await server.Ask($"{request}&languageKey=de")).Refusal());

@@ -34,7 +34,7 @@ public sealed class VoyageTests
     }
 
     [Fact]
-    public void Who_turns_back_flies_to_the_next_star_first()
+    public void A_ship_that_turns_back_flies_to_the_next_star_first()
     {
         Know(1, 2, 3, 4);
         Go(4); // 60, 120 and 300 seconds

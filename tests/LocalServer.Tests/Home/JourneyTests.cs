@@ -31,7 +31,7 @@ public sealed class JourneyTests
     private ShipDesign Hull => player.See(owner => owner.World.Get<ShipDesign>(owner.Get<OvShip>().ShipDesignId));
 
     [Fact]
-    public void Who_spends_everything_at_once_has_a_larger_ship_a_little_earlier_but_not_in_a_minute()
+    public void A_captain_who_spends_everything_at_once_has_a_larger_ship_a_little_earlier_but_not_in_a_minute()
     {
         player.Play();
         Ask("/WebApi/CreateUserAndAI/SetUserInfoAndCreateShip", ("genderType", GenderType.Male), ("raceType", 1),

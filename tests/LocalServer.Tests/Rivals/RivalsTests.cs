@@ -54,7 +54,7 @@ public sealed class RivalsTests : IDisposable
     }
 
     [Fact]
-    public void Who_attacked_while_the_game_got_new_rules_can_be_watched()
+    public void An_attack_from_before_the_game_got_new_rules_can_be_watched()
     {
         Player player = Player.AtHome(2, server);
         player.ComeBack();

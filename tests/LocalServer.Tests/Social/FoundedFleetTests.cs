@@ -300,7 +300,7 @@ public sealed class FoundedFleetTests : IDisposable
     }
 
     [Fact]
-    public void Who_stays_with_neighbors_is_promoted_and_steers_their_starbase()
+    public void A_player_who_stays_with_neighbors_is_promoted_and_steers_their_starbase()
     {
         Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", BorrowedLadders)).Refusal());
         other.Ask("/UserService/HeartBeat4");

@@ -21,7 +21,7 @@ internal static class CaptainAnswers
     [Serves("/UserService/SetRaceType")]
     private static Reply SetRaceType(Player player, RaceType raceType) => ChangeLook(player, user => user.RaceType = raceType);
 
-    /// <summary>Who wants a taken name is offered another one and keeps their own until then.</summary>
+    /// <summary>Players who want a taken name are offered another one, and keep their own until then.</summary>
     [Serves("/UserService/SetStarshipName2")]
     private static Reply SetStarshipName(Player player, string starshipName)
     {

@@ -40,7 +40,7 @@ public sealed class ChannelAccount : PasswordLock
     public static Player? HolderOf(World world, string name) =>
         Of(world, name) is { } account && world.HolderIdOf(account) is > 0 and var id ? world.Player(id) : null;
 
-    /// <summary>The account is theirs. Who hasn't said yet who they are does that first.</summary>
+    /// <summary>The account is theirs. Before they go on, they have to say who they are.</summary>
     public object Admit(World world)
     {
         if (!IsNamed)
@@ -55,7 +55,7 @@ public sealed class ChannelAccount : PasswordLock
         return new { Code = OperatorAnswers.Yes, token };
     }
 
-    /// <summary>Who has signed in with that token, and has a game.</summary>
+    /// <summary>The player who has signed in with that token, and has a game.</summary>
     public static Player PlayerOf(World world, string token) =>
         world.HolderIdOf(WithToken(world, token)) is > 0 and var id ? world.Player(id) : throw new Refusal("Please sign in again.");
 

@@ -49,7 +49,7 @@ internal static class RegionAnswers
         ? new { TypeName = "S2C_HeartBeat_Ack", AckId = reqId }
         : throw new Refusal("Nobody here knows what that means.");
 
-    /// <summary>Who has come by phone is asked for a good word, and for their phone once more.</summary>
+    /// <summary>Players who signed up by phone are asked for a good word, and for their phone once more.</summary>
     [Serves("/php/activity/DoubleFestival-GetInfo.php")]
     private static object GetReviewGift(Player player) =>
         new { Code = 1, Msg = new { IsRewarded = GuestOf(player) == null ? 1 : 0, Title = "", RewardString = ReviewGift } };

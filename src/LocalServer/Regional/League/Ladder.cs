@@ -6,7 +6,7 @@ using Orvane.Model.Records.League;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// Who holds which arena. Where no player does, made-up captains take turns; who, and for how long, follows from the date, so
+/// Who holds which arena. Where no player does, made-up captains take turns; which of them, and for how long, follows from the date, so
 /// that everybody sees the same ladder move. Each of them is at home in one arena: the better the captain, the higher.
 /// </summary>
 internal static class Ladder

@@ -6,7 +6,7 @@ public sealed class GiftRule : OvObject
     [Wire] public int GiftRuleId { get; set; }
     [Wire] public GiftOccasion Occasion { get; set; }
 
-    /// <summary>How many days the player must have been here. Without a level it is the other way round: for who hasn't.</summary>
+    /// <summary>For how many days the player must have been here. Where no level is asked for, it is for those with fewer.</summary>
     [Wire] public int Days { get; set; }
 
     /// <summary>From this ship level on; for a first defeat below it.</summary>

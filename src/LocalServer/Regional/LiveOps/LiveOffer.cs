@@ -46,7 +46,7 @@ public sealed class LiveOffer : OvObject
     /// <summary>Only for those who have bought the activity's pass.</summary>
     [Wire] public bool IsPremium { get; set; }
 
-    /// <summary>The price in ridudiv for who has missed its day.</summary>
+    /// <summary>The price in ridudiv once its day is missed.</summary>
     [Wire] public int MakeUpPrice { get; set; }
 
     /// <summary>The offer of the store that sells it.</summary>

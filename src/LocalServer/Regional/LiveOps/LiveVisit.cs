@@ -99,7 +99,7 @@ internal sealed class LiveVisit
         player.Save(stand);
     }
 
-    /// <summary>Who buys something in the last days still gets what comes on the days after it.</summary>
+    /// <summary>What is bought in the last days still brings what comes on the days after it.</summary>
     public void SendLate()
     {
         if (player.Now < round.End) return;

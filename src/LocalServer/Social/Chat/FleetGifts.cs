@@ -28,7 +28,7 @@ internal static class FleetGifts
         return new(gift, received);
     }
 
-    /// <summary>Who buys something in a sale gives it to all others. Without a fleet there is nobody to have it.</summary>
+    /// <summary>What members buy in such a sale, all others get, too. Without a fleet there is nobody to have it.</summary>
     public static void Give(Player player, OvResourceGroup present)
     {
         OvUser user = player.Get<OvUser>();

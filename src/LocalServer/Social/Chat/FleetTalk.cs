@@ -6,7 +6,7 @@ using Orvane.Model.Shared.Apis.Messages;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What the members of a fleet say among themselves. Who has only knocked at the door doesn't hear it.</summary>
+/// <summary>What the members of a fleet say among themselves. Applicants don't hear it.</summary>
 internal static class FleetTalk
 {
     public static bool Hears(OvUser user, int fleet) =>

@@ -23,7 +23,7 @@ internal static class FleetNews
         message.MessageType = MessageType.Alliance;
         message.MessageDate = since ?? world.CurrentTime;
         message.Sign(sender);
-        // Who has just left says so in the fleet's channel, too.
+        // The channel also hears of members who have just left.
         message.AllianceId = fleet;
         Player shelf = ShelfOf(world, fleet);
         shelf.Save(message);

@@ -14,7 +14,7 @@ internal static class Helm
     /// <summary>How long nobody has to be heard of before their place at the helm is free.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
-    /// <summary>Who ranks higher may take it from those who are there.</summary>
+    /// <summary>Members of a higher rank may take it from whoever is there.</summary>
     public static Reply Take(Player player, long deviceId, string deviceDigest)
     {
         World world = player.World;

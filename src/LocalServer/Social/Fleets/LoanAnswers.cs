@@ -130,7 +130,7 @@ internal static class LoanAnswers
         .Where(static member => !member.DeploymentExpired && member.OwnerShipId == member.ShipId)
         .Select(member => Named(member, owner, member.DeploymentDate));
 
-    /// <summary>Who it is follows from the date.</summary>
+    /// <summary>The date decides who it is.</summary>
     private static IEnumerable<OvMainCharacter> LentByNeighbor(Player asker, OvUser owner)
     {
         int day = DayOfLoan(owner.Id, asker.Now);

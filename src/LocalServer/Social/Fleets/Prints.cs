@@ -42,7 +42,7 @@ internal static class Prints
         return starbase.Ship;
     }
 
-    /// <summary>Who has just joined waits for the first one like all others.</summary>
+    /// <summary>New members wait for their first one as long as all others.</summary>
     private static UserFleetCollection Of(Player player, OvMainRoom printer)
     {
         UserFleetCollection print = player.All<UserFleetCollection>().Find(print => print.RoomId == printer.RoomId)?.Copy()

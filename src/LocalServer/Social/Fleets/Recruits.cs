@@ -39,8 +39,8 @@ internal static class Recruits
     }
 
     /// <summary>
-    /// Whoever has come since the last look knocks. An open fleet takes them, in others the officers decide; who isn't good enough goes
-    /// again. The host hears of it first.
+    /// Whoever has come since the last look knocks. An open fleet takes them, in others the officers decide; those who aren't good
+    /// enough leave again. The host hears of it first.
     /// </summary>
     public static void Admit(Player host, OvAlliance fleet)
     {
@@ -71,7 +71,7 @@ internal static class Recruits
         RecruitId = member.Id,
         FleetId = member.AllianceId,
         Membership = rank,
-        // Who was let in belongs to the fleet from then on.
+        // They belong to the fleet from the day on which they were let in.
         JoinDate = rank == AllianceMembership.None || !member.IsMember() ? world.CurrentTime : member.AllianceJoinDate,
         RankDate = world.CurrentTime,
     });

@@ -60,7 +60,7 @@ public sealed partial class ItemDesign : OvObject
     [Wire] public int ActiveAnimationId { get; set; }
     [Wire] public int SoundFileId { get; set; }
     [Wire] public int EquipSoundFileId { get; set; }
-    [Wire] public OvCharacterPart? CharacterPart { get; set; } // what it adds to the figure of who wears it
+    [Wire] public OvCharacterPart? CharacterPart { get; set; } // what it adds to its wearer's figure
     [Wire("Metadata")] public string? MetadataString { get => metadata.Text; set => metadata.Text = value; }
 
     public ItemDesignMetadata? Metadata => metadata.Get(OvJsonObject.Create<ItemDesignMetadata>);

@@ -38,7 +38,7 @@ public sealed class OvCommand : OvObject
     {
         get
         {
-            // Who joins the battle later is known by the id alone.
+            // Crew who join the battle later are known by the id alone.
             if (actor == null && CharacterId == 0) return "";
             if (actor != null) (RoomId, CharacterId) = (actor.RoomId, actor.CharacterId);
             TargetRoomId = target?.RoomId ?? 0;

@@ -7,7 +7,7 @@ namespace Orvane.Model.Records.Crew;
 /// <summary>What a member wears, and what can be used on it.</summary>
 public partial class OvCharacter
 {
-    /// <summary>Changes with the member and its equipment, so that views see it. Who hasn't arrived yet wears none.</summary>
+    /// <summary>Changes with the member and its equipment, so that views see it. Members who haven't arrived yet wear none.</summary>
     public int Outfit
     {
         get

@@ -3,7 +3,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Ship;
 
-/// <summary>Questions about the ship's crew. Who has no room waits in the inventory.</summary>
+/// <summary>Questions about the ship's crew. Members without a room wait in the inventory.</summary>
 public partial class OvShip
 {
     public List<OvCharacter> CharactersOnShip => [.. Characters.Where(member => member.RoomId != 0)];

@@ -3,7 +3,7 @@ namespace Orvane.Model.Rules.Battle;
 /// <summary>A look inside another ship before the fight.</summary>
 public static class Scanning
 {
-    /// <summary>Who has it can scan.</summary>
+    /// <summary>Without it nobody can scan.</summary>
     public const int Research = 9;
 
     /// <summary>In ridudiv.</summary>

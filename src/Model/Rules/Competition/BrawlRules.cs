@@ -26,7 +26,7 @@ public static class BrawlRules
 
     public static (int Attacker, int Defender) ScoresOf(OvBattle battle) => ScoresOf(battle, battle.OutcomeType);
 
-    /// <summary>What an end brings the attacker and the defender. Who flees has lost; who defends risks nothing.</summary>
+    /// <summary>What an end brings the attacker and the defender. To flee is to lose; a defender risks nothing.</summary>
     public static (int Attacker, int Defender) ScoresOf(OvBattle battle, OutcomeType outcome) =>
         !int.TryParse(battle.AdventureXml, CultureInfo.InvariantCulture, out int stake) ? (0, 0) : outcome switch
         {

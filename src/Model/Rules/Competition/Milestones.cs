@@ -68,7 +68,7 @@ public static class Milestones
         && Lookups.Current.Find<CollectionDesign>(goal.AchievementGoal) is { MaxCombo: > 0 } collection
             ? collection.MaxCombo : goal.AchievementGoal;
 
-    /// <summary>Who has enough of its members aboard reaches the number of the collection.</summary>
+    /// <summary>With enough of its members aboard, the collection's own number is reached.</summary>
     private static int Collected(OvShip ship, AchievementDesign goal)
     {
         HashSet<int> members = [.. Lookups.Current.ListOf<CharacterDesign>()

@@ -5,7 +5,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Crew;
 
-/// <summary>What it costs to hire somebody by chance. Who has many good people pays more for the next.</summary>
+/// <summary>What it costs to hire somebody by chance: the more good people are aboard, the more.</summary>
 public static class DrawPrices
 {
     private const int MostCounted = 30, KnowledgeStep = 100;
@@ -22,7 +22,7 @@ public static class DrawPrices
             member.OwnerShipId == ship.ShipId && member.CharacterDesign is { Rarity: not Rarity.Special } design
             && (int)design.Rarity >= draw.MinCrewRarity);
         double price = Math.Floor(Math.Pow(step, Math.Min(owned, MostCounted)) * cost.quantity);
-        // Who retired to a lounge has not become cheaper by it.
+        // Nobody hires more cheaply by sending crew into retirement.
         int retired = ship.Rooms.Where(room => room.RoomType == RoomType.Recycling).Sum(room => room.CapacityUsed);
         if (cost.resourceType != CurrencyType.Ridudiv)
             price = Math.Max(price, Math.Floor(Math.Pow(step, Math.Min(retired / KnowledgeStep, MostCounted)) * cost.quantity));

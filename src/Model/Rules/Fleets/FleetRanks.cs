@@ -5,7 +5,7 @@ namespace Orvane.Model.Rules.Fleets;
 
 public static class FleetRanks
 {
-    /// <summary>Who has only knocked at a fleet's door is no member yet.</summary>
+    /// <summary>Applicants are no members yet.</summary>
     public static bool IsMember(this OvUser captain) => captain is { AllianceId: not 0, AllianceMembership: >= AllianceMembership.Ensign };
 
     public static bool IsMemberOf(this OvUser captain, int allianceId) => captain.IsMember() && captain.AllianceId == allianceId;

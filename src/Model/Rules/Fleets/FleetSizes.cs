@@ -7,6 +7,6 @@ public static class FleetSizes
     /// <summary>In ridudiv.</summary>
     public const int FoundingPrice = 1500;
 
-    /// <summary>How many members a fleet must have before it can buy a starbase. Who only asks to be let in doesn't count.</summary>
+    /// <summary>How many members a fleet must have before it can buy a starbase. Applicants don't count.</summary>
     public const int ForStarbase = 10;
 }

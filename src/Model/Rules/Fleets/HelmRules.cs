@@ -95,7 +95,7 @@ public static class HelmRules
     private static readonly FrozenDictionary<HelmDeed, AllianceMembership> lowestRanks =
         deeds.ToFrozenDictionary(static row => row.Deed, static row => ranks.First(rank => row.Right(RightsOf(rank))));
 
-    /// <summary>The lowest rank that may do it; who ranks higher may as well.</summary>
+    /// <summary>The lowest rank that may do it.</summary>
     public static AllianceMembership RankFor(HelmDeed deed) => lowestRanks[deed];
 
     /// <summary>What somebody does who sends that request.</summary>

@@ -45,7 +45,7 @@ public readonly record struct ShipGeometry(int Columns, int Rows, bool IsMirrore
     }
 
     /// <summary>
-    /// Where a crew member stands in a room. Places count from the room's first column; who finds none stands further on.
+    /// Where a crew member stands in a room. Places count from the room's first column, and go on beyond a full room.
     /// </summary>
     public (int Column, int Row) FloorCell(CellBlock room, int place) =>
         (Math.Min(room.Column + place, Columns - 1), Math.Min(room.FloorRow, Rows - 1));

@@ -38,8 +38,8 @@ public sealed class ShoppingList
             .Where(static line => line.Item1 is { ItemSpace: > 0 });
 
     /// <summary>
-    /// Who makes more than they have asked for so far wants more from now on. Where the list is full, the oldest lines make way. True
-    /// when the room had been asked for more than it can take, and something else had to go.
+    /// A player who makes more than they have asked for so far wants more from now on. Where the list is full, the oldest lines make
+    /// way. True when the room had been asked for more than it can take, and something else had to go.
     /// </summary>
     public bool Raise(ItemDesign design, int quantity)
     {

@@ -168,7 +168,7 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
-    public void Who_buys_on_the_last_day_of_their_first_week_gets_all_that_was_promised()
+    public void A_purchase_on_the_last_day_of_the_first_week_brings_all_that_was_promised()
     {
         captain.Clock.Move(TimeSpan.FromDays(6));
         Buy(63, "sale3");
@@ -336,7 +336,7 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_won_a_meteor_gets_it_also_after_the_party()
+    public void A_meteor_that_was_won_comes_also_after_the_party()
     {
         const string Party = "/WebApi/StarPartyService/";
         const int Days = 14;

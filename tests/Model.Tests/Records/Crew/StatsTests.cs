@@ -53,7 +53,7 @@ public sealed class StatsTests
     }
 
     [Fact]
-    public void Who_is_not_there_yet_can_hardly_fight()
+    public void Crew_who_have_not_arrived_yet_can_hardly_fight()
     {
         Design(ProgressionType.Linear, 40);
         OvBattleCharacter member = new() { CharacterDesignId = 9, Level = 40, AvailableDate = world.Now.AddHours(1), Hp = 0 };

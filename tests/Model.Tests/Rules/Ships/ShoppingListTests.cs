@@ -44,7 +44,7 @@ public sealed class ShoppingListTests
     [InlineData(0, "", "100x2|110x16", 3, "110x14|100x3")]
     [InlineData(0, "", "100x12", 1, "100x10")] // had been too much: 24 units
     [InlineData(0, "", "110x24", 1, "110x18|100x1", true)]
-    public void Who_makes_more_wants_more(int inStock, string queue, string targets, int quantity, string expected, bool isCut = false)
+    public void Making_more_is_wanting_more(int inStock, string queue, string targets, int quantity, string expected, bool isCut = false)
     {
         Prepare(inStock, queue, targets);
         Assert.Equal((isCut, expected), (new ShoppingList(ship, rack).Raise(rocket, quantity), rack.TargetManufactureString));

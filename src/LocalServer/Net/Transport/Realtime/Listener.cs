@@ -29,10 +29,10 @@ internal sealed class Listener
     /// <summary>Whose own channel is heard; 0 for none.</summary>
     public int PlayerId { get; private set; }
 
-    /// <summary>Who reads notices here; 0 for nobody.</summary>
+    /// <summary>The player who reads notices here; 0 for nobody.</summary>
     public int ReaderId { get; init; }
 
-    /// <summary>Who listens is known by what they were permitted.</summary>
+    /// <summary>Only permissions tell whose connection it is.</summary>
     public bool IsOf(int playerId) => permitted.Values.Contains(playerId);
 
     public bool Hears(string channel) => channels.ContainsKey(channel);

@@ -83,7 +83,7 @@ internal sealed class PartyVisit
     /// <summary>Empty before the draw. It follows from the date, so that everybody sees the same names.</summary>
     public LuckyUserListDesign[] Winners => WinnersOf(Guest);
 
-    /// <summary>Sends the player what they have won, once. Who comes back after the party finds it, too.</summary>
+    /// <summary>Sends the player what they have won, once, also when they come back after the party.</summary>
     public void SendPrize()
     {
         if (player.All<PartyGuest>().FirstOrDefault() is not { HasPrize: false, IsWatching: true } last

@@ -15,7 +15,7 @@ public sealed class ChinaLeagueBrawlData : ChinaLeagueDataBase
     /// <summary>The stake that is offered first.</summary>
     [Wire] public int DefaultUseBrawlScore { get; set; }
 
-    /// <summary>Who attacks less is not in the ranks.</summary>
+    /// <summary>With fewer attacks nobody is in the ranks.</summary>
     [Wire] public int MinInRankAttackTimes { get; set; }
 
     [Wire] public int StartBrawlScore { get; set; }
