@@ -42,6 +42,7 @@ internal sealed class Answer
     /// <summary>The reply as text, or the work for which it has to wait.</summary>
     public (string Text, SlowWork? Awaited) Give(Request request, World world) => ForAsker(request, world, () =>
     {
+        if (IsLate(request, world.CurrentTime)) throw new Refusal("The request came too late. Please start the game anew.");
         object?[] values = [.. arguments.Select(argument => argument(request, world))];
         return method.Invoke(null, values.AsSpan());
     });
@@ -64,7 +65,7 @@ internal sealed class Answer
     }
 
     /// <summary>Refuses a request whose checksum is wrong. Clients use the older and the newer scheme.</summary>
-    public void Verify(Request request, ChecksumKeys keys, DateTime now)
+    public void Verify(Request request, ChecksumKeys keys)
     {
         string sent = request["checksum"] ?? "";
         if (mark.ChecksItself || (sent == "" && mark.Checksum == null)) return;
@@ -72,9 +73,6 @@ internal sealed class Answer
         if (!isRight)
             throw new MisfitException("The request was damaged on its way. Please try again.",
                 $"(Its checksum isn't that of '{mark.Checksum ?? "token and time"}'.)");
-        // Before somebody signs in, their clock goes by nobody's.
-        if (!mark.Anonymous && TimeOf(request) is { } time && (time - now).Duration() > longestWay)
-            throw new Refusal("The request came too late. Please start the game anew.");
 
         bool IsRightText(string recipe)
         {
@@ -161,6 +159,10 @@ internal sealed class Answer
         if (info.ParameterType == typeof(World)) return static (_, world) => world;
         return new Parameter(info).Read;
     }
+
+    /// <summary>Only a checksum vouches for the time, and before somebody signs in, their clock goes by nobody's.</summary>
+    private bool IsLate(Request request, DateTime now) => !mark.ChecksItself && !mark.Anonymous && request["checksum"] is { Length: > 0 }
+        && TimeOf(request) is { } time && (time - now).Duration() > longestWay;
 
     private static DateTime? TimeOf(Request request) =>
         DateTime.TryParse(request["clientDateTime"], CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out DateTime time)

@@ -134,7 +134,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     {
         try
         {
-            answer.Verify(request, options.Checksums, clock.GetUtcNow().UtcDateTime);
+            answer.Verify(request, options.Checksums);
             (string text, SlowWork? awaited) = await Do(clock, world => answer.Give(request, world));
             while (awaited is { } work)
             {

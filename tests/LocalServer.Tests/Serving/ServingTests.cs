@@ -176,6 +176,19 @@ public sealed class ServingTests : IAsyncDisposable
         Assert.Single(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>()));
     }
 
+    [Theory]
+    [InlineData(-60, "Die Anfrage kam zu spät. Bitte starte das Spiel neu.")]
+    [InlineData(-9, null)]
+    public async Task Signed_requests_that_come_much_later_are_refused(int minutes, string? refusal)
+    {
+        string token = server.SignIn();
+        await server.Server.Do(world => world.PlayerOf(token).Change(static user => user.LanguageKey = "de"));
+        DateTime time = DateTime.Parse($"{server.Options.Clock.GetUtcNow().AddMinutes(minutes):s}");
+        int checksum = Checksums.OfToken(token, new(), useNewChecksum: true) + Checksums.OfTime(time);
+        Assert.Equal(refusal, (await server.Ask(
+            $"/Sample/Buy?quantity=1&checksum={checksum}&clientDateTime={time:s}&accessToken={token}")).Refusal());
+    }
+
     [Fact]
     public async Task Slow_work_keeps_nobody_waiting_and_ends_in_the_world_as_it_is_then()
     {
