@@ -15,9 +15,15 @@ public sealed class CrewDrawShopTab : Component
     /// <summary>Draws that are left today.</summary>
     public Text drawCountText = null!;
 
+    public Text greetingText = null!;
+
     protected override void Start()
     {
         Follow(static () => (Recruiting.DrawsLeft, CharacterManager.Instance.GetAllDrawDesigns().Count), _ => UpdateCrewsSubMenu());
+        // Whoever pays for somebody knows before whether they can come along.
+        Follow(static () => My.Ship.TotalOwnedCrewOnShip >= My.Ship.CrewCapacity, isFull => greetingText.Value = isFull
+            ? $"<color=yellow>{"No bunk is free. Whoever you hire waits beside the shop until there is one.".Translate()}</color>"
+            : "Everybody in here is between two jobs. Some have been for years.".Translate());
         // Here nothing is chosen before it is bought.
         if (GuideController.Instance.GetCurrentGuideType() == GuideType.BuyCharacter)
             GuideController.Instance.ToggleGuideEvent(GuideEvent.ShopItemClicked, forceToggle: true);
