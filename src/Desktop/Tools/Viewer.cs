@@ -36,6 +36,7 @@ internal static class Viewer
         Task<Player> making = Task.Run(() => MakePlayer(wish, region));
         using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         Player player = making.GetAwaiter().GetResult();
+        player.Data = new MemoryFiles();
         Bench game = wish.IsNew || IsBeforeHome(wish) ? player.Start(wish.Language) : player.PlayAboard();
         if (wish is { IsRegional: true, IsNew: false }) player.FightInLeague().JoinLeague(game);
         // These the game does by itself where it begins.
@@ -97,11 +98,15 @@ internal static class Viewer
         foreach (int design in wish.Items) player.Save(new OvMainItem { ItemDesignId = design, Quantity = SomeItems, ShipId = ship });
         foreach (int design in wish.Researches)
             player.Save(new OvResearch { ResearchDesignId = design, ShipId = ship, ResearchState = ResearchState.Completed });
-        foreach (OvMainCharacter member in wish.CrewLevel == 0 ? [] : player.All<OvMainCharacter>())
+        if (wish.CrewLevel > 0) player.Do(own =>
         {
-            member.Level = wish.CrewLevel;
-            player.Save(member);
-        }
+            foreach (OvMainCharacter member in own.All<OvMainCharacter>())
+            {
+                member.Level = wish.CrewLevel;
+                member.Xp = member.MinXP;
+                own.Save(member);
+            }
+        });
         if (wish.SeasonPoints > 0) player.GiveSeason(wish.SeasonPoints, wish.HasPremiumPass);
         player.Change<OvUser>(user =>
         {
