@@ -19,13 +19,13 @@ public sealed class CaptainTrial
 
     private readonly Bout[] bouts;
 
-    public CaptainTrial(Fights fights, int level, int rounds)
+    public CaptainTrial(Fights fights, int level, int rounds, IReadOnlyList<ReadyShip>? enemies = null)
     {
         Ships = [.. fights.Opponents(level)];
         (ReadyShip Own, ReadyShip Enemy, int Seed)[] plan =
         [
             .. from own in Ships
-            from enemy in Ships
+            from enemy in enemies ?? Ships
             where enemy != own
             from seed in Enumerable.Range(1, rounds)
             select (own, enemy, seed),

@@ -5,6 +5,7 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
@@ -25,6 +26,8 @@ internal static class Fight
                                                          how often without any
         tools/fight --captain ROUNDS [--level L]         tells how often the ships of a level win when a sensible player gives orders, and
                                                          how often when they only watch
+        tools/fight --missions ROUNDS [--level L]        tells the same of the ships that wait in missions, against captains for whom
+                                                         the mission has just opened
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
                                                          table is meant to change them, and look at the difference before you commit it
         """;
@@ -45,13 +48,19 @@ internal static class Fight
         if (wish is ["--renew"]) return Renew(fights);
         if (wish is [var file] && !file.StartsWith('-')) return Run(fights, [Read(fights, file)]);
         Dictionary<string, int> numbers = NumberOptions.Read(wish, Usage,
-            new() { ["--seed"] = 1, ["--count"] = 10, ["--level"] = 0, ["--spread"] = 0, ["--orders"] = 0, ["--captain"] = 0 });
+            new()
+            {
+                ["--seed"] = 1, ["--count"] = 10, ["--level"] = 0,
+                ["--spread"] = 0, ["--orders"] = 0, ["--captain"] = 0, ["--missions"] = 0,
+            });
         int level = numbers["--level"], rounds = numbers["--spread"], trials = numbers["--orders"], matches = numbers["--captain"];
-        if (numbers["--count"] < 1 || level is < 0 or > HighestLevel || Math.Min(rounds, Math.Min(trials, matches)) < 0)
+        int visits = numbers["--missions"];
+        if (numbers["--count"] < 1 || level is < 0 or > HighestLevel || numbers.Values.Min() < 0)
             throw new LaunchException(Usage);
         IEnumerable<int> levels = level == 0 ? Enumerable.Range(1, HighestLevel) : [level];
         if (rounds > 0) return Compare(fights, rounds, levels);
         if (matches > 0) return Command(levels.Select(each => (each, new CaptainTrial(fights, each, matches))));
+        if (visits > 0) return Visit(fights, tables, visits, levels);
         if (trials > 0) return Try(levels.Select(each => (each, new OrderTrial(fights, tables, each, trials))));
         return Run(fights, Enumerable.Range(numbers["--seed"], numbers["--count"])
             .Select(seed => fights.Draw(seed, level == 0 ? null : level)));
@@ -144,6 +153,21 @@ internal static class Fight
         return 0;
     }
 
+    private static int Visit(Fights fights, DesignTables tables, int rounds, IEnumerable<int> levels)
+    {
+        ILookup<int, int> waiting = tables.All<MissionDesign>()
+            .SelectMany(static mission => mission.MissionEvents, static (mission, part) => (mission.MinShipLevel, part.ShipId))
+            .Where(static part => part.ShipId != 0).Distinct().ToLookup(static part => part.MinShipLevel, static part => part.ShipId);
+        foreach (int level in levels)
+        {
+            ReadyShip[] ships = [.. waiting[level].Select(id => tables.Find<ReadyShip>(id)!)];
+            CaptainTrial trial = new(fights, level, rounds, ships);
+            Console.WriteLine($"Level {level}: without orders, with them");
+            foreach (ReadyShip ship in ships) Console.WriteLine($"{Tell(trial.Wins(enemy: ship))}  {ship.ShipName}");
+        }
+        return 0;
+    }
+
     private static int Command(IEnumerable<(int Level, CaptainTrial Trial)> trials)
     {
         foreach ((int level, CaptainTrial trial) in trials)
@@ -158,9 +182,9 @@ internal static class Fight
             }
         }
         return 0;
-
-        static string Tell((double Watching, double Commanding) wins) => $"{wins.Watching,8:0%} {wins.Commanding,5:0%}";
     }
+
+    private static string Tell((double Watching, double Commanding) wins) => $"{wins.Watching,8:0%} {wins.Commanding,5:0%}";
 
     private static OvBattle Read(Fights fights, string file)
     {
