@@ -11,6 +11,9 @@ public class EntityPicture : Component
 
     public GameEntity? Entity { get; internal set; }
 
+    /// <summary>How far it stands beside the entity's own place, so that two at one place are both seen.</summary>
+    public float Aside { get; protected set; }
+
     /// <summary>The entity of that kind that the object shows, or null.</summary>
     public static T? Of<T>(SceneObject? item) where T : class => item?.Get<EntityPicture>()?.Entity as T;
 

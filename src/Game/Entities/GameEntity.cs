@@ -73,6 +73,6 @@ public abstract partial class GameEntity : IBattleEntity
     /// <summary>Puts its picture where it is.</summary>
     public void PlacePicture()
     {
-        Object?.Box.Position = LocalPosition.ConvertToVector2();
+        if (Picture is { } figure) figure.Box.Position = LocalPosition.ConvertToVector2() + new Vector2(figure.Aside, 0);
     }
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Figures;
@@ -209,10 +210,12 @@ internal static class RoomPicture
         SceneObject band = frame.AddPart("Banner", new(size.X, Band));
         band.Box.Position = new(0, (size.Y - Band) / 2);
         if (room is RoomMainEntity) ShowWhenPointedAt(room.Object!, band);
-        Image logo = band.AddPicture($"{room.Object!.Name}-Logo", sprite, Outer, 3);
+        // In a low room they are as high as the heads of a crew that fights, which matters more.
+        (string layer, int order) = room is RoomBattleEntity { RoomDesign.Rows: 1 } ? (Inner, 2) : (Outer, 3);
+        Image logo = band.AddPicture($"{room.Object!.Name}-Logo", sprite, layer, order);
         logo.Box.Position = new(3 + (sprite.Width - size.X) / 2, (Band - sprite.Height) / 2 - 2);
         look.logo = logo.Object;
-        Text text = band.AddText($"{room.Object.Name}-Text", new(size.X - 19, Band), Outer, 3);
+        Text text = band.AddText($"{room.Object.Name}-Text", new(size.X - 19, Band), layer, order);
         text.Value = room.RoomDesign.RoomShortName;
         text.Align = new(0, 0.5f);
         text.Outline = 1;

@@ -12,7 +12,8 @@ public sealed partial class SceneBattleView
     public override void Acted(CharacterBattleEntity member, CrewDeed deed, GameEntity? target)
     {
         if (!IsSeen(member)) return;
-        if (target is CharacterBattleEntity other && other != member) member.SwitchFacing(other.Position.x < member.Position.x);
+        if (target is CharacterBattleEntity other && other != member)
+            member.SwitchFacing(other.Position.x + other.Figure?.Aside < member.Position.x + member.Figure?.Aside);
         if (deed == CrewDeed.Repair) member.WieldPowerDrill();
         else if (deed == CrewDeed.Extinguish) member.WieldExtinguisher();
         else if (deed != CrewDeed.Heal) member.WieldWeapon();

@@ -39,7 +39,8 @@ public sealed partial class SceneBattleView : BattleView
         StationMissileEntity { stationEntity: { } station } missile =>
             Vector2.Lerp(PlaceOf(station), missile.TargetLocation.ConvertToVector2(), missile.Progress),
         // Boarders are aboard the other ship.
-        CharacterBattleEntity { currentShip: { } ship } member => (ship.Position + member.LocalPosition).ConvertToVector2(),
+        CharacterBattleEntity { currentShip: { } ship } member =>
+            (ship.Position + member.LocalPosition).ConvertToVector2() + new Vector2(member.Figure?.Aside ?? 0, 0),
         CharacterEntity { shipEntity: { } ship } member => (ship.Position + member.LocalPosition).ConvertToVector2(),
         _ => entity.PositionInWorld.ConvertToVector2(),
     };

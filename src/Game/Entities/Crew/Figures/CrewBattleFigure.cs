@@ -10,12 +10,12 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// Somebody who fights. Outline and bar tell whose they are, wherever
 /// they stand, and how they are. What lasts is read from the member.
 /// </summary>
-public sealed class CrewBattleFigure : CrewFigure
+public sealed partial class CrewBattleFigure : CrewFigure
 {
     /// <summary>Longer than a jolt, also on a slow machine.</summary>
     private const float FlinchSeconds = 0.6f;
 
-    private const float Weak = 0.35f, Cloaked = 0.5f, BesideMember = 16, BesideHead = 18, OverMember = 28;
+    private const float Weak = 0.35f, Cloaked = 0.5f;
 
     private static readonly Color well = new(0.3f, 0.9f, 0.3f), weak = new(1, 0.7f, 0.1f), foe = new(1, 0.25f, 0.2f);
 
@@ -117,6 +117,8 @@ public sealed class CrewBattleFigure : CrewFigure
             shown[i] = lasts;
             conditions[i].Show(this, lasts);
         }
+        StepAside();
+        RaiseNumber();
         if (powerButton is { Active: true }) PlacePower();
         UpdateFlashyBorder();
         if (Fighter is { weaponShown: true, weaponResetFrameTimer: <= 0 }) Fighter.HideWeapon();
@@ -133,31 +135,6 @@ public sealed class CrewBattleFigure : CrewFigure
 
     private Vector2 GivePetAttackPos() =>
         (petsVictim ?? Fighter).LocalPosition.ConvertToVector2() + new Vector2(0, (float)Grid.GRID_WIDTH / (petsVictim == null ? 2 : 1));
-
-    /// <summary>
-    /// Beside the member, where over the head it would cover the room's name, or in a low room somebody in the one above. In a high room
-    /// it leaves that place to whoever stands there.
-    /// </summary>
-    private void PlacePower()
-    {
-        if (Fighter.CurrentRoom is not { RoomDesign: { } design } room)
-        {
-            powerButton!.Box.Offset = new(0, OverMember);
-            return;
-        }
-        float side = Fighter.LocalPosition.x < room.LocalPosition.x ? BesideMember : -BesideMember;
-        powerButton!.Box.Offset = design.Rows == 1 ? new(side, 2)
-            : HasNeighbor(room.friendlyCharactersInRoom, side) || HasNeighbor(room.enemyCharactersInRoom, side) ? new(0, OverMember)
-            : new(side, BesideHead);
-    }
-
-    /// <summary>Asked in each frame, so it takes no memory.</summary>
-    private bool HasNeighbor(List<CharacterBattleEntity> crew, float side)
-    {
-        foreach (CharacterBattleEntity other in crew)
-            if ((other.LocalPosition.x - Fighter.LocalPosition.x) * Math.Sign(side) is > 0 and < 1.5 * Grid.GRID_WIDTH) return true;
-        return false;
-    }
 
     private void OfferPower(bool state)
     {

@@ -107,7 +107,7 @@ internal static class CrewBuilder
         foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[look.barBackground!, look.bar!, look.staminaBar])
             part.Box.Offset = new(-bar.X / 2, 0);
         look.staminaBar.Box.Offset -= new Vector2(0, bar.Y / 2);
-        look.barText!.Outline = 1;
+        look.barText!.Outline = 2;
         look.barText.Align = look.barText.Box.Pivot = new(0.5f);
         look.barText.Box.Offset = new(0, 5);
         Image power = root.AddPicture("Power", null, SignLayer, SignOrder + 3);
