@@ -86,5 +86,30 @@ public sealed class CrewPowerTests
         Assert.Equal(0, figure.pet.Box.Rotation);
     }
 
+    [Fact]
+    public void Nobody_hides_behind_somebody()
+    {
+        game.GoToBattle();
+        game.RunUntilFight();
+        BattleSceneController scene = game.Stage.Find<BattleSceneController>()!;
+        scene.Frames!.replayPause = true;
+        CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().Take(2)];
+        CharacterBattleEntity host = crew[0], guest = crew[1];
+        game.Do(() =>
+        {
+            guest.CurrentRoom!.CharacterLeave(guest);
+            guest.CurrentRoom = host.CurrentRoom;
+            guest.CurrentRoom!.CharacterEnter(guest);
+            guest.Position = host.Position;
+        });
+        game.Run(0.5f);
+        Assert.True(Math.Abs(guest.Figure!.Box.Position.X - host.Figure!.Box.Position.X) > 10);
+        Assert.NotEqual(guest.Figure.barText!.Box.Offset, host.Figure.barText!.Box.Offset);
+
+        game.Do(() => guest.CurrentRoom!.CharacterLeave(guest));
+        game.Run(0.5f);
+        Assert.Equal(host.LocalPosition.ConvertToVector2(), host.Figure.Box.Position);
+    }
+
     private static SceneObject SignOf(CharacterBattleEntity member) => ((CrewBattleFigure)member.Figure!).powerButton!;
 }
