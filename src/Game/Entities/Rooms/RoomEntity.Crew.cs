@@ -41,10 +41,10 @@ public partial class RoomEntity
     public int RankOf(CharacterEntity member) =>
         ((IList)friendlyCharactersInRoom).IndexOf(member) is >= 0 and var rank ? rank : friendlyCharactersInRoom.Count;
 
-    /// <summary>The cell of a place, on the floor of the room.</summary>
+    /// <summary>The cell of a place, on the floor of the room; none while the room is stored.</summary>
     public Grid? GetGridByPositionNum(int thisPositionNum)
     {
-        if (Room is not { } room || shipEntity is not { OvShip: { } ship, gridMap: { } map }) return null;
+        if (Room is not { Row: >= 0 } room || shipEntity is not { OvShip: { } ship, gridMap: { } map }) return null;
         (int column, int row) = ship.Geometry.FloorCell(room.Cells, thisPositionNum);
         return map.grid[column, row];
     }

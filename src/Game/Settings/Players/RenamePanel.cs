@@ -14,11 +14,7 @@ public sealed class RenamePanel : MenuPanel
     /// <summary>Runs after a change.</summary>
     public Action? reNameComplete;
 
-    public override void ShowMenu()
-    {
-        base.ShowMenu();
-        InitPanel(My.User.ChangeNameTimes);
-    }
+    protected override void Start() => Follow(static () => My.User.ChangeNameTimes, InitPanel);
 
     public override void OpenAnimationFinished() => codeInputField.Select();
 

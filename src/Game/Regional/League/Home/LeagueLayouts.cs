@@ -36,7 +36,10 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
         {
             if (!ended.Succeeded)
             {
-                failed(ended);
+                AlertController.HideWaitPanel();
+                // Without an answer nobody knows which of the ships it is now.
+                if (ended.Error.IsRefusal) failed(ended);
+                else SimpleManager.ReloadAfter(ended);
                 return;
             }
             League.ClearShipList();

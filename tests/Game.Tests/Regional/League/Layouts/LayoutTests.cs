@@ -49,6 +49,20 @@ public sealed class LayoutTests
         Open();
         Assert.False(game.IsShown("useBtn"));
 
+        // The server boards the first ship again, and the game doesn't hear of it.
+        game.Do(() =>
+            game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>()
+                .Single(static card => card.Record.Index == 1).Pick());
+        game.Run(0.2f);
+        server.Loses = static path => path.Contains("UseSaveIndex", StringComparison.Ordinal);
+        game.Click("useBtn");
+        game.Settle(1);
+        server.Loses = static _ => false;
+        game.Click("button");
+        game.Settle(10);
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        Assert.Empty(new Books(game, player).Compare());
+
         void Open()
         {
             game.Do(static () => LeagueMenus.Open<ChinaLeagueShipListPanel>());
