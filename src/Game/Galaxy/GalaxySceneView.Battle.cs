@@ -28,10 +28,11 @@ public sealed partial class GalaxySceneView
 
     public void StartPvPMatch() => SearchCost.Raise(this, () =>
     {
-        BeginSearch(new());
+        // Whoever had to buy first what a search costs may have gone home meanwhile.
+        if (!GalaxyTransitionController.Instance!.IsGalaxyMapVisible) return;
         if (IsArrowStep) GuideController.Instance.HideGuide();
         MissionOpening.EndFirstLessons();
-        Map.SetupMatchmaking();
+        BeginSearch(new());
     });
 
     /// <summary>Leaves the look at another ship, and the map is as it was.</summary>
@@ -47,6 +48,7 @@ public sealed partial class GalaxySceneView
         GalaxyTransitionController.Instance!.SetUILayerVisibility(true);
         AnimateStarSystemName(false);
         Map.LeaveInspectView();
+        if (ChosenStar != null) PanToSelection();
     }
 
     public void BattleCanceled()
@@ -60,12 +62,13 @@ public sealed partial class GalaxySceneView
 
     private void BeginSearch(BattlePlan plan)
     {
-        SystemNodeDeselected();
+        lastAction?.Stop();
         HideGalaxyMissionPanelUI();
         AnimateStarSystemName(true);
         pvpButton.Interactable = false;
         BattleManager.Plan = plan;
         GalaxyTransitionController.Instance!.SetUILayerVisibility(false);
         ShowUIBlocker();
+        Map.SetupMatchmaking();
     }
 }

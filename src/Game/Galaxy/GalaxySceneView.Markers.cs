@@ -135,9 +135,6 @@ public sealed partial class GalaxySceneView
         if (string.Join('\n', received) is { Length: > 0 } text) AlertController.ShowAlert("You have received:".Translate(), text);
     }
 
-    private void Attack(OvSystemMarker marker)
-    {
+    private void Attack(OvSystemMarker marker) =>
         BeginSearch(new() { battleType = BattleType.PVE, battleMarkerId = marker.StarSystemMarkerId });
-        Map.SetupMatchmaking();
-    }
 }

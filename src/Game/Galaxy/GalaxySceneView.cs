@@ -144,6 +144,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     public void ReturnToShipClicked()
     {
         if (TutorialManager.Instance.ScreenLock) return;
+        // A menu that is open over the search can lead home, too.
+        if (IsInspecting) Matchmaking?.CancelBattle();
         resourcePanel.CloseResourceSubMenu();
         SetUILayerState(false);
         SoundManager.Click();

@@ -49,6 +49,18 @@ public sealed class OpponentTests
         Game.Click("matchmakingCancelButton");
         WaitForHome(onMap);
         AssertNothingLeft();
+        if (onMap) Assert.NotNull(visit.Ask(static () => GalaxySceneView.Instance!.ChosenStar));
+    }
+
+    /// <summary>The hints in the menu of tasks lead there.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_goes_home_during_a_search_leaves_it(bool isFound)
+    {
+        Begin(onMap: true);
+        if (isFound) Take(Step.Found);
+        Game.Do(static () => GalaxyTransitionController.AtHome(static () => { }));
+        WaitForHome(onMap: false);
+        AssertNothingLeft();
     }
 
     [Fact]
