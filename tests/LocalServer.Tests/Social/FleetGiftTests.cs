@@ -64,6 +64,8 @@ public sealed class FleetGiftTests
             buyer.See(own =>
                 {
                     FleetGifts.BringFromNeighbors(own.World, EarlyFog);
+                    // Otherwise it might end with fewer takers in a game that hears the last notice first.
+                    Assert.Equal(own.World.Pushed.DistinctBy(static notice => notice.Message.MessageId), own.World.Pushed);
                     return FleetNews.Of(own.World, EarlyFog)
                         .Single(message => message.ActivityType == ActivityType.Gift && message.UserId == buyer.Id);
                 });

@@ -24,7 +24,8 @@ internal static class FleetGifts
         if (gift.HasThisUserCollectedGift(player.Id)) throw new Refusal("You have already collected this gift!");
         if (gift.ActivityArgumentResourceGroup is not [{ quantity: > 0 } left, ..]) throw new Refusal("All gifts collected!");
         OvObject received = player.Receive(PartOf(left, 1), Rest.Comes);
-        TakeShare(player.World, user.AllianceId, gift, user);
+        TakeShare(gift, user);
+        FleetNews.Renew(player.World, user.AllianceId, gift);
         return new(gift, received);
     }
 
@@ -66,20 +67,20 @@ internal static class FleetGifts
         ILookup<bool, OvUser> waiting = Members.Of(world, fleet)
             .Where(member => member.IsMember() && member.Id != gift.UserId && !gift.HasThisUserCollectedGift(member.Id))
             .ToLookup(member => People.IsNeighbor(world, member.Id));
-        IEnumerable<OvUser> informed = waiting[true]
+        OvUser[] takers = [.. waiting[true]
             .Where(neighbor =>
-                gift.MessageDate.AddMinutes(Almanac.Draw(MinutesUntilAllKnow, neighbor.Id, gift.MessageId)) <= world.CurrentTime);
-        foreach (OvUser neighbor in informed)
-            if (gift.GetCurrentFleetGiftQuantity() > waiting[false].Count()) TakeShare(world, fleet, gift, neighbor);
+                gift.MessageDate.AddMinutes(Almanac.Draw(MinutesUntilAllKnow, neighbor.Id, gift.MessageId)) <= world.CurrentTime)
+            .Take(gift.GetCurrentFleetGiftQuantity() - waiting[false].Count())];
+        foreach (OvUser neighbor in takers) TakeShare(gift, neighbor);
+        if (takers.Length > 0) FleetNews.Renew(world, fleet, gift);
     }
 
-    private static void TakeShare(World world, int fleet, OvMessage gift, OvUser member)
+    private static void TakeShare(OvMessage gift, OvUser member)
     {
         OvResourceGroup left = gift.ActivityArgumentResourceGroup[0];
         gift.ActivityArgument = Write(PartOf(left, left.quantity - 1));
         gift.Argument = Add(gift.Argument, $"{member.Id}");
         gift.MessageString = Add(gift.MessageString, member.Name);
-        FleetNews.Renew(world, fleet, gift);
     }
 
     private static OvResourceGroup PartOf(OvResourceGroup gift, int quantity) =>

@@ -16,6 +16,7 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Net.Transport;
@@ -169,6 +170,24 @@ public sealed class ChangeTests
         game.Do(() => MessageManager.Instance.Dismiss(letter));
         AssertEqual(game, player);
         Assert.DoesNotContain(letter.MessageId, game.Ask(static () => MessageManager.Instance.inboxMessageDict.Keys.ToArray()));
+    }
+
+    /// <summary>It was one of several things that an answer had changed, and so was what has come of it since.</summary>
+    [Fact]
+    public void A_notice_that_comes_late_leaves_nothing_old_behind()
+    {
+        Player player = Player.AtHome();
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        player.Do(static own => LocalServer.Inbox.Tell(own, $"Tea is ready."));
+        OvMessage letter = player.All<OvMessage>().Single(static letter => letter.MessageString == "Tea is ready.");
+        int then = (int)player.Ask("/UserService/ListChanges", ("since", 0), ("known", 0)).Attribute("until")!;
+        PusherMessageObject late = new() { pusherMessage = letter.Copy(), Changes = new(player.Id, then, then) };
+        letter.MessageString = "Tea is cold.";
+        player.Save(letter);
+        AssertEqual(game, player);
+        game.Do(() => MessageManager.Instance.HandlePusherMessage(late));
+        AssertEqual(game, player);
     }
 
     [Fact]

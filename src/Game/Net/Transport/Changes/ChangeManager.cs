@@ -41,7 +41,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         ChangeSpan last = known.GetValueOrDefault(told.Player, told with { Since = told.Until });
         bool goesOn = told.Since <= last.Since && last.Since <= told.Until;
         // What comes after something newer has put old records in the place of new ones.
-        int since = goesOn ? told.Until : told.Since < told.Until ? Math.Min(told.Since, last.Since) : last.Since;
+        int since = goesOn ? told.Until : Math.Min(told.Since, last.Since);
         known[told.Player] = new(told.Player, since, Math.Max(last.Until, told.Until));
         if (records.Length > 0) waiting.Add((told, records));
         // The server is there, so it can be asked again.

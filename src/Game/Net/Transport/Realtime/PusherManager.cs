@@ -37,8 +37,9 @@ public sealed class PusherManager : SingletonManager<PusherManager>
                 Received = frame => ThreadHelper.SendToMainThread(() => Receive(frame)),
                 Joined = static channel => ThreadHelper.SendToMainThread(() =>
                 {
-                    if (channel == ChannelNames.OfUser(My.User.Id)) ChangeManager.Instance.Doubt();
-                    else MessageManager.Instance.CatchUp(channel);
+                    // Of what was told here until now the game knows nothing, whatever it has heard elsewhere.
+                    ChangeManager.Instance.Doubt();
+                    MessageManager.Instance.CatchUp(channel);
                 }),
                 StateChanged = state => ThreadHelper.SendToMainThread(() => eventPusherStateChanged?.Invoke(state)),
             };
