@@ -113,12 +113,14 @@ public sealed partial class Player
     /// </summary>
     public Reply Later<T>(Func<T> work, Func<Player, T, Reply> book) => World.Later(work, (world, result) => book(world.Asker!, result));
 
+    internal string Language => World.Find<OvUser>(Id)?.LanguageKey ?? Phrasebooks.English;
+
     /// <summary>
-    /// The text in the player's own language where somebody has written it down, else
-    /// as it stands. "{0}" is the first value, which may be a text of the tables.
+    /// The text in the player's own language where somebody has written it down, else as it stands. "{0}" is the first value, which may be
+    /// a text of the tables; what players call something stands as it is.
     /// </summary>
-    public string Say(string text, params object?[] values) =>
-        World.Tables.Say(text, World.Find<OvUser>(Id)?.LanguageKey ?? Phrasebooks.English, values);
+    public string Say(string text, params object?[] values) => World.Tables.Say(text, Language,
+        [.. values.Select(value => value is string name && NeighborNames.IsGiven(World, name) ? new GivenName(name) : value)]);
 
     /// <summary>Tells the player's running game. What is kept it finds again, should it not hear this.</summary>
     public void Push(OvMessage message)

@@ -63,6 +63,14 @@ public sealed class DesignTables
     /// <summary>A text of the tables, or of the server itself, as a player of that language reads it.</summary>
     public string Say(string text, string language, params object?[] values) => phrasebooks.Say(text, language, values);
 
+    /// <summary>The captains, ships and fleets that are called otherwise in that language, by their English names.</summary>
+    public IReadOnlyDictionary<string, string> NamesIn(string language) => Known(("names", phrasebooks.Spoken(language)), "", () =>
+        All<Fleet>().Select(static fleet => fleet.AllianceName)
+            .Concat(All<Captain>().Select(static captain => captain.CaptainName))
+            .Concat(All<ReadyShip>().Select(static ship => ship.ShipName))
+            .Distinct().Select(name => (Name: name, Told: Say(name, language))).Where(static name => name.Told != name.Name)
+            .ToDictionary(static name => name.Name, static name => name.Told));
+
     /// <summary>Changes with the table, in whatever language.</summary>
     public int VersionOf(string table) => Known(("version", table), table, () =>
     {

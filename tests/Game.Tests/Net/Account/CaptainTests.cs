@@ -2,6 +2,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Account;
 
@@ -42,6 +43,21 @@ public sealed class CaptainTests
         game.Do(static () => UserManager.Instance.DownloadUserLogin(null));
         game.Settle();
         game.Do(static () => Assert.Equal(("Handcart", "Handcart"), (My.User.Name, My.Ship.ShipName)));
+    }
+
+    /// <summary>Also in the server's sentences.</summary>
+    [Fact]
+    public void Fleets_and_starbases_that_are_called_like_things_of_the_tables_are_called_so_in_every_language()
+    {
+        Player admiral = Player.AtHome(shipLevel: 5, room: RoomType.Council);
+        admiral.Change<OvUser>(static user => user.LanguageKey = "de");
+        admiral.FoundStarbase("Mule");
+        OvUser starbase = admiral.See(static own => own.World.All<OvUser>()
+            .Single(user => user.UserType == UserType.UserTypeAlliance && user.AllianceId == own.Get<OvUser>().AllianceId));
+        string told = $"{admiral.Ask("/ShipService/InspectShip2", ("userId", starbase.Id))}";
+        Assert.Contains("ShipName=\"Mule\"", told, StringComparison.Ordinal);
+        Assert.Contains("AllianceName=\"Mule\"", told, StringComparison.Ordinal);
+        Assert.Equal("Mule: Tee", admiral.See(static own => own.Say("{0}: Tee", "Mule")));
     }
 
     [Fact]
