@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 public sealed class OneTimeCode : OvObject
 {
-    private const int MostTries = 5;
+    private const int Digits = 5, MostTries = 5;
 
     private static readonly TimeSpan validity = TimeSpan.FromMinutes(15);
 
@@ -58,10 +58,10 @@ public sealed class OneTimeCode : OvObject
 
     public static bool Use(World world, string phone, string letter, string code) => Use(world, World.IdOf(phone), letter, code);
 
-    /// <summary>Each code can be used once, and only a few wrong ones are listened to.</summary>
+    /// <summary>Each code can be used once, and only a few wrong ones are listened to. Whoever hasn't typed all of it has tried none.</summary>
     private static bool Use(World world, long id, string letter, string code)
     {
-        if (world.Find<OneTimeCode>(id) is not { } known) return false;
+        if (code.Trim().Length != Digits || world.Find<OneTimeCode>(id) is not { } known) return false;
         bool isRight = known.Digest == World.IdOf(letter + code.Trim()) && world.CurrentTime < known.EndDate;
         known.Tries++;
         if (isRight || known.Tries >= MostTries) world.Delete(known);
@@ -72,7 +72,7 @@ public sealed class OneTimeCode : OvObject
     /// <summary>The panel that asks for it has a box for each digit.</summary>
     private static (OneTimeCode Kept, string Code) Make(World world, long id, string letter)
     {
-        string code = RandomNumberGenerator.GetInt32(100_000).ToString("00000", CultureInfo.InvariantCulture);
+        string code = RandomNumberGenerator.GetString("0123456789", Digits);
         return (new() { OneTimeCodeId = id, Digest = World.IdOf(letter + code), EndDate = world.CurrentTime + validity }, code);
     }
 }

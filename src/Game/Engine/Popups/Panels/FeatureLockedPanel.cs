@@ -16,6 +16,8 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
     /// <summary>The panel waits for a code.</summary>
     public bool IsCodeVerification { get; private set; }
 
+    private bool IsWhole => currentCodeInputIndex == codeInputBoxText.Length;
+
     /// <summary>
     /// The close action hears whether the player left; otherwise the code was right, or the feature's button was pressed.
     /// </summary>
@@ -96,10 +98,10 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         SubmitVerificationCode();
     }
 
-    /// <summary>The panel is locked until the answer comes.</summary>
+    /// <summary>The panel is locked until the answer comes. A code that isn't whole is none yet.</summary>
     public void SubmitVerificationCode()
     {
-        if (verificationAction == null) return;
+        if (verificationAction == null || !IsWhole) return;
         Object.Interactable = false;
         verificationAction(string.Concat(codeInputBoxText.Select(box => box.Value)), VerificationCompleted);
     }
@@ -125,6 +127,8 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         else return false;
         return true;
     }
+
+    protected override void Start() => Follow(() => IsWhole, isWhole => submitButton.Get<Button>()!.Interactable = isWhole);
 
     private static string? DigitOf(Key key) => key switch
     {

@@ -33,17 +33,20 @@ public sealed class FeatureLockedPanelTests
         foreach (Key key in new[] { Key.Digit1, Key.Pad2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6 }) bench.Press(key);
         Assert.Equal("12345", Code);
         bench.Press(Key.Backspace);
-        bench.Click("submitButton");
-        Assert.Equal(["1234"], codes);
-        bench.Press(Key.Digit9);
-        Assert.Equal("1234", Code);
-
-        bench.Do(() => answer(new OvServerMessage("Wrong code.")));
-        bench.Press(Key.Digit9);
-        Assert.Equal("1234", Code);
         bench.Press(Key.Enter);
+        Assert.Empty(codes);
         bench.Press(Key.Digit9);
+        bench.Click("submitButton");
+        Assert.Equal(["12349"], codes);
+        bench.Press(Key.Backspace);
         Assert.Equal("12349", Code);
+
+        // The next key closes what says so.
+        bench.Do(() => answer(new OvServerMessage("Wrong code.")));
+        bench.Press(Key.Enter);
+        bench.Press(Key.Backspace);
+        Assert.Equal("1234", Code);
+        bench.Press(Key.Digit5);
         bench.Press(Key.PadEnter);
         bench.Do(() => answer(default));
         Assert.Equal(["closed False"], ends);
