@@ -82,27 +82,33 @@ internal static class Raids
             DateTime moment = Turn.Origin.AddDays(turn * DaysBetweenRaids)
                 .AddMinutes(-Almanac.Draw(DaysBetweenRaids * 24 * 60 - 1, id, turn));
             if (moment <= last || moment < fleet.ImmunityDate) continue;
-            if (Attack(member, starbase, turn, moment) is { } battle && Judging.Of(world, battle) is { } judging)
+            if (Raid(member, starbase, turn, moment) is { } battle && Judging.Of(world, battle) is { } judging)
                 yield return (battle.BattleId, false, judging);
         }
     }
 
-    private static OvBattle? Attack(Player player, int turn, DateTime moment) => Attack(player, player, turn, moment);
+    /// <summary>A captain comes by who is much like the player.</summary>
+    private static OvBattle? Attack(Player player, int turn, DateTime moment) =>
+        Fight(player, player, Matchmaking.NearestFirst(player, Neighbors(player.World)), BattleType.PVP, turn, moment,
+            (battle, visitor, own) => Stakes.Set(player.World, battle, visitor, own, WinsWithoutRidudiv));
 
-    /// <summary>A captain comes by who is much like the player, or dares to attack the starbase.</summary>
-    private static OvBattle? Attack(Player player, Player defender, int turn, DateTime moment)
+    /// <summary>A captain dares to attack the starbase.</summary>
+    private static OvBattle? Raid(Player member, Player starbase, int turn, DateTime moment) =>
+        Fight(member, starbase, ThoseWhoDare(starbase, Neighbors(member.World)), BattleType.Raid, turn, moment,
+            static (battle, _, _) => RaidLoot.Set(battle));
+
+    private static IEnumerable<OvUser> Neighbors(World world) => People.All(world).Where(other => People.IsNeighbor(world, other.Id));
+
+    private static OvBattle? Fight(Player player, Player defender, IEnumerable<OvUser> visitors, BattleType type, int turn, DateTime moment,
+        Action<OvBattle, Fighter, Fighter> setStakes)
     {
         World world = player.World;
-        IEnumerable<OvUser> neighbors = People.All(world).Where(other => People.IsNeighbor(world, other.Id));
-        neighbors = defender == player ? Matchmaking.NearestFirst(player, neighbors) : ThoseWhoDare(defender, neighbors);
-        OvUser[] near = [.. neighbors.Take(Choice)];
+        OvUser[] near = [.. visitors.Take(Choice)];
         Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, defender.Id)].Id);
         Fighter own = Fighter.AtHome(player, defender.Id);
-        OvBattle battle = Battles.Between(world, defender == player ? BattleType.PVP : BattleType.Raid, visitor, own,
-            count => Almanac.Draw(count, defender.Id, turn, count));
+        OvBattle battle = Battles.Between(world, type, visitor, own, count => Almanac.Draw(count, defender.Id, turn, count));
         battle.BattleDate = moment;
-        if (defender == player) Stakes.Set(world, battle, visitor, own, WinsWithoutRidudiv);
-        else RaidLoot.Set(battle);
+        setStakes(battle, visitor, own);
         world.Save(battle);
         world.Save(Battles.RecordingOf(world, battle, visitor, own));
         return BattleFaults.Of(Battles.Whole(world, battle)) == null ? battle : null;
