@@ -48,6 +48,11 @@ public static class MarketRules
     /// <summary>How many offers may stand at a time: none without a permit, and one more for members.</summary>
     public static int Places(OvUser seller) => seller.SaleCapacity == 0 ? 0 : seller.SaleCapacity + (seller.IsVIP ? 1 : 0);
 
+    /// <summary>Why a seller can't add another offer to those that stand; null when they can. "{0}" is how many places they have.</summary>
+    public static string? RefuseOffer(OvUser seller, int standing) =>
+        Places(seller) == 0 ? "You need a trade permit first. Your laboratory can get one."
+        : standing >= Places(seller) ? "Your stall has room for {0} offers. Please wait until something is sold." : null;
+
     /// <summary>Newcomers trade for gas and minerals alone.</summary>
     public static bool MayPayWith(CurrencyType currency, OvUser buyer, Setting setting) => currency != CurrencyType.Ridudiv
         || buyer.Trophy >= setting.MinTrophiesForRidudivTrading

@@ -40,7 +40,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 
     private int MaxMarketPriceCap => HighestPrice(saleType);
 
-    private bool HasPlace => offersStanding < MarketRules.Places(My.User);
+    /// <summary>Null when the player can offer something.</summary>
+    private string? Refusal => MarketRules.RefuseOffer(My.User, offersStanding);
 
     public override void ShowMenu()
     {
@@ -188,16 +189,14 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         priceText.Value = salePrice.ToWholeString();
         priceTitleText.Value = salePrice == MaxMarketPriceCap
             ? "Price for all of it, {0} at most".Translate(MaxMarketPriceCap.ToWholeString()) : "Price for all of it".Translate();
-        confirmButton.Interactable = saleQuantity > 0 && salePrice > 0 && HasPlace;
+        confirmButton.Interactable = saleQuantity > 0 && salePrice > 0 && Refusal == null;
         disclaimerText.Value = TellTerms();
     }
 
     /// <summary>Why it can't be offered, or would find no buyer; else the tax.</summary>
     private string TellTerms()
     {
-        int places = MarketRules.Places(My.User);
-        if (places == 0) return "You need a trade permit first. Your laboratory can get one.".Translate();
-        if (!HasPlace) return "Your stall has room for {0} offers. Please wait until something is sold.".Translate(places);
+        if (Refusal is { } reason) return reason.Translate(MarketRules.Places(My.User));
         long most = MarketRules.Worth(Design, saleQuantity);
         return MarketRules.InRidudiv(saleType, salePrice) > most
             ? "The neighbors pay you {0} for it at most. More is for old friends.".Translate($"<color=yellow>{InCurrency(most).ToWholeString()}</color>")

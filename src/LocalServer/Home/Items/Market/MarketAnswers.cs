@@ -29,10 +29,8 @@ internal static class MarketAnswers
         Market market = new(player.World);
         market.Settle(player);
         OvUser seller = player.Get<OvUser>();
-        int places = MarketRules.Places(seller);
-        if (places == 0) throw new Refusal("You need a trade permit first. Your laboratory can get one.");
-        if (player.All<OvSale>().Count(static sale => sale.SaleStatus == SaleStatus.Listed) >= places)
-            throw new Refusal("Your stall has room for {0} offers. Please wait until something is sold.", places);
+        int standing = player.All<OvSale>().Count(static sale => sale.SaleStatus == SaleStatus.Listed);
+        if (MarketRules.RefuseOffer(seller, standing) is { } reason) throw new Refusal(reason, MarketRules.Places(seller));
         Stock.Take(player, stack, quantity);
         market.Open(player, new()
         {
