@@ -25,7 +25,7 @@ public sealed partial class ResourcePanel
     public Text resourceSubMenuButtonText = null!, resourceSubMenuCollectButtonText = null!;
     public SceneObject? resourceSubMenuCollectRidudivButton;
 
-    /// <summary>What a full store can be spent on, also when nothing is left to build.</summary>
+    /// <summary>What a full store can be spent on, or what opens the button.</summary>
     public Text? resourceSubMenuAdviceText;
 
     /// <summary>One line of what adds to the capacity.</summary>
@@ -106,7 +106,7 @@ public sealed partial class ResourcePanel
         SetResourceSubMenuButtonActive(true);
         SetResourceSubMenuCollectButtonActive(false);
         Show(resourceSubMenuCollectRidudivButton, isShown: false);
-        Show(resourceSubMenuAdviceText?.Object, isShown: false);
+        Advise("");
     }
 
     private void ShowEntry()
@@ -150,7 +150,8 @@ public sealed partial class ResourcePanel
     private void ShowStoreSubMenu(ItemType content, int amount, int capacity, int inHull)
     {
         OfferAction(amount < capacity ? "FILL" : "FULL", amount < capacity);
-        Show(resourceSubMenuAdviceText?.Object, isShown: amount >= capacity);
+        Advise(amount < capacity ? ""
+            : "This store is full. When nothing is left to build, crew training and merging, skins and your fleet put it to use.".Translate());
         ShowAmount($"{amount.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(amount, capacity));
         OfferCollecting(room => room.RoomDesign?.ManufactureType == content);
         AddLine("SHIP".Translate(), "lime", inHull.ToAmountString());
@@ -170,6 +171,8 @@ public sealed partial class ResourcePanel
         resourceSubMenuCollectButtonText.Value = CanCollectAll
             ? Upper("Salvage: {0} Ammo", salvage.ToAmountString()) : Upper("Locked");
         resourceSubMenuCollectButton.Interactable = CanCollectAll && salvage > 0;
+        if (!CanCollectAll) Advise("Research {0} to collect all salvaged ammo here.".Translate(ResearchManager.Instance.GetResearchDesigns()
+            .Find(static design => design.ResearchDesignType == ResearchDesignType.CollectAll)?.ResearchName));
         int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
         ShowAmount($"{used.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(used, capacity));
         AddLine("SHIP".Translate(), "yellow", (Hull?.EquipmentCapacity ?? 0).ToAmountString());
@@ -223,6 +226,12 @@ public sealed partial class ResourcePanel
         int waiting = Rooms.Where(makesIt).Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0);
         resourceSubMenuCollectButtonText.Value = $"{Upper("Collect")}: {waiting.ToAmountString()}";
         resourceSubMenuCollectButton.Interactable = waiting > 0;
+    }
+
+    private void Advise(string words)
+    {
+        resourceSubMenuAdviceText?.Value = words;
+        Show(resourceSubMenuAdviceText?.Object, isShown: words.Length > 0);
     }
 
     private void ShowAmount(string amount, float? share)
