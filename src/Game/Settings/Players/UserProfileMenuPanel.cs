@@ -11,7 +11,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
     private const int MinutesOfHour = 60, MinutesOfDay = 1440;
 
     private Image captainHeadIcon = null!, playerBadgeIcon = null!, fleetIcon = null!, leagueIcon = null!;
-    private SceneObject fleetPanel = null!, renameButton = null!;
+    private SceneObject fleetPanel = null!, leaguePanel = null!, figuresPanel = null!, renameButton = null!;
 
     private Text playerNameText = null!, fleetNameText = null!, leagueText = null!, playerRankText = null!, playerShipText = null!,
         startDateText = null!, languageText = null!, subscriptionText = null!, clientTierText = null!, campaignProgressText = null!,
@@ -23,10 +23,12 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
     protected override OvUser Usual => My.User;
 
     private bool IsOwn => Subject.Id == My.User.Id;
+    private bool IsStarbase => Subject.UserType == UserType.UserTypeAlliance;
 
     public override void ShowMenu()
     {
         UpdateProfile(Subject);
+        if (IsStarbase) ShowOnlyBase();
         base.ShowMenu();
     }
 
@@ -103,9 +105,19 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         return "Expires in {0}{1}".Translate(number, unit.Translate());
     }
 
+    /// <summary>What a starbase does counts for its fleet and the members. It has no figures of its own.</summary>
+    private void ShowOnlyBase()
+    {
+        titleText?.Value = "Starbase".Translate();
+        foreach (SceneObject part in new[] { figuresPanel, leaguePanel, playerRankText.Object, languageText.Object, subscriptionText.Object,
+            clientTierText.Object.Parent! })
+            part.Active = false;
+        Box.Size = new(216, 160);
+    }
+
     private void ShowOwn(OvUser user)
     {
-        foreach (SceneObject part in new[] { subscriptionText.Object, clientTierText.Object, renameButton }) part.Active = IsOwn;
+        foreach (SceneObject part in new[] { subscriptionText.Object, clientTierText.Object.Parent!, renameButton }) part.Active = IsOwn;
         playerRankText.Value = "";
         if (!IsOwn) return;
         playerRankText.Value = $"#{"Updating...".Translate()}";
