@@ -23,7 +23,7 @@ public sealed class GalaxyMapChallengePanel : Component
     {
         SoundManager.Click();
         if (TaskManager.Instance.GetCurrentGlobalTask()?.TaskDesign is not { } task) return;
-        string prize = string.Join(", ", task.RewardItems.Select(static entry => $"{entry.quantity.ToWholeString()} {entry.GetRewardName()}"));
+        string prize = string.Join(", ", task.RewardItems.Select(static entry => entry.GetCountedName()));
         string left = SharedManager.Instance.ConvertTimeToString((int)(task.AvailableTo - My.Now).TotalSeconds);
         AlertController.ShowAlert(task.Name, $"{task.Description}\n\n{"Reward".Translate()}: {prize}\n{"Ends in:".Translate()} {left}");
     }

@@ -35,9 +35,8 @@ public sealed record LoginSummary
     {
         OvResourceGroup[] gift = OvResourceGroup.ParseRewardStrings(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
-        // A line doesn't end between a number and what it counts.
         return gift.Length == 0 ? "" : "For coming back, as every day: {0}".Translate(string.Join(", ",
-            gift.Select(static entry => $"<color=yellow>{entry.quantity.ToAmountString()}</color>\u00a0{entry.GetRewardName()}")));
+            gift.Select(static entry => entry.GetCountedName("yellow"))));
     }
 
     /// <summary>The galaxy's part is known only once its map is there.</summary>

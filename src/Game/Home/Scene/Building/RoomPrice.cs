@@ -41,7 +41,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
 
     /// <summary>As it stands in a sentence; empty for a gift.</summary>
     public string Words => string.Join(", ", Resources.Append(Ridudiv.ToRidudivObject()).Where(static entry => entry.quantity > 0)
-        .Select(static entry => $"{entry.quantity.ToAmountString()} {entry.GetRewardName()}"));
+        .Select(static entry => entry.GetCountedName()));
 
     public static int Missing(OvResourceGroup entry) => PaymentHelper.Instance.CurrencyLackAmount(entry);
 
