@@ -58,7 +58,7 @@ public sealed class OneTimeCode : OvObject
 
     public static bool Use(World world, string phone, string letter, string code) => Use(world, World.IdOf(phone), letter, code);
 
-    /// <summary>Each code can be used once, and only a few wrong ones are listened to. Whoever hasn't typed all of it has tried none.</summary>
+    /// <summary>Each code can be used once, and only a few wrong ones are listened to. What isn't whole is none yet.</summary>
     private static bool Use(World world, long id, string letter, string code)
     {
         if (code.Trim().Length != Digits || world.Find<OneTimeCode>(id) is not { } known) return false;
