@@ -16,7 +16,8 @@ public static class RewardExtensions
         /// </summary>
         public string GetCountedName(string? colour = null)
         {
-            string number = entry.quantity.ToAmountString() + (entry.resourceId > 0 ? "x" : "");
+            string number = entry.quantity.ToAmountString()
+                + (entry.resourceId > 0 && entry.resourceType is not (CurrencyType.Gas or CurrencyType.Mineral) ? "x" : "");
             return $"{(colour == null ? number : $"<color={colour}>{number}</color>")}\u00a0{entry.GetRewardName()}";
         }
 
