@@ -9,7 +9,7 @@ namespace Orvane.Game.Social;
 /// <summary>What is fetched, and what is told to others.</summary>
 public sealed partial class MessageManager
 {
-    /// <summary>Called with the answer to the last query for offers.</summary>
+    /// <summary>Gets the answer to the last query for offers; answers to older ones are out of date.</summary>
     private Action<List<OvMessage>>? currentMarketQueryAction;
 
     /// <summary>The latest of a public chat.</summary>
@@ -121,13 +121,15 @@ public sealed partial class MessageManager
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, Action<Outcome>? del,
         Action<List<OvMessage>>? endAction)
     {
-        currentMarketQueryAction = endAction;
+        // One method of one panel is the same to each of its queries: each needs a receiver of its own to be told apart.
+        Action<List<OvMessage>>? receiver = endAction == null ? null : found => endAction(found);
+        currentMarketQueryAction = receiver ?? currentMarketQueryAction;
         Send(request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, userReadable: false))
             .With("userId", isOwn ? My.User.Id : 0)
             .With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId).Authorised(), del, reply =>
             {
-                if (currentMarketQueryAction == endAction)
-                    reply.Each("Messages", messages => endAction?.Invoke(MessageContainer.LoadFromText(messages).messages));
+                if (receiver != null && currentMarketQueryAction == receiver)
+                    reply.Each("Messages", messages => receiver(MessageContainer.LoadFromText(messages).messages));
             }, "DownloadQueryMessages");
     }
 }

@@ -14,7 +14,7 @@ internal static class ItemStats
         Kind("Type", static _ => "Craft".Translate()), Craft("Squad Size", static craft => craft.EntityCount),
         Craft("HP", static craft => craft.Hp), Craft("Deploy Volley", static craft => craft.Volley) with { Text = Hundredths },
         Seconds("Deployment Delay", static item => item.CraftDesign?.VolleyDelay ?? 0),
-        Kind("Target", static item => Shoots(item) ? Shot(item)!.ExplosionTypeName : ""),
+        Kind("Target", static item => Shoots(item) ? Shot(item)!.ExplosionTypeName.Translate() : ""),
         Seconds("Attack Speed", static item => item.CraftDesign?.Reload ?? 0) with { LessIsBetter = true, IsTold = ShootsNow },
         Exact("Attack Volley", static missile => missile.Volley) with { IsTold = ShootsNow },
         Seconds("Attack Delay", static item => Shot(item)?.VolleyDelay ?? 0) with { IsTold = ShootsNow },

@@ -1,6 +1,7 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Tests.Home.Scene;
@@ -77,6 +78,19 @@ public sealed class MarketChatTests
         Game.Run(1);
         Assert.Equal(("", false), (Market.filterTextField.Value, Game.IsShown("marketResetFiltersButton")));
         Assert.Contains(Offers(), offer => offer != name);
+    }
+
+    [Fact]
+    public void Of_two_searches_in_a_row_only_the_later_one_is_answered()
+    {
+        int answers = 0;
+        visit.Do(() =>
+        {
+            for (int rarity = -1; rarity <= 0; rarity++)
+                MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(0, 0, rarity, 0, 0, false, null, _ => answers++);
+        });
+        Game.Run(1);
+        Assert.Equal(1, answers);
     }
 
     [Fact]
