@@ -1,6 +1,6 @@
 namespace Orvane.Runtime;
 
-/// <summary>Where a line may end: at blanks, and between any two ideographs.</summary>
+/// <summary>Where a line may end: at blanks, but not between a number and what it counts, and between any two ideographs.</summary>
 internal static class TextBreaks
 {
     private const char FirstIdeograph = '\u2e80';
@@ -25,10 +25,18 @@ internal static class TextBreaks
     {
         char before = text[at - 1];
         char after = text[at];
-        // "30 %", as some languages write it, is one word.
-        if (before == ' ') return after is not (' ' or '%');
+        // "30 %", as some languages write it, is one word, and so is "30 days".
+        if (before == ' ')
+            return after is not (' ' or '%') && !(HasNumberBefore(text, at - 1) && char.IsLetter(after) && !IsIdeograph(after));
         if (after == ' ' || char.IsLowSurrogate(after) || Closing.Contains(after) || Opening.Contains(before)) return false;
         return IsIdeograph(before) || IsIdeograph(after);
+    }
+
+    /// <summary>An amount such as "30", or "4x".</summary>
+    private static bool HasNumberBefore(string text, int blank)
+    {
+        int end = blank > 1 && text[blank - 1] == 'x' ? blank - 1 : blank;
+        return end > 0 && char.IsAsciiDigit(text[end - 1]);
     }
 
     /// <summary>The joined forms of Arabic letters lie among them.</summary>

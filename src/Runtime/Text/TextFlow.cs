@@ -112,11 +112,12 @@ internal sealed class TextFlow(ITextMeter meter)
         Lines.Add(new(start, end));
     }
 
-    /// <summary>A word that is too long for a line is broken anywhere.</summary>
+    /// <summary>A word that is too long for a line is broken at a blank that it has, or else anywhere.</summary>
     private int LettersWithin(float width, int from, int to)
     {
         int end = from + 1;
         while (end < to && WidthOf(from, end + 1) <= width) end++;
+        if (letters.LastIndexOf(' ', end - 1, end - from) is > 0 and var blank && blank > from) return blank + 1;
         return end < to && char.IsLowSurrogate(letters[end]) ? end + 1 : end;
     }
 

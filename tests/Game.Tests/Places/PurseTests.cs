@@ -10,8 +10,8 @@ public sealed class PurseTests
     private readonly Bench bench = Benches.Shipped();
 
     [Theory]
-    [InlineData(false, false, "800\u00a0Minerals")]
-    [InlineData(true, false, "800\u00a0Supplies")]
+    [InlineData(false, false, "800 Minerals")]
+    [InlineData(true, false, "800 Supplies")]
     [InlineData(false, true, "")]
     public void Mending_is_paid_with_what_the_place_takes(bool isAtStarbase, bool isInLeague, string price)
     {

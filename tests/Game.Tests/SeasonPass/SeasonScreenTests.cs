@@ -23,7 +23,7 @@ public sealed class SeasonScreenTests
         Assert.Equal("2", visit.Game.TextOf("collectableRewardsIcon"));
         Open(visit);
         Press(visit, "cardButton", 0.6f);
-        Assert.Equal("2x\u00a0Jar of Minutes", visit.Game.TextOf("rewardNameText"));
+        Assert.Equal("2x Jar of Minutes", visit.Game.TextOf("rewardNameText"));
         Assert.Equal(2, visit.Ask(() => My.Ship.GetItemByItemDesignId(Minutes)?.Quantity));
         visit.Game.Run(3);
         Assert.True(visit.Game.IsShown("CollectedUI"));

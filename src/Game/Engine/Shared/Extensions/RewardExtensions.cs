@@ -10,15 +10,12 @@ public static class RewardExtensions
     {
         public string GetRewardName() => CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType, entry.resourceId);
 
-        /// <summary>
-        /// "300 Minerals", but "4x Opera Glasses": a thing of the tables has the name of one. The number can stand out, and no line ends
-        /// behind it.
-        /// </summary>
+        /// <summary>"300 Minerals", but "4x Opera Glasses": a thing of the tables has the name of one. The number can stand out.</summary>
         public string GetCountedName(string? colour = null)
         {
             string number = entry.quantity.ToAmountString()
                 + (entry.resourceId > 0 && entry.resourceType is not (CurrencyType.Gas or CurrencyType.Mineral) ? "x" : "");
-            return $"{(colour == null ? number : $"<color={colour}>{number}</color>")}\u00a0{entry.GetRewardName()}";
+            return $"{(colour == null ? number : $"<color={colour}>{number}</color>")} {entry.GetRewardName()}";
         }
 
         public string GetRawRewardName() => CurrencyNames.RawNameOf(entry.resourceType);

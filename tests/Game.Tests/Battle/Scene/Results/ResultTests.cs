@@ -233,7 +233,7 @@ public sealed class ResultTests
         });
         game.Run(3);
         Assert.Equal(("+120", "+10"), (game.TextOf("gainsRow/quantityText"), game.TextOf("memberRow/quantityText")));
-        Assert.Equal("Your stores had no place for <color=yellow>50</color>\u00a0Minerals, <color=yellow>45</color>\u00a0Gas",
+        Assert.Equal("Your stores had no place for <color=yellow>50</color> Minerals, <color=yellow>45</color> Gas",
             game.TextOf("missedText"));
     }
 

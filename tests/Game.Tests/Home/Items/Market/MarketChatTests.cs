@@ -104,7 +104,7 @@ public sealed class MarketChatTests
         Game.Run(1);
         MarketChatCell own = Assert.Single(visit.Ask(() =>
             Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown).ToArray()));
-        Assert.EndsWith("for <color=yellow>100\u00a0Ridudiv</color>", own.messageText.Value);
+        Assert.EndsWith("for <color=yellow>100 Ridudiv</color>", own.messageText.Value);
         Assert.StartsWith("Ends: ", own.timeText.Value);
         Assert.False(own.marketBuyButton.Object.Active);
     }

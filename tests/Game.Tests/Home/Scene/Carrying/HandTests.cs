@@ -272,7 +272,7 @@ public sealed class HandTests
         RoomDesign design = hands.Design(MiningLaser);
         int rooms = hands.Ship.roomEntities.Count;
         hands.Buy("weaponsMenuButton", design);
-        Assert.Equal("Build it here for 180\u00a0Minerals", hands.Display.selectionMenu.noteText.Value);
+        Assert.Equal("Build it here for 180 Minerals", hands.Display.selectionMenu.noteText.Value);
         foreach (Vector2 wrong in new[] { hands.Place(design, isFree: false).Pixel, new(30, 400) })
         {
             hands.PutDown(wrong);
