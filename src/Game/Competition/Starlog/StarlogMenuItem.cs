@@ -9,7 +9,6 @@ namespace Orvane.Game.Competition.Starlog;
 /// <summary>One past battle: how it went, what it brought, and what the player can do about it.</summary>
 public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 {
-
     public Button replayButton = null!, inspectButton = null!, shareButton = null!, revengeButton = null!;
 
     private Image background = null!, infoIcon = null!, challengeResultIcon = null!;

@@ -14,7 +14,7 @@ internal static class OperatorAnswers
 
     public const string ToSignIn = "Your code to sign in is {0}. It is good for {1} minutes.", WrongCode = "This code is wrong or too old.";
 
-    private const string IsElsewhere = "Your code is on its way to the device on which you played last.",
+    private const string IsElsewhere = "Your code is on its way to the device you last played on.",
         WrongPassword = "Name or password is wrong. Please try again.",
         IsTaken = "Somebody has this name or address already.";
     private const int BirthPlace = 6, BirthDigits = 8, FullAge = 18, LongestPassword = 128;
@@ -74,7 +74,7 @@ internal static class OperatorAnswers
     {
         Expect(sign, WordsOf(world).Renewal, app, serverId, time, phone, token);
         return ChannelAccount.Of(world, phone) is { } account && account.TokenId == World.IdOf(token)
-            ? account.Admit(world) : No(world, "This no longer signs you in. Please ask for a new code.");
+            ? account.Admit(world) : No(world, "You have been signed out. Please ask for a new code.");
     }
 
     /// <summary>Only the store knows the id that it gives somebody, so whoever has it comes from there.</summary>

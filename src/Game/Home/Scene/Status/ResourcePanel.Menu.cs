@@ -171,8 +171,9 @@ public sealed partial class ResourcePanel
         resourceSubMenuCollectButtonText.Value = CanCollectAll
             ? Upper("Salvage: {0} Ammo", salvage.ToAmountString()) : Upper("Locked");
         resourceSubMenuCollectButton.Interactable = CanCollectAll && salvage > 0;
-        if (!CanCollectAll) Advise("Research {0} to collect all salvaged ammo here.".Translate(ResearchManager.Instance.GetResearchDesigns()
-            .Find(static design => design.ResearchDesignType == ResearchDesignType.CollectAll)?.ResearchName));
+        if (!CanCollectAll && resourceSubMenuCollectButton.Object.Active)
+            Advise("Research {0} to collect all salvaged ammo here.".Translate(ResearchManager.Instance.GetResearchDesigns()
+                .Find(static design => design.ResearchDesignType == ResearchDesignType.CollectAll)?.ResearchName));
         int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
         ShowAmount($"{used.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(used, capacity));
         AddLine("SHIP".Translate(), "yellow", (Hull?.EquipmentCapacity ?? 0).ToAmountString());

@@ -17,7 +17,6 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
     private const string LeaveOld =
         "Your ship here is a copy from last season. Do you want a new copy of the one at home? This one stays in Layouts.";
 
-
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static int Player => UserManager.Instance.userLogin.UserId;
 

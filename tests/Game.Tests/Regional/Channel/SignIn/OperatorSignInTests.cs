@@ -69,7 +69,7 @@ public sealed class OperatorSignInTests : Starts
         game.Do(static () => BaseChannelSDK.Instance.SaveToken("another"));
         game = Begin(Greeting);
         game.Run(3.5f);
-        AssertTold(game, "This no longer signs you in.");
+        AssertTold(game, "You have been signed out.");
         Await(game, SignIn);
         Assert.Equal(Phone, game.Named("loginPhoneNumberTextField").Get<TextField>()!.Value);
     }
