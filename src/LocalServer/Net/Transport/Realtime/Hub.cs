@@ -71,12 +71,14 @@ internal sealed class Hub
     public Task Talk(WebSocket socket, CancellationToken end)
     {
         Listener listener = new(socket, end);
-        listener.Tell(new { op = "connected", socketId = listener.Id });
-        return Serve(listener, socket, text =>
+        Task service = Serve(listener, socket, text =>
         {
             HandleMessage(listener, text);
             return Task.CompletedTask;
         }, end);
+        // The client asks for its permissions as soon as it hears this, so it has to be known by then.
+        listener.Tell(new { op = "connected", socketId = listener.Id });
+        return service;
     }
 
     /// <summary>Talks to a player's game that asks, and hears notices beside its answers.</summary>
