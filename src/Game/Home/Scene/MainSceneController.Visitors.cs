@@ -2,6 +2,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Sky;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Store.Ads;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene;
 
@@ -24,9 +25,7 @@ public partial class MainSceneController
         Show(adShip, hasLeague && AdManager.Instance.AdReady);
         Show(leagueShip, hasLeague && !AdManager.Instance.AdReady);
         Show(ridudivShooter, isThere: true);
-        if (starbase != null && My.Fleet is { AllianceShipUserId: not 0 }
-            && My.User.AllianceMembership > AllianceMembership.Candidate)
-            ShowStarbase(starbase);
+        if (starbase != null && My.Fleet is { AllianceShipUserId: not 0 } && My.User.IsMember()) ShowStarbase(starbase);
     }
 
     public void ShowCargoShip() => Show(cargoShip, isThere: true);

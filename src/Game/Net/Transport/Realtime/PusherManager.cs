@@ -2,6 +2,7 @@ using System.Text.Json;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Net.Transport.Realtime;
@@ -112,9 +113,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     private static IEnumerable<string> NamesOf(PusherChannelType type, string? argument) => type switch
     {
         PusherChannelType.Public => [Configuration.Instance.PublicChatChannelName, Configuration.Instance.GlobalChatChannel],
-        PusherChannelType.Alliance =>
-            My.User is { AllianceId: not 0 and var fleet, AllianceMembership: > AllianceMembership.Candidate }
-                ? [ChannelNames.OfFleet(fleet)] : [],
+        PusherChannelType.Alliance => My.User.IsMember() ? [ChannelNames.OfFleet(My.User.AllianceId)] : [],
         PusherChannelType.Market => [ChannelNames.Market],
         PusherChannelType.User => [ChannelNames.OfUser(My.User.Id)],
         PusherChannelType.Inbox => ["system"],
