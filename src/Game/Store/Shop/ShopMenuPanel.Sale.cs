@@ -108,15 +108,19 @@ public sealed partial class ShopMenuPanel
         Follow(static () => Sale.LimitedCatalogQuantity, left => saleItemRemainingText.Value = "{0} left".Translate(left));
         Follow(static () => PaymentHelper.Instance.CurrencyLackAmount(Price) == 0,
             canPay => saleBuyCostText.Color = PriceColor.Of(canPay));
-        Follow(static () => Math.Max(0, (int)(Sale.LimitedCatalogExpiryDate - My.Now).TotalSeconds), CountDown);
+        Follow(static () => (int)(Sale.LimitedCatalogExpiryDate - My.Now).TotalSeconds, CountDown);
     }
 
     private void CountDown(int left)
     {
-        if (left == 0) SettingsManager.Instance.AskForNewDay();
+        if (left <= 0)
+        {
+            SettingsManager.Instance.AskForNewDay();
+            return;
+        }
         saleItemExpiryTimerText.Value = FormatRemaining("red", "Ends in:", left);
         double toRestock = (Restock - My.Now).TotalSeconds;
-        if (left > 0 && toRestock <= 0) Refill();
+        if (toRestock <= 0) Refill();
         saleItemRestockTimerText.Object.Active = Sale is { LimitedCatalogQuantity: < 1, LimitedCatalogRestockQuantity: > 0 }
             && Restock < Sale.LimitedCatalogExpiryDate;
         saleItemRestockTimerText.Value = FormatRemaining("yellow", "Restocks in:", (int)toRestock);

@@ -208,6 +208,19 @@ public sealed class ShopTests
         Assert.True(visit.Game.IsShown("saleBuyButton"));
     }
 
+    [Fact]
+    public void At_midnight_the_open_shop_has_the_next_day_s_offer()
+    {
+        HomeVisit visit = new(shipLevel: 3,
+            prepare: static player => player.Clock.Move(player.Now.Date.AddDays(1).AddSeconds(-30) - player.Now));
+        visit.Do(static () => ShopMenuPanel.Open());
+        visit.Game.Run(1);
+        string today = visit.Game.TextOf("saleItemNameText");
+        visit.Game.Run(35);
+        Assert.True(visit.Game.IsShown("salePanel"));
+        Assert.NotEqual(today, visit.Game.TextOf("saleItemNameText"));
+    }
+
     [Theory]
     [InlineData(4, "A ship of level 6 can become the Wreath. Yours has level 4: keep the plans.")]
     [InlineData(7, "A ship of level 6 can become the Wreath. Yours has level 7, but somebody else will want the plans.")]
