@@ -28,7 +28,7 @@ internal static class RearmAnswers
             if (ammoCategory.Includes(AmmoCategories.Of(item.ItemType))) ManufactureQueue.Order(room, item, quantity);
         }
         foreach (OvMainRoom room in ship.OvMainRooms) player.Save(room);
-        foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
+        player.All<OvMainItem>().ForEach(item => player.Save(item));
         return new Reply().With("Rooms", ship.OvMainRooms).With("Items", ship.OvMainItems);
     }
 
@@ -48,7 +48,7 @@ internal static class RearmAnswers
         }
         foreach ((ItemDesign design, int quantity) in goods)
             player.Receive(new(CurrencyType.Item, quantity) { resourceId = design.ItemDesignId }, Rest.Comes);
-        foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
+        player.All<OvMainItem>().ForEach(item => player.Save(item));
         return new Reply(player.All<OvMainRoom>())
             .With(player.All<OvMainItem>()
                 .Where(item => item.ItemDesign is { ItemType: not ItemType.Equipment } or { ItemSubType: ItemSubType.Module }));

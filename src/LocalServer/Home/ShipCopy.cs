@@ -18,7 +18,8 @@ internal sealed class ShipCopy(Player from, Player to)
             copy.ShipId = copy.UpgradeShipDesignId = 0;
             copy.ImmunityDate = default;
         }).ShipId;
-        foreach (OvMainItem item in from.All<OvMainItem>()) items[item.ItemId] = Stow(item).ItemId;
+        foreach (OvMainItem item in from.All<OvMainItem>().Where(static item => !Player.IsOfPurse(item)))
+            items[item.ItemId] = Stow(item).ItemId;
         foreach (OvMainRoom room in from.All<OvMainRoom>()) rooms[room.RoomId] = Build(room).RoomId;
         // Guests belong to somebody else.
         foreach (OvMainCharacter member in from.All<OvMainCharacter>().Where(static member => !member.IsBorrowedCrew)) Hire(member);

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Competition;
 
@@ -48,6 +49,10 @@ public sealed partial class Player
         bool Has(Player player) =>
             player.Find<OvMainCharacter>(id) != null || player.Find<OvMainRoom>(id) != null || player.Find<OvMainItem>(id) != null;
     }
+
+    /// <summary>Nobody has two purses: the gas and the minerals at home are aboard each of the player's ships.</summary>
+    internal static bool IsOfPurse(OvItem item) =>
+        item.ItemDesignId is OvResourceGroup.GasItemDesignId or OvResourceGroup.MineralItemDesignId;
 
     internal bool CanFight => LeagueRules.CanFight(Ship);
 
@@ -101,6 +106,18 @@ public sealed partial class Player
         World.Forget(former);
         Delete(former);
         return former;
+    }
+
+    /// <summary>What the league's ship shows of the purse at home.</summary>
+    private IEnumerable<OvMainItem> PurseAboard(int shipId)
+    {
+        if (League == 0) yield break;
+        foreach (OvMainItem stack in World.Player(Id).All<OvMainItem>().Where(IsOfPurse))
+        {
+            OvMainItem shown = stack.Copy();
+            shown.ShipId = shipId;
+            yield return shown;
+        }
     }
 
     private Layout? LayoutIn(int gameType) => LayoutsIn(gameType).Find(static layout => layout.IsInUse);

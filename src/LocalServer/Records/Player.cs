@@ -203,15 +203,7 @@ public sealed partial class Player
         if (All<OvShip>() is not [var own, ..]) return null;
         OvMainShip ship = new();
         ship.CopyFrom(own);
-        ship.OvMainItems.Replace(All<OvMainItem>());
-        // Nobody has two purses.
-        if (League > 0 && World.Player(Id).ShipIfAny is { } home)
-        {
-            ship.OvMainItems.Replace([.. ship.OvMainItems.Select(static stack =>
-                stack.ItemDesignId is OvResourceGroup.GasItemDesignId or OvResourceGroup.MineralItemDesignId ? stack.Copy() : stack)]);
-            ship.TotalMinerals = home.TotalMinerals;
-            ship.TotalGas = home.TotalGas;
-        }
+        ship.OvMainItems.Replace([.. All<OvMainItem>(), .. PurseAboard(own.ShipId)]);
         ship.OvMainRooms.Replace(All<OvMainRoom>());
         ship.OvMainCharacters.Replace(All<OvMainCharacter>());
         Dictionary<int, OvItem> items = ship.Items.ToDictionary(item => item.ItemId);

@@ -40,5 +40,10 @@ internal static class StoreSteps
             update records set text = replace(text, ' ShipDesignId="84"', ' ShipDesignId="77"') where kind in ('Ship', 'User');
             """),
         store => store.Run("create index changed on changes (kind, id)"),
+        // The league's ships had a copy of the purse that nobody kept up to date.
+        store => store.Run("""
+            delete from records where kind = 'Item' and owner in (select id from records where kind = 'Layout')
+                and (text like '% ItemDesignId="2"%' or text like '% ItemDesignId="3"%');
+            """),
     ];
 }

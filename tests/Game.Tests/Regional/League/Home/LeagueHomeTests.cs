@@ -7,6 +7,7 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tests.Home.Scene;
@@ -188,6 +189,10 @@ public sealed class LeagueHomeTests
         Assert.True(begun.ResearchDesign!.GasCost > 0);
         Assert.Equal((before - begun.ResearchDesign.GasCost, before - begun.ResearchDesign.GasCost),
             (Gas(), visit.Ask(static () => My.Ship.TotalGas)));
+        // What the league's ship makes brings no older numbers along.
+        visit.Do(static () => RoomManager.Instance.RushMissileBuild(My.Ship.Rooms.First(static room => room.RoomDesign!.IsAmmoRoom).RoomId));
+        visit.Game.Settle();
+        Assert.Equal(Gas(), visit.Ask(static () => My.Ship.TotalGas));
         int ridudiv = visit.Ridudiv;
         hands.Game.ClickThrough("researchMenuBuyButton", "okPurchaseButton");
         visit.Game.Settle();
