@@ -42,9 +42,10 @@ public sealed partial class World
         bool wasCatchingUp = isCatchingUp;
         isCatchingUp = true;
         int made = Works.CatchUp(player);
-        isCatchingUp = wasCatchingUp;
+        // No clock shows the game what follows, so it is told, also when this is the ship at home of somebody in the league.
+        isCatchingUp = false;
         if (made > 0) TaskBook.Count(player, ObjectiveType.CraftItemCount, made);
-        // Nothing aboard shows that borrowed crew have left, so the player is told.
         LoanAnswers.SeeOff(player);
+        isCatchingUp = wasCatchingUp;
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Starbase;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
@@ -190,7 +191,8 @@ public sealed class LeagueHomeTests
         Assert.Equal((before - begun.ResearchDesign.GasCost, before - begun.ResearchDesign.GasCost),
             (Gas(), visit.Ask(static () => My.Ship.TotalGas)));
         // What the league's ship makes brings no older numbers along.
-        visit.Do(static () => RoomManager.Instance.RushMissileBuild(My.Ship.Rooms.First(static room => room.RoomDesign!.IsAmmoRoom).RoomId));
+        visit.Do(static () =>
+            RoomManager.Instance.RushMissileBuild(My.Ship.Rooms.First(static room => room.RoomDesign!.IsAmmoRoom).RoomId));
         visit.Game.Settle();
         Assert.Equal(Gas(), visit.Ask(static () => My.Ship.TotalGas));
         int ridudiv = visit.Ridudiv;
@@ -206,6 +208,33 @@ public sealed class LeagueHomeTests
         hands.Agree();
 
         int Gas() => visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == 2).Quantity;
+    }
+
+    [Fact]
+    public void What_is_finished_at_home_meanwhile_counts_for_the_tasks_at_once()
+    {
+        using RestartingServer server = new(isRegional: true);
+        // The day on which this is asked for.
+        HomeVisit visit = new(server: server, prepare: static player => player.Clock.Move(TimeSpan.FromDays(3)));
+        visit.Player.JoinLeague(visit.Game);
+        visit.Do(static () => TaskManager.Instance.DownloadTasks(null));
+        visit.Player.Do(static own =>
+        {
+            OvMainRoom rack = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile);
+            rack.ManufactureString = "2011x1";
+            rack.ManufactureStartDate = own.Now;
+            own.Save(rack);
+        });
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        visit.Game.Skip(TimeSpan.FromHours(1));
+        visit.Do(static () =>
+            RoomManager.Instance.RushMissileBuild(My.Ship.Rooms.First(static room => room.RoomDesign!.IsAmmoRoom).RoomId));
+        visit.Game.Settle();
+        Assert.Equal((1, 1),
+            (visit.Player.All<OvTask>().Single(IsToMake).ProgressValue,
+                visit.Ask(static () => TaskManager.Instance.GetAvailableTasks().Single(IsToMake).ProgressValue)));
+
+        static bool IsToMake(OvTask task) => task.TaskDesignId == 104;
     }
 
     [Fact]
