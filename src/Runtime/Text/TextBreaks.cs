@@ -32,10 +32,10 @@ internal static class TextBreaks
         return IsIdeograph(before) || IsIdeograph(after);
     }
 
-    /// <summary>An amount such as "30", or "4x".</summary>
+    /// <summary>An amount such as "30", "4x" or "51K".</summary>
     private static bool HasNumberBefore(string text, int blank)
     {
-        int end = blank > 1 && text[blank - 1] == 'x' ? blank - 1 : blank;
+        int end = blank > 1 && char.IsLetter(text[blank - 1]) ? blank - 1 : blank;
         return end > 0 && char.IsAsciiDigit(text[end - 1]);
     }
 

@@ -19,7 +19,7 @@ public sealed class TextTests
     [InlineData("abcdefghij k", 30, "abcdef|ghij k")]
     [InlineData("a\n\nb", 40, "a||b")]
     [InlineData("to 30 % now", 26, "to|30 %|now")]
-    [InlineData("for 30 days, 4x tea", 40, "for|30 days,|4x tea")]
+    [InlineData("for 30 days, 4x tea, 51K gas", 40, "for|30 days,|4x tea,|51K gas")]
     [InlineData("for 30 minerals", 40, "for|30|minerals")]
     [InlineData("中文字，好", 30, "中文|字，好")]
     [InlineData("HP中文 1（二）", 35, "HP中文|1（二）")]
