@@ -23,7 +23,7 @@ internal static class ChallengeAnswers
     private static Reply Join(Player player, int challengeDesignId)
     {
         ChallengeDesign challenge = Open(player, challengeDesignId);
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         if (!challenge.IsFor(player.Meets)) throw new Refusal("You aren't ready for this challenge yet.");
         if (user.HasCompleted(challenge)) throw new Refusal("You have completed this challenge!");
         if (user.ChallengeDesignId == challengeDesignId) throw new Refusal("You are in this challenge already.");
@@ -89,7 +89,7 @@ internal static class ChallengeAnswers
     [Serves("/ChallengeService/CollectReward")]
     private static Reply Collect(Player player, int challengeDesignId)
     {
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         if (user.ChallengeDesignId != challengeDesignId) throw new Refusal("There is nothing to collect.");
         ChallengeDesign challenge = player.World.Get<ChallengeDesign>(challengeDesignId);
         OvResourceGroup[] won = [.. challenge.Rewards.Take(user.ChallengeWins)];

@@ -34,7 +34,7 @@ internal static class OfferAnswers
     [Serves("/BattleService/CreateStarBattle2", Checksum = Time)]
     private static Reply SearchForStars(Player player)
     {
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         if (!MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
             || FleetBoards.DivisionOf(player.World, user.AllianceId) == 0)
             throw new Refusal("Your fleet is in no division of the finals.");
@@ -113,7 +113,7 @@ internal static class OfferAnswers
     [Serves("/BattleService/CreateAndAcceptBattle3", Root = "CreateBattle", Checksum = Time)]
     private static Reply BeginLegendary(Player player, int itemDesignId = 0)
     {
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         if (user.LeagueType != LeagueType.Legendary) throw new Refusal("You aren't in this league.");
         if (!user.DailyPVPAttacksAvailable) throw new Refusal("You have fought all legendary battles of today.");
         OvBattle battle = Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle => battle.LeagueType = LeagueType.Legendary);
@@ -211,7 +211,7 @@ internal static class OfferAnswers
     /// <summary>The first ones of a day are free. The game tells of the price beforehand.</summary>
     private static OvResourceGroup? PayForSearch(Player player)
     {
-        OvResourceGroup? price = player.Today().NextSearchPrice();
+        OvResourceGroup? price = player.Today.NextSearchPrice();
         player.Change(static user => user.ServerTotalBattleSearches++);
         if (price != null) player.Pay(price);
         return price;

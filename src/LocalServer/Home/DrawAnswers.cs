@@ -19,7 +19,7 @@ internal static class DrawAnswers
         DrawDesign draw = player.World.Get<DrawDesign>(drawDesignId);
         if (draw.Cost is not { } cost || !player.All<OvResearch>().Fulfil(draw.RequiredResearchDesignId))
             throw new Refusal("This isn't for you yet.");
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         if (user.ServerDrawsUsedToday >= DrawPrices.DrawsADay(player.World.Setting, player.Membership))
             throw new Refusal("Come back tomorrow.");
         if (CrewPlaces.IsFull(player.Ship))

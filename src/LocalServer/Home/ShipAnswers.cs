@@ -60,7 +60,7 @@ internal static class ShipAnswers
     {
         OvShip ship = player.Get<OvShip>();
         OvMainShip whole = player.Ship;
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         int price = HullRepair.Price(whole);
         // The last scratch may have mended itself while the player decided.
         if (price > 0)

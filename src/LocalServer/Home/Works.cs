@@ -73,7 +73,7 @@ internal static class Works
     public static int Boost(this Player player, double remaining)
     {
         if (remaining <= RidudivPrices.FreeSeconds) return (int)Math.Ceiling(remaining);
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         int cap = player.World.Setting.BoostGaugeMobile;
         if (!BoostGauge.IsOfUse(BoostGauge.Seconds(user, player.Now, cap), remaining))
             throw new Refusal("The boost gauge is empty. It fills by itself.");

@@ -39,13 +39,13 @@ public sealed partial class Player
             case CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply when IsStarbase:
                 return FleetStores.PaySupplies(this, price.quantity);
             case CurrencyType.Ridudiv:
-                OvUser user = Today();
+                OvUser user = Today;
                 if (user.Credits < price.quantity) throw new Refusal("Not enough ridudiv.");
                 user.Credits -= price.quantity;
                 Diary.NoteDeed(this, ObjectiveType.SpendRidudiv, price.quantity);
                 return Save(user);
             case CurrencyType.Points:
-                OvUser collector = Today();
+                OvUser collector = Today;
                 if (collector.Points < price.quantity) throw new Refusal("Not enough reward points.");
                 collector.UsedRewardPoints += price.quantity;
                 return Save(collector);
@@ -126,7 +126,7 @@ public sealed partial class Player
     /// <summary>Changes the account and keeps it.</summary>
     public OvUser Change(Action<OvUser> change)
     {
-        OvUser user = Today();
+        OvUser user = Today;
         change(user);
         return Save(user);
     }

@@ -142,14 +142,17 @@ public sealed partial class Player
     });
 
     /// <summary>The account, for a change: what is counted by the day begins anew with each.</summary>
-    public OvUser Today()
+    public OvUser Today
     {
-        OvUser user = Get<OvUser>();
-        if (user.UpdateDate.Date < Now.Date) BeginDay(user);
-        // A clock that was set back and forward begins no day twice.
-        if (user.UpdateDate < Now) user.UpdateDate = Now;
-        SeasonBook.TurnPage(this, user);
-        return user;
+        get
+        {
+            OvUser user = Get<OvUser>();
+            if (user.UpdateDate.Date < Now.Date) BeginDay(user);
+            // A clock that was set back and forward begins no day twice.
+            if (user.UpdateDate < Now) user.UpdateDate = Now;
+            SeasonBook.TurnPage(this, user);
+            return user;
+        }
     }
 
     /// <summary>

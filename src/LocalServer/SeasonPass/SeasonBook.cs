@@ -50,7 +50,7 @@ internal static class SeasonBook
 
     /// <summary>The player's page of the season that runs.</summary>
     public static UserSeason Of(Player player) =>
-        Running(player.World) is { } season && player.Today().UserSeason is { } page && page.SeasonDesignId == season.SeasonDesignId
+        Running(player.World) is { } season && player.Today.UserSeason is { } page && page.SeasonDesignId == season.SeasonDesignId
             ? page : throw new Refusal(NoSeason, ErrorCode.Warning);
 
     public static OvUser GivePoints(Player player, int points) => player.Change(user => user.UserSeason?.Points += points);

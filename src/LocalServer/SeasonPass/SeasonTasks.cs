@@ -53,7 +53,7 @@ internal static class SeasonTasks
         if (BeginDay(player)) return Reply.No(NewDay);
         if (Array.Find(Places(player), place => place.TaskId == taskId) is not { } task) throw new Refusal(World.Missing);
         if (task.Collected) throw new Refusal("This one is done. Nobody takes it back.");
-        if (player.Today().ServerTaskRerollCount >= player.World.Setting.TaskRerollMaxCount) throw new Refusal(NoneLeft);
+        if (player.Today.ServerTaskRerollCount >= player.World.Setting.TaskRerollMaxCount) throw new Refusal(NoneLeft);
         return Change(player, player.World.Setting.TaskRerollCost, [task]);
     }
 
@@ -63,7 +63,7 @@ internal static class SeasonTasks
         if (BeginDay(player)) return Reply.No(NewDay);
         OvTask[] left = [.. Places(player).Where(static place => !place.Collected)];
         if (left.Length == 0) throw new Refusal("You have already completed all Daily Tasks for the day.");
-        if (player.Today().ServerTaskRerollCount >= SeasonRules.MostRerollsOfAll) throw new Refusal(NoneLeft);
+        if (player.Today.ServerTaskRerollCount >= SeasonRules.MostRerollsOfAll) throw new Refusal(NoneLeft);
         return Change(player, player.World.Setting.PriceOfRerollingAll(Places(player).Length - left.Length), left);
     }
 
@@ -84,7 +84,7 @@ internal static class SeasonTasks
     /// <summary>Nobody pays for a task that their ship can't do yet, or not today any more.</summary>
     private static bool IsWithinReach(Player player, TaskDesign design) => IsPossible(player, design)
         && (design.ObjectiveType != ObjectiveType.CollectFloatingRidudiv
-            || design.ObjectiveAmount <= player.World.Setting.ProBonoLimit - player.Today().ServerFreeRidudivReceivedToday);
+            || design.ObjectiveAmount <= player.World.Setting.ProBonoLimit - player.Today.ServerFreeRidudivReceivedToday);
 
     private static bool IsPossible(Player player, TaskDesign design) => design.ObjectiveType switch
     {

@@ -15,7 +15,7 @@ internal static class DailyRewardAnswers
     private static Reply Collect(Player player, DailyRewardStatus dailyRewardStatus, int argument)
     {
         DailyOffers offers = new(player.World);
-        if ((player.Today().ServerDailyRewardStatus & (int)dailyRewardStatus) != 0) throw new Refusal("You have had this today.");
+        if ((player.Today.ServerDailyRewardStatus & (int)dailyRewardStatus) != 0) throw new Refusal("You have had this today.");
         List<OvObject> changed = dailyRewardStatus switch
         {
             DailyRewardStatus.Box => Open(player),
@@ -67,14 +67,14 @@ internal static class DailyRewardAnswers
     [Serves("/UserService/OptOutLegendaryLeague", Checksum = "clientDateTime accessToken key")]
     private static Reply OptOut(Player player)
     {
-        if (player.Today().DailyPVPAttacks > 0) throw new Refusal("You have fought today, so you stay in until midnight.");
+        if (player.Today.DailyPVPAttacks > 0) throw new Refusal("You have fought today, so you stay in until midnight.");
         return new(player.Change(user => user.ServerDailyPVPAttacks = player.World.Setting.LegendaryBattleCount));
     }
 
     private static List<OvObject> Open(Player player)
     {
         List<OvObject> changed = [player.Receive(new(CurrencyType.Ridudiv, DailyOffers.RidudivInBox), Rest.Comes)];
-        if (MemberCards.InBox(player.Today(), player.Now) is not { } cards) return changed;
+        if (MemberCards.InBox(player.Today, player.Now) is not { } cards) return changed;
         player.Change(user => user.LastVipClaimDate = player.Now);
         changed.Add(player.Receive(cards, Rest.Waits($"Your scratch cards: your ship had no place for them.")));
         return changed;

@@ -15,7 +15,7 @@ internal static class SpeedUpAnswers
     private static Reply FillGauge(Player player, int argument, int quantity)
     {
         OvMainItem stack = Of(player, argument, quantity, ItemSubType.BoostGauge);
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         int cap = player.World.Setting.BoostGaugeMobile;
         if (BoostGauge.Seconds(user, player.Now, cap) >= cap) throw new Refusal("The boost gauge is full.");
         user.BoostAmount = cap;

@@ -28,7 +28,7 @@ internal static class CaptainAnswers
         string name = CaptainNames.Check(starshipName);
         if (!CaptainNames.IsFree(player, name)) return new Reply().With("suggestedName", CaptainNames.Like(player, name));
         bool isCaptain = player.All<OvShip>().Count > 0;
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         if (isCaptain && user.Name != name) throw new Refusal("You have a name already. You can change it in your profile.");
         CaptainNames.GiveName(player, user, name);
         return new Reply(player.Save(user)).With("skipChooseShip", isCaptain);
@@ -41,7 +41,7 @@ internal static class CaptainAnswers
         if (!CaptainNames.IsFree(player, name))
             throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
         OvShip ship = Launch(player, genderType, raceType, shipDesignId);
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         CaptainNames.GiveName(player, user, name);
         player.Save(user);
         return new(ship);
@@ -77,7 +77,7 @@ internal static class CaptainAnswers
             ?? throw new Refusal("Please choose a captain.");
 
         OvShip ship = Shipyard.HandOver(plan, captain.CharacterDesignId, player);
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         user.GenderType = gender;
         user.RaceType = race;
         user.CaptainCharacterDesignId = captain.CharacterDesignId;

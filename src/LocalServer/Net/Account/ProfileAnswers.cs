@@ -66,7 +66,7 @@ internal static class ProfileAnswers
         string name = CaptainNames.Check(userName);
         // Whoever asks again because the answer got lost has paid.
         if (name == player.Get<OvUser>().Name) return new(player.Get<OvUser>());
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         int price = RenamePrices.Next(user) ?? throw new Refusal("You have changed your name often enough. Your friends can't keep up.");
         if (!CaptainNames.IsFree(player, name))
             throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));

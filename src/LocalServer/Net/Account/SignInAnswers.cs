@@ -48,7 +48,7 @@ internal static class SignInAnswers
         long id = World.IdOf(login.DeviceKey);
         Device device = world.Find<Device>(id) ?? Welcome(world, login).Save(new Device { DeviceId = id });
         Player player = world.OwnerOf(device);
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         if (user.UserType == UserType.Banned) throw new Refusal("Your account has been banned.", ErrorCode.UserAccountBanned);
 
         DateTime lastLogin = user.LastLoginDate;

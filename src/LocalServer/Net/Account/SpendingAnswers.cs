@@ -15,7 +15,7 @@ internal static class SpendingAnswers
     [Serves("/UserService/AddRidudiv2")]
     private static Reply FindRidudiv(Player player, int quantity)
     {
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         if (quantity != 1 || user.ServerFreeRidudivReceivedToday >= player.World.Setting.ProBonoLimit)
             throw new Refusal("No more ridudiv float by today.");
         user.ServerFreeRidudivReceivedToday++;
@@ -46,7 +46,7 @@ internal static class SpendingAnswers
     private static Reply FillBoostGauge(Player player)
     {
         int cap = player.World.Setting.BoostGaugeMobile;
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         int missing = cap - BoostGauge.Seconds(user, player.Now, cap);
         if (missing <= 0) throw new Refusal("The gauge is full.");
         OvObject payer = player.PayForAllTime(missing);
@@ -85,7 +85,7 @@ internal static class SpendingAnswers
                     && promotion.PackId.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase)
                     && OfferDays.AreRunning(promotion.FromDate, promotion.ToDate, player.Now))
             ?? throw new Refusal("There is no such code. Please look at it once more.");
-        OvUser user = player.Today();
+        OvUser user = player.Today;
         if (user.ActivatedPromotions.Contains(promotion.PromotionDesignId)) throw new Refusal("You have used this code already.");
         Activate(user, promotion.PromotionDesignId);
         player.Save(user);
