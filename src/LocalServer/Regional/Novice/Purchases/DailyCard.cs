@@ -6,7 +6,7 @@ namespace Orvane.LocalServer;
 /// <param name="activity">Its one offer is what comes each day.</param>
 internal sealed class DailyCard(Player player, ActivityID activity, PromotionType kind, int days)
 {
-    /// <summary>The day of the purchase is the first one. A card that is bought before the last one ends runs beside it.</summary>
+    /// <summary>The day of the purchase is the first one. A card that is bought before the last one ends prolongs it.</summary>
     public DateTime End
     {
         get
