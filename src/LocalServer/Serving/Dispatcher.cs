@@ -175,7 +175,15 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         }
         SharedCommit done = commit;
         commit = new();
-        done.Succeed(Hub);
+        try
+        {
+            done.Succeed(Hub);
+        }
+        catch (Exception error)
+        {
+            // What was done is on the disk, so nobody is told that it failed.
+            options.OnError($"A notice could not be sent: {error}");
+        }
     }
 
     /// <summary>Tells everybody that none of the last answers is on the disk.</summary>
