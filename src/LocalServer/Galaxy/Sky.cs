@@ -22,7 +22,12 @@ internal static class Sky
         if (player.League > 0 || player.ShipIfAny == null || player.World.Find<OvUser>(player.Id) == null) return;
         foreach (OvSystemMarker marker in player.All<OvSystemMarker>())
         {
-            if (marker.IsExpired) player.Delete(marker);
+            if (marker.IsExpired)
+            {
+                player.Delete(marker);
+                if (marker.RewardString is { Length: > 0 } gift && marker.ExpiryDate == marker.CompletionDate + keeping)
+                    Inbox.Deliver(player, $"{marker.Title}: it is still yours.", gift);
+            }
             else if (Sail(player, marker)) player.Save(marker);
         }
         List<SkyTurn> turns = player.All<SkyTurn>();

@@ -40,7 +40,8 @@ internal static class CrewMergeAnswers
         if (!member.IsAvailable)
         {
             player.PayForTime((member.AvailableDate - player.Now).TotalSeconds);
-            member.AvailableDate = player.Now;
+            // No letter has to tell of this end.
+            member.AvailableDate = GameDate.Origin;
             player.Save(member);
         }
         return new Reply();

@@ -115,8 +115,10 @@ internal static class Works
     private static void FinishResearch(Player player)
     {
         SituationBook.LookBack(player);
-        if (player.All<OvResearch>().UnderWay() is { } research && research.ResearchEndDate <= player.Now)
-            ResearchAnswers.Finish(player, research);
+        if (player.All<OvResearch>().UnderWay() is not { } research || research.ResearchEndDate > player.Now) return;
+        ResearchAnswers.Finish(player, research);
+        // What most of it brings shows only when it is used.
+        Inbox.TellAtOnce(player, $"Your laboratory has finished this: {research.ResearchDesign!.ResearchName}.");
     }
 
     /// <summary>

@@ -45,7 +45,7 @@ public sealed partial class World
         // No clock shows the game what follows, so it is told, also when this is the ship at home of somebody in the league.
         isCatchingUp = false;
         if (made > 0) TaskBook.Count(player, ObjectiveType.CraftItemCount, made);
-        LoanAnswers.SeeOff(player);
+        LoanAnswers.EndDays(player);
         isCatchingUp = wasCatchingUp;
     }
 }

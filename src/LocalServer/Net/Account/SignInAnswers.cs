@@ -69,7 +69,11 @@ internal static class SignInAnswers
         player.Save(user);
         // Captains of the first days had none.
         Shipyard.StockAmmunition(player);
-        if (player.ShipIfAny != null) new Market(world).Settle(player);
+        if (player.ShipIfAny != null)
+        {
+            new Market(world).Settle(player);
+            Endings.Tell(player, lastSeen);
+        }
         // What they are welcomed with nobody can have taken while they were away.
         return Raids.Then(player, lastSeen, player => Admit(player, id, Checksums.Md5Sum(login.DeviceKey), isTrusted, lastLogin,
             lastLogin.Date < player.Now.Date ? GreetReturning(player) : ""));
@@ -116,8 +120,10 @@ internal static class SignInAnswers
     private static Reply AnswerHeartbeat(Player player, int number = 0)
     {
         if (player.Session is { IsOver: true }) throw new Refusal(PlaysElsewhere, ErrorCode.CriticalError);
-        OvMessage[] heard = Smalltalk.News(player, player.Get<OvUser>().LastHeartBeatDate);
+        DateTime lastSeen = player.Get<OvUser>().LastHeartBeatDate;
+        OvMessage[] heard = Smalltalk.News(player, lastSeen);
         player.Change(user => user.LastHeartBeatDate = player.Now);
+        Endings.Tell(player, lastSeen);
         LegendDay.Settle(player);
         FleetAnswers.Approve(player);
         // Looking brings what is new on the map, which the game hears of as a message.

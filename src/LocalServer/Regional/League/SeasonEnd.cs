@@ -33,8 +33,10 @@ internal static class SeasonEnd
 
     private static void EndBrawl(Player player, int season)
     {
-        int place = BrawlRanks.PlaceOf(player, season);
-        if (player.World.Tables.Find<Arena>(place) is { } prize)
-            Inbox.Deliver(player, $"The brawl is over, and you have come in at place {place}.", prize.BrawlRewardString);
+        int place = BrawlRanks.PlaceOf(player, season), fewest = LeagueSeason.Brawl(player.World).MinInRankAttackTimes;
+        FormattableString result = $"The brawl is over, and you have come in at place {place}.";
+        if (player.World.Tables.Find<Arena>(place) is { } prize) Inbox.Deliver(player, result, prize.BrawlRewardString);
+        else if (place > 0) Inbox.Tell(player, result);
+        else Inbox.Tell(player, $"The brawl is over. Only those have a place who attack {fewest} times.");
     }
 }

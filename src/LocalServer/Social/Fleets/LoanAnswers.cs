@@ -82,14 +82,27 @@ internal static class LoanAnswers
         return new Reply(TakeInGuest(player, lent, council.RoomId), host);
     }
 
-    /// <summary>Guests go home when their day is over.</summary>
-    public static void SeeOff(Player player)
+    /// <summary>When their day is over, guests go home, and the player's own people come back. Nothing aboard shows either.</summary>
+    public static void EndDays(Player player)
     {
-        IEnumerable<OvMainCharacter> overdue = player.All<OvMainCharacter>()
-            .Where(static member => member is { OwnerShipId: not 0, DeploymentExpired: true } && member.OwnerShipId != member.ShipId);
-        foreach (OvMainCharacter guest in overdue)
-            player.Delete(guest);
+        ILookup<bool, OvMainCharacter> overdue = player.All<OvMainCharacter>()
+            .Where(static member => member is { OwnerShipId: not 0, DeploymentExpired: true })
+            .ToLookup(static member => member.OwnerShipId == member.ShipId);
+        foreach (OvMainCharacter guest in overdue[false]) player.Delete(guest);
+        if (overdue[false].Any() && !player.IsStarbase)
+            Inbox.Tell(player, $"Gone home after their day aboard: {NamesOf(player, overdue[false])}.");
+
+        OvMainCharacter[] back = [.. overdue[true].Where(static member => member.RoomId == 0 && member.DeploymentDate != GameDate.Origin)];
+        foreach (OvMainCharacter member in back)
+        {
+            member.DeploymentDate = GameDate.Origin;
+            player.Save(member);
+        }
+        if (back.Length > 0) Inbox.TellAtOnce(player, $"Back from the fleet and waiting beside the shop: {NamesOf(player, back)}.");
     }
+
+    private static string NamesOf(Player reader, IEnumerable<OvMainCharacter> crew) =>
+        string.Join(", ", crew.Select(member => reader.Say(member.CharacterName)));
 
     /// <summary>The player leaves the fleet: whom they have lent to it comes back, wherever they help.</summary>
     public static void CallHome(Player lender, int fleet)
@@ -130,13 +143,19 @@ internal static class LoanAnswers
         .Where(static member => !member.DeploymentExpired && member.OwnerShipId == member.ShipId)
         .Select(member => Named(member, owner, member.DeploymentDate));
 
-    /// <summary>The date decides who it is.</summary>
+    /// <summary>The date decides who it is. They are about as good as the asker's crew, or nobody would want them.</summary>
     private static IEnumerable<OvMainCharacter> LentByNeighbor(Player asker, OvUser owner)
     {
         int day = DayOfLoan(owner.Id, asker.Now);
         OvMainCharacter[] crew = [.. InspectAnswers.ShipOf(asker, owner.Id).OvMainCharacters.Where(static member => !member.IsCaptain)];
-        if (crew.Length > 0)
-            yield return Named(crew[Almanac.Draw(crew.Length, day, owner.Id)], owner, Turn.Origin.AddDays(day) + HourOfLoan(owner.Id));
+        if (crew.Length == 0) yield break;
+        OvMainCharacter lent =
+            Named(crew[Almanac.Draw(crew.Length, day, owner.Id)], owner, Turn.Origin.AddDays(day) + HourOfLoan(owner.Id));
+        double usual = asker.All<OvMainCharacter>().Where(static member => !member.IsBorrowedCrew)
+            .Select(static member => member.Level).DefaultIfEmpty().Average();
+        int share = 80 + Almanac.Draw(41, day, owner.Id);
+        lent.Level = Math.Max(lent.Level, Math.Min((int)(usual * share / 100), CrewLevels.Highest));
+        yield return lent;
     }
 
     /// <summary>How often a neighbor has lent somebody between two moments.</summary>

@@ -42,6 +42,8 @@ internal static class Members
             if (rank == AllianceMembership.None) EndMembership(player);
             else player.Change(user => user.AllianceMembership = rank);
             if (rank == AllianceMembership.None && officer.Id != member.Id) Inbox.TellAtOnce(player, WordsForLeaver(officer, member));
+            if (rank == AllianceMembership.Ensign && officer.Id != member.Id && !member.IsMember())
+                Inbox.TellAtOnce(player, $"{officer.Name} has let you into {member.AllianceName}.");
             player.Push(new()
                 { ActivityType = ActivityType.MembershipChanged, ActivityArgument = $"{rank}", UserName = member.AllianceName });
         }

@@ -147,7 +147,7 @@ public sealed class CrewRequestTests
             (ship.Do(() => pupil!.CharacterDesign!.Rarity), ship.Do(() => pupil!.IsAvailable), ship.StoredMinerals));
         Assert.All(two, member => Assert.Null(Stored(member)));
         Do(done => Crew.SpeedUpMerge(pupil!.CharacterId, done));
-        Assert.Equal(player.Now, Stored(pupil!)!.AvailableDate, TimeSpan.FromSeconds(2));
+        Assert.True(Stored(pupil!)!.AvailableDate <= player.Now);
     }
 
     [Fact]

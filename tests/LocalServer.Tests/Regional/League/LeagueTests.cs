@@ -191,6 +191,13 @@ public sealed class LeagueTests : IDisposable
                 Number(Ask(Brawl + "GetScoreChangeRecord").GetProperty("DaylyScoreRecords")[0], "Score")));
         Assert.Equal(500, Number(Ask(Brawl + "Reborn").GetProperty("UserInfo"), "BrawlScore"));
         Assert.Equal("You still have points.", Ask(Brawl + "Reborn").GetProperty("errorMessage").GetString());
+
+        // A fifth fight leads into the ranks. Whoever wins no prize there hears of their place, too.
+        captain.Finalise(captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 500)).Battle(), OutcomeType.DefenderWon, hp: 0,
+            path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
+        captain.Clock.Move(TimeSpan.FromDays(100));
+        Ask(Matches + "GetMatchInfo");
+        Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("you have come in at place"));
     }
 
     [Fact]

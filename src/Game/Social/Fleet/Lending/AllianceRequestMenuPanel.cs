@@ -50,9 +50,16 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         RefreshMenu();
     }
 
-    protected override void Start() =>
+    protected override void Start()
+    {
         Follow(() => Math.Max(0, (int)(selected?.DeploymentTimeRemaining ?? 0)),
             left => crewDonationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left));
+        // Whoever has gone home meanwhile can't come any more.
+        Follow(() => allianceCharacters.Exists(static member => member.DeploymentExpired), hasGone =>
+        {
+            if (hasGone) RefreshMenu();
+        });
+    }
 
     /// <param name="hasBorrowed">When nobody else is left, that is no surprise.</param>
     private void RefreshMenu(bool hasBorrowed = false)

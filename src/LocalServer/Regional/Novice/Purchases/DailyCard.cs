@@ -20,6 +20,8 @@ internal sealed class DailyCard(Player player, ActivityID activity, PromotionTyp
         }
     }
 
+    public string Title => DailyOf(player.World, activity).Title;
+
     public int DaysLeft => Math.Max(0, (End - player.Now.Date).Days);
 
     public bool WasUsedToday => LiveStand.Of(player, activity).TakenIds.Contains(player.Now.DayOfYear);

@@ -53,5 +53,5 @@ internal static class MonthCardAnswers
         return DescribeCard(player);
     }
 
-    private static DailyCard Of(Player player) => new(player, ActivityID.MonthlySupply, PromotionType.MonthlyCard, Days);
+    public static DailyCard Of(Player player) => new(player, ActivityID.MonthlySupply, PromotionType.MonthlyCard, Days);
 }

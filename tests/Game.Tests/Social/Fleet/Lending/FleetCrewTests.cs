@@ -31,6 +31,9 @@ public sealed class FleetCrewTests
             AllianceRequestMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room =>
                 room.RoomDesign!.RoomType == RoomType.Council)!));
         visit.Game.Run(1);
+        // The machine sleeps, and whoever was on the list is home by now.
+        visit.Game.Skip(TimeSpan.FromDays(2));
+        visit.Game.Settle(1);
         visit.Game.Click("borrowButton");
         visit.Game.Run(1);
         OvMainCharacter guest =

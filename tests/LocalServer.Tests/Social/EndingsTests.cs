@@ -1,0 +1,68 @@
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Competition;
+using Orvane.Model.Shared.Enums;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.ServerTests.Social;
+
+/// <summary>What ends by the clock while nobody looks.</summary>
+public sealed class EndingsTests
+{
+    private const string Beat = "/UserService/HeartBeat4";
+    private const int SecondHammer = 10;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_was_away_or_looked_elsewhere_reads_once_what_has_ended(bool wasAway)
+    {
+        Player player = Player.AtHome(shipLevel: 7);
+        player.Ask(Beat);
+        string[] endings = player.See(Begin);
+        player.Clock.Move(TimeSpan.FromDays(9));
+        if (wasAway) player.ComeBack();
+        player.Ask(Beat);
+        player.Ask(Beat);
+        List<OvMessage> letters = player.All<OvMessage>();
+        foreach (string ending in endings)
+            Assert.Single(letters, letter => letter.MessageString.Contains(ending, StringComparison.Ordinal));
+    }
+
+    /// <summary>Begins one thing of each kind, and tells what is read of its end.</summary>
+    private static string[] Begin(LocalServer.Player own)
+    {
+        ChallengeDesign challenge = own.World.Tables.All<ChallengeDesign>().First(design => design.IsOpen(own.Now));
+        own.Change(user =>
+        {
+            user.VipExpiryDate = own.Now.AddDays(3);
+            user.ChallengeDesignId = challenge.ChallengeDesignId;
+            user.ChallengeWins = 1;
+        });
+        own.Save(new OvResearch
+        {
+            ResearchDesignId = SecondHammer,
+            ResearchStartDate = own.Now,
+            ResearchState = ResearchState.Researching,
+            ShipId = own.Ship.ShipId,
+        });
+        OvMainCharacter[] crew = [.. own.All<OvMainCharacter>().Where(static member => !member.IsCaptain).Take(2)];
+        crew[0].RoomId = 0;
+        crew[0].DeploymentDate = own.Now;
+        crew[1].AvailableDate = own.Now.AddDays(2);
+        foreach (OvMainCharacter member in crew) own.Save(member);
+        OvSystemMarker stray = own.All<OvSystemMarker>().First(static marker => marker.MarkerType == MarkerType.NPCShip);
+        Sky.Complete(own, stray);
+        return
+        [
+            "Your month of membership is over.", $"{challenge.Name} is over.", "Your laboratory has finished this: Second Hammer.",
+            $"Back from the fleet and waiting beside the shop: {crew[0].CharacterName}.", $"{crew[1].CharacterName} has arrived",
+            $"{stray.Title}: it is still yours.",
+        ];
+    }
+}
