@@ -58,11 +58,12 @@ public sealed partial class BattleSceneController
         }
     }
 
-    /// <summary>The rim of the screen pulses while little is left of the player's hull.</summary>
+    /// <summary>The rim of the screen pulses while they fight and little is left of the player's hull.</summary>
     private void ShowAlarm(ShipBattleEntity own)
     {
-        if (own.IsFailing == hullFails) return;
-        hullFails = own.IsFailing;
+        bool fails = own.IsFailing && Frames is { battleRunning: true };
+        if (fails == hullFails) return;
+        hullFails = fails;
         CameraFXController effects = gameCamera.Object.Get<CameraFXController>()!;
         if (hullFails) effects.StartLowHealthIndicator();
         else effects.StopLowHealthIndicator();

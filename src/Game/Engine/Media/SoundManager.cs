@@ -6,6 +6,9 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
     /// <summary>How many idle sources outlive a scene.</summary>
     private const int SpareSources = 5;
 
+    /// <summary>Nobody hears two beginnings that lie closer together.</summary>
+    private const double TogetherSeconds = 0.03;
+
     /// <summary>Sounds that no game can play.</summary>
     private const string Unplayable = ".caf";
 
@@ -85,8 +88,8 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
     private void Play(AudioSource source, AudioClip? clip, Vector2 pos, float volMod, bool loop, bool isGlobal,
         float startTime = 0, float endTime = 0)
     {
-        // Five rooms that are emptied together make one sound, not one that is five times as loud.
-        if (clip == null || !loop && startTime == 0 && begun.GetValueOrDefault(clip, -1) == Stage.Clock.RealNow) return;
+        // Five rooms that are emptied together make one sound, not one that is five times as loud; so do a button and what it closes.
+        if (clip == null || !loop && startTime == 0 && Stage.Clock.RealNow - begun.GetValueOrDefault(clip, -1) < TogetherSeconds) return;
         begun[clip] = Stage.Clock.RealNow;
         source.Box.WorldPosition = pos;
         source.Clip = clip;

@@ -70,6 +70,8 @@ public partial class MainSceneController
     private void CreateShip() => ShipManager.Instance.CreateMainShip(My.Ship, shipLayer, uiManager.DeselectDelegate, ship =>
     {
         playerShipEntity = (ShipMainEntity)ship;
+        // It arrives once the curtain has gone, through which it would be seen a little.
+        ship.Object!.Alpha = 0;
         InitializeShipHPRepairNotification();
         playerShipEntity.CreateGridsNew(_ =>
         {
@@ -118,7 +120,6 @@ public partial class MainSceneController
         SceneObject picture = ship.Object!;
         SetupCameraDefaults();
         ship.Figure!.shipInterior!.Alpha = 1;
-        picture.Alpha = 0;
         picture.Box.WorldPosition = default;
         if (Homecoming == Homecoming.AtRest)
         {

@@ -22,11 +22,12 @@ public sealed class SoundManagerTests
     public void Each_sound_has_a_source_of_its_own_and_the_next_scene_begins_with_few()
     {
         List<AudioSource> playing = [];
-        for (int i = 0; i < 8; i++, bench.Run(0.02f))
+        for (int i = 0; i < 8; i++, bench.Run(0.04f))
         {
-            playing.Add(Sounds.PlaySound("Click.ogg")!);
-            // One that has just begun isn't begun again.
-            Sounds.PlaySound("Click.ogg");
+            playing.Add(Sounds.PlaySound("Victory.ogg")!);
+            // One that has just begun isn't begun again, not even by the next picture.
+            bench.Run(0.01f);
+            Sounds.PlaySound("Victory.ogg");
         }
         Assert.Equal(8, playing.Distinct().Count());
         Assert.Equal(8, bench.Sounds.Played.Count);

@@ -58,7 +58,7 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
         {
             Survivors = crew[1..],
             Fallen = crew[..1],
-            Cause = (outcome == OutcomeType.AttackerWon ? "You have hit their hull harder than they yours."
+            Cause = (outcome == OutcomeType.AttackerWon ? "You have hit their hull harder than they hit yours."
                 : "Your weapons were broken too long. Whoever stands in a room repairs it.").Translate(),
         };
     }

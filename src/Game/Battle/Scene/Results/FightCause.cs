@@ -33,7 +33,7 @@ public static class FightCause
         ShipReport other = own == report.attackingShipReport ? report.defendingShipReport : report.attackingShipReport;
         (ShipReport lost, ShipReport won) = hasWon ? (other, own) : (own, other);
         (_, string ifLost, string ifWon) = Array.Find(causes, cause => cause.Holds(lost, won, report.lastFrame));
-        if (hasWon) return ifWon ?? "You have hit their hull harder than they yours.";
+        if (hasWon) return ifWon ?? "You have hit their hull harder than they hit yours.";
         return ifLost ?? (own.manualCommandCount == 0 ? "Your weapons chose their targets themselves. AIM them all at one, and it breaks."
             : "They have hit your hull harder than you theirs.");
     }

@@ -77,12 +77,12 @@ public class CrewMenuFigure : CrewFigure
     /// <summary>Turns from a black shape into itself.</summary>
     public void FadeBlackToWhite(float borderFadeTime, float partFadeTime)
     {
-        SetPartsAlpha(0, includeAccessory: false);
+        SetPartsColor(Color.Black, includeSubPart: true);
         UpdateBorderColor(Color.Black);
         Stage.Tweens.Change(Object, borderFadeTime, share => UpdateBorderColor(new(share, share, share))).Then(() =>
         {
             UpdateBorderColor(Color.Black);
-            Stage.Tweens.Change(Object, partFadeTime, share => SetPartsAlpha(share, includeAccessory: false));
+            Stage.Tweens.Change(Object, partFadeTime, share => SetPartsColor(new(share, share, share), includeSubPart: true));
         });
     }
 

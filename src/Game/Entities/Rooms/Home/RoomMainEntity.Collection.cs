@@ -94,6 +94,8 @@ public partial class RoomMainEntity
         MainSceneUIManager display = MainSceneUIManager.Instance!;
         display.animatingResources++;
         picture.AcceptsPointer = false;
+        // Among the menus, where it flies, its plate would lie over it.
+        picture.Find(Plate)?.Destroy();
         Fly(picture, icon, () =>
         {
             icon.Box.Scale = new(IconScale);

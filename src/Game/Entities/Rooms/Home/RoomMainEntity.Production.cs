@@ -9,6 +9,7 @@ namespace Orvane.Game.Entities.Rooms.Home;
 public partial class RoomMainEntity
 {
     private const float BridgeSeconds = 3, FloorHeight = 2;
+    private const string Plate = nameof(Plate);
 
     /// <summary>Above what else stands there.</summary>
     private const int PickupOrder = 5;
@@ -87,7 +88,7 @@ public partial class RoomMainEntity
                 _ => "SupplyItem_Icon",
             });
         if (resourceObject is not { } picture) return;
-        picture.AddPicture("Plate", SpriteManager.GetSpriteByKey("pickupPlate"), "RoomOuter", PickupOrder - 1);
+        picture.AddPicture(Plate, SpriteManager.GetSpriteByKey("pickupPlate"), "RoomOuter", PickupOrder - 1);
         if (design.ManufactureType != ItemType.Mineral) return;
         TutorialObject lesson = picture.GetOrAdd<TutorialObject>();
         lesson.tutorialSteps = [TutorialStep.CollectMineral];

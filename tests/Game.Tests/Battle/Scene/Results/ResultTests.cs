@@ -49,7 +49,7 @@ public sealed class ResultTests
         Expect("Your weapons never fired. They need power, and some need rockets.", "Their weapons never fired.");
         for (int shot = 1; shot <= 3; shot++) own.missileReports[shot] = other.missileReports[shot] = new();
         Expect("Your weapons chose their targets themselves. AIM them all at one, and it breaks.",
-            "You have hit their hull harder than they yours.");
+            "You have hit their hull harder than they hit yours.");
         own.manualCommandCount = 1;
         Expect("They have hit your hull harder than you theirs.", null);
         // Both shields have held as much of what came.
