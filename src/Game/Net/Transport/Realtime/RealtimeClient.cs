@@ -123,19 +123,25 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
 
     private async Task Subscribe(string channel)
     {
+        string connection = socketId;
         // All are joined as soon as there is a connection.
-        if (State != PusherConnectionState.Connected) return;
-        try
+        for (int pause = FirstPause; State == PusherConnectionState.Connected && connection == socketId && channels.ContainsKey(channel);
+            pause = Math.Min(pause * 2, LongestPause))
         {
-            string auth = ChannelNames.NeedsPermission(channel)
-                ? JsonDocument.Parse(await authorizer.Authorize(channel, socketId).ConfigureAwait(false)).RootElement.GetProperty("auth")
-                    .GetString() ?? "" : "";
-            // It may have been left while the server was asked.
-            if (channels.ContainsKey(channel)) SendFrame(new { op = "subscribe", channel, auth });
-        }
-        catch (HttpRequestException error)
-        {
-            OvsDebug.LogWarning($"Realtime: {channel} could not be joined. {error.Message}");
+            try
+            {
+                string auth = ChannelNames.NeedsPermission(channel)
+                    ? JsonDocument.Parse(await authorizer.Authorize(channel, connection).ConfigureAwait(false)).RootElement
+                        .GetProperty("auth").GetString() ?? "" : "";
+                // It may have been left while the server was asked.
+                if (channels.ContainsKey(channel)) SendFrame(new { op = "subscribe", channel, auth });
+                return;
+            }
+            catch (HttpRequestException error)
+            {
+                OvsDebug.LogWarning($"Realtime: {channel} could not be joined yet. {error.Message}");
+            }
+            await Task.Delay(TimeSpan.FromSeconds(pause), end).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 

@@ -18,9 +18,14 @@ public sealed class PusherManagerTests : IDisposable
         game = player.Play();
         Do(pusher =>
         {
-            pusher.eventReceivedDelegate += message => heard.Add(message.pusherMessage!.MessageString);
+            // Whoever else plays on the tests' server may talk to all, and changes are told without words.
+            pusher.eventReceivedDelegate += message =>
+            {
+                if (message.pusherMessage is { UserId: 0, MessageString: not "" } told) heard.Add(told.MessageString);
+            };
             pusher.SetupPusher();
         });
+        foreach (string channel in (string[])[Own, "public-en", "system"]) AwaitJoined(channel);
     }
 
     private string Own => $"private-user-{player.Id}";
@@ -30,16 +35,13 @@ public sealed class PusherManagerTests : IDisposable
     [Fact]
     public void A_player_hears_what_is_for_them_and_for_all()
     {
-        AwaitJoined(Own);
-        AwaitJoined("public-en");
         other.Tell(null, "for somebody else");
         player.Tell(null, "for me");
         player.Tell("public-en", "for all \"here\"\n");
         player.Tell("market", "for traders");
         player.Tell("system", "the end");
         game.Await(() => heard.Contains("the end"));
-        // Whoever else plays on the tests' server may talk to all, too.
-        Assert.Equal(["for me", "for all \"here\"\n", "the end"], heard.Where(static line => line.StartsWith("for ") || line == "the end"));
+        Assert.Equal(["for me", "for all \"here\"\n", "the end"], heard);
     }
 
     [Fact]
@@ -72,21 +74,18 @@ public sealed class PusherManagerTests : IDisposable
         player.Save(member);
         foreach (string channel in new[] { $"private-user-{other.Id}", $"alliance-{Fleet + 1}", $"alliance-{Fleet}" })
             Do(pusher => pusher.SubscribeToChannel(channel));
-        AwaitJoined(Own);
         AwaitJoined($"alliance-{Fleet}");
         other.Tell(null, "secret");
         other.Tell($"alliance-{Fleet + 1}", "another fleet's");
         other.Tell($"alliance-{Fleet}", "for the fleet");
         player.Tell(null, "the end");
         game.Await(() => heard.Contains("the end"));
-        // Others may talk in public meanwhile.
-        Assert.Equal(["for the fleet"], heard.Intersect(["secret", "another fleet's", "for the fleet"]));
+        Assert.Equal(["for the fleet", "the end"], heard);
     }
 
     [Fact]
     public void A_connection_that_is_made_anew_joins_the_same_channels()
     {
-        AwaitJoined(Own);
         Do(pusher =>
         {
             pusher.ResetPusher();
@@ -97,6 +96,19 @@ public sealed class PusherManagerTests : IDisposable
         player.Tell(null, "back");
         game.Await(() => heard.Count > 0);
         Assert.Equal(["back"], heard);
+    }
+
+    [Fact]
+    public void A_channel_whose_permission_got_lost_is_asked_for_again()
+    {
+        using RestartingServer server = new();
+        int lost = 0;
+        server.Loses = path => path.EndsWith("/PusherAuth", StringComparison.Ordinal) && Interlocked.Increment(ref lost) == 1;
+        Player deaf = Player.AtHome(server: server);
+        Bench theirs = deaf.Play();
+        theirs.Do(static () => PusherManager.Instance.SetupPusher());
+        theirs.Await(() => theirs.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{deaf.Id}")));
+        theirs.Game.Close();
     }
 
     private void AwaitJoined(string channel) => game.Await(() =>
