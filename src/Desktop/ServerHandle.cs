@@ -11,7 +11,7 @@ namespace Orvane.Desktop;
 /// <summary>The server of this run: the one the player named, or the game's own, which lives as long as this.</summary>
 internal sealed class ServerHandle : IDisposable
 {
-    private const string PortKey = "ServerPort";
+    internal const string PortKey = "ServerPort";
 
     private readonly Uri? other;
     private readonly Prefs prefs;

@@ -21,6 +21,7 @@ public sealed class RestartingServer : IDisposable
     {
         options = TestServer.OptionsFor(data) with
         {
+            Port = Ports.Take(),
             IsRegional = isRegional,
             Judge = judge,
             FindsForgottenSaves = !isQuick,
@@ -60,9 +61,8 @@ public sealed class RestartingServer : IDisposable
 
     public void Restart()
     {
-        int port = new Uri(Running.Address).Port;
         Stop();
-        Running = GameServer.Start(options with { Port = port }).Result;
+        Running = GameServer.Start(options).Result;
         isStopped = false;
         // They are named in their order.
         foreach (TimeProvider clock in clocks) Running.AddressAt(clock);

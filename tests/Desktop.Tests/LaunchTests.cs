@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Orvane.Headless;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop.Tests;
@@ -56,16 +57,18 @@ public sealed class LaunchTests : IDisposable
     [Fact]
     public void The_server_stays_where_it_was_unless_another_program_has_the_place()
     {
-        int first = Serve(), second = Serve();
-        using TcpListener other = new(IPAddress.Loopback, first);
+        int place = Ports.Take();
+        Prefs prefs = new(new DiskFiles(folder), Assert.Fail);
+        prefs.Set(ServerHandle.PortKey, place);
+        Assert.Equal(place, Serve());
+        using TcpListener other = new(IPAddress.Loopback, place);
         other.Start();
-        int third = Serve();
-        Assert.Equal(first, second);
-        Assert.NotEqual(first, third);
+        int next = Serve();
+        Assert.NotEqual(place, next);
+        Assert.Equal(next, new Prefs(new DiskFiles(folder), Assert.Fail).GetInt(ServerHandle.PortKey));
 
         int Serve()
         {
-            Prefs prefs = new(new DiskFiles(folder), Assert.Fail);
             using LogBook log = new(folder, TextWriter.Null);
             using ServerHandle server = new(Options.Read([]), folder, prefs, log);
             return new Uri(server.FindAddress(Assert.Null)).Port;

@@ -9,9 +9,9 @@ internal sealed class ChangingServer : IAsyncDisposable
 {
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-");
     private readonly ConcurrentQueue<string> requests = new(), faults = new();
+    private readonly int port = Ports.Take();
     private GameServer? server;
     private volatile bool hasFailed;
-    private int port;
 
     private ChangingServer() { }
 
@@ -52,7 +52,7 @@ internal sealed class ChangingServer : IAsyncDisposable
             },
             OnError = faults.Enqueue,
         });
-        port = new Uri(Address = server.Address).Port;
+        Address = server.Address;
     }
 
     public async Task Close()

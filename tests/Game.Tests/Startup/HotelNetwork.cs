@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
+using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup;
 
@@ -15,17 +15,12 @@ internal sealed class HotelNetwork : IDisposable
     public HotelNetwork(string server)
     {
         this.server = server;
-        using (TcpListener free = new(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://{free.LocalEndpoint}";
-        }
         listener.Prefixes.Add(Address + "/");
         listener.Start();
         _ = Serve();
     }
 
-    public string Address { get; }
+    public string Address { get; } = $"http://127.0.0.1:{Ports.Take()}";
 
     /// <summary>The paths that were asked for.</summary>
     public ConcurrentDictionary<string, bool> Asked { get; } = new();

@@ -1,4 +1,5 @@
 using System.Net;
+using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Files;
 
@@ -9,17 +10,12 @@ internal sealed class FileServer : IDisposable
     /// <summary>It has one file, which can be asked for below any host's name.</summary>
     public FileServer(string name, byte[]? content = null)
     {
-        using (System.Net.Sockets.TcpListener free = new(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://{free.LocalEndpoint}";
-        }
         listener.Prefixes.Add(Address + "/");
         listener.Start();
         _ = Serve(name, content ?? "a picture"u8.ToArray());
     }
 
-    public string Address { get; }
+    public string Address { get; } = $"http://127.0.0.1:{Ports.Take()}";
     public List<string> Requests { get; } = [];
 
     public void Dispose() => listener.Close();

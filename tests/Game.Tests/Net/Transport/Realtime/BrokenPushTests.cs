@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
 using Orvane.Game.Engine.Config;
@@ -13,8 +12,9 @@ public sealed class BrokenPushTests
     [Fact]
     public async Task After_a_message_with_nothing_in_it_the_next_one_is_heard()
     {
-        using HttpListener server = Listen();
-        string address = server.Prefixes.Single().TrimEnd('/');
+        string address = $"http://127.0.0.1:{Ports.Take()}";
+        using HttpListener server = new() { Prefixes = { address + "/" } };
+        server.Start();
         TaskCompletionSource end = new();
         Task speaking = Speak(server, end.Task,
             """{"op":"connected","socketId":"1"}""", "null", "{", """{"op":"subscribed","channel":null}""",
@@ -40,27 +40,6 @@ public sealed class BrokenPushTests
         end.SetResult();
         game.Game.Close();
         await speaking;
-    }
-
-    /// <summary>On a port that was free a moment ago. Somebody can be quicker, so it tries again.</summary>
-    private static HttpListener Listen()
-    {
-        while (true)
-        {
-            using TcpListener free = new(IPAddress.Loopback, 0);
-            free.Start();
-            HttpListener server = new() { Prefixes = { $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/" } };
-            free.Stop();
-            try
-            {
-                server.Start();
-                return server;
-            }
-            catch (HttpListenerException)
-            {
-                server.Close();
-            }
-        }
     }
 
     /// <summary>The line stays open until the end: what is still on the way would be lost with it.</summary>
