@@ -58,7 +58,7 @@ public sealed class ServingTests : IAsyncDisposable
     public async Task A_game_may_have_done_something_a_moment_ago_but_not_long_ago_or_tomorrow(int? seconds, int age)
     {
         string date = seconds is { } offset ? $"{server.Options.Clock.GetUtcNow().AddSeconds(offset):s}" : "";
-        Assert.InRange((int)(await server.Ask($"/Sample/Take?number=0&date={date}")).Attribute("age")!, age, age + 5);
+        Assert.Equal(age, (int)(await server.Ask($"/Sample/Take?number=0&date={date}")).Attribute("age")!);
     }
 
     [Fact]

@@ -90,11 +90,7 @@ public sealed class GameRunTests
         bench.Do(() => _ = Fetch());
         Assert.Equal(["asked"], steps);
         Task.Run(answer.SetResult);
-        SpinWait.SpinUntil(() =>
-        {
-            bench.Run(0.02f);
-            return steps.Count == 2;
-        }, TimeSpan.FromSeconds(20));
+        bench.Await(() => steps.Count == 2);
         Assert.Equal(["asked", $"answered on {Environment.CurrentManagedThreadId}"], steps);
 
         async Task Fetch()

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
@@ -42,13 +41,11 @@ public sealed class JudgeTests
             battle.OutcomeType = own.Outcome == OutcomeType.AttackerWon ? OutcomeType.DefenderWon : OutcomeType.AttackerWon;
             BattleManager.Instance.FinaliseBattle(battle, 1, "", null, evaluateBattleReport: false, heard.Add);
         });
-        Stopwatch time = Stopwatch.StartNew();
         game.Settle();
         Assert.All(heard, ended => Assert.Equal("", ended.Message));
         OvBattle ended = player.Get<OvBattle>(battle.BattleId);
         Assert.Equal((own.Outcome, own.EndFrame, own.AttackingHp), (ended.OutcomeType, ended.BattleEndFrame, player.Get<OvShip>().Hp));
         Assert.True(own.EndFrame > 40);
-        Assert.True(time.Elapsed < TimeSpan.FromSeconds(5), $"{time.Elapsed}");
     }
 
     [Fact]

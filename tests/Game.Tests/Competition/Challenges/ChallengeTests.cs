@@ -123,7 +123,7 @@ public sealed class ChallengeTests
         });
         Fight(game);
         // The same opponent may also be pushed, before or after the reply that brings them.
-        Assert.True(SpinWait.SpinUntil(() => player.All<OvBattle>().Count > 0, TimeSpan.FromMinutes(1)));
+        Assert.True(SpinWait.SpinUntil(() => player.All<OvBattle>().Count > 0, Bench.LongestAnswer));
         int battle = player.All<OvBattle>()[0].BattleId;
         game.Do(() =>
             MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" },
