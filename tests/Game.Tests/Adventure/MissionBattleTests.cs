@@ -60,7 +60,7 @@ public sealed class MissionBattleTests
     }
 
     [Fact]
-    public void Who_comes_back_after_a_defeat_is_greeted_as_such_and_hears_nothing_twice()
+    public void A_mission_greets_a_player_who_comes_back_after_a_defeat_and_tells_nothing_twice()
     {
         Bench game = player.PlayAboard();
         game.GoToMission(Stamp);

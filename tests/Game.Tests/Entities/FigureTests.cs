@@ -116,7 +116,7 @@ public sealed class FigureTests
     }
 
     [Fact]
-    public void Who_can_use_their_power_in_a_battle_shines_until_it_is_used()
+    public void Somebody_who_can_use_their_power_in_a_battle_shines_until_it_is_used()
     {
         Bench game = Player.AtHome().PlayAboard();
         CharacterEntity member = null!;
@@ -140,7 +140,7 @@ public sealed class FigureTests
     }
 
     [Fact]
-    public void Who_falls_on_the_ground_lies_there_whole()
+    public void Somebody_who_falls_in_a_fight_on_foot_is_still_drawn_whole()
     {
         Bench game = Player.AtHome().PlayAboard();
         game.Do(() =>

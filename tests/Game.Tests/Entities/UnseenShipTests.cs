@@ -15,7 +15,7 @@ public sealed class UnseenShipTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_stands_in_a_room_works_there_without_a_picture(bool fights) => Player.AtHome(shipLevel: 3).PlayAboard().Game.Do(() =>
+    public void Crew_work_in_their_room_though_nobody_has_drawn_them(bool fights) => Player.AtHome(shipLevel: 3).PlayAboard().Game.Do(() =>
     {
         ShipEntity ship = fights ? new ShipBattleEntity() : new ShipMainEntity();
         ship.OvShip = My.Ship;

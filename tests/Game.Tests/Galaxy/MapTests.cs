@@ -445,7 +445,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void Who_looks_at_a_ship_from_a_menu_on_the_map_comes_back_to_both()
+    public void A_visit_to_a_ship_from_a_menu_on_the_map_ends_at_that_menu_on_the_map()
     {
         Bench game = player.OpenMap();
         game.Do(static () => LadderMenuPanel.Open(LadderMenuTab.TopCaptains));

@@ -26,7 +26,7 @@ public sealed class RidudivExchangeTests
     }
 
     [Fact]
-    public void Who_has_not_enough_ridudiv_hears_how_much_is_missing()
+    public void A_player_with_too_little_ridudiv_reads_how_much_is_missing()
     {
         My.User.Credits = 50;
         RidudivExchange.ConvertRidudivToResource(100.ToGasObject(), 80.ToRidudivObject(), null, ignoreServerCall: true);

@@ -37,8 +37,8 @@ public sealed class TutorialTests
     [InlineData("left with the new hull", 2, 57, RoomStatus.Normal, true, TutorialStep.ShipUpgradingExplaination)]
     [InlineData("is through", 2, Over, RoomStatus.Normal, true, TutorialStep.EndPhase)]
     [InlineData("never cared", 10, 0, RoomStatus.Normal, false, TutorialStep.EndPhase)]
-    public void Who_comes_back_goes_on_where_it_makes_sense(string who, int shipLevel, int stored, RoomStatus? laser,
-        bool hasWon, TutorialStep expected)
+    public void A_new_game_takes_up_the_tutorial_at_the_step_that_fits_what_the_player_has_done(string who, int shipLevel, int stored,
+        RoomStatus? laser, bool hasWon, TutorialStep expected)
     {
         Player player = Pupil(shipLevel, stored, user => user.CompletedMissionDesignIds = hasWon ? [BootCamp] : []);
         if (shipLevel == 1 && laser is { } status)
@@ -56,7 +56,7 @@ public sealed class TutorialTests
 
     /// <summary>Rewards lie about from the beginning, and the notice board is open to everybody.</summary>
     [Fact]
-    public void Who_collects_a_reward_and_recruits_somebody_first_still_learns_the_rest()
+    public void A_player_who_collects_a_reward_and_recruits_somebody_first_still_learns_the_rest()
     {
         Player player = Pupil(1, 0);
         player.Save(new OvAchievement { AchievementDesignId = GasTank, UserId = player.Id, Collected = true });
@@ -125,7 +125,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void Who_comes_back_on_another_day_hears_of_their_gift_as_soon_as_no_lesson_covers_it()
+    public void A_player_who_comes_back_on_another_day_reads_of_their_gift_as_soon_as_no_lesson_covers_it()
     {
         Player player = Pupil(1, 0);
         player.Clock.Move(TimeSpan.FromDays(1));
@@ -188,7 +188,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void Who_skips_the_tutorial_never_sees_it_again_even_if_the_server_is_away_just_then()
+    public void A_skipped_tutorial_never_comes_back_even_if_the_server_is_away_just_then()
     {
         using RestartingServer server = new();
         Player player = Player.AtHome(1, server);

@@ -54,7 +54,7 @@ public sealed class GroundSceneTests
     }
 
     [Fact]
-    public void Who_has_won_has_learned_something_and_hears_the_end_of_the_story()
+    public void Crew_who_win_on_foot_have_learned_something_and_the_story_goes_to_its_end()
     {
         Player veteran = Player.AtHome(shipLevel: 10).ReadyFor(Stamp);
         Bench game = Begin(veteran);

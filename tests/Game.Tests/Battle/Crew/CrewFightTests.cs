@@ -36,7 +36,7 @@ public sealed class CrewFightTests
     }
 
     [Fact]
-    public void Who_waits_for_a_way_to_a_room_that_is_torn_open_meanwhile_says_so_and_goes_back_to_work()
+    public void Crew_who_wait_for_a_way_to_a_room_say_so_when_it_is_torn_open_and_go_back_to_work()
     {
         BattleFrameController fight = Board(seed: 1);
         Listener heard = new();

@@ -43,7 +43,7 @@ public sealed class BattleSceneTests
     }
 
     [Fact]
-    public void Who_flees_gets_away_or_is_lost()
+    public void An_attempt_to_flee_ends_the_battle_with_an_escape_or_a_defeat()
     {
         FightVisit fight = new();
         // The season's progress, which may be shown first, doesn't keep anybody here.
@@ -59,7 +59,7 @@ public sealed class BattleSceneTests
     }
 
     [Fact]
-    public void Who_attacks_a_giant_loses()
+    public void An_attack_on_a_giant_is_lost()
     {
         FightVisit fight = new(MeetGiant);
         fight.Intercept(fight.Player.Get<OvSystemMarker>().StarSystemMarkerId);

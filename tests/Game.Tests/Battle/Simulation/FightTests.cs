@@ -115,7 +115,7 @@ public sealed class FightTests
     }
 
     [Fact]
-    public void Who_has_boarded_a_ship_obeys_there_also_after_a_call_home_that_came_to_nothing()
+    public void A_boarder_still_follows_orders_on_the_other_ship_after_a_call_home_that_came_to_nothing()
     {
         BattleFrameController fight = fights.Begin(fights.Draw(4, 9));
         ShipBattleEntity own = fight.attackingShipEntity!;
@@ -152,7 +152,7 @@ public sealed class FightTests
     }
 
     [Fact]
-    public void Who_holds_a_gun_shoots_also_where_nobody_looks()
+    public void Crew_with_a_gun_fight_from_afar_also_in_a_battle_that_nobody_watches()
     {
         const int Stapler = 1401;
         OvBattle battle = fights.Draw(3, 10);

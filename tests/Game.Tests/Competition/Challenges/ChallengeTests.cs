@@ -41,7 +41,7 @@ public sealed class ChallengeTests
     }
 
     [Fact]
-    public void Whose_ship_is_too_small_reads_what_it_takes()
+    public void A_player_whose_ship_is_too_small_for_a_challenge_reads_which_level_it_takes()
     {
         HomeVisit newcomer = new(shipLevel: 3);
         newcomer.Do(static () => ChallengeManager.Instance.CurrentChallenge!.RequirementString = "shiplevel>=4");

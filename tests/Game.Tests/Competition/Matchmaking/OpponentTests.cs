@@ -122,7 +122,7 @@ public sealed class OpponentTests
     }
 
     [Fact]
-    public void Who_cannot_pay_for_a_scan_is_told_and_keeps_what_they_have()
+    public void A_player_who_cannot_pay_for_a_scan_is_told_so_and_keeps_what_they_have()
     {
         visit.Player.Change<OvUser>(static user => user.Credits = 1);
         Begin(onMap: true);
@@ -135,7 +135,7 @@ public sealed class OpponentTests
     }
 
     [Fact]
-    public void Who_cannot_pay_for_a_search_reads_its_price_and_is_offered_what_is_missing()
+    public void A_player_who_cannot_pay_for_a_search_reads_its_price_and_is_offered_what_is_missing()
     {
         Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
         Game.Settle();

@@ -91,7 +91,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void Who_asks_twice_goes_there_once()
+    public void A_scene_that_is_asked_for_twice_is_entered_once()
     {
         SharedManager.Instance.GoToSceneAsync("StoryScene", tell: Say("first"));
         bench.Run(0.1f);

@@ -55,7 +55,7 @@ public sealed class ItemRequestTests
     }
 
     [Fact]
-    public void Who_wore_what_a_better_hat_is_made_of_is_bareheaded_in_the_game_too()
+    public void Somebody_whose_hat_has_become_part_of_a_better_one_is_bareheaded_in_the_game_too()
     {
         const int TheBestHat = 1151;
         ItemDesign product = ship.Do(static () => Items.GetItemDesignByID(TheBestHat)!);

@@ -39,7 +39,7 @@ public sealed class HeartbeatTests
     }
 
     [Fact]
-    public void Who_looks_at_another_window_for_ten_minutes_comes_back_to_the_same_game()
+    public void Somebody_who_looks_at_another_window_for_ten_minutes_comes_back_to_the_same_game()
     {
         game.Run(1);
         SceneObject home = game.Stage.Scenes.Active;
@@ -99,7 +99,7 @@ public sealed class HeartbeatTests
     }
 
     [Fact]
-    public void Who_touches_nothing_reads_within_a_minute_that_the_server_is_gone_and_goes_on_when_it_is_back()
+    public void An_idle_player_reads_within_a_minute_that_the_server_is_gone_and_goes_on_when_it_is_back()
     {
         using RestartingServer server = new();
         Player idle = Player.AtHome(server: server);

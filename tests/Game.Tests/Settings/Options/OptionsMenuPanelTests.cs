@@ -9,7 +9,7 @@ namespace Orvane.Game.Tests.Settings.Options;
 public sealed class OptionsMenuPanelTests
 {
     [Fact]
-    public void Who_registers_comes_back_to_their_ship_from_another_device()
+    public void A_registered_player_comes_back_to_their_ship_from_another_device()
     {
         string email = $"{Guid.NewGuid()}@orvane.example";
         HomeVisit first = Open();

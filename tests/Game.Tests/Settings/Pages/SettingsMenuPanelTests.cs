@@ -88,7 +88,7 @@ public sealed class SettingsMenuPanelTests
     }
 
     [Fact]
-    public void Who_leaves_a_page_with_choices_that_wait_is_asked_first()
+    public void Somebody_who_leaves_a_page_of_settings_without_applying_them_is_asked_first()
     {
         Turn("performanceTab");
         bench.Click("windowTextButton");

@@ -150,7 +150,7 @@ public sealed class HelmTests
 
     /// <summary>At the helm they are another account, whose session doesn't open what is theirs.</summary>
     [Fact]
-    public void Who_comes_back_from_the_helm_hears_what_happens_to_them_though_the_server_was_away_meanwhile()
+    public void A_player_back_from_the_helm_hears_their_own_notices_though_the_server_was_away_meanwhile()
     {
         using RestartingServer server = new();
         Player player = Player.AtHome(5, server);
@@ -170,7 +170,7 @@ public sealed class HelmTests
     }
 
     [Fact]
-    public void Who_is_relieved_at_the_helm_reads_by_whom()
+    public void A_player_who_is_relieved_at_the_helm_reads_by_whom()
     {
         using RestartingServer server = new();
         (Player admiral, Player other) = FoundStarbase(server);
@@ -324,7 +324,7 @@ public sealed class HelmTests
 
     /// <summary>Its card is no button that could be grey.</summary>
     [Fact]
-    public void Whose_rank_is_too_low_cannot_take_a_room_out_of_the_store()
+    public void A_member_whose_rank_is_too_low_cannot_take_a_room_out_of_the_store()
     {
         const int Laboratory = 15;
         using RestartingServer server = new();

@@ -181,7 +181,7 @@ public sealed class SharedFleetTests
     }
 
     [Fact]
-    public void Who_did_not_hear_of_their_fleet_finds_out_with_the_next_heartbeat_and_reads_who_has_sent_them_away()
+    public void A_player_who_missed_their_dismissal_learns_of_it_with_the_next_heartbeat_and_reads_who_has_sent_them_away()
     {
         Player admiral = Player.AtHome(5);
         admiral.Found($"Fleet {admiral.Id}");

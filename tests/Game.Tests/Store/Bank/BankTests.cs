@@ -81,7 +81,7 @@ public sealed class BankTests
     }
 
     [Fact]
-    public void Who_pays_from_elsewhere_signs_in_there_first_and_gets_only_what_the_server_has_seen()
+    public void A_payment_through_an_outside_shop_needs_a_sign_in_there_and_brings_nothing_that_the_server_has_not_seen()
     {
         using RestartingServer regional = new(isRegional: true);
         HomeVisit far = new(server: regional);

@@ -41,7 +41,7 @@ public sealed class PaymentTests
     }
 
     [Fact]
-    public void Who_has_enough_is_not_charged_yet()
+    public void A_payment_that_the_player_can_afford_is_ready_and_nothing_is_taken_yet()
     {
         Pay(300.ToGasObject());
         Pay(new OvResourceGroup(CurrencyType.Item, 4) { resourceId = 57 });

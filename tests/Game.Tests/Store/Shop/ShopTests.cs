@@ -46,7 +46,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void Who_buys_the_next_hull_unasked_is_not_shown_how()
+    public void The_tutorial_does_not_explain_the_next_hull_to_somebody_who_has_just_bought_it()
     {
         HomeVisit visit = new(shipLevel: 1, minerals: 3000);
         visit.Ask(static () =>
@@ -267,7 +267,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void Who_builds_more_than_allowed_is_asked_to_pay_for_the_end_of_what_is_nearest_to_it()
+    public void When_all_builders_are_busy_the_player_can_pay_to_finish_the_room_that_is_nearest_to_its_end()
     {
         HomeVisit visit = new(shipLevel: 3, minerals: 500_000);
         RoomMainEntity[] rooms = visit.Ask(() => visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()

@@ -157,7 +157,7 @@ public sealed class BattleGestureTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_takes_no_orders_is_a_part_of_the_view_that_is_dragged(bool isAndroid)
+    public void A_drag_that_begins_on_crew_who_take_no_orders_moves_the_view(bool isAndroid)
     {
         ShipBattleEntity ship = isAndroid ? scene.attackingShipEntity! : scene.defendingShipEntity!;
         if (isAndroid) game.Click("viewPlayerShipButton");

@@ -14,7 +14,7 @@ public sealed class BattleReportTests
     public BattleReportTests() => _ = Benches.Shipped();
 
     [Fact]
-    public void Who_did_most_comes_first_and_who_did_nothing_is_not_named()
+    public void The_battle_report_begins_with_the_crew_who_did_most_and_leaves_out_those_who_did_nothing()
     {
         BattleReport.ShipReport own = new() { shipName = "Heron", hullDamage = 5700 };
         BattleReport.ShipReport other = new() { shieldDamage = 11400 };

@@ -61,7 +61,7 @@ public sealed class NotificationTests
     }
 
     [Fact]
-    public void Who_looks_at_something_else_is_told_in_time()
+    public void A_reminder_shows_only_while_the_player_looks_at_another_window()
     {
         DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
         Reminders.SendNotification("Training", "Una is ready.", now.AddMinutes(1), NotificationType.Training, 7);

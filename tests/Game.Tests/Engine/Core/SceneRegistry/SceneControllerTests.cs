@@ -24,7 +24,7 @@ public sealed class SceneControllerTests
     }
 
     [Fact]
-    public void Who_has_left_for_a_scene_that_fails_can_still_start_the_game_again()
+    public void After_a_scene_that_cannot_be_loaded_the_player_can_still_start_the_game_again()
     {
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
         game.Stage.OnError = game.Game.Log.Error;

@@ -98,7 +98,7 @@ public sealed class TrainingTests
     }
 
     [Fact]
-    public void Who_looks_at_a_training_sees_its_gains_so_far_and_can_call_it_off()
+    public void A_running_training_shows_its_gains_so_far_and_can_be_called_off()
     {
         List<Model.Records.Progress.Training> steps = [new(TrainingStat.Hp, 100), new(TrainingStat.Hp, 800)];
         visit.Player.Change<OvMainCharacter>(stored => stored.TrainingData = steps, id);
@@ -123,7 +123,7 @@ public sealed class TrainingTests
     }
 
     [Fact]
-    public void Who_has_read_a_book_meanwhile_learns_no_more_than_there_is_room_for()
+    public void A_training_teaches_no_more_than_a_book_that_was_read_meanwhile_has_left_room_for()
     {
         int room = visit.Ask(() => member.Character!.TotalTrainingCapacity);
         visit.Player.Change<OvMainCharacter>(stored =>

@@ -49,7 +49,7 @@ public sealed class RearmTests
     }
 
     [Fact]
-    public void Who_fills_all_racks_from_one_of_them_gets_all_of_it_back_by_one_tap_after_a_battle()
+    public void Racks_that_were_filled_from_one_of_them_are_all_refilled_by_one_tap_after_a_battle()
     {
         const int Load = 16;
         HomeVisit home = new(shipLevel: 10);

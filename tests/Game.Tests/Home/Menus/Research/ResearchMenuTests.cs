@@ -62,7 +62,7 @@ public sealed class ResearchMenuTests
     }
 
     [Fact]
-    public void Who_wanted_to_hurry_what_has_just_ended_does_not_begin_the_next()
+    public void The_button_that_hurries_a_research_does_not_begin_the_next_one_if_it_has_just_ended()
     {
         Begin();
         Game.Skip(TimeSpan.FromSeconds(Seconds));

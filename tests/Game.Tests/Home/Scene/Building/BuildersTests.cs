@@ -39,7 +39,7 @@ public sealed class BuildersTests
     }
 
     [Fact]
-    public void Who_takes_their_time_to_answer_pays_nothing_for_the_last_minutes_of_a_wait()
+    public void A_player_who_answers_late_pays_nothing_for_the_last_minutes_of_a_wait()
     {
         int before = visit.Ridudiv;
         bool hasBegun = false;

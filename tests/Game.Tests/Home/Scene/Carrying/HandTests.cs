@@ -363,7 +363,7 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void Who_is_dragged_out_of_a_list_that_is_moving_comes_aboard()
+    public void Crew_who_are_dragged_out_of_a_list_that_still_scrolls_come_aboard()
     {
         HomeVisit visit = new(shipLevel: 10, prepare: static player =>
         {

@@ -269,7 +269,7 @@ public sealed class LeagueHomeTests
     }
 
     [Fact]
-    public void Who_clears_a_layout_finds_all_its_rooms_in_store()
+    public void Rooms_of_a_layout_that_is_cleared_are_all_in_store()
     {
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server);

@@ -59,7 +59,7 @@ public sealed class LeagueShopTests : IDisposable
     }
 
     [Fact]
-    public void Who_cant_have_a_good_hears_why()
+    public void The_league_shop_says_why_a_good_cannot_be_bought()
     {
         Open(LeagueMenus.OpenShop);
         Choose("fragmentsTab", Ember);

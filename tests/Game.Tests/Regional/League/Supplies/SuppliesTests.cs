@@ -47,7 +47,7 @@ public sealed class SuppliesTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_quiet_has_it_until_the_next_day()
+    public void Quiet_from_the_daily_delivery_lasts_until_the_next_day()
     {
         Do(static () =>
         {

@@ -47,7 +47,7 @@ public sealed class ChatWindowTests
     }
 
     [Fact]
-    public void Who_is_blocked_is_gone_from_the_chat_at_once()
+    public void The_lines_of_somebody_who_is_blocked_leave_the_chat_at_once()
     {
         string talker = Lines()[^1].Name;
         PickLastLine();
@@ -74,7 +74,7 @@ public sealed class ChatWindowTests
     }
 
     [Fact]
-    public void Who_can_not_report_others_yet_reads_why()
+    public void A_player_who_may_not_report_others_yet_reads_why()
     {
         visit.Do(static () => My.Ship.ShipDesignId = SmallestHull);
         PickLastLine();
