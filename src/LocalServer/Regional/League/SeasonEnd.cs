@@ -37,6 +37,6 @@ internal static class SeasonEnd
         FormattableString result = $"The brawl is over, and you have come in at place {place}.";
         if (player.World.Tables.Find<Arena>(place) is { } prize) Inbox.Deliver(player, result, prize.BrawlRewardString);
         else if (place > 0) Inbox.Tell(player, result);
-        else Inbox.Tell(player, $"The brawl is over. Only those have a place who attack {fewest} times.");
+        else Inbox.Tell(player, $"The brawl is over. Only captains who attack {fewest} times or more get a place.");
     }
 }
