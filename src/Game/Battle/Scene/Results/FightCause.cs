@@ -35,7 +35,7 @@ public static class FightCause
         (_, string ifLost, string ifWon) = Array.Find(causes, cause => cause.Holds(lost, won, report.lastFrame));
         if (hasWon) return ifWon ?? "You have hit their hull harder than they hit yours.";
         return ifLost ?? (own.manualCommandCount == 0 ? "Your weapons chose their targets themselves. AIM them all at one, and it breaks."
-            : "They have hit your hull harder than you theirs.");
+            : "They have hit your hull harder than you hit theirs.");
     }
 
     /// <summary>How long a weapon of the ship was broken, on average, in frames.</summary>

@@ -51,11 +51,11 @@ public sealed class ResultTests
         Expect("Your weapons chose their targets themselves. AIM them all at one, and it breaks.",
             "You have hit their hull harder than they hit yours.");
         own.manualCommandCount = 1;
-        Expect("They have hit your hull harder than you theirs.", null);
+        Expect("They have hit your hull harder than you hit theirs.", null);
         // Both shields have held as much of what came.
         other.shieldDamage = 150;
         own.shieldDamage = 300;
-        Expect("They have hit your hull harder than you theirs.", null);
+        Expect("They have hit your hull harder than you hit theirs.", null);
         own.shieldDamage = 50;
         Expect("Their shield has held most of your shots. Rockets fly through it.", null);
         other.missileDodges = 2;
