@@ -42,9 +42,14 @@ internal static class Ballots
             .Where(vote => vote.IsVotingMission && VoteDays.Of(vote.MissionDesignId) == day.DayOfWeek && vote.AvailableTo <= day)
             .MaxBy(static vote => vote.AvailableTo) is not { } last
             || player.ShipIfAny?.ShipDesign?.ShipLevel is not { } level || level < last.MinShipLevel) return null;
-        Vote? own = OwnIn(player, last);
-        // Where two have the same, the player's own voice counts.
-        return Count(player, last, own).OrderByDescending(static result => result.TotalVotes)
+        return WinnerOf(player, last);
+    }
+
+    /// <summary>What most have chosen. Where two have the same, the player's own voice counts.</summary>
+    public static OvMissionEvent? WinnerOf(Player player, MissionDesign vote)
+    {
+        Vote? own = OwnIn(player, vote);
+        return Count(player, vote, own).OrderByDescending(static result => result.TotalVotes)
             .ThenByDescending(result => result.MissionEventId == own?.MissionEventId).First().MissionEvent;
     }
 

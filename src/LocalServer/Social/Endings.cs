@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -23,7 +24,11 @@ internal static class Endings
         yield return (user.VipExpiryDate, $"Your month of membership is over.");
         foreach (OvMainCharacter member in player.All<OvMainCharacter>())
             yield return (member.AvailableDate, $"{member.CharacterName} has arrived and can begin to work.");
-        // The same challenge comes again after some weeks.
+        // The same questions and challenges come again after some weeks.
+        foreach (Vote vote in player.All<Vote>().Where(vote => seen < vote.EndDate && vote.EndDate <= player.Now))
+            if (player.World.Tables.At(vote.VoteDate).Find<MissionDesign>(vote.MissionDesignId) is { } question)
+                yield return (vote.EndDate,
+                    $"Most have chosen: {Ballots.WinnerOf(player, question)?.Title} ({question.MissionTitle})");
         if (user is { ChallengeDesignId: not 0 and var joined, ChallengeWins: > 0 }
             && player.World.Tables.At(seen).Find<ChallengeDesign>(joined) is { } challenge)
             yield return (challenge.EndDate, $"{challenge.Name} is over. What you have won there still waits for you on the map.");

@@ -51,6 +51,9 @@ public sealed class EndingsTests
             ResearchState = ResearchState.Researching,
             ShipId = own.Ship.ShipId,
         });
+        MissionDesign question = own.World.Tables.All<MissionDesign>()
+            .First(mission => mission.IsVotingMission && mission.AvailableFrom <= own.Now && own.Now < mission.AvailableTo);
+        Ballots.Cast(own, question, question.MissionEvents.First(static step => step.MissionEventType == MissionEventType.Votes));
         OvMainCharacter[] crew = [.. own.All<OvMainCharacter>().Where(static member => !member.IsCaptain).Take(2)];
         crew[0].RoomId = 0;
         crew[0].DeploymentDate = own.Now;
@@ -62,7 +65,7 @@ public sealed class EndingsTests
         [
             "Your month of membership is over.", $"{challenge.Name} is over.", "Your laboratory has finished this: Second Hammer.",
             $"Back from the fleet and waiting beside the shop: {crew[0].CharacterName}.", $"{crew[1].CharacterName} has arrived",
-            $"{stray.Title}: it is still yours.",
+            $"{stray.Title}: it is still yours.", $"({question.MissionTitle})",
         ];
     }
 }

@@ -148,6 +148,10 @@ public sealed class LiveTests : IDisposable
             captain.Save(new Receipt { ReceiptId = number, PromotionDesignId = 63, PurchaseDate = captain.Now.AddDays(day) });
         captain.Clock.Move(TimeSpan.FromDays(26));
         Assert.Equal(34, Number(Ask(Pages + "MonthlySupply-GetInfo.php"), "Msg", "Info", "remainDay"));
+        captain.Ask("/UserService/HeartBeat4");
+        captain.Clock.Move(TimeSpan.FromDays(34));
+        captain.Ask("/UserService/HeartBeat4");
+        Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString == "Month Card: it has brought all it had.");
     }
 
     [Fact]
