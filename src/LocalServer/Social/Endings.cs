@@ -31,7 +31,7 @@ internal static class Endings
                     $"Most have chosen: {Ballots.WinnerOf(player, question)?.Title} ({question.MissionTitle})");
         if (user is { ChallengeDesignId: not 0 and var joined, ChallengeWins: > 0 }
             && player.World.Tables.At(seen).Find<ChallengeDesign>(joined) is { } challenge)
-            yield return (challenge.EndDate, $"{challenge.Name} is over. What you have won there still waits for you on the map.");
+            yield return (challenge.EndDate, $"{challenge.Name} is over. What you have won there still waits for you under Missions.");
         if (!player.World.IsRegional || seen.Date == player.Now.Date) yield break;
         foreach (DailyCard card in (DailyCard[])[MonthCardAnswers.Of(player), new PartyVisit(player).Card])
             yield return (card.End, $"{card.Title}: it has brought all it had.");
