@@ -80,6 +80,16 @@ public static partial class AlertController
         if (!begins) BeginNext();
     }
 
+    /// <summary>Whoever plays next has other letters and tasks.</summary>
+    internal static void DropNotes()
+    {
+        List<AlertNotification> waiting = toasts.Value.notificationMessageStack;
+        foreach (AlertNotification toast in waiting)
+            if (toast.sceneObject.Exists()) toast.sceneObject.Destroy();
+        waiting.Clear();
+        foreach (AlertNotification toast in toasts.Value.activeNotifications.ToArray()) SlideOut(toast, 0);
+    }
+
     private static bool MustWait(AlertNotification toast) =>
         toasts.Value.Silences > 0 || toast.alertType == AlertType.Task && toasts.Value.Menus > 0;
 

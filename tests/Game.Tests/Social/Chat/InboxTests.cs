@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Social;
@@ -100,6 +101,22 @@ public sealed class InboxTests
         Game.Run(5);
         Assert.False(Game.IsShown("toastButton"));
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Notes_go_with_their_captain_and_none_comes_before_the_next_one_is_aboard()
+    {
+        OvMessage letter = visit.Ask(static () => MessageManager.Instance.inboxMessageDict.Values.First());
+        visit.Do(Tell);
+        visit.Do(Tell);
+        Game.Run(0.6f);
+        Assert.True(Game.IsShown("toastButton"));
+        visit.Do(static () => GameController.ReloadGame());
+        Game.RunUntil(() => Game.Stage.Scenes.Active.Name == nameof(GameSceneName.LoadingScene), 20);
+        visit.Do(Tell);
+        Assert.False(Game.IsShown("toastButton"));
+
+        void Tell() => AlertController.ShowNotification(letter);
     }
 
     private void SetGas(int amount)

@@ -30,6 +30,7 @@ public static class GameController
     public static void LoadAgain()
     {
         AlertController.DropShipPopups();
+        AlertController.DropNotes();
         LeaveFor(nameof(GameSceneName.LoadingScene));
     }
 

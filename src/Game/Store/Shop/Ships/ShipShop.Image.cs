@@ -5,7 +5,7 @@ namespace Orvane.Game.Store.Shop.Ships;
 /// <summary>The hull's picture can be dragged and looked at closely.</summary>
 public abstract partial class ShipShop
 {
-    private const float SwapSeconds = 0.3f;
+    private const float SwapSeconds = 0.3f, ObstacleSeconds = 1;
 
     public float zoomSpeed = 0.01f, zoomMin = 0.2f, zoomMax = 3, scrollSensitivity = 1, pinchSensitivity = 1;
 
@@ -71,6 +71,11 @@ public abstract partial class ShipShop
         shared.SetEventTrigger(shopShipTouchScreen, PointerMoment.Drag, OnDrag);
         shared.SetEventTrigger(shopShipTouchScreen, PointerMoment.DragEnd, OnEndDrag);
         shared.SetEventTrigger(shopShipTouchScreen, PointerMoment.Wheel, OnScroll);
+        // It may count down, or go, while the player looks on.
+        Follow(() => shopShips.Count > 0 ? FindObstacle(Shown) : default, obstacle =>
+        {
+            if (shopShips.Count > 0) ShowObstacle(obstacle);
+        }, ObstacleSeconds);
     }
 
     /// <summary>Brings back a hull that was left too far away.</summary>

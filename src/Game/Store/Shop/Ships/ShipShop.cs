@@ -84,11 +84,7 @@ public abstract partial class ShipShop : Component
         shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
         shipsSubMenuPreviousShipButton.Active = currentShopShip > 0;
         ShowValues(design);
-        (string? obstacle, bool canBuy) = FindObstacle(design);
-        shipsSubMenuBuyButton.Interactable = canBuy && My.Ship.UpgradeShipDesignId == 0;
-        shipsSubMenuRequirementPanel.Active = obstacle != null;
-        shipsSubMenuRequirementText.Value = obstacle ?? "";
-        shipsSubMenuRequirementInfoButton.Active = canBuy && Needs(design).Any();
+        ShowObstacle(FindObstacle(design));
     }
 
     /// <summary>Turns between the closed hull and the inside.</summary>
@@ -176,6 +172,14 @@ public abstract partial class ShipShop : Component
         SoundManager.Click();
         currentShopShip = Math.Clamp(currentShopShip + by, 0, shopShips.Count - 1);
         AnimateSwapShip(animateLeft: by > 0);
+    }
+
+    private void ShowObstacle((string? Words, bool CanBuy) obstacle)
+    {
+        shipsSubMenuBuyButton.Interactable = obstacle.CanBuy && My.Ship.UpgradeShipDesignId == 0;
+        shipsSubMenuRequirementPanel.Active = obstacle.Words != null;
+        shipsSubMenuRequirementText.Value = obstacle.Words ?? "";
+        shipsSubMenuRequirementInfoButton.Active = obstacle.CanBuy && Needs(Shown).Any();
     }
 
     private void ShowValues(ShipDesign design)
