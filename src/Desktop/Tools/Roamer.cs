@@ -224,7 +224,10 @@ internal sealed partial class Roamer
             }
         game.WaitsForAnswers = true;
         game.Run(dice.Next(4) == 0 ? LongPause : Pause);
-        if (dice.Next(40) == 0) game.Press(Key.Escape);
+        if (dice.Next(40) != 0) return;
+        game.Press(Key.Escape);
+        // What has gone by it is drawn for a frame more.
+        game.Run(Pause);
     }
 
     /// <summary>Some panels are hard to come by.</summary>
