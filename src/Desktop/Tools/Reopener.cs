@@ -15,8 +15,8 @@ internal sealed partial class Reopener(Bench game, Player player, Random dice)
     private const float Pause = 2, Hearing = 12;
     private const int Blows = 6;
 
-    /// <summary>Of these piles others take as well, which only the server knows.</summary>
-    private const string SharedPile = "saleItemRemainingText";
+    /// <summary>What only the server knows: a pile of which others take as well, and a price that changes with each minute.</summary>
+    private static readonly string[] quotes = ["saleItemRemainingText", "priceHistoryText"];
 
     /// <summary>They list others as the server found them when it was asked.</summary>
     private static readonly HashSet<string> searches = ["AllianceSearchMenuPanel", "SearchUsersMenuPanel"];
@@ -58,7 +58,7 @@ internal sealed partial class Reopener(Bench game, Player player, Random dice)
     private static object? SubjectOf(MenuPanel panel) => panel.GetType().GetProperty("Subject")?.GetValue(panel);
 
     private static string[] WordsOf(MenuPanel panel) => [.. panel.Object.GetAllBelow<Text>()
-        .Where(static text => text.Object.IsShown && text.Object.Name != SharedPile)
+        .Where(static text => text.Object.IsShown && !quotes.Contains(text.Object.Name))
         .Select(static text => $"{text.Object.Name} \"{Times().Replace(text.Value, "#")}\"").Distinct()];
 
     [GeneratedRegex(@"\d+[dhms]( \d+[hms])?|\d+:\d\d")]
