@@ -370,6 +370,7 @@ public sealed class FoundedFleetTests : IDisposable
         Wait(TimeSpan.FromMinutes(5));
         other.Ask("/UserService/HeartBeat4");
         Assert.Equal(AllianceMembership.Ensign, RankOf(other));
+        Assert.Single(other.All<OvMessage>(), static letter => letter.MessageString.Contains("has let you into"));
     }
 
     [Theory]

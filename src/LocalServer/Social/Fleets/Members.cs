@@ -35,6 +35,7 @@ internal static class Members
     public static void Promote(World world, OvUser officer, OvUser member, AllianceMembership rank)
     {
         int fleet = member.AllianceId;
+        bool hasWaited = member.AllianceMembership == AllianceMembership.Candidate;
         if (People.IsNeighbor(world, member.Id)) Recruits.Promote(world, member, rank);
         else if (world.Find<OvUser>(member.Id) != null)
         {
@@ -42,7 +43,7 @@ internal static class Members
             if (rank == AllianceMembership.None) EndMembership(player);
             else player.Change(user => user.AllianceMembership = rank);
             if (rank == AllianceMembership.None && officer.Id != member.Id) Inbox.TellAtOnce(player, WordsForLeaver(officer, member));
-            if (rank == AllianceMembership.Ensign && officer.Id != member.Id && !member.IsMember())
+            if (hasWaited && rank != AllianceMembership.None && officer.Id != member.Id)
                 Inbox.TellAtOnce(player, $"{officer.Name} has let you into {member.AllianceName}.");
             player.Push(new()
                 { ActivityType = ActivityType.MembershipChanged, ActivityArgument = $"{rank}", UserName = member.AllianceName });
