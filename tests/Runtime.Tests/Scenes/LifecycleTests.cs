@@ -258,6 +258,16 @@ public sealed class LifecycleTests
     }
 
     [Fact]
+    public void A_change_that_waits_begins_from_what_is_there_by_then()
+    {
+        SceneObject item = bench.Stage.Create("a");
+        item.Fade(0, 1).After(0.5f);
+        item.Alpha = 0.2f;
+        bench.Run(1);
+        Assert.InRange(item.Alpha, 0.05f, 0.15f);
+    }
+
+    [Fact]
     public void What_is_stopped_may_begin_something_else()
     {
         SceneObject item = bench.Stage.Create("a");
