@@ -7,7 +7,10 @@ namespace Orvane.LocalServer;
 /// <summary>Finds somebody to fight: about as strong, about as famous, and not whom the player has just met.</summary>
 internal static class Matchmaking
 {
-    /// <summary>One ship level counts as much as so many trophies.</summary>
+    /// <summary>
+    /// Each level that another ship is ahead counts as much as so many trophies. Smaller ones are no easier where their captains are as
+    /// famous: the first days of a new hull are hard enough.
+    /// </summary>
     private const int TrophiesForLevel = 400;
 
     private const int Choice = 5;
@@ -38,7 +41,7 @@ internal static class Matchmaking
         return others.Where(other => other.ShipDesignId != 0 && (other.AllianceId == 0 || other.AllianceId != own.AllianceId))
             .OrderBy(other =>
                 Math.Abs(other.Trophy - own.Trophy)
-                + TrophiesForLevel * Math.Abs(LevelOf(world, other) - level));
+                + TrophiesForLevel * Math.Max(0, LevelOf(world, other) - level));
     }
 
     private static int LevelOf(World world, OvUser captain) => world.Get<ShipDesign>(captain.ShipDesignId).ShipLevel;

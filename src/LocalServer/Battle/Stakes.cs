@@ -10,7 +10,7 @@ namespace Orvane.LocalServer;
 /// <summary>What a battle between captains is about. Losing stings, and never ruins.</summary>
 internal static class Stakes
 {
-    private const int Trophies = 25, LeastTrophies = 5, MostTrophies = 40, DifferenceForOne = 10, PercentLost = 60;
+    private const int Trophies = 25, LeastTrophies = 5, MostTrophies = 40, DifferenceForOne = 10, PercentLost = 90;
     private const int Experience = 150, ExperienceForLevel = 50;
 
     /// <summary>What the smallest hull of a level can store, divided by this, is the loot of a ship of that level.</summary>
