@@ -42,7 +42,8 @@ internal sealed class HotelNetwork : IDisposable
     private async Task Answer(HttpListenerContext call)
     {
         string path = call.Request.Url!.AbsolutePath;
-        Asked[path] = true;
+        // Sockets are opened beside the game, at any time, and don't get through here.
+        if (!call.Request.IsWebSocketRequest) Asked[path] = true;
         using HttpRequestMessage message = new(new(call.Request.HttpMethod), server + call.Request.RawUrl);
         if (call.Request.HasEntityBody)
         {

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Shared;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup;
@@ -22,12 +23,30 @@ public sealed class HotelTests : Starts
             await Server.Open(isRegional);
         }
         using HotelNetwork hotel = new(Server.Address);
-        MakeCaptain(Start(isRegional, hotel.Address));
-        AssertHome(Start(isRegional, hotel.Address));
-        foreach (string path in hotel.Asked.Keys)
+        Bench game = Start(isRegional, hotel.Address);
+        MakeCaptain(game);
+        hotel.Asked.Clear();
+        AssertHome(game = Start(isRegional, hotel.Address));
+        string[] always = [.. hotel.Asked.Keys];
+        game.Do(StoredData.ClearPlayerPrefVersionNumbers);
+        AssertHome(game = Start(isRegional, hotel.Address));
+        string[] tables = [.. hotel.Asked.Keys.Except(always)];
+        Assert.NotEmpty(tables);
+        foreach (string path in always.Concat(tables))
         {
-            hotel.Change = (asked, text) => asked != path ? text : breaksOff ? text[..(text.Length / 2)] : SignInPage;
-            Bench game = Start(isRegional, hotel.Address);
+            // What lies on the disk isn't asked for.
+            if (tables.Contains(path)) game.Do(StoredData.ClearPlayerPrefVersionNumbers);
+            bool isChanged = false;
+            hotel.Change = (asked, text) =>
+            {
+                if (asked != path) return text;
+                isChanged = true;
+                return breaksOff ? text[..(text.Length / 2)] : SignInPage;
+            };
+            game = Start(isRegional, hotel.Address);
+            // Some of it is asked for after the way.
+            game.Settle();
+            Assert.True(isChanged, path);
             if (game.IsShown(Alert))
             {
                 Assert.NotEqual("", game.TextOf($"{Alert}/message"));
