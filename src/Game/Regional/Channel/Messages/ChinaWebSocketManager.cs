@@ -13,7 +13,7 @@ namespace Orvane.Game.Regional.Channel.Messages;
 public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManager>
 {
     private const int _heartBeatInterval = 15, _packetLossNum = 3;
-    private static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(5);
+    private const float LongestAnswer = 5;
 
     private readonly IdGenerator ids = new();
     private TextSocket socket = null!;
@@ -86,11 +86,11 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         MessageDispatcher answers = dispatcher;
         request.TypeName = request.GetType().Name;
         request.ReqId = ids.Generate(userId, Stage.Run.Time.GetUtcNow());
-        Task<string?> answer = answers.AddTask(request.ReqId).WaitAsync(longestAnswer);
+        Task<string?> answer = answers.AddTask(request.ReqId);
         socket.Send(request.ToJson());
         using (Stage.Run.UnderWay.Add(answer))
         {
-            while (!answer.IsCompleted) yield return null;
+            for (float waited = 0; !answer.IsCompleted && waited < LongestAnswer; waited += Stage.Clock.Delta) yield return null;
         }
         answers.RemoveTask(request.ReqId);
         answered(answer.IsCompletedSuccessfully && answer.Result is { } text ? MessageDispatcher.Read<T>(text) : null);

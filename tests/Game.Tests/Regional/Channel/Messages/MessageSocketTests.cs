@@ -29,9 +29,13 @@ public sealed class MessageSocketTests : IDisposable
     [Fact]
     public void Each_question_gets_its_own_answer()
     {
-        Ask(new C2S_HeartBeat_Req(), new BaseMessage(), new C2S_HeartBeat_Req());
-        Assert.Equal(2, answers.Count(static answer => answer?.AckId > 0));
-        Assert.Equal(3, answers.Count);
+        game.WaitsForAnswers = false;
+        Call(new C2S_HeartBeat_Req(), new BaseMessage(), new C2S_HeartBeat_Req());
+        game.Await(() => answers.Count == 2);
+        Assert.All(answers, static answer => Assert.True(answer?.AckId > 0));
+        // Nobody answers the other one.
+        game.Run(6);
+        Assert.Null(answers[2]);
     }
 
     [Fact]
@@ -96,10 +100,12 @@ public sealed class MessageSocketTests : IDisposable
 
     private void Ask(params BaseMessage[] questions)
     {
-        game.Do(() =>
-        {
-            foreach (BaseMessage question in questions) ChinaWebSocketManager.Instance.Call<S2C_HeartBeat_Ack>(question, answers.Add);
-        });
+        Call(questions);
         game.Settle();
     }
+
+    private void Call(params BaseMessage[] questions) => game.Do(() =>
+    {
+        foreach (BaseMessage question in questions) ChinaWebSocketManager.Instance.Call<S2C_HeartBeat_Ack>(question, answers.Add);
+    });
 }
