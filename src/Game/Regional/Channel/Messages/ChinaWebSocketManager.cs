@@ -90,7 +90,7 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         socket.Send(request.ToJson());
         using (Stage.Run.UnderWay.Add(answer))
         {
-            for (float waited = 0; !answer.IsCompleted && waited < LongestAnswer; waited += Stage.Clock.Delta) yield return null;
+            for (float waited = 0; !answer.IsCompleted && waited < LongestAnswer; waited += Stage.Clock.RealDelta) yield return null;
         }
         answers.RemoveTask(request.ReqId);
         answered(answer.IsCompletedSuccessfully && answer.Result is { } text ? MessageDispatcher.Read<T>(text) : null);
