@@ -33,6 +33,19 @@ public partial class OvShip
         ];
     }
 
+    /// <summary>The room is out of charges, or wants ammunition of which there is none aboard.</summary>
+    public bool HasNothingFor(OvRoom room)
+    {
+        if (room.RoomDesign is not { } design) return false;
+        if (design.UsesCharges) return room.CapacityUsed < 1;
+        // Some shoot without, too.
+        if (!design.HasFlag(RoomFlags.RequireItem) || design.MissileDesignId != 0) return false;
+        foreach (OvItem item in ItemsBelongingToShip)
+            if (item is { Quantity: > 0, ItemDesign: { } ammo } && ammo.ItemType == design.ManufactureType && ammo.Rank == design.ItemRank)
+                return false;
+        return true;
+    }
+
     private static double ValueOf(ItemDesign design, ConditionTypeParameter key, int argument) => design.ItemType switch
     {
         _ when key == ConditionTypeParameter.Cost => design.GasCost + design.MineralCost,

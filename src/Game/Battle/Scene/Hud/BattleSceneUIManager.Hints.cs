@@ -60,17 +60,21 @@ public sealed partial class BattleSceneUIManager
     private string? WhyNoMorePower(RoomBattleEntity room)
     {
         if (!room.IsAlive) return IsBroken;
+        if (room.IsSpent) return WhyEmpty(room);
         if (room.PauseCount >= 1 || !room.CanSetPower) return "This room is busy. Try again in a moment.";
         if (room.AssignedPower >= (int)room.VisualHp) return IsFull;
         return uiShipEntity.HasPowerFor(room) ? null : "No power is left. Take some from another room first.";
     }
+
+    private static string WhyEmpty(RoomBattleEntity room) =>
+        room.IsSpent ? "It is empty. You can fill it at home." : "Nothing is loaded, so it can't fire.";
 
     /// <summary>Null for a weapon that shoots as soon as it has charged.</summary>
     private static string? WhySilent(RoomBattleEntity weapon)
     {
         if (!weapon.IsAlive) return IsBroken;
         if (weapon.BlockedByCloak) return "Nobody can fire while a ship is cloaked.";
-        if (weapon.IsEmpty) return weapon.UsesCharges ? "It is empty. You can fill it at home." : "Nothing is loaded, so it can't fire.";
+        if (weapon.IsEmpty) return WhyEmpty(weapon);
         return weapon.AssignedPower < 1 ? "It can't fire without power." : null;
     }
 }

@@ -21,7 +21,7 @@ public sealed class WeaponUI : Component
         wanted = new(1, 0.85f, 0.3f);
 
     public Image powerControlIcon = null!, powerControlIconFill = null!;
-    public SceneObject powerControlBarFrame = null!, powerControlDisableIcon = null!, targetActiveIcon = null!;
+    public SceneObject powerControlBarFrame = null!, powerControlDisableIcon = null!, targetActiveIcon = null!, emptyText = null!;
     public Button aimButton = null!, ammoButton = null!;
     public Image ammoIcon = null!;
     public Text ammoText = null!, nameText = null!, chargeText = null!, moreText = null!;
@@ -93,6 +93,7 @@ public sealed class WeaponUI : Component
     {
         if (room is WeaponRoomEntity { volley: >= 1 } weapon)
             return (Ratio.Of(weapon.volley, weapon.MissileDesign?.Volley ?? weapon.CraftDesign?.Volley ?? 0), ready);
+        if (room.IsEmpty) return (0, resting);
         if (room.IsFullProgress && room.MaxReload > 0) return (1, ready);
         if (room.CooldownRemaining >= 1) return (Ratio.Of(room.CooldownRemaining, room.CooldownTime), resting);
         if (room.RoomDesign!.ReloadTime >= 1) return (Ratio.Of(room.ReloadProgress, room.MaxReload), Color.White);
@@ -133,8 +134,10 @@ public sealed class WeaponUI : Component
             EngineRoomEntity engine => engine.DisplayedDodge,
             BoosterRoomEntity booster => booster.BoostValue.Written("0.#"),
             { UsesCharges: true } => charge.Percent(),
-            _ => isEmpty ? "Empty".Translate() : "",
+            _ => "",
         };
+        nameText.Object.Active = !isEmpty;
+        emptyText.Active = isEmpty;
     }
 
     private void AimButtonClicked()

@@ -185,7 +185,14 @@ public sealed partial class InspectUI
     {
         battle.HasStation ? "A starbase helps them from afar.".Translate() : "",
         BattleBonus.Tell(battle),
+        EmptyRooms is [_, ..] rooms ? "Empty aboard your ship: {0}".Translate(string.Join(", ", rooms)) : "",
     }.Where(static line => line.Length > 0));
+
+    private static string[] EmptyRooms =>
+    [
+        .. My.Ship.OvMainRooms.Where(static room => room.RoomStatus == RoomStatus.Normal && My.Ship.HasNothingFor(room))
+            .Select(static room => room.RoomDesign!.RoomName).Distinct(),
+    ];
 
     private void ShowNotice(string notice)
     {
