@@ -160,7 +160,11 @@ internal static class Fight
             .Where(static part => part.ShipId != 0).Distinct().ToLookup(static part => part.MinShipLevel, static part => part.ShipId);
         foreach (int level in levels)
         {
-            ReadyShip[] ships = [.. waiting[level].Select(id => tables.Find<ReadyShip>(id)!)];
+            // Captains who are met elsewhere, too, are measured there.
+            ReadyShip[] ships =
+            [
+                .. waiting[level].Select(id => tables.Find<ReadyShip>(id)!).Where(static ship => ship.ShipUse == "Mission"),
+            ];
             CaptainTrial trial = new(fights, level, rounds, ships);
             Console.WriteLine($"Level {level}: without orders, with them");
             foreach (ReadyShip ship in ships) Console.WriteLine($"{Tell(trial.Wins(enemy: ship))}  {ship.ShipName}");

@@ -9,9 +9,13 @@ public static class AboardRules
     /// <summary>A room has these from the day on which it is built, whatever the ship can remember.</summary>
     private const int FirstOrders = 3;
 
+    private static readonly (RoomFlags Flag, string Order)[] duties =
+        [(RoomFlags.RequirePower, "SetPower"), (RoomFlags.RequireTarget, "Target"), (RoomFlags.RequireItem, "SetItem")];
+
     public static void Check(GameData data, Report report)
     {
         if (data["RoomDesigns"] is null || data["ShipDesigns"] is null) return;
+        foreach (var ship in data.Rows("Ships").Where(ship => ship["ShipUse"] is "Opponent" or "Mission")) CheckArms(data, ship, report);
         foreach (var ship in data.Rows("Ships").Where(ship => ship["ShipUse"] is "Starter" or "Opponent"))
         {
             var rooms = ship.Children.Select(room => (Row: room, Design: data.Find("RoomDesigns", room.Number("RoomDesignId"))))
@@ -26,6 +30,25 @@ public static class AboardRules
             foreach (var (row, design) in rooms) CheckOrders(data, row, design!, Math.Max(FirstOrders, Sum("Command")), report);
 
             int Sum(string type) => rooms.Where(room => room.Design!["RoomType"] == type).Sum(room => room.Design!.Number("Capacity"));
+        }
+    }
+
+    /// <summary>A weapon that lacks one of its orders, or has nothing to launch, waits for the whole battle.</summary>
+    private static void CheckArms(GameData data, Row ship, Report report)
+    {
+        foreach (var room in ship.Children)
+        {
+            if (data.Find("RoomDesigns", room.Number("RoomDesignId")) is not { } design) continue;
+            RoomFlags flags = (RoomFlags)design.Number("Flags");
+            if (!flags.HasFlag(RoomFlags.RequireTarget) && !flags.HasFlag(RoomFlags.RequireItem)) continue;
+            bool hasAmmunition = Pairs(ship["Items"])
+                .Any(item => data.Find("ItemDesigns", item.Item1)?["ItemType"] == design["ManufactureType"]);
+            if (flags.HasFlag(RoomFlags.RequireItem) && design.Number("MissileDesignId") == 0 && !hasAmmunition)
+                report.Error(room, $"a {design["RoomName"]} with nothing to launch");
+            string?[] orders = [.. Pairs(room["AI"]).Select(line => data.Find("ActionTypes", line.Item2)?["ActionTypeCategory"])];
+            foreach (var (flag, order) in duties)
+                if (flags.HasFlag(flag) && !orders.Contains(order) && (flag != RoomFlags.RequireItem || hasAmmunition))
+                    report.Error(room, $"a {design["RoomName"]} without an order of the kind {order}");
         }
     }
 
