@@ -19,23 +19,28 @@ internal sealed partial class PriceReader(Bench game)
 
     private readonly Queue<double[]> read = new();
     private double[] purse = [];
+    private int payer;
 
     /// <summary>Before a click: the numbers that can be read, and what the player has.</summary>
     public void Look()
     {
         purse = Purse();
+        payer = Payer;
         read.Enqueue([.. game.Stage.FindAll<Text>().Where(static text => text.Object.IsShown)
             .SelectMany(static text => Numbers().Matches(text.Value)).Select(static number => ValueOf(number))]);
         if (read.Count > Remembered) read.Dequeue();
     }
 
     /// <summary>After it: what has been paid though no price said so.</summary>
-    public IEnumerable<string> FindHidden() => purse.Zip(Purse(), ["minerals", "gas", "ridudiv"])
+    public IEnumerable<string> FindHidden() => payer != Payer ? [] : purse.Zip(Purse(), ["minerals", "gas", "ridudiv"])
         .Select(static held => (Paid: held.First - held.Second, Name: held.Third))
         .Where(price => price.Paid > SmallChange
             && !read.Any(numbers => numbers.Any(number =>
                 number > price.Paid * (1 - Slack) - SmallChange && number < price.Paid * (1 + LargestIncome) + SmallChange)))
         .Select(static price => $"{price.Paid} {price.Name} are paid, though no price said so");
+
+    /// <summary>Whoever leaves the helm has their own purse again, and not the fleet's.</summary>
+    private int Payer => game.Ask(static () => My.User.Id);
 
     /// <summary>In a fight one loses more than that.</summary>
     private double[] Purse() => game.Stage.Find<MainSceneController>() is not { gameReady: true } ? [] : game.Ask(static () =>
