@@ -175,7 +175,8 @@ public sealed class BattleSceneTests
                 Press(game, next);
             }
             game.Press(keys[moment % keys.Length]);
-            game.Run(0.1f);
+            // Now and then what was closed has the time to go.
+            game.Run(moment % 5 == 0 ? 1 : 0.1f);
         }
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         Assert.Superset(new HashSet<string>(isReplay

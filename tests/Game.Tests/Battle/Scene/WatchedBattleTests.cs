@@ -19,6 +19,8 @@ public sealed class WatchedBattleTests
     {
         HomeVisit visit = new(shipLevel: 3);
         Bench game = visit.Game;
+        // An opponent of the same size holds out long enough.
+        visit.Player.Change<OvUser>(static user => user.Trophy = 340);
         game.GoToReplay();
         (int, int, int) before = FightsOf(visit.Player);
         BattleFrameController frames = Begin(game);
