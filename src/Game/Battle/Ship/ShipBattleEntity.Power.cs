@@ -37,16 +37,11 @@ public sealed partial class ShipBattleEntity
     public override int MaxPowerGenerated => OvShip?.MaxPower ?? 0;
     public override int PowerReduced => MaxPowerGenerated - TotalPowerGenerated;
 
-    /// <summary>Takes as much as there is, up to what is asked for. What a spent room has is there for all others.</summary>
-    public int AcquireForPower(int power, RoomBattleEntity asker)
+    /// <summary>Takes as much as there is, up to what is asked for.</summary>
+    public int AcquireForPower(int power)
     {
         int granted = Math.Min(power, TotalPowerAvailable);
         TotalPowerAvailable -= granted;
-        while (granted < power && !asker.IsSpent && battleRooms.Find(WastesPower) is { } spent)
-        {
-            spent.AssignPower(spent.AssignedPower - 1);
-            granted++;
-        }
         return granted;
     }
 
@@ -55,7 +50,7 @@ public sealed partial class ShipBattleEntity
     /// </summary>
     public int AcquireFor(RoomBattleEntity room, int power)
     {
-        int granted = AcquireForPower(power, room);
+        int granted = AcquireForPower(power);
         while (granted < power && Richest(room) is { } other)
         {
             other.AssignPower(other.AssignedPower - 1);
@@ -65,7 +60,7 @@ public sealed partial class ShipBattleEntity
     }
 
     /// <summary>There is power for the room, idle or with somebody who shares it.</summary>
-    public bool HasPowerFor(RoomBattleEntity room) => TotalPowerAvailable > 0 || Richest(room) != null || battleRooms.Exists(WastesPower);
+    public bool HasPowerFor(RoomBattleEntity room) => TotalPowerAvailable > 0 || Richest(room) != null;
 
     public void ReleasePower(int power)
     {
@@ -115,9 +110,6 @@ public sealed partial class ShipBattleEntity
                 if (turn == TurnOf(room) && !room.IsPaused && !room.IsDisabled) room.TakePower();
         }
     }
-
-    private static bool WastesPower(RoomBattleEntity room) =>
-        room is { AssignedPower: > 0, IsManualPower: false, CanSetPower: true, IsSpent: true };
 
     private static int TurnOf(RoomBattleEntity room) => room.IsManualPower ? 0 : room is WeaponRoomEntity ? 1 : 2;
 

@@ -99,7 +99,7 @@ public partial class RoomBattleEntity
     private void RecoverManualEnergy()
     {
         if (AssignedPower < targetEnergy && AvailableSystemPower > AssignedPower && ShipBattleEntity is { } ship)
-            AssignPower(AssignedPower + ship.AcquireForPower(1, this));
+            AssignPower(AssignedPower + ship.AcquireForPower(1));
     }
 
     private void EnergyActionChoose()
@@ -134,7 +134,7 @@ public partial class RoomBattleEntity
             ActionTypeParameterRelativity.Relative => Math.Max(0, has + value),
             _ => has,
         };
-        if (wanted > has) AssignPower(has + ship.AcquireForPower(wanted - has, this));
+        if (wanted > has) AssignPower(has + ship.AcquireForPower(wanted - has));
         else if (wanted < has)
         {
             AssignPower(wanted);

@@ -87,7 +87,7 @@ public partial class RoomBattleEntity : RoomEntity
     /// <summary>The room does nothing before it is filled or loaded.</summary>
     public virtual bool IsEmpty => UsesCharges ? Room!.CapacityUsed < 1 : RoomDesign!.HasFlag(RoomFlags.RequireItem) && GetAmmoCount() < 1;
 
-    /// <summary>It is empty, and nothing aboard could be loaded: whatever power it has is wasted.</summary>
+    /// <summary>It is empty, and nothing aboard could be loaded: its power would do more elsewhere.</summary>
     public bool IsSpent => Room is { } room && shipEntity?.OvShip?.HasNothingFor(room) == true;
 
     /// <summary>One of its missiles is no more.</summary>

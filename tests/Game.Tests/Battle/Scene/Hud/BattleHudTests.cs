@@ -55,7 +55,7 @@ public sealed class BattleHudTests
     public void A_press_for_more_power_that_is_in_vain_says_why()
     {
         WeaponUI control = Control(room => room.AvailableSystemPower > 1);
-        frames.attackingShipEntity!.AcquireForPower(int.MaxValue, control.Room!);
+        frames.attackingShipEntity!.AcquireForPower(int.MaxValue);
         game.Click($"{control.Object.Name}/more");
         game.Run(0.1f);
         Assert.Equal("No power is left. Take some from another room first.", game.TextOf("aimHint"));

@@ -53,24 +53,6 @@ public sealed class OrderTests
     }
 
     [Fact]
-    public void A_cannon_without_charges_holds_no_power_that_another_room_could_use()
-    {
-        (BattleFrameController fight, WeaponRoomEntity cannon) =
-            BattleWith<WeaponRoomEntity>(static room => room.UsesCharges && SystemsOf(room.ShipBattleEntity!).Length > 1);
-        ShipBattleEntity ship = cannon.ShipBattleEntity!;
-        RoomBattleEntity other = SystemsOf(ship)[0];
-        foreach (RoomBattleEntity room in ship.battleRooms) room.AssignPower(room == other ? 0 : room.AvailableSystemPower);
-        ship.TotalPowerAvailable = 0;
-        fight.RunTo(fight.currentFrame + 2);
-        Assert.Equal((0, cannon.AvailableSystemPower), (other.AssignedPower, cannon.AssignedPower));
-
-        cannon.Room!.CapacityUsed = 0;
-        fight.RunTo(fight.currentFrame + 2);
-        Assert.Equal(cannon.AvailableSystemPower, other.AssignedPower + cannon.AssignedPower);
-        Assert.True(other.AssignedPower > 0);
-    }
-
-    [Fact]
     public void What_the_player_takes_from_one_room_the_others_share_the_weapons_first()
     {
         (BattleFrameController fight, WeaponRoomEntity gun) =
