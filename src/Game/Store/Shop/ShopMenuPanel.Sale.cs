@@ -18,9 +18,6 @@ public sealed partial class ShopMenuPanel
 {
     private const int LevelForSale = 3;
 
-    /// <summary>Whether the player may buy it is looked up in several tables.</summary>
-    private const float LookSeconds = 0.2f;
-
     public SceneObject salePanel = null!, saleItemContainer = null!, saleBuyButton = null!;
     public Text saleItemNameText = null!, saleItemRemainingText = null!, saleItemRestockTimerText = null!, saleItemExpiryTimerText = null!,
         saleBuyCostText = null!;
@@ -35,6 +32,8 @@ public sealed partial class ShopMenuPanel
     /// <summary>The panel listens to what others buy.</summary>
     private bool saleIsOn;
 
+    private OvResourceGroup price = new(CurrencyType.Ridudiv, 0);
+
     private static LiveOps Sale => SettingsManager.Instance.liveOps;
     private static bool IsOnSale => My.Place.Offers.Advertises && !Configuration.Instance.ShouldHideChat
         && Sale.LimitedCatalogType is not (SaleType.None or SaleType.Bonus) && Sale.LimitedCatalogExpiryDate > My.Now;
@@ -46,8 +45,6 @@ public sealed partial class ShopMenuPanel
         _ => CurrencyType.Item,
     }, 1) { resourceId = Sale.LimitedCatalogArgument };
 
-    private static OvResourceGroup Price => new(Sale.LimitedCatalogCurrencyType, Sale.LimitedCatalogCurrencyAmount);
-
     /// <summary>The pile is filled up on the hour.</summary>
     private static DateTime Restock => Sale.SupportTaskRanDate.Date.AddHours(Sale.SupportTaskRanDate.Hour + 1);
 
@@ -56,10 +53,11 @@ public sealed partial class ShopMenuPanel
         salePanel.Active = IsOnSale && My.ShipLevel >= LevelForSale;
         ugcButton.Active = salePanel.Active && ActivityConfigManager.Instance.GetIsUGC();
         if (!salePanel.Active) return;
+        price = new(Sale.LimitedCatalogCurrencyType, Sale.LimitedCatalogCurrencyAmount);
         ShowGoods();
-        saleBuyCostIcon.Object.Active = Price.quantity > 0;
-        saleBuyCostIcon.SetPicture(Price.GetSpriteForReward());
-        saleBuyCostText.Value = Price.quantity > 0 ? Price.quantity.ToAmountString() : "FREE".Translate();
+        saleBuyCostIcon.Object.Active = price.quantity > 0;
+        saleBuyCostIcon.SetPicture(price.GetSpriteForReward());
+        saleBuyCostText.Value = price.quantity > 0 ? price.quantity.ToAmountString() : "FREE".Translate();
         string key = GetSaleDisableSprite();
         SpriteDesign? sign = key.Length > 0 ? SpriteManager.GetSpriteByKey(key) : null;
         saleDisableImage.SetImageSprite(sign);
@@ -79,7 +77,7 @@ public sealed partial class ShopMenuPanel
     {
         SoundManager.Click();
         int today = Sale.LimitedCatalogArgument;
-        MerchantDeal.AskToBuy("Special Sale", Price, Goods.GetRewardName(), ConfirmSalePurchase,
+        MerchantDeal.AskToBuy("Special Sale", price, Goods.GetRewardName(), ConfirmSalePurchase,
             () => IsOnSale && Sale.LimitedCatalogArgument == today, Goods);
     }
 
@@ -103,11 +101,10 @@ public sealed partial class ShopMenuPanel
     private void FollowSale()
     {
         Follow(static () => Sale.LimitedCatalogExpiryDate, _ => AskForQuantity());
-        Follow(static () => (IsOnSale, My.ShipLevel, Sale.LimitedCatalogExpiryDate, Sign: IsOnSale ? GetSaleDisableSprite() : ""),
-            _ => UpdateSalePanel(), LookSeconds);
+        Follow(static () => (IsOnSale, My.ShipLevel, Sale.LimitedCatalogExpiryDate, IsSoldOut: Sale.LimitedCatalogQuantity < 1,
+            My.User.LastCatalogPurchaseDate), _ => UpdateSalePanel());
         Follow(static () => Sale.LimitedCatalogQuantity, left => saleItemRemainingText.Value = "{0} left".Translate(left));
-        Follow(static () => PaymentHelper.Instance.CurrencyLackAmount(Price) == 0,
-            canPay => saleBuyCostText.Color = PriceColor.Of(canPay));
+        Follow(() => PaymentHelper.Instance.CurrencyLackAmount(price) == 0, canPay => saleBuyCostText.Color = PriceColor.Of(canPay));
         Follow(static () => (int)(Sale.LimitedCatalogExpiryDate - My.Now).TotalSeconds, CountDown);
     }
 
@@ -181,7 +178,7 @@ public sealed partial class ShopMenuPanel
             RefreshLiveOpsSaleQuantity(quantity);
     }
 
-    private void ConfirmSalePurchase() => PaymentHelper.Instance.Raise(this, Price, () =>
+    private void ConfirmSalePurchase() => PaymentHelper.Instance.Raise(this, price, () =>
         PurchaseManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, this.WaitThen(SaleItemPurchaseComplete)));
 
     private void SaleItemPurchaseComplete()
