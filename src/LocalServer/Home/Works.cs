@@ -33,7 +33,6 @@ internal static class Works
         else FinishResearch(player);
         foreach (OvMainRoom room in player.All<OvMainRoom>()) AmmunitionAnswers.BookFinished(player, room);
         int made = ordered - AmmunitionAnswers.CountOrdered(player);
-        LookAfterCrew(player);
         if (player.All<OvShip>() is not [var ship, ..]) return made;
         if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);
         // Ships of the first days have never been on a map.
@@ -125,7 +124,7 @@ internal static class Works
     /// Nobody stays in a room that isn't there any more. Whoever has finished a training outside of a gym, where nobody asks them
     /// about it, has learned it all the same.
     /// </summary>
-    private static void LookAfterCrew(Player player)
+    public static void LookAfterCrew(Player player)
     {
         Dictionary<int, OvMainRoom> rooms = player.All<OvMainRoom>().ToDictionary(static room => room.RoomId);
         foreach (OvMainCharacter member in player.All<OvMainCharacter>())

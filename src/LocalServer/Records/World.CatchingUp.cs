@@ -44,6 +44,7 @@ public sealed partial class World
         int made = Works.CatchUp(player);
         // No clock shows the game what follows, so it is told, also when this is the ship at home of somebody in the league.
         isCatchingUp = false;
+        Works.LookAfterCrew(player);
         if (made > 0) TaskBook.Count(player, ObjectiveType.CraftItemCount, made);
         LoanAnswers.EndDays(player);
         isCatchingUp = wasCatchingUp;
