@@ -21,7 +21,7 @@ public static class BattleStart
         game.Show(nameof(GameSceneName.BattleScene));
     }
 
-    /// <summary>The player watches a battle of theirs, in which nobody has given any orders.</summary>
+    /// <summary>The player watches a battle of theirs, in which nobody has given any commands.</summary>
     public static void GoToReplay(this Bench game)
     {
         game.BeginBattle();

@@ -47,7 +47,7 @@ public sealed class Books(Bench game, Player owner)
         {
             if (IsWaiting() || Look() is not { Count: > 0 }) return [];
             game.Do(static () => ChangeManager.Instance.Doubt());
-            // Orders that are called off are told together, half a second after the last.
+            // Ammunition that is called off is told together, half a second after the last.
             game.Settle(TellsWithin);
         }
         return IsWaiting() ? [] : (Look() ?? []).GroupBy(static entry => entry.Key.Record, static (record, fields) =>

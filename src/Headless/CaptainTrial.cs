@@ -9,12 +9,12 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Headless;
 
 /// <summary>
-/// What a player's decisions are worth: the same fights, once with a captain who gives orders and once with one who only watches. The
+/// What a player's decisions are worth: the same fights, once with a captain who commands and once with one who only watches. The
 /// player's weapons have the orders that a new room comes with; the enemy has its own.
 /// </summary>
 public sealed class CaptainTrial
 {
-    /// <summary>Between two orders a player looks and thinks.</summary>
+    /// <summary>Between two commands a player looks and thinks.</summary>
     private const int LeastFramesApart = 30, MostFramesApart = 120;
 
     private readonly Bout[] bouts;
@@ -55,7 +55,7 @@ public sealed class CaptainTrial
         {
             weapon.RoomActions.Clear();
             foreach ((int condition, int action) in FirstOrders.Of(weapon.RoomDesign!))
-                AiLines.Insert(weapon.RoomActions, weapon.RoomActions.Count,
+                OrderList.Insert(weapon.RoomActions, weapon.RoomActions.Count,
                     new() { OwnerId = weapon.RoomId, ConditionTypeId = condition, ActionTypeId = action });
         }
         battle.AttackingShipXml = ship.Serialize();

@@ -66,6 +66,6 @@ public sealed class OrderTrial(Fights fights, DesignTables tables, int level, in
     {
         orders.Clear();
         foreach ((int condition, int action) in lines)
-            AiLines.Insert(orders, orders.Count, new() { OwnerId = owner, ConditionTypeId = condition, ActionTypeId = action });
+            OrderList.Insert(orders, orders.Count, new() { OwnerId = owner, ConditionTypeId = condition, ActionTypeId = action });
     }
 }

@@ -11,7 +11,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Headless;
 
 /// <summary>
-/// Gives the orders of a player who has understood the fight, one at a time: hands to what is broken, power to weapons, and all weapons at
+/// Commands like a player who has understood the fight, one at a time: hands to what is broken, power to weapons, and all weapons at
 /// that of the enemy which breaks soonest. It sees nothing that a player doesn't.
 /// </summary>
 public sealed class SensibleCaptain(BattleFrameController course, ShipBattleEntity ship)
@@ -26,7 +26,7 @@ public sealed class SensibleCaptain(BattleFrameController course, ShipBattleEnti
     private IEnumerable<RoomBattleEntity> Targets =>
         ship.enemyShipEntity!.TargetableRoomEntities.Where(static room => room is { CanFunction: true, MaxHp: > 0 });
 
-    /// <summary>Gives the most urgent order, if there is any.</summary>
+    /// <summary>Gives the most urgent command, if there is any.</summary>
     public void Think() => _ = CallBack() || Repair() || GivePower() || Aim();
 
     /// <summary>Crew who have mended what they were sent for go back to work.</summary>

@@ -108,7 +108,7 @@ internal sealed class CaptainsDays(Player player, Random dice)
     private static bool IsFree() => MenuPanelController.GetVisibleMenuPanel() == null && !AlertController.CoversScreen
         && GalaxyTransitionController.Instance is not { IsGalaxyMapVisible: true };
 
-    /// <summary>A choice, an order, or what leads on.</summary>
+    /// <summary>A choice, a command, or what leads on.</summary>
     private void ClickOnSomething()
     {
         Control[] offers = [.. game.Stage.FindAll<Control>().Where(control => control.IsUsable && game.IsWithinReach(control.Object))];

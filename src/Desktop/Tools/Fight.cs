@@ -24,7 +24,7 @@ internal static class Fight
                                                          a weapon never fires or somebody waits long for a lift; 17 make 1020 battles
         tools/fight --orders ROUNDS [--level L]          tells how often the ships of a level win with each set of ready-made orders, and
                                                          how often without any
-        tools/fight --captain ROUNDS [--level L]         tells how often the ships of a level win when a sensible player gives orders, and
+        tools/fight --captain ROUNDS [--level L]         tells how often the ships of a level win when a sensible player commands, and
                                                          how often when they only watch
         tools/fight --missions ROUNDS [--level L]        tells the same of the ships that wait in missions, against captains for whom
                                                          the mission has just opened
@@ -166,7 +166,7 @@ internal static class Fight
                 .. waiting[level].Select(id => tables.Find<ReadyShip>(id)!).Where(static ship => ship.ShipUse == "Mission"),
             ];
             CaptainTrial trial = new(fights, level, rounds, ships);
-            Console.WriteLine($"Level {level}: without orders, with them");
+            Console.WriteLine($"Level {level}: without commands, with them");
             foreach (ReadyShip ship in ships) Console.WriteLine($"{Tell(trial.Wins(enemy: ship))}  {ship.ShipName}");
         }
         return 0;
@@ -176,7 +176,7 @@ internal static class Fight
     {
         foreach ((int level, CaptainTrial trial) in trials)
         {
-            Console.WriteLine($"Level {level}: without orders, with them");
+            Console.WriteLine($"Level {level}: without commands, with them");
             Console.WriteLine($"{Tell(trial.Wins())}  All");
             foreach (ReadyShip ship in trial.Ships)
             {

@@ -37,7 +37,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         ShowHull(true);
         Lock(paintDisablePanel, paintDisableText, CanPaint, Requires(PaintResearch));
         Lock(stickerDisablePanel, stickerDisableText, Album != null,
-            My.Place.Works.ResearchesForFleet ? "No sticker holds on a starbase.".Translate() : Requires(StickerResearch));
+            My.Place.Facilities.ResearchesForFleet ? "No sticker holds on a starbase.".Translate() : Requires(StickerResearch));
         saveButton.Interactable = CanPaint || Album != null;
         ShowOwnLook();
         InitializeExistingStickers();

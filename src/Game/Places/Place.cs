@@ -16,7 +16,7 @@ public abstract class Place
 
     public abstract Purse Purse { get; }
     public abstract Offers Offers { get; }
-    public abstract Works Works { get; }
+    public abstract Facilities Facilities { get; }
     public abstract Berths Berths { get; }
     public abstract Standing Standing { get; }
     public abstract BattleTerms Battles { get; }
@@ -47,7 +47,7 @@ internal sealed class AtHome : Place
 {
     public override Purse Purse { get; } = new HomePurse();
     public override Offers Offers { get; } = new HomeOffers();
-    public override Works Works { get; } = new HomeWorks();
+    public override Facilities Facilities { get; } = new HomeFacilities();
     public override Berths Berths { get; } = new HomeBerths();
     public override Standing Standing { get; } = new HomeStanding();
     public override BattleTerms Battles { get; } = new HomeBattles();
@@ -65,7 +65,7 @@ internal sealed class AtStarbase : Place
 {
     public override Purse Purse { get; } = new StarbasePurse();
     public override Offers Offers { get; } = new StarbaseOffers();
-    public override Works Works { get; } = new StarbaseWorks();
+    public override Facilities Facilities { get; } = new StarbaseFacilities();
     public override Berths Berths { get; } = new StarbaseBerths();
     public override Standing Standing { get; } = new StarbaseStanding();
     public override BattleTerms Battles { get; } = new StarbaseBattles();
@@ -85,7 +85,7 @@ internal sealed class InLeague : Place
 {
     public override Purse Purse { get; } = new LeaguePurse();
     public override Offers Offers { get; } = new LeagueOffers();
-    public override Works Works { get; } = new LeagueWorks();
+    public override Facilities Facilities { get; } = new LeagueFacilities();
     public override Berths Berths { get; } = new LeagueBerths();
     public override Standing Standing { get; } = new LeagueStanding();
     public override BattleTerms Battles { get; } = new LeagueBattles();

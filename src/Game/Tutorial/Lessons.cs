@@ -1,8 +1,8 @@
 using Orvane.Game.Ai.Editor;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Tutorial;
@@ -114,7 +114,7 @@ internal static class Lessons
         // Orders
         new(TutorialStep.TapAIButton, "characterAIButton", TutorialType.Tap, "CLICK the orders."),
         new(TutorialStep.TapNewCommand, "newCommandButton", TutorialType.Tap, "An order says when, and then what. CLICK to write one."),
-        new(TutorialStep.TapAICondition, AIEditSelectionButton.NameOfCondition(AiLines.Always), TutorialType.Tap,
+        new(TutorialStep.TapAICondition, AIEditSelectionButton.NameOfCondition(OrderList.Always), TutorialType.Tap,
             "First the when. Always is the easiest: CLICK it."),
         new(TutorialStep.ConfirmAICondition, "confirmButton", TutorialType.Tap, "CLICK to confirm it."),
         new(TutorialStep.TapAIAction, AIEditSelectionButton.NameOfAction(OwnWeapon), TutorialType.Tap,

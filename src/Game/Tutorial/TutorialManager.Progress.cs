@@ -14,7 +14,7 @@ public sealed partial class TutorialManager
 {
     private const TutorialStep FirstLesson = None, LaserIsBuilding = PlaceMiningRoom, LaserStands = CollectMineral,
         BattleIsWon = BattleEnd, HasJob = PostAssigningCharacter2, WantsLargerShip = AdvanceBattleMonitor,
-        ShipIsOrdered = TapShipUpgradeButton, ShipHasGrown = ShipUpgradingExplaination;
+        ShipIsBegun = TapShipUpgradeButton, ShipHasGrown = ShipUpgradingExplaination;
 
     /// <summary>An unfinished step begins again with the first of its stretch.</summary>
     private static readonly TutorialStep[] checkpoints =
@@ -81,11 +81,11 @@ public sealed partial class TutorialManager
         if (CurrentStep < BasicsOver && My.ShipLevel >= 2 && HasWon(missions: 3, rivals: 2) && !hasWaitedHere) EndBasics();
     }
 
-    /// <summary>Whoever orders a larger ship unasked needn't be shown how.</summary>
-    public void LargerShipOrdered()
+    /// <summary>Whoever has a larger ship built unasked needn't be shown how.</summary>
+    public void LargerShipBegun()
     {
-        if (CurrentStep is >= WantsLargerShip and < ShipIsOrdered) CurrentStep = ShipIsOrdered;
-        StepComplete(ShipIsOrdered);
+        if (CurrentStep is >= WantsLargerShip and < ShipIsBegun) CurrentStep = ShipIsBegun;
+        StepComplete(ShipIsBegun);
     }
 
     /// <summary>When the home scene is ready: goes on with what is left.</summary>
@@ -171,7 +171,7 @@ public sealed partial class TutorialManager
         if (CurrentStep <= ShipHasGrown)
         {
             if (My.ShipLevel >= 2) CurrentStep = ShipHasGrown;
-            else if (hasFought && My.Ship.UpgradeShipDesignId != 0) CurrentStep = ShipIsOrdered;
+            else if (hasFought && My.Ship.UpgradeShipDesignId != 0) CurrentStep = ShipIsBegun;
             // Until it can be paid there is time for the lessons before it.
             else if (hasFought && (CurrentStep > WantsLargerShip || Lessons.CanPayLargerShip)) CurrentStep = WantsLargerShip;
         }

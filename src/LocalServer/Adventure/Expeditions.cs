@@ -51,7 +51,7 @@ internal static class Expeditions
     {
         if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated or OutcomeType.Draw))
             throw new Refusal("This mission hasn't ended yet.");
-        int[] fighters = [.. Orders.Read(commands).Where(static command => command.CommandType == BattleCommandType.SelectCharacter)
+        int[] fighters = [.. Commands.Read(commands).Where(static command => command.CommandType == BattleCommandType.SelectCharacter)
             .Select(static command => command.CharacterId).Distinct()];
         int[] standing = [.. survivors.Split(',').Select(WireNumbers.ToNumber).Where(static id => id != 0)];
         List<OvMainCharacter> crew = player.All<OvMainCharacter>().FindAll(member => fighters.Contains(member.CharacterId));

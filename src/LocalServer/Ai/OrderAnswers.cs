@@ -73,19 +73,19 @@ internal static class OrderAnswers
         return new Reply().With("CharacterActions", OfCrew(player, toCharacterId).CopyFrom(OfCrew(player, characterId)));
     }
 
-    internal static OrderBook<OvRoomAction> OfRoom(Player player, int roomId) => Of(player, player.Get<OvMainRoom>(roomId));
-    internal static OrderBook<OvCharacterAction> OfCrew(Player player, int characterId) =>
+    internal static OwnOrders<OvRoomAction> OfRoom(Player player, int roomId) => Of(player, player.Get<OvMainRoom>(roomId));
+    internal static OwnOrders<OvCharacterAction> OfCrew(Player player, int characterId) =>
         Of(player, player.Get<OvMainCharacter>(characterId));
 
-    private static OrderBook<OvRoomAction> Of(Player player, OvMainRoom room) =>
+    private static OwnOrders<OvRoomAction> Of(Player player, OvMainRoom room) =>
         new(player, room, room.RoomId, room.RoomActions, ConditionTypeAvailabilityMask.TargetRoom);
 
-    private static OrderBook<OvCharacterAction> Of(Player player, OvMainCharacter member) =>
+    private static OwnOrders<OvCharacterAction> Of(Player player, OvMainCharacter member) =>
         new(player, member, member.CharacterId, member.CharacterActions, ConditionTypeAvailabilityMask.TargetCharacter);
 
-    private static OrderBook<OvRoomAction> WithRoomLine(Player player, int lineId) =>
-        OrderBook<OvRoomAction>.With(player.All<OvMainRoom>().Select(room => Of(player, room)), lineId);
+    private static OwnOrders<OvRoomAction> WithRoomLine(Player player, int lineId) =>
+        OwnOrders<OvRoomAction>.With(player.All<OvMainRoom>().Select(room => Of(player, room)), lineId);
 
-    private static OrderBook<OvCharacterAction> WithCharacterLine(Player player, int lineId) =>
-        OrderBook<OvCharacterAction>.With(player.All<OvMainCharacter>().Select(member => Of(player, member)), lineId);
+    private static OwnOrders<OvCharacterAction> WithCharacterLine(Player player, int lineId) =>
+        OwnOrders<OvCharacterAction>.With(player.All<OvMainCharacter>().Select(member => Of(player, member)), lineId);
 }

@@ -27,7 +27,7 @@ internal static class Battles
 
     /// <summary>
     /// The fight that the player has begun and not brought to an end, such as one in which their computer was switched off. The exam of a
-    /// captain who left before their first order is held again: they were still being told how to give one.
+    /// captain who left before their first command is held again: they were still being told how to give one.
     /// </summary>
     public static OvBattle? Unfinished(Player player)
     {

@@ -21,7 +21,7 @@ internal static class EndAnswers
     [Serves("/BattleService/UpdateManualCommands")]
     private static Reply KeepCommands(Player player, int battleId, [MaxLength(LongestReport)] BattleReportRequestApi report)
     {
-        Orders.Read(report.manualCommands);
+        Commands.Read(report.manualCommands);
         if (player.Get<OvBattle>(battleId) is not { OutcomeType: OutcomeType.Playing } battle) return new();
         MissionAnswers.BeginFight(player, battle);
         SaveCommands(player, battleId, report.manualCommands);
@@ -75,7 +75,7 @@ internal static class EndAnswers
             Expeditions.End(player, battle, claim.Outcome, report.manualCommands, claim.Survivors);
             return Show(player, battle);
         }
-        Orders.Check(Battles.Whole(player.World, battle), report.manualCommands);
+        Commands.Check(Battles.Whole(player.World, battle), report.manualCommands);
         SaveCommands(player, battleId, report.manualCommands);
         battle.ClientOutcomeType = claim.Outcome;
         battle.ClientEndFrame = claim.EndFrame;

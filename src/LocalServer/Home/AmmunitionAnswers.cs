@@ -26,7 +26,7 @@ internal static class AmmunitionAnswers
         // What the game has seen finished is no part of its queue any more. The rest it may have changed.
         player.SeesAmmunitionUntil = start;
         OvMainRoom room = Factory(player, roomId);
-        // No moment counts for two orders.
+        // No moment counts for two changes.
         if (room.ManufactureString == "") room.ManufactureStartDate = Within(start, room.ManufactureStartDate, DateTime.MaxValue);
         Dictionary<int, int> before = Count(room.ManufactureItemQueue);
         Dictionary<int, int> after = Count(itemDesignString);
@@ -69,7 +69,7 @@ internal static class AmmunitionAnswers
         if (room.ManufactureString != "") player.PayForAllTime(left);
         foreach (OvResourceGroup entry in room.ManufactureItemQueue)
             if (stacks.Find(stack => stack.ItemDesignId == entry.resourceId) is { } stack) stack.Quantity += entry.quantity;
-        TaskBook.Count(player, ObjectiveType.CraftItemCount, CountOrdered(room));
+        TaskBook.Count(player, ObjectiveType.CraftItemCount, CountQueued(room));
         room.ManufactureString = "";
         room.ManufactureStartDate = player.Now;
         player.Save(room);
@@ -104,9 +104,9 @@ internal static class AmmunitionAnswers
     }
 
     /// <summary>How much the player's rooms still have to make.</summary>
-    public static int CountOrdered(Player player) => player.All<OvMainRoom>().Sum(CountOrdered);
+    public static int CountQueued(Player player) => player.All<OvMainRoom>().Sum(CountQueued);
 
-    public static int CountOrdered(OvMainRoom room) =>
+    public static int CountQueued(OvMainRoom room) =>
         room.ManufactureString == "" ? 0 : room.ManufactureItemQueue.Sum(static entry => entry.quantity);
 
     /// <summary>Takes the price of what is new in the room's queue, and gives back that of what has gone.</summary>
@@ -118,7 +118,7 @@ internal static class AmmunitionAnswers
             ItemDesign design = player.World.Get<ItemDesign>(id);
             if (Growth(id) < 0)
             {
-                foreach ((ItemDesign paid, int quantity) in OrderBill.CallOff(room, design, -Growth(id)))
+                foreach ((ItemDesign paid, int quantity) in AmmoBill.CallOff(room, design, -Growth(id)))
                 {
                     player.Receive(new(CurrencyType.Mineral, quantity * paid.MineralCost), Rest.Comes);
                     player.Receive(new(CurrencyType.Gas, quantity * paid.GasCost), Rest.Comes);
@@ -126,7 +126,7 @@ internal static class AmmunitionAnswers
             }
             else if (Growth(id) > 0)
             {
-                OrderBill.Order(room, design, Growth(id));
+                AmmoBill.Add(room, design, Growth(id));
                 player.Pay(new(CurrencyType.Mineral, Growth(id) * design.MineralCost));
                 player.Pay(new(CurrencyType.Gas, Growth(id) * design.GasCost));
             }

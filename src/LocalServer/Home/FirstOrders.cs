@@ -15,8 +15,8 @@ public static class FirstOrders
     private static readonly (RoomFlags Need, int Action)[] all =
         [(RoomFlags.RequirePower, FullPower), (RoomFlags.RequireTarget, RandomRoom), (RoomFlags.RequireItem, LoadCheapest)];
 
-    public static bool Include(int condition, int action) => condition == AiLines.Always && all.Any(order => order.Action == action);
+    public static bool Include(int condition, int action) => condition == OrderList.Always && all.Any(order => order.Action == action);
 
     public static IEnumerable<(int Condition, int Action)> Of(RoomDesign design) =>
-        all.Where(order => design.HasFlag(order.Need)).Select(static order => (AiLines.Always, order.Action));
+        all.Where(order => design.HasFlag(order.Need)).Select(static order => (OrderList.Always, order.Action));
 }

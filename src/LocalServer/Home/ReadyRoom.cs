@@ -14,7 +14,7 @@ public sealed class ReadyRoom : OvObject
     /// <summary>Who of them has a pet, and the pet's item design.</summary>
     [Wire] public string Pets { get; set; } = "";
 
-    /// <summary>The room's AI lines: condition and action.</summary>
+    /// <summary>The room's orders: condition and action.</summary>
     [Wire] public string AI { get; set; } = "";
 
     /// <summary>Item designs.</summary>

@@ -23,9 +23,9 @@ internal static class RearmAnswers
 
         if (ammoCategory.Includes(AmmoCategory.Charge)) Load(ship);
         if (ammoCategory.Includes(AmmoCategory.Module)) Mend(player, ship);
-        foreach ((OvMainRoom room, ItemDesign item, int quantity) in bill.Orders)
+        foreach ((OvMainRoom room, ItemDesign item, int quantity) in bill.Batches)
         {
-            if (ammoCategory.Includes(AmmoCategories.Of(item.ItemType))) ManufactureQueue.Order(room, item, quantity);
+            if (ammoCategory.Includes(AmmoCategories.Of(item.ItemType))) ManufactureQueue.Make(room, item, quantity);
         }
         foreach (OvMainRoom room in ship.OvMainRooms) player.Save(room);
         player.All<OvMainItem>().ForEach(item => player.Save(item));
@@ -37,7 +37,7 @@ internal static class RearmAnswers
     {
         OvMainShip ship = player.Ship;
         Dictionary<ItemDesign, int> goods = new Rearmament(ship).Refill();
-        TaskBook.Count(player, ObjectiveType.CraftItemCount, AmmunitionAnswers.CountOrdered(player));
+        TaskBook.Count(player, ObjectiveType.CraftItemCount, AmmunitionAnswers.CountQueued(player));
         Load(ship);
         Mend(player, ship);
         foreach (OvMainRoom room in ship.OvMainRooms)

@@ -143,7 +143,7 @@ public static class Shipyard
         return player.Save(newcomer);
     }
 
-    /// <summary>Gives the room AI lines: conditions and actions.</summary>
+    /// <summary>Gives the room orders: conditions and actions.</summary>
     internal static void Order(Player player, OvMainRoom room, IEnumerable<(int Condition, int Action)> lines)
     {
         foreach ((int condition, int action) in lines)

@@ -21,7 +21,7 @@ internal static class Works
     /// </summary>
     public static int CatchUp(Player player)
     {
-        int ordered = AmmunitionAnswers.CountOrdered(player);
+        int queued = AmmunitionAnswers.CountQueued(player);
         foreach (OvMainRoom room in player.All<OvMainRoom>())
         {
             if (Goal(room) is not { } goal || Remaining(player, room) > 0) continue;
@@ -32,7 +32,7 @@ internal static class Works
         if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));
         else FinishResearch(player);
         foreach (OvMainRoom room in player.All<OvMainRoom>()) AmmunitionAnswers.BookFinished(player, room);
-        int made = ordered - AmmunitionAnswers.CountOrdered(player);
+        int made = queued - AmmunitionAnswers.CountQueued(player);
         if (player.All<OvShip>() is not [var ship, ..]) return made;
         if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);
         // Ships of the first days have never been on a map.

@@ -98,7 +98,7 @@ internal static class PurchaseAnswers
 
     /// <summary>The number under which a payment channel knows the purchase.</summary>
     [Serves("/UserService/GenerateQuickSDKGameOrder", Checksum = "clientDateTime promotionDesignId accessToken key")]
-    private static Reply MakeOrder(Player player, int promotionDesignId, int productDesignId)
+    private static Reply NumberPurchase(Player player, int promotionDesignId, int productDesignId)
     {
         CanBuy(player, promotionDesignId, productDesignId);
         return Reply.Ready($"<GameOrder>{Player.NewToken()}</GameOrder>");

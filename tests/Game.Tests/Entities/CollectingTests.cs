@@ -8,7 +8,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;

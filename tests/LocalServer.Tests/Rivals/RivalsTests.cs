@@ -66,7 +66,7 @@ public sealed class RivalsTests : IDisposable
         Assert.All(Log(player), raid => Assert.True(raid.BattleEndDate > since));
     }
 
-    /// <summary>Nobody gives any orders in these, so a player does better.</summary>
+    /// <summary>Nobody commands in these, so a player does better.</summary>
     [Fact]
     public void New_captains_win_more_of_their_first_ten_battles_than_they_lose()
     {

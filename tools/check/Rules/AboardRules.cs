@@ -86,7 +86,7 @@ public static class AboardRules
     private static void CheckOrders(GameData data, Row room, Row design, int limit, Report report)
     {
         var lines = Pairs(room["AI"]).ToList();
-        if (lines.Count > limit) report.Error(room, $"{lines.Count} AI lines, the ship allows {limit}");
+        if (lines.Count > limit) report.Error(room, $"{lines.Count} orders, the ship allows {limit}");
         RoomFlags flags = (RoomFlags)design.Number("Flags");
         foreach (var (conditionId, actionId) in lines)
         {

@@ -2,7 +2,7 @@ using Orvane.LocalServer;
 
 namespace Orvane.Data.Rules;
 
-/// <summary>Whether AI lines can be written about all that a battle measures, and with every order that it understands.</summary>
+/// <summary>Whether orders can be written about all that a battle measures, and with every action that it understands.</summary>
 public static class AiRules
 {
     /// <summary>Nobody is found by the first two, nothing is measured by the others.</summary>

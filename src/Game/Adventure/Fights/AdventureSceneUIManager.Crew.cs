@@ -47,7 +47,7 @@ public sealed partial class AdventureSceneUIManager
         characterSortTypeText.Value = $"{CurrentSort}".Translate();
         characterSortOrderText.Value = (crewSortByDescending ? "DSC" : "ASC").Translate();
         inventoryCharacterScroller.Show(crew.Where(record => !Fight.selectedCharacterEntities.Exists(member => member.Character == record))
-            .Order<OvBattleCharacter>(InventoryOrder.OfCrew(CurrentSort, crewSortByDescending)));
+            .Order<OvBattleCharacter>(InventorySorting.OfCrew(CurrentSort, crewSortByDescending)));
     }
 
     /// <summary>After the last sort comes the first.</summary>

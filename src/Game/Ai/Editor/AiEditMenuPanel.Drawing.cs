@@ -49,7 +49,7 @@ public sealed partial class AiEditMenuPanel
     /// <summary>What lies before the opened subject stays on its left, the rest makes room on its right.</summary>
     private void DrawConditions()
     {
-        ConditionTypeDesign? always = AIManager.Instance.GetConditionTypeByID(AiLines.Always);
+        ConditionTypeDesign? always = AIManager.Instance.GetConditionTypeByID(OrderList.Always);
         if (always == null) GameRun.Current.Log.Warning("The tables have no order that always holds.");
         IGrouping<AiSubject, ConditionTypeDesign>[] subjects = [.. AiOffer.Conditions(Owner)];
         int open = Array.FindIndex(subjects, subject => subject.Key == openSubject);

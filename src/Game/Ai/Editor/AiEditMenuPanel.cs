@@ -85,7 +85,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     /// <summary>Proposes the first order for a gun that has none.</summary>
     private void Propose()
     {
-        if (AIManager.Instance.GetConditionTypeByID(AiLines.Always) is not { } always
+        if (AIManager.Instance.GetConditionTypeByID(OrderList.Always) is not { } always
             || AiOffer.First(Owner, always) is not { } first) return;
         condition = always;
         action = first;

@@ -10,9 +10,9 @@ public abstract class AiOwner<TLine> : AiOwner where TLine : OvAIAction
     protected abstract List<TLine> List { get; set; }
 
     public sealed override void Create(ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended) =>
-        AskCreate(AiLines.PlaceOfNew(List, condition.ConditionTypeId), action.ActionTypeId, condition.ConditionTypeId, reply =>
+        AskCreate(OrderList.PlaceOfNew(List, condition.ConditionTypeId), action.ActionTypeId, condition.ConditionTypeId, reply =>
         {
-            if (reply.Value is { } line) Change(lines => AiLines.Insert(lines, line.Index, line));
+            if (reply.Value is { } line) Change(lines => OrderList.Insert(lines, line.Index, line));
             ended(reply.Error);
         });
 
@@ -31,7 +31,7 @@ public abstract class AiOwner<TLine> : AiOwner where TLine : OvAIAction
         int line = List[index].LineId;
         AskDelete(line, Then(ended, lines =>
         {
-            AiLines.Remove(lines, line);
+            OrderList.Remove(lines, line);
             ForgetCopy();
         }));
     }
@@ -44,7 +44,7 @@ public abstract class AiOwner<TLine> : AiOwner where TLine : OvAIAction
 
     public sealed override void Move(int from, int to, Action<Outcome> ended) => AskMove(List[from].LineId, to, Then(ended, lines =>
     {
-        AiLines.Move(lines, from, to);
+        OrderList.Move(lines, from, to);
         ForgetCopy();
     }));
 

@@ -10,7 +10,7 @@ public sealed partial class CharacterBattleEntity
     /// <summary>Whom it has met. It is the room's own list: who joins it later counts as met.</summary>
     private List<CharacterBattleEntity> lastEncounteredEnemies = [];
 
-    /// <summary>AI lines of a kind that are still passed over in this frame.</summary>
+    /// <summary>Orders of a kind that are still passed over in this frame.</summary>
     private int skipTargetCommands, skipAbilityCommands;
 
     private int AttackCooldown => HasBloodlust ? ACTION_FRAME / 2 : ACTION_FRAME;
@@ -57,7 +57,7 @@ public sealed partial class CharacterBattleEntity
     {
         if (psCommand.CommandType == BattleCommandType.UseSpecialPower) isManualUsePower = true;
         else if (psCommand.CommandType != BattleCommandType.SetTarget) return;
-        else if (psCommand.target is RoomBattleEntity room) ObeyMoveOrder(room);
+        else if (psCommand.target is RoomBattleEntity room) ObeyMoveCommand(room);
         else FollowOwnOrders();
     }
 

@@ -7,7 +7,7 @@ using Orvane.Model.Rules;
 namespace Orvane.Game.Battle.Crew;
 
 /// <summary>
-/// Orders to go somewhere, and the way there. Positions are sums of rounded steps. On its way the member waits for lifts, and for
+/// Commands to go somewhere, and the way there. Positions are sums of rounded steps. On its way the member waits for lifts, and for
 /// a teleport when the way leads to the other ship.
 /// </summary>
 public sealed partial class CharacterBattleEntity
@@ -47,7 +47,7 @@ public sealed partial class CharacterBattleEntity
                 || ship.GetClosestTeleportPointToGrid(currentGrid, checkRoomState: false) != null;
     }
 
-    private void ObeyMoveOrder(RoomBattleEntity room)
+    private void ObeyMoveCommand(RoomBattleEntity room)
     {
         if (room.RoomDesign?.RoomType != RoomType.Stealth && !CanTarget && room.OwnerId != OwnerId) return;
         if (!room.CheckLinkFromCharacterEntity(this)) return;

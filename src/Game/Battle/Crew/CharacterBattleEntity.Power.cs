@@ -48,7 +48,7 @@ public sealed partial class CharacterBattleEntity
         if (isManualUsePower) CastSuperPower();
     }
 
-    private void SuperPowerAI(List<AILine> lines)
+    private void SuperPowerAI(List<BattleOrder> lines)
     {
         for (int i = 0; i < lines.Count; i++)
         {

@@ -7,7 +7,7 @@ using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Crew;
 
-/// <summary>Where the member's AI lines send it.</summary>
+/// <summary>Where the member's orders send it.</summary>
 public sealed partial class CharacterBattleEntity
 {
     private const int Farthest = 99_999_999;
@@ -19,7 +19,7 @@ public sealed partial class CharacterBattleEntity
 
     private bool hasWayToTeleport;
 
-    /// <summary>Gives it the AI lines of its design, in place of any that it had.</summary>
+    /// <summary>Gives it the orders of its design, in place of any that it had.</summary>
     public void TakeNewActions(IEnumerable<CharacterDesignAction> designActions)
     {
         if (Character is not { } record) return;
@@ -57,7 +57,7 @@ public sealed partial class CharacterBattleEntity
     private void TargetEventChoose()
     {
         if (Character is not { } record) return;
-        List<AILine> lines = record.targetActionList;
+        List<BattleOrder> lines = record.targetActionList;
         for (int i = 0; i < lines.Count; i++)
         {
             if (skipTargetCommands >= 1)

@@ -39,9 +39,10 @@ public sealed partial class BattleSceneController
     private void CrewMouseEvent(SceneObject crew, PointerMoment moment, PointerEvent data)
     {
         if (EntityPicture.Of<CharacterBattleEntity>(crew) is not { } member) return;
-        // Whoever takes no orders is a part of the view that is dragged.
+        // Whoever takes no commands is a part of the view that is dragged.
         bool isView = moment == PointerMoment.Wheel
-            || (moment is PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd && uiManager?.TakesOrders(member) != true);
+            || (moment is PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd
+                && uiManager?.TakesCommands(member) != true);
         if (isView) PointAtNothing(moment, data);
         else if (allowInput && data.Button == PointerButton.Left) uiManager!.CrewMouseEvent(member, data);
     }

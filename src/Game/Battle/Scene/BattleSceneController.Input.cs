@@ -4,7 +4,7 @@ namespace Orvane.Game.Battle.Scene;
 
 /// <summary>
 /// The player moves the view. Each press belongs to what it began on, so a drag that steers a weapon or somebody of the crew never comes
-/// here; while they carry such an order, the view goes on where they point beyond the screen's edge.
+/// here; while they carry such a command, the view goes on where they point beyond the screen's edge.
 /// </summary>
 public sealed partial class BattleSceneController
 {
@@ -20,7 +20,7 @@ public sealed partial class BattleSceneController
             ground.SetEventTrigger(moment, data => PointAtNothing(moment, data));
     }
 
-    /// <summary>Hands what is no order to the camera.</summary>
+    /// <summary>Hands what is no command to the camera.</summary>
     private void PointAtNothing(PointerMoment moment, PointerEvent data)
     {
         if (!MayMoveView) return;

@@ -25,7 +25,7 @@ public sealed partial class ShipBattleEntity
     public List<RoomBattleEntity> RoomsOfType(RoomType type) => roomsByType[(int)type];
 
     /// <summary>
-    /// For the conditions of AI lines. Whoever first asks for rooms of any type decides for the
+    /// For the conditions of orders. Whoever first asks for rooms of any type decides for the
     /// whole battle whether those that can't be damaged are among them; stored battles count on it.
     /// </summary>
     public List<RoomBattleEntity> GetRoomEntitiesByType(RoomType type, bool includeNoHp) =>

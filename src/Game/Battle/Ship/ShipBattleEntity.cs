@@ -23,7 +23,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
     public List<OvCommand> manualCommands = [];
 
     /// <summary>How often the player has decided something. What the tutorial takes and gives back isn't theirs.</summary>
-    public int OrderCount => manualCommands.Count(static command => command.CommandType != BattleCommandType.SetPower
+    public int CommandCount => manualCommands.Count(static command => command.CommandType != BattleCommandType.SetPower
         || command.Frame > RoomBattleEntity.TutorialFrame && command.Parameter != RoomBattleEntity.SharedPower);
 
     /// <summary>Where it was when the battle began.</summary>
@@ -93,7 +93,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
         AvailableEvasion = StartingEvasion;
         PrepareCharacters();
         // In a battle that is watched or taken up again they are known already.
-        OvBattleShip?.ShipReport?.manualCommandCount = OrderCount;
+        OvBattleShip?.ShipReport?.manualCommandCount = CommandCount;
     }
 
     public override void RunTimers()

@@ -48,7 +48,7 @@ public sealed partial class BattleFrameController
         {
             ship.manualCommands.Add(command);
             command.Index = ship.manualCommands.Count;
-            ship.OvBattleShip?.ShipReport?.manualCommandCount = ship.OrderCount;
+            ship.OvBattleShip?.ShipReport?.manualCommandCount = ship.CommandCount;
         }
         if (updateServer) Host.CommandGiven(command);
     }

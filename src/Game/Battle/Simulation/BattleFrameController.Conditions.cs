@@ -12,7 +12,7 @@ using static Orvane.Model.Shared.Enums.ConditionTypeCategory;
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>
-/// Whether the condition of an AI line holds for whoever asks. A condition looks at some entities, reads one value of each and
+/// Whether the condition of an order holds for whoever asks. A condition looks at some entities, reads one value of each and
 /// compares it; to hold, one match is enough.
 /// </summary>
 public sealed partial class BattleFrameController

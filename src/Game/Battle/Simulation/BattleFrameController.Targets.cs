@@ -4,18 +4,18 @@ using Orvane.Game.Battle.Ship.Rooms;
 
 namespace Orvane.Game.Battle.Simulation;
 
-/// <summary>The rooms that an AI line means.</summary>
+/// <summary>The rooms that an order means.</summary>
 public sealed partial class BattleFrameController
 {
     public RoomBattleEntity? FindRoomEntityByRoomIdNotOnShip(int roomId, int shipId) =>
         FindRoomEntityByRoomId(roomId) is { } room && room.Room?.ShipId != shipId ? room : null;
 
-    /// <summary>The rooms that a room's AI line means.</summary>
+    /// <summary>The rooms that a room's order means.</summary>
     public void GetValidRoomsFromRoomActionType(List<RoomBattleEntity> rooms, RoomBattleEntity controlRoom,
         ActionTypeDesign action, bool targetDestruction) =>
         RoomEntitiesWithActionType(rooms, controlRoom.ShipBattleEntity!, action, targetDestruction);
 
-    /// <summary>The rooms that a crew member's AI line means, and that have a free place.</summary>
+    /// <summary>The rooms that a crew member's order means, and that have a free place.</summary>
     public void GetValidRoomsFromCharacterActionType(List<RoomBattleEntity> rooms, CharacterBattleEntity character,
         ActionTypeDesign action, bool targetDestruction)
     {

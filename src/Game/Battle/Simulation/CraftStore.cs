@@ -12,10 +12,10 @@ internal sealed class CraftStore
     private const int MostFree = 5;
 
     private readonly List<CraftEntity> crafts = new(16);
-    private readonly Stock<CraftEntity> hangar = new(16);
+    private readonly Spares<CraftEntity> hangar = new(16);
 
     /// <summary>Parts are never used again: somebody may still aim at one that is gone.</summary>
-    public Stock<CraftPartEntity> Parts { get; } = new(24);
+    public Spares<CraftPartEntity> Parts { get; } = new(24);
 
     public CraftStore() => Clear();
 

@@ -9,10 +9,10 @@ internal sealed class MissileStore
     private readonly List<MissileEntity> free = new(64);
 
     /// <summary>Few battles have more missiles in the air.</summary>
-    private readonly Stock<LaserMissileEntity> lasers = new(24);
+    private readonly Spares<LaserMissileEntity> lasers = new(24);
 
-    private readonly Stock<RocketMissileEntity> rockets = new(24);
-    private readonly Stock<ScatterMissileEntity> homingRockets = new(8);
+    private readonly Spares<RocketMissileEntity> rockets = new(24);
+    private readonly Spares<ScatterMissileEntity> homingRockets = new(8);
 
     public MissileEntity Take(FlightType flight, int frame)
     {

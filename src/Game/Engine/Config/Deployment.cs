@@ -83,10 +83,10 @@ public sealed record Deployment
     public string OperatorStatistics { get; init; } = "";
     public string OperatorTrials { get; init; } = "";
 
-    /// <summary>The pages that take orders for the two pay apps, without the ends of their names.</summary>
-    public string WeChatOrders { get; init; } = "/sdk/pay/wx";
+    /// <summary>The pages that number payments for the two pay apps, without the ends of their names.</summary>
+    public string WeChatPayments { get; init; } = "/sdk/pay/wx";
 
-    public string AlipayOrders { get; init; } = "/sdk/pay/zfb";
+    public string AlipayPayments { get; init; } = "/sdk/pay/zfb";
 
     /// <summary>The socket that brings the operator's notices; none: that of the game's own server.</summary>
     public string OperatorNotices { get; init; } = "";

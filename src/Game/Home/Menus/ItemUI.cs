@@ -1,6 +1,6 @@
 using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Menus;
 
@@ -22,7 +22,7 @@ public sealed class ItemUI : EquipmentInventoryItem
     public void OpenItemOptionsMenu()
     {
         if (item == null) return;
-        ItemOrders.Instance?.OpenItemOptionsMenu(item);
-        if (!My.Place.Works.PartsWithThings) ItemOptionsMenuPanel.Shown?.HideButtonsPanel();
+        ItemDeeds.Instance?.OpenItemOptionsMenu(item);
+        if (!My.Place.Facilities.PartsWithThings) ItemOptionsMenuPanel.Shown?.HideButtonsPanel();
     }
 }

@@ -1,7 +1,7 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Crew.Collections;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Home.Scene;

@@ -102,7 +102,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
     public int DynamicDesignVersion() => Sum(new ListAllDynamicDesignsApi());
     public int UnionDesignVersion() => unchecked(StaticDesignVersion() + DynamicDesignVersion());
 
-    /// <summary>The tables of AI lines are in no sum; their versions are looked at one by one.</summary>
+    /// <summary>The tables of orders are in no sum; their versions are looked at one by one.</summary>
     private int Sum(DesignVersionsApi bundle)
     {
         int sum = 0;

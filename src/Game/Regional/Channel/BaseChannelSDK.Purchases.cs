@@ -6,7 +6,7 @@ using Orvane.Game.Store.Payments;
 namespace Orvane.Game.Regional.Channel;
 
 /// <summary>
-/// A purchase goes from the player's wish to an order with a number, to the pay app and then to the server, which gives the goods for that
+/// A purchase goes from the player's wish to a number of its own, to the pay app and then to the server, which gives the goods for that
 /// number. It ends once, in <see cref="InvokePayCallBack"/>, and as paid only when the server has answered. No channel that can be had here
 /// takes money.
 /// </summary>
@@ -23,7 +23,7 @@ public abstract partial class BaseChannelSDK
         // There is one purchase at a time, and whoever began another one still waits.
         InvokePayCallBack(false);
         payCallBack = callback;
-        Order(new(promotionDesignId, productDesignId, amount, desc, ext, packageName));
+        Prepare(new(promotionDesignId, productDesignId, amount, desc, ext, packageName));
     }
 
     public void InvokePayCallBack(bool success)
@@ -36,15 +36,15 @@ public abstract partial class BaseChannelSDK
     /// <summary>The screen that asked is gone; the purchase itself goes on.</summary>
     public void CancelPayCallBack() => payCallBack = null;
 
-    /// <summary>Gets a number for the order and has it paid. Here the game makes one up that nobody else has.</summary>
-    protected virtual void Order(ChannelOrder order) =>
-        Pay(order with { Number = MD5Encrypt16($"{GetTimeStampSecond()}{Guid.NewGuid()}") });
+    /// <summary>Gets a number for the purchase and has it paid. Here the game makes one up that nobody else has.</summary>
+    protected virtual void Prepare(ChannelPurchase purchase) =>
+        Pay(purchase with { Number = MD5Encrypt16($"{GetTimeStampSecond()}{Guid.NewGuid()}") });
 
-    protected void Pay(ChannelOrder order) => Native.Pay(order, isPaid =>
+    protected void Pay(ChannelPurchase purchase) => Native.Pay(purchase, isPaid =>
     {
-        OvPromotionDesign? offer = int.TryParse(order.PromotionDesignId, CultureInfo.InvariantCulture, out int id)
+        OvPromotionDesign? offer = int.TryParse(purchase.PromotionDesignId, CultureInfo.InvariantCulture, out int id)
             ? PromotionManager.Instance.GetPromotionDesignByID(id) : null;
-        if (isPaid) Till.Order(order.ProductId, offer, ended => InvokePayCallBack(ended.Succeeded), order.Number);
+        if (isPaid) Till.Claim(purchase.ProductId, offer, ended => InvokePayCallBack(ended.Succeeded), purchase.Number);
         else InvokePayCallBack(false);
     });
 }

@@ -14,7 +14,7 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     public Action? Chosen { get; init; }
 
     /// <summary>Set when another shop has its own way to sell the offer.</summary>
-    public Action? Ordered { get; init; }
+    public Action? Sell { get; init; }
 
     /// <summary>Hears that the player is about to pay.</summary>
     public Action? Paying { get; init; }

@@ -25,7 +25,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
             SoundManager.Click();
             ShipLevelGate.TellMissingLevel(level);
         }
-        else if (Record.Ordered is { } order) order();
+        else if (Record.Sell is { } sell) sell();
         else if (Record.Promotion != null || Record.HasSale) BankPurchaseInfoPanel.Open(Record);
         else Till.Buy(Record.ProductId);
     }

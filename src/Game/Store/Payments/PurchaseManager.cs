@@ -29,7 +29,7 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
         if (receipt.Length > 0) request.WithReceipt(receipt);
         Send(request, endAction, reply =>
         {
-            // Whoever has bought something needs no reminder of the first order's bonus.
+            // Whoever has bought something needs no reminder of the first purchase's bonus.
             NotificationController.Instance().CancelNotification(NotificationType.FirstPurchaseSale, 0);
             int balance = My.Purse.Ridudiv;
             Grants grants = new();

@@ -34,8 +34,8 @@ public static class QQPayment
 
     public static void QQPay(string productId, Action<Outcome>? ended)
     {
-        string order = Random.Shared.Next(100, 1_000_000_000).ToString(CultureInfo.InvariantCulture);
-        Aggregator!.Pay(new(qqPackAmountsDict[productId], order), isPaid =>
+        string number = Random.Shared.Next(100, 1_000_000_000).ToString(CultureInfo.InvariantCulture);
+        Aggregator!.Pay(new(qqPackAmountsDict[productId], number), isPaid =>
         {
             if (isPaid) Collect(ended);
             else ended?.Invoke(new OvServerMessage("The purchase was called off.".Translate()));

@@ -61,14 +61,14 @@ public static class Till
     public static void Buy(string productId, OvPromotionDesign? offer = null, Action<Outcome>? ended = null)
     {
         SoundManager.Click();
-        if (IsFree) Order(productId, offer, ended);
+        if (IsFree) Claim(productId, offer, ended);
         else if (offer == null && QQPayment.Sells(productId)) QQPayment.QQPay(productId, ended);
         else PayThroughChannel(productId, offer, ended);
     }
 
     /// <summary>Asks the server for the goods, and thanks for the purchase.</summary>
     /// <param name="number">That of the payment; none where nobody was asked to pay.</param>
-    public static void Order(string productId, OvPromotionDesign? offer, Action<Outcome>? ended, string? number = null)
+    public static void Claim(string productId, OvPromotionDesign? offer, Action<Outcome>? ended, string? number = null)
     {
         int offerId = offer?.PromotionDesignId ?? 0;
         // Each payment brings its own goods.

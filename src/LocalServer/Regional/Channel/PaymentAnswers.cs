@@ -1,15 +1,15 @@
 namespace Orvane.LocalServer;
 
-/// <summary>The operator's till. Nobody can pay with money here, so it only takes orders for what the game's own till can give.</summary>
+/// <summary>The operator's till. Nobody can pay with money here, so it only gives numbers for what the game's own till can give.</summary>
 internal static class PaymentAnswers
 {
     /// <summary>The first number belongs to one pay app, the second to the other; here they are the same.</summary>
     [Serves("/sdk/pay/wx.php", Anonymous = true)]
     [Serves("/sdk/pay/wx-tap.php", Anonymous = true)]
-    private static object OrderForWeChat(World world, string token, string description, string productId, string amount, string price,
+    private static object NumberForWeChat(World world, string token, string description, string productId, string amount, string price,
         string gameId, string t, string ext, string sign)
     {
-        string number = Order(world, token, description, productId, amount, price, gameId, t, ext, sign);
+        string number = Number(world, token, description, productId, amount, price, gameId, t, ext, sign);
         return new
         {
             Code = OperatorAnswers.Yes,
@@ -19,16 +19,16 @@ internal static class PaymentAnswers
 
     [Serves("/sdk/pay/zfb.php", Anonymous = true)]
     [Serves("/sdk/pay/zfb-tap.php", Anonymous = true)]
-    private static object OrderForAlipay(World world, string token, string description, string productId, string amount, string price,
+    private static object NumberForAlipay(World world, string token, string description, string productId, string amount, string price,
         string gameId, string t, string ext, string sign) =>
         new
         {
             Code = OperatorAnswers.Yes,
-            data = new { orderInfo = Order(world, token, description, productId, amount, price, gameId, t, ext, sign) },
+            data = new { orderInfo = Number(world, token, description, productId, amount, price, gameId, t, ext, sign) },
         };
 
-    private static string Order(World world, string token, string description, string productId, string amount, string price, string gameId,
-        string t, string ext, string sign)
+    private static string Number(World world, string token, string description, string productId, string amount, string price,
+        string gameId, string t, string ext, string sign)
     {
         OperatorAnswers.Expect(sign, OperatorAnswers.WordsOf(world).Payment,
             $"&amount={amount}&description={description}&ext={ext}&gameId={gameId}&price={price}&productId={productId}&t={t}&token={token}");

@@ -41,13 +41,13 @@ internal sealed class LiveVisit
     public object Purchases => new
     {
         UserId = $"{player.Id}",
-        TotalPurchase = Till.Sum(player, round.Begin, round.End),
-        TodayPurchase = Till.Sum(player, player.Now.Date, round.End),
-        days = Till.Days(player, round.Begin, round.End),
+        TotalPurchase = Spending.Sum(player, round.Begin, round.End),
+        TodayPurchase = Spending.Sum(player, player.Now.Date, round.End),
+        days = Spending.Days(player, round.Begin, round.End),
         GearType = Offers.Count(offer => Progress(offer) >= offer.Amount),
     };
 
-    public object[] Receipts => [.. Till.Paid(player, round.Begin, round.End).Select(receipt => Till.Show(player, receipt))];
+    public object[] Receipts => [.. Spending.Paid(player, round.Begin, round.End).Select(receipt => Spending.Show(player, receipt))];
 
     /// <summary>Every offer by its id, as the player has it. Each activity's records take out of a row what they know.</summary>
     public Dictionary<string, Dictionary<string, object>> Rows =>
@@ -62,7 +62,7 @@ internal sealed class LiveVisit
             ["purchasedDate"] = DateOf(offer),
         });
 
-    private bool HasPass => Till.Has(player, LiveForm.Of(form.Purse).Pass, round.Begin, round.End);
+    private bool HasPass => Spending.Has(player, LiveForm.Of(form.Purse).Pass, round.Begin, round.End);
 
     private int MostExp =>
         player.World.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Purse).Max(static offer => offer.Amount);
@@ -187,7 +187,8 @@ internal sealed class LiveVisit
     {
         // The store sells it once.
         if (offer.PromotionDesignId != 0)
-            return Till.Paid(player, round.Begin, round.End).Any(receipt => receipt.PromotionDesignId == offer.PromotionDesignId) ? 0 : 1;
+            return Spending.Paid(player, round.Begin, round.End)
+                .Any(receipt => receipt.PromotionDesignId == offer.PromotionDesignId) ? 0 : 1;
         return Math.Max(0, offer.Limit - stand.TakenIds.Count(id => id == offer.LiveOfferId));
     }
 
@@ -199,10 +200,10 @@ internal sealed class LiveVisit
             LiveGoal.Deeds => Diary.Count(player, offer.Objective, from, until),
             LiveGoal.Spent => Diary.Count(player, ObjectiveType.SpendRidudiv, from, until),
             LiveGoal.Experience => purse.Exp,
-            LiveGoal.PaidSum => Till.Sum(player, from, until),
-            LiveGoal.PaidDays => Till.Days(player, from, until),
+            LiveGoal.PaidSum => Spending.Sum(player, from, until),
+            LiveGoal.PaidDays => Spending.Days(player, from, until),
             LiveGoal.DaysSincePaid =>
-                Till.Paid(player, from, until)
+                Spending.Paid(player, from, until)
                     .Select(receipt => (player.Now.Date - receipt.PurchaseDate.Date).Days + 1).DefaultIfEmpty().Max(),
             LiveGoal.TasksDone => LiveStand.Of(player, ActivityID.DailyTasks, past).TakenIds.Count,
             _ => offer.Amount,

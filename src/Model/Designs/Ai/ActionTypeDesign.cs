@@ -5,7 +5,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Ai;
 
-/// <summary>The right half of an AI line: what is done then.</summary>
+/// <summary>The right half of an order: what is done then.</summary>
 [Wire("ActionType")]
 public sealed class ActionTypeDesign : OvObject
 {

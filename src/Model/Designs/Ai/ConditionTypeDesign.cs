@@ -5,7 +5,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Ai;
 
-/// <summary>The left half of an AI line: what must hold.</summary>
+/// <summary>The left half of an order: what must hold.</summary>
 [Wire("ConditionType")]
 public sealed class ConditionTypeDesign : OvObject
 {

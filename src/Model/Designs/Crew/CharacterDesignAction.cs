@@ -2,7 +2,7 @@ using Orvane.Model.Records.Ship;
 
 namespace Orvane.Model.Designs.Crew;
 
-/// <summary>One AI line that a crew member brings along.</summary>
+/// <summary>One order that a crew member brings along.</summary>
 public sealed class CharacterDesignAction : OvAIAction
 {
     [Wire] public int CharacterDesignActionId { get; set; }

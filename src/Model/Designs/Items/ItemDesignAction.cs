@@ -2,7 +2,7 @@ using Orvane.Model.Records.Ship;
 
 namespace Orvane.Model.Designs.Items;
 
-/// <summary>One AI line that an AI book holds.</summary>
+/// <summary>One order that an AI book holds.</summary>
 public sealed class ItemDesignAction : OvAIAction
 {
     [Wire] public int ItemDesignActionId { get; set; }

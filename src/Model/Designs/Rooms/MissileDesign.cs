@@ -61,7 +61,7 @@ public sealed class MissileDesign : OvObject
         _ => ExplosionType.ToString(),
     };
 
-    /// <summary>The value by which an AI line compares ammunition; 0 for what a missile doesn't have.</summary>
+    /// <summary>The value by which an order compares ammunition; 0 for what a missile doesn't have.</summary>
     public double GetProperty(ConditionTypeParameter key) => key switch
     {
         ConditionTypeParameter.SystemDamage => SystemDamage,

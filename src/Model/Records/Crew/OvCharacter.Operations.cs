@@ -9,11 +9,11 @@ public partial class OvCharacter
 {
     public void InitializeCharacter() => ArrangeActions();
 
-    /// <summary>Sorts the AI lines, and fills the lists that a battle walks.</summary>
+    /// <summary>Sorts the orders, and fills the lists that a battle walks.</summary>
     public void ArrangeActions()
     {
         CharacterActions = [.. CharacterActions.OrderBy(line => line.CharacterActionIndex)];
-        AILine.Fill(CharacterActions, (ActionTypeCategory.Target, targetActionList),
+        BattleOrder.Fill(CharacterActions, (ActionTypeCategory.Target, targetActionList),
             (ActionTypeCategory.UseSpecialPower, usePowerAICommands));
     }
 

@@ -113,13 +113,13 @@ public partial class OvCharacter : OvObject
 
     public virtual OvItem[] Items => [];
 
-    /// <summary>The member's AI lines.</summary>
+    /// <summary>The member's orders.</summary>
     [WireList("CharacterActions", "CharacterAction")] public List<OvCharacterAction> CharacterActions { get; set; } = [];
 
-    /// <summary>The AI lines that choose a target, and those that use the special power, in order.</summary>
-    public List<AILine> targetActionList { get; } = [];
+    /// <summary>The orders that choose a target, and those that use the special power, in order.</summary>
+    public List<BattleOrder> targetActionList { get; } = [];
 
-    public List<AILine> usePowerAICommands { get; } = [];
+    public List<BattleOrder> usePowerAICommands { get; } = [];
 
     [Wire] public double XCoordinate { get; set; }
     [Wire] public double YCoordinate { get; set; }

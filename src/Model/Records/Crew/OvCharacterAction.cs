@@ -2,7 +2,7 @@ using Orvane.Model.Records.Ship;
 
 namespace Orvane.Model.Records.Crew;
 
-/// <summary>One AI line of a crew member.</summary>
+/// <summary>One order of a crew member.</summary>
 [Wire("CharacterAction")]
 public sealed class OvCharacterAction : OvAIAction
 {

@@ -3,7 +3,7 @@ using Orvane.Model.Records.Ship;
 
 namespace Orvane.Model.Records.Items;
 
-/// <summary>What using an item changed: the AI lines that a book wrote.</summary>
+/// <summary>What using an item changed: the orders that a book wrote.</summary>
 [Wire("ActivateItem")]
 public sealed class OvActivateItem : OvObject
 {

@@ -2,7 +2,7 @@ using Orvane.Model.Designs.Ai;
 
 namespace Orvane.Model.Records.Ship;
 
-/// <summary>One AI line: when the condition holds, act.</summary>
+/// <summary>One order: when the condition holds, act.</summary>
 public abstract class OvAIAction : OvObject
 {
     private Link<ConditionTypeDesign> condition;

@@ -13,7 +13,7 @@ public sealed partial class OvMainShip
     /// <summary>Crew who are lent to a fleet now.</summary>
     public List<OvCharacter> DonatedOwnedCrew => [.. Characters.Where(member => member.OwnerShipId == ShipId && !member.DeploymentExpired)];
 
-    /// <summary>AI lines that each crew member may have.</summary>
+    /// <summary>Orders that each crew member may have.</summary>
     public int MaximumAICommands => CapacityOf((room, design) => design.RoomType == RoomType.Command && room.IsWorking);
 
     /// <summary>Rooms that are being built count, too.</summary>

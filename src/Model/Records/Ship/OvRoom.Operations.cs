@@ -31,11 +31,11 @@ public partial class OvRoom
 
     public void RearrangeModulesByPriority() => ModuleItems = [.. ModuleItems.OrderBy(module => module.ItemDesign?.Priority ?? 0)];
 
-    /// <summary>Sorts the AI lines, and fills the lists that a battle walks.</summary>
+    /// <summary>Sorts the orders, and fills the lists that a battle walks.</summary>
     public void ArrangeActions()
     {
         RoomActions = [.. RoomActions.OrderBy(line => line.RoomActionIndex)];
-        AILine.Fill(RoomActions, (ActionTypeCategory.SetPower, setPowerActionList), (ActionTypeCategory.SetItem, setItemActionList),
+        BattleOrder.Fill(RoomActions, (ActionTypeCategory.SetPower, setPowerActionList), (ActionTypeCategory.SetItem, setItemActionList),
             (ActionTypeCategory.Target, targetActionList));
     }
 }

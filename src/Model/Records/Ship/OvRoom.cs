@@ -41,7 +41,7 @@ public partial class OvRoom : OvObject
     /// <summary>The items in production as entries; in a recycling room, the ids of the blended crew.</summary>
     [Wire] public string ManufactureString { get; set; } = "";
 
-    /// <summary>The items in production as they were paid for: see <see cref="Rules.Ships.OrderBill"/>.</summary>
+    /// <summary>The items in production as they were paid for: see <see cref="Rules.Ships.AmmoBill"/>.</summary>
     [Wire] public string ManufactureBill { get; set; } = "";
 
     /// <summary>The items to keep in stock, as entries.</summary>
@@ -82,14 +82,14 @@ public partial class OvRoom : OvObject
         }
     } = [];
 
-    /// <summary>The room's AI lines.</summary>
+    /// <summary>The room's orders.</summary>
     [WireList("RoomActions", "RoomAction")] public List<OvRoomAction> RoomActions { get; set; } = [];
 
-    /// <summary>The AI lines that set the room's power, its ammunition and its target, in order.</summary>
-    public List<AILine> setPowerActionList { get; } = [];
+    /// <summary>The orders that set the room's power, its ammunition and its target, in order.</summary>
+    public List<BattleOrder> setPowerActionList { get; } = [];
 
-    public List<AILine> setItemActionList { get; } = [];
-    public List<AILine> targetActionList { get; } = [];
+    public List<BattleOrder> setItemActionList { get; } = [];
+    public List<BattleOrder> targetActionList { get; } = [];
 
     /// <summary>The working hit points in hundredths.</summary>
     public double Hp { get; set; }

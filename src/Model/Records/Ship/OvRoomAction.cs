@@ -1,6 +1,6 @@
 namespace Orvane.Model.Records.Ship;
 
-/// <summary>One AI line of a room.</summary>
+/// <summary>One order of a room.</summary>
 [Wire("RoomAction")]
 public sealed class OvRoomAction : OvAIAction
 {

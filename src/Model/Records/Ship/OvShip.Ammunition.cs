@@ -6,7 +6,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Ship;
 
-/// <summary>Which ammunition an AI line means. Battles go by these answers, so among equals the lowest design id always wins.</summary>
+/// <summary>Which ammunition an order means. Battles go by these answers, so among equals the lowest design id always wins.</summary>
 public partial class OvShip
 {
     public OvItem? FindItemByValue(bool cheapest, ItemType itemType, int itemRank) =>

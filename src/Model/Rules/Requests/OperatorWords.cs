@@ -17,7 +17,7 @@ public sealed record OperatorWords
     /// <summary>Stands for the device where a store signs somebody in.</summary>
     public string StoreDevice { get; init; } = "store";
 
-    /// <summary>Begins what is signed of an order; 16 characters.</summary>
+    /// <summary>Begins what is signed of a purchase; 16 characters.</summary>
     public string Payment { get; init; } = "kettleandlantern";
 
     /// <summary>Ends what is signed of the statistics; 14 characters.</summary>

@@ -24,9 +24,9 @@ public static class ManufactureQueue
         + ship.GetTotalItemsQueuedStorageUsedByRoomDesign(factory);
 
     /// <summary>The room makes so many more, after all that it has to make already.</summary>
-    public static void Order(OvMainRoom room, ItemDesign design, int quantity)
+    public static void Make(OvMainRoom room, ItemDesign design, int quantity)
     {
-        OrderBill.Order(room, design, quantity);
+        AmmoBill.Add(room, design, quantity);
         if (room.ManufactureString == "") room.ManufactureStartDate = Lookups.Current.CurrentTime;
         List<OvResourceGroup> queue = room.ManufactureItemQueue;
         Add(queue, design.ItemDesignId, quantity);

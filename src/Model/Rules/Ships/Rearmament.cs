@@ -39,7 +39,7 @@ public sealed class Rearmament
             .ToDictionary(category => category, category => new RearmObject(category));
 
     /// <summary>What each room is to make for that price.</summary>
-    public List<(OvMainRoom Room, ItemDesign Design, int Quantity)> Orders { get; } = [];
+    public List<(OvMainRoom Room, ItemDesign Design, int Quantity)> Batches { get; } = [];
 
     public int MineralCost { get; private set; }
     public int GasCost { get; private set; }
@@ -57,8 +57,8 @@ public sealed class Rearmament
         foreach ((OvMainRoom[] rooms, List<(ItemDesign Design, int Quantity)> missing, int free) in stores)
         {
             foreach ((ItemDesign design, int quantity) in missing) Add(design, quantity);
-            foreach (OvResourceGroup order in rooms.SelectMany(static room => room.ManufactureItemQueue))
-                if (Lookups.Current.Find<ItemDesign>(order.resourceId) is { } design) Add(design, order.quantity);
+            foreach (OvResourceGroup entry in rooms.SelectMany(static room => room.ManufactureItemQueue))
+                if (Lookups.Current.Find<ItemDesign>(entry.resourceId) is { } design) Add(design, entry.quantity);
             if (rooms[0].ValidManufactureItems.Select(static item => item.ItemDesign!)
                 .Where(design => design.ItemSpace > 0 && Array.Exists(rooms, room => ManufactureQueue.CanMake(room.RoomDesign!, design)))
                 .MaxBy(design => ship.GetItemCountByItemDesignId(design.ItemDesignId) + goods.GetValueOrDefault(design)) is { } usual)
@@ -102,10 +102,10 @@ public sealed class Rearmament
         {
             if (room.RoomStatus != RoomStatus.Normal || !ManufactureQueue.CanMake(room.RoomDesign!, design)) continue;
             int free = room.RoomDesign!.ManufactureCapacity - room.ManufactureSpaceUsed
-                - Orders.Where(order => order.Room == room).Sum(static order => order.Quantity * order.Design.ItemSpace);
+                - Batches.Where(batch => batch.Room == room).Sum(static batch => batch.Quantity * batch.Design.ItemSpace);
             int share = Math.Min(quantity, free / design.ItemSpace);
             if (share < 1) continue;
-            Orders.Add((room, design, share));
+            Batches.Add((room, design, share));
             Charge(category, cost.resourceType, share * cost.quantity);
             quantity -= share;
         }

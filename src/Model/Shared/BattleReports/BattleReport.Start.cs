@@ -27,8 +27,8 @@ public sealed partial class BattleReport
         /// <summary>Few ships fire and launch more in a battle.</summary>
         private const int UsualShots = 640, UsualCrafts = 16;
 
-        private readonly Stock<MissileReport> blankShots = new(0);
-        private readonly Stock<CraftReport> blankCrafts = new(0);
+        private readonly Spares<MissileReport> blankShots = new(0);
+        private readonly Spares<CraftReport> blankCrafts = new(0);
 
         public ShipReport() { }
 

@@ -226,9 +226,9 @@ public sealed class BankTests
             loggedIn(new(new Dictionary<string, string> { ["loginMethod"] = loginMethod, ["openid"] = "1234" }));
         }
 
-        public void Pay(PayOrder order, Action<bool> ended)
+        public void Pay(PaymentDetails payment, Action<bool> ended)
         {
-            Paid += order.Price;
+            Paid += payment.Price;
             ended(true);
         }
     }

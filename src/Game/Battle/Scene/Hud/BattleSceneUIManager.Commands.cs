@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// <summary>What the player tells rooms and crew. The battle judges each command when its frame comes.</summary>
 public sealed partial class BattleSceneUIManager
 {
-    private const int LeastCells = 2, OrderFlashes = 15;
+    private const int LeastCells = 2, TargetFlashes = 15;
     private const TutorialStep WeaponsTaught = TutorialStep.Aim;
 
     /// <summary>Something hangs on the pointer: a weapon's aim, or where somebody of the crew shall go.</summary>
@@ -76,7 +76,7 @@ public sealed partial class BattleSceneUIManager
     {
         SoundManager.Instance.PlaySound("locked.ogg");
         Command(actor, target, BattleCommandType.SetTarget);
-        WeaponListManager.SetRoomTarget(target, OrderFlashes);
+        WeaponListManager.SetRoomTarget(target, TargetFlashes);
     }
 
     private void Command(GameEntity actor, GameEntity? target, BattleCommandType type, int parameter = 0) =>

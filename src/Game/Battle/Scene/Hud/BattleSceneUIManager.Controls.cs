@@ -81,7 +81,7 @@ public sealed partial class BattleSceneUIManager
     public void ViewEnemyShip() => ShowOnRequest(defender, TutorialStep.ShowEnemyShip);
 
     /// <summary>
-    /// Whoever carries an order over the place of both buttons wants to bring it to the other ship. Many press there all the same.
+    /// Whoever carries a command over the place of both buttons wants to bring it to the other ship. Many press there all the same.
     /// </summary>
     public void ViewButtonEntered()
     {

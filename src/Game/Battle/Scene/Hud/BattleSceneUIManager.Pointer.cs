@@ -3,7 +3,7 @@ using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
-/// <summary>What hangs on the pointer, and the line from whoever gets an order to where it leads.</summary>
+/// <summary>What hangs on the pointer, and the line from whoever gets a command to where it leads.</summary>
 public sealed partial class BattleSceneUIManager
 {
     /// <summary>Lies under all controls.</summary>

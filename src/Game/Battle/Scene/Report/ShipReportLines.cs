@@ -19,7 +19,7 @@ public static class ShipReportLines
             new("ui/icon/shield", "Shield".Translate(), Points(ship.shieldDamage)),
             .. Rooms(ship, static room => room.damageHp), .. Crew(ship, static member => member.damageHp),
         ]),
-        ("Decided by hand", static ship => [new("ui/icon/battle", "Orders".Translate(), ship.manualCommandCount)]),
+        ("Decided by hand", static ship => [new("ui/icon/battle", "Commands".Translate(), ship.manualCommandCount)]),
     ];
 
     public static ListPart<ReportLine>[] Of(ShipReport ship, ShipReport other) =>

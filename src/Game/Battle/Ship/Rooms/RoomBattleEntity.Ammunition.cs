@@ -21,7 +21,7 @@ public partial class RoomBattleEntity
     {
         item = null;
         if (Room is not { } room) return false;
-        List<AILine> lines = room.setItemActionList;
+        List<BattleOrder> lines = room.setItemActionList;
         ammoChoices ??= ChoicesOf(lines, type);
         for (int i = 0; i < lines.Count; i++)
         {
@@ -43,7 +43,7 @@ public partial class RoomBattleEntity
         return false;
     }
 
-    private AmmoChoice[] ChoicesOf(List<AILine> lines, ItemType type) =>
+    private AmmoChoice[] ChoicesOf(List<BattleOrder> lines, ItemType type) =>
         [.. lines.Select(line => new AmmoChoice(shipEntity!.OvShip!, RoomDesign!, line.Action, type))];
 
     /// <summary>The item that a player's command names.</summary>

@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// <summary>What the room does in each frame.</summary>
 public partial class RoomBattleEntity
 {
-    /// <summary>AI lines of a kind that are still passed over in this frame.</summary>
+    /// <summary>Orders of a kind that are still passed over in this frame.</summary>
     protected int skipTargetCommands, skipItemCommands;
 
     /// <summary>The frame of the last commands that it has heard.</summary>

@@ -104,7 +104,7 @@ public partial class RoomBattleEntity
 
     private void EnergyActionChoose()
     {
-        List<AILine> lines = Room!.setPowerActionList;
+        List<BattleOrder> lines = Room!.setPowerActionList;
         int passedOver = 0;
         for (int i = 0; i < lines.Count; i++)
         {

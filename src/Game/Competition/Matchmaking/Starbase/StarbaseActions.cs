@@ -84,7 +84,7 @@ public sealed class StarbaseActions : Component
         .Where(static room => room.IsPlaced).OrderBy(static room => room.RoomId)
         .Select(static room => (room.RoomId, room.RoomDesignId, room.Row, room.Column)) ?? [];
 
-    private static IEnumerable<Donation> Donations() => (My.Place.Works.PartsWithThings ? My.Ship.ItemsBelongingToShip : [])
+    private static IEnumerable<Donation> Donations() => (My.Place.Facilities.PartsWithThings ? My.Ship.ItemsBelongingToShip : [])
         .Where(ItemUsage.CanBeDonated)
         .Select(static item => new Donation(item)).Prepend(new(null));
 

@@ -91,12 +91,12 @@ public sealed partial class CrewBattleFigure : CrewFigure
 
     public void HealAnimation() => CrewSparks.Rise(Object, 3, 30, 1, new((float)Member.Width / 2, 0));
 
-    /// <summary>A press on the sign uses the power too, but whoever brings an order there means the room.</summary>
+    /// <summary>A press on the sign uses the power too, but whoever brings a command there means the room.</summary>
     public void PressSign()
     {
         BattleSceneUIManager? display = Stage.Find<BattleSceneUIManager>();
-        bool isOrder = display?.SelectedMember is { } other ? other != Member : display?.Aiming != null && Fighter.IsOnAnotherShip;
-        if (isOrder && Fighter.CurrentRoom is { } room) display!.RoomMouseEvent(room);
+        bool isCommand = display?.SelectedMember is { } other ? other != Member : display?.Aiming != null && Fighter.IsOnAnotherShip;
+        if (isCommand && Fighter.CurrentRoom is { } room) display!.RoomMouseEvent(room);
         else PressPower();
     }
 

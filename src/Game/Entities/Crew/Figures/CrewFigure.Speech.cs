@@ -35,7 +35,7 @@ public partial class CrewFigure
 
     private Routine? holding;
 
-    /// <summary>What a member says to an order.</summary>
+    /// <summary>What a member says to a command.</summary>
     public static string GetValidCommandResponse() => validCommand[Random.Shared.Next(validCommand.Length)];
 
     /// <summary>What a member says to a gift.</summary>

@@ -41,12 +41,12 @@ public partial class RoomMainEntity : RoomEntity
     /// <summary>Starts what the room does over time.</summary>
     public void CheckRoomResources()
     {
-        if (RoomDesign is not { } design || !My.Place.Works.Produces) return;
+        if (RoomDesign is not { } design || !My.Place.Facilities.Produces) return;
         // Whoever looks at other ships finds only the fleet's prints there.
         bool isOwn = shipEntity?.OvShip == My.ShipIfAny;
         bool produces = isOwn && (design.RoomType == RoomType.Supply
                 || design.ManufactureType is ItemType.Mineral or ItemType.Gas && My.Place.Offers.Counted.Contains(ResourceEntry.Minerals))
-            || (design.RoomType == RoomType.Printer && My.Place.Works.Prints);
+            || (design.RoomType == RoomType.Printer && My.Place.Facilities.Prints);
         if (produces) StartResourceGeneration();
         else if (isOwn && design.RoomType == RoomType.Bridge) StartBridgeResourceCheck();
         if (design.ManufactureType == ItemType.Capacity) StartCapacityManufacture();

@@ -36,7 +36,7 @@ public sealed partial class EquipmentPage
         equipItemNameText.Color = design.Rarity.RarityColor();
         equipItemTypeText.Value = design.ItemSubType.ToReadableString().Translate();
         equipItemDescriptionText.Value = design.ItemDesignDescription;
-        upgradeButton.Object.Active = design.CanUpgrade && My.Place.Works.Improves;
+        upgradeButton.Object.Active = design.CanUpgrade && My.Place.Facilities.Improves;
         equipButton.Object.Active = !member.IsBorrowedCrew;
         bool isWorn = member.IsWearingItem(item.ItemId);
         equipButton.Interactable = isWorn || item.QuantityAvailable > 0;

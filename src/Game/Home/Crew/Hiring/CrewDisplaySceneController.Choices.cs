@@ -1,4 +1,4 @@
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Crew;
 

@@ -2,7 +2,7 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Merging;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Profile;
@@ -21,7 +21,8 @@ public sealed partial class CharacterMenuPanel
     /// <summary>The step that the page has shown last; -1 before it has shown any.</summary>
     private int _lastBoostLevel = -1;
 
-    private static bool CanMerge => My.Place.Works.Improves && ResearchManager.Instance.HasCompletedResearch(CrewGrowth.EnhancingResearch);
+    private static bool CanMerge =>
+        My.Place.Facilities.Improves && ResearchManager.Instance.HasCompletedResearch(CrewGrowth.EnhancingResearch);
 
     public void UpdateMergePanel()
     {

@@ -5,7 +5,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Training;

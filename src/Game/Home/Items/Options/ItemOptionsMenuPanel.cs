@@ -2,8 +2,8 @@ using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Items.Options.Pages;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Places;
 using Orvane.Game.Settings.Account;
@@ -32,7 +32,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     protected static MainSceneUIManager? Home => MainSceneUIManager.Instance;
 
-    private static Works Works => My.Place.Works;
+    private static Facilities Facilities => My.Place.Facilities;
 
     public override void ShowMenu()
     {
@@ -92,7 +92,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     public virtual void DonateButtonClicked() => CloseMenu(() => DonationMenuPanel.Open(Subject));
 
-    public virtual void GiftButtonClicked() => ItemOrders.Instance?.ShowGiftingUsersMenuForItem(this, Item);
+    public virtual void GiftButtonClicked() => ItemDeeds.Instance?.ShowGiftingUsersMenuForItem(this, Item);
 
     public void RepairButtonClicked() => RoomServices.Instance?.ShowRepairMenu(Subject);
 
@@ -101,7 +101,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         EjectionMenuPanel.Open(Item)?.ejectAction = HandleClose;
     }
 
-    protected override void Start() => Follow(() => (Item.Quantity, CanGive: Works.PartsWithThings && ItemUsage.CanBeGiven(Item)), stack =>
+    protected override void Start() => Follow(() => (Item.Quantity, CanGive), stack =>
     {
         ShowButton(giftButton, stack.CanGive);
         giftButtonText.Value = "Gift".Translate() + (stack.Quantity > 1 ? $" ({stack.Quantity})" : "");
@@ -114,6 +114,8 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     protected virtual bool CanUse => Design.ItemSubType is not (ItemSubType.None or ItemSubType.Artifact);
 
+    private bool CanGive => Facilities.PartsWithThings && ItemUsage.CanBeGiven(Item);
+
     private bool CanSell =>
         My.Place.Offers.Obtainable.Contains(ResourceEntry.Items) && !Configuration.Instance.ShouldHideChat
         && MarketRules.Places(My.User) > 0 && Design.IsTradable && MarketRules.Saleable(My.Ship, Item) > 0;
@@ -122,14 +124,15 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     {
         bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
         ShowButton(donateButton,
-            Works.PartsWithThings && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item));
+            Facilities.PartsWithThings && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item));
         ShowButton(equipButton, isGear && CanEquip);
-        ShowButton(repairButton, Works.Improves && !isGear && isSpent);
-        ShowButton(useButton, !isGear && !isSpent && CanUse && Works.Uses(Design));
-        ShowButton(upgradeButton, Works.Improves && Design.CanUpgrade);
+        ShowButton(repairButton, Facilities.Improves && !isGear && isSpent);
+        ShowButton(useButton, !isGear && !isSpent && CanUse && Facilities.Uses(Design));
+        ShowButton(upgradeButton, Facilities.Improves && Design.CanUpgrade);
         ShowButton(sellButton, CanSell);
         ShowButton(recycleButton,
-            Works.PartsWithThings && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch));
+            Facilities.PartsWithThings && Design.IsRecyclable
+                && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch));
     }
 
     internal void ShowPage(SceneObject page)

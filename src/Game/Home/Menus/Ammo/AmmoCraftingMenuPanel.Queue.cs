@@ -37,7 +37,7 @@ public sealed partial class AmmoCraftingMenuPanel
 
     private int RushPrice => Prices.GetSpeedUpCostWithConstructionTime(RemainingSeconds, freeTime: false);
 
-    /// <summary>Orders something from the list, if it finds room. What is missing for it can be bought.</summary>
+    /// <summary>Has something from the list made, if it finds room. What is missing for it can be bought.</summary>
     public void CraftItem(OvItem item, int quantity)
     {
         if (quantity < 1) return;
@@ -97,13 +97,13 @@ public sealed partial class AmmoCraftingMenuPanel
             AlertController.ShowAlert("Always in stock".Translate(),
                 "Some ammo have been removed from your target queue due to invalid amounts.".Translate(), isError: true);
         RoomManager.Instance.SendTargets(list.ChangedElsewhere);
-        ManufactureQueue.Order(Room, design, quantity);
+        ManufactureQueue.Make(Room, design, quantity);
         UpdateMissileQueueToServer();
     }
 
     private void TakeOut(ItemDesign design, int quantity)
     {
-        foreach ((ItemDesign paid, int part) in OrderBill.CallOff(Room, design, quantity)) PriceOf(paid, -part).Take();
+        foreach ((ItemDesign paid, int part) in AmmoBill.CallOff(Room, design, quantity)) PriceOf(paid, -part).Take();
         List<OvResourceGroup> queue = Room.ManufactureItemQueue;
         ManufactureQueue.Add(queue, design.ItemDesignId, -quantity);
         Room.ManufactureItemQueue = queue.FindAll(static left => left.quantity > 0);

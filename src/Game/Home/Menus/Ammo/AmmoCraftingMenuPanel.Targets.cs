@@ -45,7 +45,7 @@ public sealed partial class AmmoCraftingMenuPanel
             PriceOf(changes).Take();
             foreach ((ItemDesign design, int change) in changes)
             {
-                if (change > 0) ManufactureQueue.Order(Room, design, change);
+                if (change > 0) ManufactureQueue.Make(Room, design, change);
                 else TakeOut(design, -change);
             }
             UpdateMissileQueueToServer();

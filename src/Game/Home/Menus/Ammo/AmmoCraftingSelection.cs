@@ -2,7 +2,7 @@ using Orvane.Game.Home.Scene.Building;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
-/// <summary>Something that a room can make. A press orders one, a longer one asks how many.</summary>
+/// <summary>Something that a room can make. A press has one made, a longer one asks how many.</summary>
 public sealed class AmmoCraftingSelection : ListRow<OvItem>
 {
     public Button buildButton = null!, infoButton = null!, deleteButton = null!;

@@ -28,7 +28,7 @@ public sealed partial class RearmMenuPanel
         foreach (OvMainRoom room in My.Ship.OvMainRooms) room.UpdateManufactureQueue();
         My.Ship.GetRearmCosts(out rearmObjects, out totalMineralCost, out totalGasCost, out totalSupplyCost);
         foreach ((AmmoCategory category, RearmObjectPanel row) in Rows)
-            UpdateUIState(ordered.Contains(category) || ordered.Contains(AmmoCategory.None)
+            UpdateUIState(awaited.Contains(category) || awaited.Contains(AmmoCategory.None)
                 ? null : rearmObjects.GetValueOrDefault(category), row);
 
         RoomPrice price = PriceOfAll;

@@ -8,8 +8,8 @@ namespace Orvane.Game.Home.Menus.Ammo;
 /// <summary>Fills up the ammunition of the whole ship, one kind or all at once. The ship shows it before the server has answered.</summary>
 public sealed partial class RearmMenuPanel : MenuPanel
 {
-    /// <summary>What has been ordered and not answered yet: it counts as full.</summary>
-    private readonly HashSet<AmmoCategory> ordered = [];
+    /// <summary>What has been asked for and not answered yet: it counts as full.</summary>
+    private readonly HashSet<AmmoCategory> awaited = [];
 
     /// <summary>Takes the price, after offering what the player lacks for it. "None" stands for everything.</summary>
     public void Rearm(AmmoCategory ammoCategory)
@@ -21,7 +21,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         else RearmForResources(ammoCategory, price);
     }
 
-    /// <summary>Sends the order and takes its price. Of a failure the player hears even if the menu has been closed.</summary>
+    /// <summary>Asks the server and takes the price. Of a failure the player hears even if the menu has been closed.</summary>
     public void ConfirmRearm(Outcome paid, AmmoCategory ammoCategory, RoomPrice price)
     {
         if (!paid.Succeeded)
@@ -30,7 +30,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
             return;
         }
         SoundManager.Instance.PlaySound("Arm.ogg");
-        ordered.Add(ammoCategory);
+        awaited.Add(ammoCategory);
         RoomManager.Instance.RebuildAmmo(ammoCategory, Answer);
         price.Take();
         InitialRearm(ammoCategory);
@@ -38,14 +38,14 @@ public sealed partial class RearmMenuPanel : MenuPanel
 
         void Answer(Outcome ended)
         {
-            ordered.Remove(ammoCategory);
+            awaited.Remove(ammoCategory);
             SimpleManager.ReloadAfter(ended);
         }
     }
 
     /// <summary>
-    /// Shows what the order brings. Rooms that have to make something
-    /// first can't be given other orders until the server has answered.
+    /// Shows what that brings. Rooms that have to make something
+    /// first can't be given anything else to make until the server has answered.
     /// </summary>
     public void InitialRearm(AmmoCategory ammoCategory)
     {
@@ -61,7 +61,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
     }
 
     protected override void Start() =>
-        Follow(() => (ordered.Count, My.Purse.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas), _ => UpdateCosts());
+        Follow(() => (awaited.Count, My.Purse.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas), _ => UpdateCosts());
 
     private void RearmForSupplies(AmmoCategory ammoCategory, RoomPrice price)
     {

@@ -95,7 +95,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     private static bool IsDesignBoostGauge(ResearchDesign design) =>
         design.ResearchDesignId == BoostGaugeUI.Research && SettingsManager.Instance.settings.BoostGaugeMobile <= 0;
 
-    private static bool IsForThisShip(ResearchDesign design) => design.IsFor(My.Place.Works.ResearchesForFleet);
+    private static bool IsForThisShip(ResearchDesign design) => design.IsFor(My.Place.Facilities.ResearchesForFleet);
 
     private bool IsAvailable(ResearchDesign design) => Researches.AvailableForResearch(design, LabLevel) && !IsDesignBoostGauge(design);
 

@@ -3,7 +3,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus.Skins;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Ships;
 
@@ -93,7 +93,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     private void ShowWithSkins(RoomDesign design)
     {
         skinsButton.Active = false;
-        if (!My.Place.Works.HasSkins)
+        if (!My.Place.Facilities.HasSkins)
         {
             base.ShowMenu();
             return;

@@ -32,7 +32,7 @@ public sealed partial class RoomMenuPanel
         List<RoomDesign> goals = RoomManager.Instance.roomDesignList.FindAll(goal => goal.RequirementsMet
             && (RoomWorks.IsUpgrade(design, goal) || RoomWorks.IsSwitch(design, goal)));
         bool isReached = goals.Exists(static goal => RoomWorks.IsReached(goal, My.Ship));
-        roomMenuUpgradeRoomButton.Object.Active = My.Place.Works.Improves;
+        roomMenuUpgradeRoomButton.Object.Active = My.Place.Facilities.Improves;
         bool isBusy = Subject.Room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading };
         roomMenuUpgradeRoomButton.Interactable = goals.Count > 0 && isReached && !isBusy;
         roomMenuUpgradeRoomText.Value = (isBusy ? "In progress".Translate()

@@ -35,7 +35,7 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     }
 
     public bool AvailableForResearch(ResearchDesign researchDesign, int currentLabLevel) =>
-        researchDict.Values.CanBegin(researchDesign, currentLabLevel, My.Place.Works.ResearchesForFleet);
+        researchDict.Values.CanBegin(researchDesign, currentLabLevel, My.Place.Facilities.ResearchesForFleet);
 
     public IReadOnlyList<OvResearch> GetAllResearches() => researchDict.Values;
 
@@ -55,7 +55,7 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
         researchDict.Values.HighestOfRoot(rootResearchDesignId);
 
     /// <summary>How many rooms may be under construction at once.</summary>
-    public int GetMaxConstructionLimit() => researchDict.Values.ConstructionLimit(My.Place.Works.ResearchesForFleet);
+    public int GetMaxConstructionLimit() => researchDict.Values.ConstructionLimit(My.Place.Facilities.ResearchesForFleet);
 
     /// <summary>What research adds to the stores: a factor in percent, and an amount.</summary>
     public void GetStorageResearchBonuses(out int bonusModifier, out int bonusIncrease) =>

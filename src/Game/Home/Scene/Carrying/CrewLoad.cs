@@ -1,7 +1,7 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Scene.Carrying;

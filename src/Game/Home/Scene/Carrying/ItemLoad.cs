@@ -3,7 +3,7 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 
@@ -32,11 +32,11 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     {
         base.Drop();
         Return();
-        if (site != null) ItemOrders.Instance?.Hurry(item, site);
+        if (site != null) ItemDeeds.Instance?.Hurry(item, site);
         else if (refusal != null) AlertController.ShowAlert(Design.ItemDesignName, refusal, isError: true);
-        else if (receiver is not { Character: { } record }) ItemOrders.Instance?.AskToEjectItem(item);
-        else if (item.CanBeWorn) ItemOrders.Instance?.Equip(receiver, record, item);
-        else ItemOrders.Instance?.UseItemOnCrew(item, receiver);
+        else if (receiver is not { Character: { } record }) ItemDeeds.Instance?.AskToEjectItem(item);
+        else if (item.CanBeWorn) ItemDeeds.Instance?.Equip(receiver, record, item);
+        else ItemDeeds.Instance?.UseItemOnCrew(item, receiver);
     }
 
     public override void Return()

@@ -1,7 +1,7 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Carrying;
@@ -18,7 +18,7 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
         base.Drop();
         if (item.QuantityAvailable < 1)
             AlertController.ShowAlert(item.ItemDesign!.ItemDesignName, "All items of this type are currently in use!".Translate(), isError: true);
-        else if (Hovered == null) ItemOrders.Instance?.AskToEjectItem(item);
+        else if (Hovered == null) ItemDeeds.Instance?.AskToEjectItem(item);
         else if (goal?.Room is not { } room) AlertController.ShowAlert("Module".Translate(), TooLow.Translate(), isError: true);
         else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, isError: true);
         else

@@ -2,7 +2,7 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Carrying;

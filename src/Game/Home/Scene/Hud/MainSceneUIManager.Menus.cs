@@ -1,5 +1,5 @@
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene.Status;
 
 namespace Orvane.Game.Home.Scene.Hud;

@@ -5,7 +5,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Carrying;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;

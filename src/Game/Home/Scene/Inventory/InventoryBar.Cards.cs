@@ -3,8 +3,8 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene.Carrying;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Fleets;
 
@@ -20,7 +20,7 @@ public sealed partial class InventoryBar
     {
         if (stack.ItemDesign is not { } design) return;
         CardInputEvent(inventoryEquipmentScroller, type, data,
-            () => ItemOrders.Instance!.OpenItemOptionsMenu(stack), () =>
+            () => ItemDeeds.Instance!.OpenItemOptionsMenu(stack), () =>
             {
                 if (!ItemRequirements.Allow(design, "You cannot equip this item until the following requirements have been fulfilled:"))
                     return;

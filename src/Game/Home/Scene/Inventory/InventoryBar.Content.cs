@@ -44,7 +44,8 @@ public sealed partial class InventoryBar
     private void FilterInventoryItems()
     {
         ItemFilter filter = (ItemFilter)itemInventoryButtonsPanel.Index;
-        activeInventoryItems = InventoryOrder.SortInventoryItems(StoredItems.Where(item => InventoryOrder.Shows(filter, item.ItemDesign)),
+        activeInventoryItems = InventorySorting.SortInventoryItems(
+            StoredItems.Where(item => InventorySorting.Shows(filter, item.ItemDesign)),
             itemInventoryButtonsPanel.IsDescending);
         inventoryEquipmentScroller.Show(activeInventoryItems);
         DisplayInventoryNotice();
@@ -54,15 +55,15 @@ public sealed partial class InventoryBar
     private void FilterInventoryRooms()
     {
         RoomFilter filter = (RoomFilter)roomInventoryButtonsPanel.Index;
-        activeInventoryRooms = InventoryOrder.SortInventoryRooms(StoredRooms.Of(My.Ship)
-            .Where(rooms => InventoryOrder.Shows(filter, rooms.Design)), roomInventoryButtonsPanel.IsDescending);
+        activeInventoryRooms = InventorySorting.SortInventoryRooms(StoredRooms.Of(My.Ship)
+            .Where(rooms => InventorySorting.Shows(filter, rooms.Design)), roomInventoryButtonsPanel.IsDescending);
         inventoryRoomScroller.Show(activeInventoryRooms, sizeOf: static rooms => rooms.CardSize);
         DisplayInventoryNotice();
     }
 
     private void SortCrewList()
     {
-        inventoryCharacterScroller.Show(StoredCrew.Order(InventoryOrder.OfCrew(CrewSort, characterInventoryButtonsPanel.IsDescending)));
+        inventoryCharacterScroller.Show(StoredCrew.Order(InventorySorting.OfCrew(CrewSort, characterInventoryButtonsPanel.IsDescending)));
         DisplayInventoryNotice();
     }
 

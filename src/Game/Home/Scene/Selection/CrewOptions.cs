@@ -1,7 +1,7 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Menus;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Crew;
 

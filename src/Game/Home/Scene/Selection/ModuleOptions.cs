@@ -1,6 +1,6 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Scene.Building;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 
 namespace Orvane.Game.Home.Scene.Selection;
 
@@ -10,7 +10,7 @@ internal static class ModuleOptions
     public static IEnumerable<SelectionOption> Of(ModuleEntity module)
     {
         ItemDesign design = module.Item!.ItemDesign!;
-        yield return new("moduleProfileButton", "ui/icon/info", "Module profile".Translate(), ItemOrders.Instance!.ShowModuleInfo);
+        yield return new("moduleProfileButton", "ui/icon/info", "Module profile".Translate(), ItemDeeds.Instance!.ShowModuleInfo);
         if (design.IsDestroyed) yield return Repair(design);
         yield return new("moduleRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreModuleToInventory);
     }

@@ -2,8 +2,8 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
@@ -33,7 +33,7 @@ internal static class RoomOptions
     {
         List<RoomDesign> next = design.UpgradedRoomDesigns.FindAll(step =>
             RoomWorks.IsUpgrade(design, step) && RoomWorks.IsReached(step, My.Ship) && step.RequirementsMet);
-        bool canUpgrade = My.Place.Works.Improves && next.Count > 0;
+        bool canUpgrade = My.Place.Facilities.Improves && next.Count > 0;
         return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Room profile").Translate(), HomeMenus.Instance!.OpenRoomProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canUpgrade ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
@@ -105,7 +105,7 @@ internal static class RoomOptions
     private static IEnumerable<SelectionOption> Store(OvRoom room, RoomDesign design)
     {
         if (TutorialManager.Instance.ScreenLock && My.User.TutorialStatus < StoreAfterStep
-            || !My.Place.Works.Stores(design.RoomType)) yield break;
+            || !My.Place.Facilities.Stores(design.RoomType)) yield break;
         yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreRoomToInventory)
             { Refusal = RoomRemoval.Refuse(My.Ship, room)?.Message ?? "" };
     }

@@ -10,5 +10,5 @@ public interface PaymentAggregator
     void Login(string loginMethod, Action<SDKLogin> loggedIn);
 
     /// <summary>The action hears once whether the player has paid.</summary>
-    void Pay(PayOrder order, Action<bool> ended);
+    void Pay(PaymentDetails payment, Action<bool> ended);
 }

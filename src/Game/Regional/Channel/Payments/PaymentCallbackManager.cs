@@ -3,7 +3,7 @@ namespace Orvane.Game.Regional.Channel.Payments;
 /// <summary>Tells offers how payments ended.</summary>
 public sealed class PaymentCallbackManager : Singleton<PaymentCallbackManager>
 {
-    /// <summary>Gets the order's id.</summary>
+    /// <summary>Gets the payment's id.</summary>
     public event Action<string>? OnPaymentSuccess;
 
     /// <summary>Gets the error.</summary>

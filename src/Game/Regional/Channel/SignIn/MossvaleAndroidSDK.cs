@@ -78,40 +78,40 @@ public class MossvaleAndroidSDK : BaseChannelSDK
 
     protected virtual void SaveAccount() => SavePhoneNumber(phoneNumber);
 
-    protected override void Order(ChannelOrder order)
+    protected override void Prepare(ChannelPurchase purchase)
     {
         if (FeatureManager.IsPublicTest)
         {
             AlertController.ShowAlert("Oops".Translate(), "该版本暂不支持支付".Translate());
             InvokePayCallBack(false);
         }
-        else MvBankPayPanel.Open(new Bill(order.Amount, type => paymentMv(order, type), () => InvokePayCallBack(false)));
+        else MvBankPayPanel.Open(new Bill(purchase.Amount, type => paymentMv(purchase, type), () => InvokePayCallBack(false)));
     }
 
-    /// <summary>The operator gives the order its number.</summary>
-    private void paymentMv(ChannelOrder order, pType type)
+    /// <summary>The operator gives the purchase its number.</summary>
+    private void paymentMv(ChannelPurchase purchase, pType type)
     {
         JsonObject wish = new()
         {
             ["gameId"] = GameId,
             ["token"] = GetToken(),
-            ["description"] = order.PackageName,
-            ["productId"] = order.ProductId,
+            ["description"] = purchase.PackageName,
+            ["productId"] = purchase.ProductId,
             ["amount"] = 1,
-            ["price"] = order.Amount,
+            ["price"] = purchase.Amount,
             ["t"] = GetTimeStampSecond().ToString(CultureInfo.InvariantCulture),
-            ["ext"] = order.Ext,
+            ["ext"] = purchase.Ext,
         };
         string sign = Checksums.Md5Sum($"{Configuration.Deployment.OperatorWords.Payment}&{GetSignString(wish)}");
         wish["PlatformType"] = (int)GetPlatformType();
         wish["sign"] = sign;
-        string page = type == pType.ZFB ? Configuration.Deployment.AlipayOrders : Configuration.Deployment.WeChatOrders;
+        string page = type == pType.ZFB ? Configuration.Deployment.AlipayPayments : Configuration.Deployment.WeChatPayments;
         // Where the game is developed the operator has other pages, too.
         UserManager.Instance.AskOperator($"{purchaseUrl}{page}{PageMark}{(FeatureManager.ServerType() == "0" ? "t" : "")}.php", wish,
-            ended => Ordered(order, ended));
+            ended => Numbered(purchase, ended));
     }
 
-    private void Ordered(ChannelOrder order, Outcome<string> ended)
+    private void Numbered(ChannelPurchase purchase, Outcome<string> ended)
     {
         if (!ended.Succeeded)
         {
@@ -123,7 +123,7 @@ public class MossvaleAndroidSDK : BaseChannelSDK
         if (reply.IsYes && number.Length > 0)
         {
             MvBankPayPanel.Shown?.CloseMenu(null);
-            Pay(order with { Number = number });
+            Pay(purchase with { Number = number });
             return;
         }
         AlertController.ShowAlert("Oops".Translate(), reply.Msg);

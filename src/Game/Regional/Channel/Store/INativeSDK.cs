@@ -10,11 +10,11 @@ public interface INativeSDK
     /// <summary>Who plays, as the store knows them.</summary>
     void Login(Action<Outcome<StoreUser>> ended);
 
-    /// <summary>How the captain does, for stores that show it, in the order in which they want to hear it.</summary>
+    /// <summary>How the captain does, for stores that show it, in the purchase in which they want to hear it.</summary>
     void ReportRole(params string[] role);
 
     /// <summary>True when the player has paid.</summary>
-    void Pay(ChannelOrder order, Action<bool> ended);
+    void Pay(ChannelPurchase purchase, Action<bool> ended);
 
     /// <summary>False where that community's program isn't installed.</summary>
     void JoinGroup(string key, Action<bool> ended);

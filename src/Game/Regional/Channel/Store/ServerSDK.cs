@@ -25,8 +25,8 @@ internal sealed class ServerSDK : INativeSDK
             new() { ["role"] = string.Join('|', role) }, null);
 
     /// <summary>Shows the price as a pay app would. No money is taken.</summary>
-    public void Pay(ChannelOrder order, Action<bool> ended) => AlertController.ShowOptionPanel(order.PackageName,
-        "The price would be {0}, but this till is only for show: no money is taken.".Translate($"<color=yellow>{Till.PriceOf(order.ProductId)}</color>"),
+    public void Pay(ChannelPurchase purchase, Action<bool> ended) => AlertController.ShowOptionPanel(purchase.PackageName,
+        "The price would be {0}, but this till is only for show: no money is taken.".Translate($"<color=yellow>{Till.PriceOf(purchase.ProductId)}</color>"),
         ended, "Ok".Translate(), "Cancel".Translate());
 
     public void JoinGroup(string key, Action<bool> ended) => ended(false);

@@ -42,9 +42,9 @@ public sealed class TapTapSDK : BaseChannelSDK
     public override void Comment() => Native.OpenReviews();
 
     /// <summary>The server says first whether the player can have it, so that nobody pays for nothing.</summary>
-    protected override void Order(ChannelOrder order) =>
-        PurchaseManager.Instance.ConfirmPurchase(order.PromotionDesignId, order.ProductDesignId,
-            AlertController.WaitThen(() => base.Order(order), () => InvokePayCallBack(false)));
+    protected override void Prepare(ChannelPurchase purchase) =>
+        PurchaseManager.Instance.ConfirmPurchase(purchase.PromotionDesignId, purchase.ProductDesignId,
+            AlertController.WaitThen(() => base.Prepare(purchase), () => InvokePayCallBack(false)));
 
     private void SignedIn(Outcome<StoreUser> ended)
     {

@@ -1,4 +1,4 @@
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;
@@ -13,7 +13,7 @@ public sealed class DysonSphereOptionsItem : ListRow<SphereElement>
     public void OnClickItem()
     {
         if (Record.Reward is not { } reward) return;
-        if (reward.resourceType == CurrencyType.Item) ItemOrders.Instance?.OpenItemOptionsMenu(reward);
+        if (reward.resourceType == CurrencyType.Item) ItemDeeds.Instance?.OpenItemOptionsMenu(reward);
         else InfoCards.ShowInfoPanel(reward);
     }
 

@@ -74,7 +74,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
 
     private void RefreshBankButtons()
     {
-        BankOffer[] packs = [.. Packs.Select(pack => pack with { Ordered = () => BuyPack(pack) })];
+        BankOffer[] packs = [.. Packs.Select(pack => pack with { Sell = () => BuyPack(pack) })];
         packList.Show(packs);
         noPacks.Active = packs.Length == 0;
     }

@@ -2,7 +2,7 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Startup.Files;

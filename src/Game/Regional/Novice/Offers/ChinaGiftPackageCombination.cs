@@ -53,7 +53,7 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
             giftLocks[i].Active = offers[i] == null;
             if (offers[i] is not { } offer) continue;
             bool isAnother = gifts[i].Record?.Promotion != offer;
-            gifts[i].Show(new BankOffer(offer.PackId, offer) { Ordered = () => Purchase(offer) }, null);
+            gifts[i].Show(new BankOffer(offer.PackId, offer) { Sell = () => Purchase(offer) }, null);
             if (i == RewardPlace && isAnother) Present(gifts[i].Object);
         }
     }

@@ -4,7 +4,7 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;

@@ -1,4 +1,4 @@
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Deeds;
 
 namespace Orvane.Game.Social.Fleet.Lending;
 

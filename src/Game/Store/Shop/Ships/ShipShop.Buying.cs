@@ -1,5 +1,5 @@
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
@@ -39,7 +39,7 @@ public abstract partial class ShipShop
 
     private void ShipBought(OvResourceGroup[]? cost)
     {
-        TutorialManager.Instance.LargerShipOrdered();
+        TutorialManager.Instance.LargerShipBegun();
         shipsSubMenuBuyButton.Interactable = false;
         if (MainSceneUIManager.Instance is { } home)
         {

@@ -50,7 +50,7 @@ public abstract partial class ShipShop : Component
     public void UpdateShipsSubMenu(ItemDesign? blueprint = null)
     {
         ShipManager ships = ShipManager.Instance;
-        List<ShipDesign> next = blueprint != null ? [] : My.Place.Works.ChoosesHull ? [Hull]
+        List<ShipDesign> next = blueprint != null ? [] : My.Place.Facilities.ChoosesHull ? [Hull]
             : [.. new ShipDesign?[] { ships.GetUpgradeShipDesignFromShipDesignId(Hull.ShipDesignId),
                 ships.GetUnlockFromShipDesignFromShipDesignId(Hull.ShipDesignId) }.OfType<ShipDesign>().Distinct()];
         ILookup<bool, ShipDesign> others = ships.GetShipDesignList()
@@ -78,7 +78,7 @@ public abstract partial class ShipShop : Component
         if (resetImagePos) shipsSubMenuShipImage.Box.Position = default;
         shipsSubMenuShipNameText.Value = "Lv.{0} {1}".Translate(design.ShipLevel, design.ShipDesignName);
         shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
-        shipsSubMenuBuildTimeText.Value = My.Place.Works.ChoosesHull ? "Now".Translate()
+        shipsSubMenuBuildTimeText.Value = My.Place.Facilities.ChoosesHull ? "Now".Translate()
             : SharedManager.Instance.ConvertTimeToString(
                 IsOwned(design) ? HullWorks.SwitchTime : HullWorks.Duration(My.User, Hull, design));
         shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
@@ -150,7 +150,8 @@ public abstract partial class ShipShop : Component
         .Translate(planned.ShipDesignName, planned.ShipLevel, Hull.ShipLevel);
 
     /// <summary>For the league, the player chooses among the hulls that they have had at home.</summary>
-    private static bool IsOpenHere(ShipDesign design) => !My.Place.Works.ChoosesHull || My.User.HasUnlockedShipDesign(design.ShipDesignId);
+    private static bool IsOpenHere(ShipDesign design) =>
+        !My.Place.Facilities.ChoosesHull || My.User.HasUnlockedShipDesign(design.ShipDesignId);
 
     private static bool IsEarned(ShipDesign design) => HullWorks.IsEarned(My.User, design, ResearchManager.Instance.GetAllResearches(),
         ExpressionHelper.EvaluateForPlayer);

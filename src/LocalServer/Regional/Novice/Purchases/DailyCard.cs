@@ -12,8 +12,8 @@ internal sealed class DailyCard(Player player, ActivityID activity, PromotionTyp
         get
         {
             DateTime end = default;
-            IEnumerable<Receipt> cards = Till.Paid(player, default, player.Now.AddSeconds(1))
-                .Where(card => Till.OfferOf(player, card)?.PromotionType == kind);
+            IEnumerable<Receipt> cards = Spending.Paid(player, default, player.Now.AddSeconds(1))
+                .Where(card => Spending.OfferOf(player, card)?.PromotionType == kind);
             foreach (Receipt card in cards)
                 end = (end > card.PurchaseDate.Date ? end : card.PurchaseDate.Date).AddDays(days);
             return end;

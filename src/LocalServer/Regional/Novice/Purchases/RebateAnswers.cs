@@ -42,8 +42,8 @@ internal static class RebateAnswers
                 Info = new
                 {
                     UserId = $"{player.Id}",
-                    TotalPurchase = Till.Sum(player, round.Begin, middle),
-                    recordPurchase = Till.Paid(player, round.Begin, middle).Select(receipt => Till.Show(player, receipt)),
+                    TotalPurchase = Spending.Sum(player, round.Begin, middle),
+                    recordPurchase = Spending.Paid(player, round.Begin, middle).Select(receipt => Spending.Show(player, receipt)),
                     GearType = reached?.RebateId ?? 0,
                     RemainRebate = reached == null ? 0 : days - stand.TakenIds.Count,
                     RemainSecond = (int)Math.Max(0, (middle - player.Now).TotalSeconds),
@@ -99,5 +99,5 @@ internal static class RebateAnswers
     private static DateTime MiddleOf(LiveRound round) => round.Begin + (round.End - round.Begin) / 2;
 
     private static Rebate? ReachedBy(Player player, LiveRound round) =>
-        player.World.Tables.All<Rebate>().LastOrDefault(rebate => Till.Sum(player, round.Begin, MiddleOf(round)) >= rebate.PaidSum);
+        player.World.Tables.All<Rebate>().LastOrDefault(rebate => Spending.Sum(player, round.Begin, MiddleOf(round)) >= rebate.PaidSum);
 }

@@ -1,6 +1,6 @@
 namespace Orvane.Model.Shared.Enums;
 
-/// <summary>Who follows a set of AI lines.</summary>
+/// <summary>Who follows a set of orders.</summary>
 public enum AIEntityType
 {
     None,

@@ -1,6 +1,6 @@
 namespace Orvane.Model.Shared.Enums;
 
-/// <summary>The ability by which an AI line compares androids.</summary>
+/// <summary>The ability by which an order compares androids.</summary>
 public enum CharacterStatsType
 {
     None,

@@ -78,7 +78,7 @@ public sealed class BattleGestureTests
         Expect(BattleCommandType.SetTarget, crew[0], bridge);
         Drag(PixelOf(crew[1]), PixelOf(bridge));
         Expect(BattleCommandType.SetTarget, crew[1], bridge);
-        // Their own room is no order, and neither is space.
+        // Their own room is no command, and neither is space.
         Vector2 member = PixelOf(crew[1]);
         Vector2 room = PixelOf(crew[1].CurrentRoom!);
         Vector2 aside = room + new Vector2(member.X < room.X ? BesideMiddle : -BesideMiddle, 0);

@@ -51,8 +51,8 @@ public sealed class CrewPowerTests
         CharacterBattleEntity other = crew.First(other => other.IsAlive && other.CurrentRoom != member.CurrentRoom);
         game.Do(() => game.Stage.Find<BattleSceneUIManager>()!.CrewPressed(other));
         game.Click(sign);
-        OvCommand order = Assert.Single(scene.Frames!.allBattleCommands);
-        Assert.Equal((BattleCommandType.SetTarget, other, member.CurrentRoom), (order.CommandType, order.actor, order.target));
+        OvCommand command = Assert.Single(scene.Frames!.allBattleCommands);
+        Assert.Equal((BattleCommandType.SetTarget, other, member.CurrentRoom), (command.CommandType, command.actor, command.target));
 
         game.Click(sign);
         game.Run(0.1f);

@@ -1,6 +1,6 @@
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;

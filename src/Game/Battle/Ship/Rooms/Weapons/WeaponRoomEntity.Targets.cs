@@ -2,7 +2,7 @@ using Orvane.Game.Battle.Simulation;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 
-/// <summary>The room that it aims at: by its AI lines, or by the player's hand.</summary>
+/// <summary>The room that it aims at: by its orders, or by the player's hand.</summary>
 public partial class WeaponRoomEntity
 {
     /// <summary>Below this, nobody can aim at the enemy ship.</summary>
@@ -77,7 +77,7 @@ public partial class WeaponRoomEntity
 
     private void TargetEventChoose()
     {
-        List<AILine> lines = Room!.targetActionList;
+        List<BattleOrder> lines = Room!.targetActionList;
         for (int i = 0; i < lines.Count; i++)
         {
             if (skipTargetCommands >= 1)

@@ -41,7 +41,7 @@ public sealed class StarPartyShopPanel : StarPartyPage
     private void FollowPacks(PromotionType type, BuriedPointEnum purchase, ScrollList list, SceneObject none) =>
         Follow(() => OffersOf(type).ToArray(), offers =>
         {
-            list.Show(offers.Select(offer => new BankOffer(offer.PackId, offer) { Ordered = () => BuyPack(offer, purchase) }));
+            list.Show(offers.Select(offer => new BankOffer(offer.PackId, offer) { Sell = () => BuyPack(offer, purchase) }));
             none.Active = offers.Length == 0;
         }, 1);
 

@@ -4,9 +4,9 @@ using Orvane.Model.Rules.Battle;
 namespace Orvane.LocalServer;
 
 /// <summary>The commands that a player has given in a battle, as a list element in a text.</summary>
-internal static class Orders
+internal static class Commands
 {
-    /// <summary>Refuses those that can't be read, and those for the other ship's rooms and crew: nobody else gives them orders.</summary>
+    /// <summary>Refuses those that can't be read, and those for the other ship's rooms and crew: nobody else commands them.</summary>
     public static void Check(OvBattle battle, string commands)
     {
         List<OvCommand> given = Read(commands);

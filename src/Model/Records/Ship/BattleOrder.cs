@@ -3,17 +3,18 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Ship;
 
-/// <summary>An AI line with its designs, as a battle walks it.</summary>
-public sealed record AILine(ConditionTypeDesign Condition, ActionTypeDesign Action)
+/// <summary>An order with its designs, as a battle walks it.</summary>
+public sealed record BattleOrder(ConditionTypeDesign Condition, ActionTypeDesign Action)
 {
     /// <summary>Fills each list with the lines of its kind. Lines of which a design is unknown are in none.</summary>
-    internal static void Fill(IEnumerable<OvAIAction> lines, params ReadOnlySpan<(ActionTypeCategory Category, List<AILine> List)> lists)
+    internal static void Fill(IEnumerable<OvAIAction> lines,
+        params ReadOnlySpan<(ActionTypeCategory Category, List<BattleOrder> List)> lists)
     {
-        foreach ((ActionTypeCategory _, List<AILine> list) in lists) list.Clear();
+        foreach ((ActionTypeCategory _, List<BattleOrder> list) in lists) list.Clear();
         foreach (OvAIAction line in lines)
         {
             if (line is not { ConditionTypeDesign: { } condition, ActionTypeDesign: { } action }) continue;
-            foreach ((ActionTypeCategory category, List<AILine> list) in lists)
+            foreach ((ActionTypeCategory category, List<BattleOrder> list) in lists)
                 if (category == action.ActionTypeCategory) list.Add(new(condition, action));
         }
     }

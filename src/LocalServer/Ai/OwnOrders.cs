@@ -7,19 +7,19 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>The orders of one room or crew member, and how their owner changes them.</summary>
-internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerId, List<TLine> lines,
+internal sealed class OwnOrders<TLine>(Player player, OvObject owner, int ownerId, List<TLine> lines,
     ConditionTypeAvailabilityMask kind) where TLine : OvAIAction, new()
 {
-    /// <summary>The book in which that line stands.</summary>
-    public static OrderBook<TLine> With(IEnumerable<OrderBook<TLine>> books, int lineId) =>
-        books.FirstOrDefault(book => book.Find(lineId) >= 0) ?? throw new Refusal(World.Missing);
+    /// <summary>Those of whoever has that line.</summary>
+    public static OwnOrders<TLine> With(IEnumerable<OwnOrders<TLine>> all, int lineId) =>
+        all.FirstOrDefault(one => one.Find(lineId) >= 0) ?? throw new Refusal(World.Missing);
 
     public Reply Create(int index, int actionTypeId, int conditionTypeId)
     {
         if (lines.Count >= player.Ship.MaximumAICommands) throw new Refusal("Your Command room can't remember more orders.");
         Check(actionTypeId, conditionTypeId);
         TLine line = CreateLine(conditionTypeId, actionTypeId);
-        AiLines.Insert(lines, index, line);
+        OrderList.Insert(lines, index, line);
         player.Save(owner);
         return new(line);
     }
@@ -36,13 +36,13 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
     public Reply Move(int lineId, int newIndex)
     {
         if (newIndex < 0 || newIndex >= lines.Count) throw new Refusal("There is no such place in the list.");
-        AiLines.Move(lines, Find(lineId), newIndex);
+        OrderList.Move(lines, Find(lineId), newIndex);
         return SaveOwner();
     }
 
     public Reply Delete(int lineId)
     {
-        AiLines.Remove(lines, lineId);
+        OrderList.Remove(lines, lineId);
         return SaveOwner();
     }
 
@@ -61,12 +61,12 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
         if (most < 1) throw new Refusal("Without a Command room nobody remembers orders.");
         TLine[] copies = [.. orders.Take(most).Select(order => CreateLine(order.Condition, order.Action))];
         lines.Clear();
-        foreach (TLine copy in copies) AiLines.Insert(lines, lines.Count, copy);
+        foreach (TLine copy in copies) OrderList.Insert(lines, lines.Count, copy);
         player.Save(owner);
         return lines;
     }
 
-    public List<TLine> CopyFrom(OrderBook<TLine> source) => Replace(source.Orders);
+    public List<TLine> CopyFrom(OwnOrders<TLine> source) => Replace(source.Orders);
 
     private IEnumerable<(int, int)> Orders => lines.Select(line => (line.ConditionTypeId, line.ActionTypeId));
 

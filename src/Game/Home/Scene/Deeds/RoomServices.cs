@@ -12,7 +12,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>What rooms and modules need from time to time: charges, repairs and ammunition.</summary>
 public sealed class RoomServices : HomePart<RoomServices>
@@ -98,7 +98,7 @@ public sealed class RoomServices : HomePart<RoomServices>
     /// <summary>Collects everything, where rooms make something, then offers to fill up all ammunition.</summary>
     public void RebuildAmmoClicked()
     {
-        if (My.Place.Works.Produces) ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
+        if (My.Place.Facilities.Produces) ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
         Display.Open<RearmMenuPanel>();
     }
 

@@ -8,7 +8,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Crew;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>The two crew members of a bedroom become one, and somebody new steps forward.</summary>
 public sealed class CrewMerging : HomePart<CrewMerging>

@@ -10,7 +10,7 @@ using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>
 /// Rooms leave the ship for the store, by themselves or because a stored one takes their place. Their crew and modules go to the

@@ -5,7 +5,7 @@ namespace Orvane.Model.Rules;
 /// <summary>
 /// The orders of a room or a crew member stand in a row, numbered from 0 without gaps. Game and server change them alike.
 /// </summary>
-public static class AiLines
+public static class OrderList
 {
     /// <summary>The condition that holds at every moment.</summary>
     public const int Always = 1;

@@ -12,7 +12,7 @@ using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>Somebody leaves their room for the inventory, for the fleet, for the mixer, or for good.</summary>
 public sealed partial class CrewQuarters

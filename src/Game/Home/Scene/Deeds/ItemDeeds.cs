@@ -11,10 +11,10 @@ using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Settings.Players;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>What becomes of an item that the player has chosen or dropped.</summary>
-public sealed class ItemOrders : HomePart<ItemOrders>
+public sealed class ItemDeeds : HomePart<ItemDeeds>
 {
     /// <summary>An item without a value ends any work, whatever the clocks say. In seconds.</summary>
     private const int Surely = 1000;
@@ -60,7 +60,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
     /// <summary>Asks how many of a stack go out of the airlock.</summary>
     public void AskToEjectItem(OvMainItem item)
     {
-        if (My.Place.Works.PartsWithThings) EjectionMenuPanel.Open(item);
+        if (My.Place.Facilities.PartsWithThings) EjectionMenuPanel.Open(item);
         else AlertController.ShowAlert("小问题".Translate(), "该场景不允许丢弃物品哦".Translate());
         Display.PutEverythingDown();
     }

@@ -3,11 +3,11 @@ namespace Orvane.Model.Shared;
 /// <summary>
 /// Objects that are made before anybody needs them: the frames of a battle must not allocate. When they run out, more are made.
 /// </summary>
-public sealed class Stock<T> where T : new()
+public sealed class Spares<T> where T : new()
 {
     private readonly Stack<T> items;
 
-    public Stock(int count)
+    public Spares(int count)
     {
         items = new(count);
         for (int i = 0; i < count; i++) items.Push(new());

@@ -4,7 +4,7 @@ using Orvane.Game.Entities.Crew.Figures;
 namespace Orvane.Game.Home.Scene.Inventory;
 
 /// <summary>What each filter of the inventory bar shows, and the order of its cards.</summary>
-internal static class InventoryOrder
+internal static class InventorySorting
 {
     private static readonly FrozenDictionary<ItemFilter, ItemSubType[]> kinds = new Dictionary<ItemFilter, ItemSubType[]>
     {

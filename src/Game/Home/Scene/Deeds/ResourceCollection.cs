@@ -9,7 +9,7 @@ using Orvane.Game.Social.Chat;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Shop;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>What the buttons of the resource bar and of its small menu do: collect, fill up, and lead to where there is more.</summary>
 public sealed class ResourceCollection : HomePart<ResourceCollection>

@@ -13,7 +13,7 @@ using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>The hull becomes what the player has bought, and is mended.</summary>
 public sealed class Shipyard : HomePart<Shipyard>
@@ -60,7 +60,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         ShipManager.Instance.RepairShipRequested(SimpleManager.ReloadUnlessRefused);
     }
 
-    /// <summary>Shows the sign of a new hull, whoever has ordered it, and wherever.</summary>
+    /// <summary>Shows the sign of a new hull, whoever has it built, and wherever.</summary>
     protected override void Start() =>
         Follow(static () => My.Ship.UpgradeShipDesignId != 0, isAtWork =>
         {

@@ -10,7 +10,7 @@ using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>The player calls a construction off, or can't wait for its end.</summary>
 public sealed partial class RoomWorksite

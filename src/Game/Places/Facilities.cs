@@ -1,7 +1,7 @@
 namespace Orvane.Game.Places;
 
 /// <summary>What can be done with the ship that the player is aboard: its hull, its rooms and its things.</summary>
-public abstract class Works
+public abstract class Facilities
 {
     /// <summary>Rooms, equipment and crew are made better or mended here, and not only looked at.</summary>
     public abstract bool Improves { get; }
@@ -28,7 +28,7 @@ public abstract class Works
     public abstract bool Uses(ItemDesign item);
 }
 
-internal sealed class HomeWorks : Works
+internal sealed class HomeFacilities : Facilities
 {
     public override bool Improves => true;
     public override bool PartsWithThings => true;
@@ -41,7 +41,7 @@ internal sealed class HomeWorks : Works
     public override bool Uses(ItemDesign item) => true;
 }
 
-internal sealed class StarbaseWorks : Works
+internal sealed class StarbaseFacilities : Facilities
 {
     public override bool Improves => true;
     public override bool PartsWithThings => true;
@@ -57,7 +57,7 @@ internal sealed class StarbaseWorks : Works
     public override bool Uses(ItemDesign item) => true;
 }
 
-internal sealed class LeagueWorks : Works
+internal sealed class LeagueFacilities : Facilities
 {
     public override bool Improves => false;
     public override bool PartsWithThings => false;

@@ -3,7 +3,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>Stands in the display while the player's ship gets a new hull.</summary>
 public sealed class ShipUpgradeSign : HomePart

@@ -11,8 +11,8 @@ using ReadyShip = Orvane.LocalServer.ReadyShip;
 
 namespace Orvane.Game.Tests.Battle.Ship.Rooms;
 
-/// <summary>What rooms do when the player orders something, and by themselves afterwards.</summary>
-public sealed class OrderTests
+/// <summary>What rooms do when the player commands something, and by themselves afterwards.</summary>
+public sealed class CommandTests
 {
     private static readonly Fights fights = new(new DesignTables(Path.Combine(TestServer.Content, "designs")));
 
@@ -21,10 +21,10 @@ public sealed class OrderTests
     {
         (BattleFrameController fight, WeaponRoomEntity gun) = BattleWith<WeaponRoomEntity>();
         RoomBattleEntity chosen = fight.defendingShipEntity!.RoomEntitiesWithHp[^1];
-        Order(fight, gun, chosen, BattleCommandType.SetTarget);
+        Command(fight, gun, chosen, BattleCommandType.SetTarget);
         Assert.Equal(chosen, gun.TargetRoom);
         fight.defendingShipEntity.RoomEntitiesWithHp[^1].DisableCount = 1;
-        Order(fight, gun, null, BattleCommandType.SetTarget);
+        Command(fight, gun, null, BattleCommandType.SetTarget);
         Assert.NotNull(gun.TargetRoom);
         Assert.NotEqual(chosen, gun.TargetRoom);
     }
@@ -42,7 +42,7 @@ public sealed class OrderTests
         // Its orders are for the first kind.
         rockets[0].Quantity = hasOthers ? 5 : 0;
         rockets[1].Quantity = 1;
-        Order(fight, rack, rack, BattleCommandType.SetItem, rockets[1].ItemDesignId);
+        Command(fight, rack, rack, BattleCommandType.SetItem, rockets[1].ItemDesignId);
         Assert.Equal(rockets[1], rack.AmmoItem);
 
         rockets[1].Quantity = 0;
@@ -63,14 +63,14 @@ public sealed class OrderTests
             room.AssignPower(room == gun || others.Contains(room) ? 1 : room.AvailableSystemPower);
         ship.TotalPowerAvailable = 0;
 
-        Order(fight, others[0], others[0], BattleCommandType.SetPower);
+        Command(fight, others[0], others[0], BattleCommandType.SetPower);
         Assert.Equal((0, 2, 1, 0), (others[0].AssignedPower, gun.AssignedPower, others[1].AssignedPower, ship.TotalPowerAvailable));
 
         // And back again: what is shared is there for whoever needs it, but silences nobody.
         gun.AssignPower(1);
         others[1].AssignPower(2);
         foreach (RoomBattleEntity room in ship.battleRooms.Except([gun, .. others])) room.AssignPower(1);
-        Order(fight, gun, gun, BattleCommandType.SetPower, gun.AvailableSystemPower);
+        Command(fight, gun, gun, BattleCommandType.SetPower, gun.AvailableSystemPower);
         Assert.Equal((2, 1), (gun.AssignedPower, others[1].AssignedPower));
     }
 
@@ -80,7 +80,7 @@ public sealed class OrderTests
         (BattleFrameController fight, WeaponRoomEntity gun) = BattleWith<WeaponRoomEntity>();
         RoomBattleEntity target = fight.defendingShipEntity!.RoomEntitiesWithHp.First(room => room != gun.TargetRoom);
         gun.AffectedByEMP(20, checkCap: false);
-        Order(fight, gun, target, BattleCommandType.SetTarget);
+        Command(fight, gun, target, BattleCommandType.SetTarget);
         Assert.NotEqual(target, gun.TargetRoom);
         fight.RunTo(fight.currentFrame + 20);
         Assert.Equal(target, gun.TargetRoom);
@@ -120,7 +120,7 @@ public sealed class OrderTests
     private static OvBattleItem[] RocketsFor(RoomBattleEntity rack) => [.. rack.ShipBattleEntity!.OvShip!
         .GetItemsByTypeAndRank(ItemType.Missile, rack.RoomDesign!.ItemRank, getAvailableOnly: false).OfType<OvBattleItem>()];
 
-    private static void Order(BattleFrameController fight, RoomBattleEntity room, RoomBattleEntity? target, BattleCommandType type,
+    private static void Command(BattleFrameController fight, RoomBattleEntity room, RoomBattleEntity? target, BattleCommandType type,
         int parameter = 0)
     {
         fight.AddCommand(room, target, type, parameter, manual: true, updateServer: false);

@@ -11,7 +11,7 @@ using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>How crew members grow.</summary>
 public sealed class CrewGrowing : HomePart<CrewGrowing>

@@ -4,7 +4,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>What players have bought in the store. Prices are in hundredths.</summary>
-internal static class Till
+internal static class Spending
 {
     /// <summary>The oldest first.</summary>
     public static IEnumerable<Receipt> Paid(Player player, DateTime from, DateTime until) =>

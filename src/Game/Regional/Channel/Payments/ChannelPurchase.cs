@@ -4,5 +4,5 @@ namespace Orvane.Game.Regional.Channel.Payments;
 /// <param name="Amount">In hundredths.</param>
 /// <param name="Ext">Whose it is and what it brings: the player's id and those of the promotion and the product.</param>
 /// <param name="Number">Everybody knows the payment by it, and what it brings is given once. Empty until there is one.</param>
-public sealed record ChannelOrder(string PromotionDesignId, string ProductDesignId, int Amount, string ProductId, string Ext,
+public sealed record ChannelPurchase(string PromotionDesignId, string ProductDesignId, int Amount, string ProductId, string Ext,
     string PackageName, string Number = "");

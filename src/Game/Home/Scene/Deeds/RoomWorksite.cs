@@ -4,7 +4,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>Rooms become what the player has bought. It shows at once; the server is only told.</summary>
 public sealed partial class RoomWorksite : HomePart<RoomWorksite>

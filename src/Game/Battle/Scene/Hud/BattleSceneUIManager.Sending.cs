@@ -12,13 +12,13 @@ public sealed partial class BattleSceneUIManager
 
     private static readonly Color free = new(0, 1, 0);
 
-    /// <summary>The crew member who gets the player's next order.</summary>
+    /// <summary>The crew member who gets the player's next command.</summary>
     public CharacterBattleEntity? SelectedMember { get; private set; }
 
     public SceneObject? selectedCrew => SelectedMember?.Object;
 
     /// <summary>Enemies don't, and neither do androids, who have been made for their own orders.</summary>
-    public bool TakesOrders(CharacterBattleEntity member) =>
+    public bool TakesCommands(CharacterBattleEntity member) =>
         MayCommand && Frames.battleRunning && member is { touchAble: true, IsAlive: true } && member.shipEntity == uiShipEntity;
 
     /// <summary>What the pointer does on somebody of either ship's crew.</summary>
@@ -28,7 +28,7 @@ public sealed partial class BattleSceneUIManager
         switch (data.Moment)
         {
             // A click on somebody while a weapon waits, or on somebody else's crew, means the room.
-            case PointerMoment.Click when (Aiming != null || !TakesOrders(member))
+            case PointerMoment.Click when (Aiming != null || !TakesCommands(member))
                 && member.CurrentRoom is RoomBattleEntity room:
                 RoomMouseEvent(room);
                 break;
@@ -59,7 +59,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>A second press lets go of the member.</summary>
     public void CrewPressed(CharacterBattleEntity member)
     {
-        if (!TakesOrders(member)) return;
+        if (!TakesCommands(member)) return;
         if (member == SelectedMember) CancelCrewTarget();
         else SelectMember(member);
     }
@@ -67,7 +67,7 @@ public sealed partial class BattleSceneUIManager
     private void SelectMember(CharacterBattleEntity member)
     {
         LetGo();
-        if (!TakesOrders(member)) return;
+        if (!TakesCommands(member)) return;
         SelectedMember = member;
         Explain(null);
         member.Figure?.BorderColorTo(Color.White, BorderSeconds);

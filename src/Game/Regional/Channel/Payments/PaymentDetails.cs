@@ -2,9 +2,9 @@ namespace Orvane.Game.Regional.Channel.Payments;
 
 /// <summary>
 /// What a <see cref="PaymentAggregator"/> wants to know. Only the price and
-/// the order's number differ: the game's server knows who has bought what.
+/// the payment's number differ: the game's server knows who has bought what.
 /// </summary>
-public sealed record PayOrder(int Price, string OrderId)
+public sealed record PaymentDetails(int Price, string Number)
 {
     public string ProductId { get; } = "100001";
     public string ProductName { get; } = "元宝";

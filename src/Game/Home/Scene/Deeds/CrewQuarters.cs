@@ -13,7 +13,7 @@ using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 
-namespace Orvane.Game.Home.Scene.Orders;
+namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>The player chooses somebody and finds them a place.</summary>
 public sealed partial class CrewQuarters : HomePart<CrewQuarters>
