@@ -14,6 +14,7 @@ using Microsoft.AspNetCore.WebSockets;
 using Microsoft.Extensions.Logging.Abstractions;
 using Microsoft.Extensions.Options;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.LocalServer;
 
@@ -204,7 +205,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     {
         using StreamReader body = new(context.Request.Body);
         Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted),
-            context.Request.Headers.AcceptLanguage.ToString());
+            context.Request.Headers.AcceptLanguage.ToString()) { Number = context.Request.Headers[RequestNumber.Header].ToString() };
         string text = await dispatcher.Handle(request, clock);
         if (options.LosesAnswer(path))
         {

@@ -2,6 +2,7 @@ using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.ServerTests;
 
@@ -30,12 +31,14 @@ internal sealed class OwnServer(bool isRegional = false) : IAsyncDisposable
     public string SignIn() => Server.Do(world => world.Welcome(new OvUser { Name = "Pim" }).SignIn()).Result;
 
     /// <summary>Sends a request without a form when no body is given.</summary>
-    public async Task<XElement> Ask(string pathAndQuery, string? body = null) => XElement.Parse(await Read(pathAndQuery, body));
+    public async Task<XElement> Ask(string pathAndQuery, string? body = null, string? number = null) =>
+        XElement.Parse(await Read(pathAndQuery, body, number));
 
-    public async Task<string> Read(string pathAndQuery, string? body = null)
+    public async Task<string> Read(string pathAndQuery, string? body = null, string? number = null)
     {
         using HttpRequestMessage request = new(body == null ? HttpMethod.Get : HttpMethod.Post, Server.Address + pathAndQuery);
         if (body != null) request.Content = new StringContent(body);
+        if (number != null) request.Headers.Add(RequestNumber.Header, number);
         using HttpResponseMessage reply = await web.SendAsync(request);
         return await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
     }

@@ -36,7 +36,8 @@ internal sealed class SubjectHooks : GameHooks
         .On<UserSeason>(SeasonManager.Instance.TakeUp);
 
     public override void HearOfChanges(ChangeSpan told, string records) => ChangeManager.Instance.Hear(told, records);
-    public override void AnswerIsLost() => ChangeManager.Instance.Doubt();
+    public override void ServerIsSilent() => HeartbeatManager.Instance.TellOfSilence();
+    public override void ServerIsBack() => HeartbeatManager.Instance.GoOn();
 
     public override void RequestLeaves(string path)
     {

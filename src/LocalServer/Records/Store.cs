@@ -86,6 +86,7 @@ internal sealed partial class Store : IDisposable
             while (rows.Read()) gone.Add((rows.GetString(0), rows.GetInt64(1)));
         Change("delete from records where owner = $owner", ("$owner", owner));
         Change("delete from changes where player = $owner", ("$owner", owner));
+        Change("delete from answers where player = $owner", ("$owner", owner));
         return gone;
     }
 

@@ -45,5 +45,9 @@ internal static class StoreSteps
             delete from records where kind = 'Item' and owner in (select id from records where kind = 'Layout')
                 and (text like '% ItemDesignId="2"%' or text like '% ItemDesignId="3"%');
             """),
+        store => store.Run("""
+            create table answers (player integer, number text, given integer, text text, primary key (player, number));
+            create index given on answers (given);
+            """),
     ];
 }

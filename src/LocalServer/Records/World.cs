@@ -203,6 +203,15 @@ public sealed partial class World : Lookups
     /// <summary>The ids of what this answer has written or deleted.</summary>
     internal long[] Changed<T>() => [.. changed.Where(record => record.Kind == Kind.Of(typeof(T)).Name).Select(record => record.Id)];
 
+    /// <summary>What the asker was told when they asked the same before; null when it is new or has changed nothing.</summary>
+    internal string? AnswerTo(string number) =>
+        Asker is { } player && number.Length > 0 ? Store.AnswerTo(player.Id, number) : null;
+
+    internal void KeepAnswer(string number, string text)
+    {
+        if (Asker is { } player && number.Length > 0 && Store.IsChanging) Store.KeepAnswer(player.Id, number, text, CurrentTime);
+    }
+
     public override int NextCreationId() => ++creations;
 
     public override void Warn(string text) => Options.OnWarning(text);

@@ -108,7 +108,10 @@ internal sealed class Answer
         try
         {
             using Player.Scope rules = OpenScope(request, world);
-            return Write(answer(), world);
+            if (world.AnswerTo(request.Number) is { } given) return (given, null);
+            (string text, SlowWork? awaited) = Write(answer(), world);
+            if (awaited == null) world.KeepAnswer(request.Number, text);
+            return (text, awaited);
         }
         catch (OverflowException)
         {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using Microsoft.Data.Sqlite;
 
@@ -13,6 +14,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
 
     private readonly Task<Dictionary<string, Lazy<Answer>>> answers = Task.Run(() => FindAll(options.Answers));
     private DesignTables tables = options.Tables?.WithOwnRows() ?? new(Path.Combine(options.Content, "designs"));
+    private readonly ConcurrentDictionary<(string Number, string? Token), Lazy<Task<string>>> underWay = new();
     private readonly SemaphoreSlim turn = new(1, 1);
     private readonly CancellationTokenSource end = new();
     private SharedCommit commit = new();
@@ -135,13 +137,17 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         try
         {
             answer.Verify(request, options.Checksums);
-            (string text, SlowWork? awaited) = await Do(clock, world => answer.Give(request, world));
-            while (awaited is { } work)
+            if (request.Number.Length == 0) return await Work(answer, request, clock);
+            // Whoever asks again while a worker is still at it waits for the same answer.
+            (string, string?) asked = (request.Number, request["accessToken"]);
+            try
             {
-                object? result = await work.Do(end.Token);
-                (text, awaited) = await Do(clock, world => answer.GoOn(request, world, work, result));
+                return await underWay.GetOrAdd(asked, _ => new(() => Work(answer, request, clock))).Value;
             }
-            return text;
+            finally
+            {
+                underWay.TryRemove(asked, out _);
+            }
         }
         catch (MisfitException error)
         {
@@ -160,6 +166,17 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
             options.OnError($"{request.Path}: {(error is ServerException ? error.Message : error)}");
             throw new Refusal(error is ServerException ? error.Message : "An error has occurred.");
         }
+    }
+
+    private async Task<string> Work(Answer answer, Request request, TimeProvider clock)
+    {
+        (string text, SlowWork? awaited) = await Do(clock, world => answer.Give(request, world));
+        while (awaited is { } work)
+        {
+            object? result = await work.Do(end.Token);
+            (text, awaited) = await Do(clock, world => answer.GoOn(request, world, work, result));
+        }
+        return text;
     }
 
     private void Commit()

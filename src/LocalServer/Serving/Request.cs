@@ -20,6 +20,9 @@ internal sealed class Request(string path, IQueryCollection query, string body, 
 
     public string Path { get; } = path;
 
+    /// <summary>By which the game asks again when it has heard no answer; empty for what changes nothing.</summary>
+    public string Number { get; init; } = "";
+
     /// <summary>The language of the game that asks.</summary>
     public string Language => this["languageKey"] ?? language;
 

@@ -20,17 +20,14 @@ public sealed class LostEndTests : IDisposable
 
     public void Dispose() => server.Dispose();
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_won_fight_counts_when_the_server_is_back(bool closesGame)
+    [Fact]
+    public void A_won_fight_counts_at_the_next_start_when_the_server_was_away()
     {
         Player player = Player.AtHome(10, server).ReadyFor(Stamp);
         player.Data = new MemoryFiles();
         Bench game = WinUnheard(player);
         int before = Learned(player);
-        if (closesGame) game = player.Start();
-        else game.Click("AlertPanel(Clone)/button");
+        game = player.Start();
         game.RunUntilShown("AlertPanel(Clone)");
         Assert.Equal("It counts now: the server has heard how it ended.", game.TextOf("AlertPanel(Clone)/message"));
         game.Click("AlertPanel(Clone)/button");
@@ -59,26 +56,32 @@ public sealed class LostEndTests : IDisposable
         game.RunUntilHome();
     }
 
-    /// <summary>Nobody could say what has become of the choice.</summary>
-    [Fact]
-    public void A_choice_that_was_not_heard_leads_to_a_new_start_and_costs_nothing()
+    /// <summary>The first time nobody heard it; the second time the server did, and nobody heard its answer.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_choice_without_an_answer_is_made_once_and_the_story_goes_on(bool isHeard)
     {
         Player player = Player.AtHome(10, server).ReadyFor(Stamp);
         Bench game = player.PlayAboard();
         game.GoToMission(Stamp);
-        server.Stop();
-        for (int taps = 0; taps < 80 && !game.IsShown("AlertPanel(Clone)"); taps++)
+        if (isHeard) server.Loses = static path => path.Contains("SelectEvent", StringComparison.Ordinal);
+        else server.Stop();
+        string silence = "DisconnectionPanel(Clone)/panel";
+        for (int taps = 0; taps < 80 && !game.IsShown(silence); taps++)
         {
-            game.Click(game.Stage.Find<StorySelection>()?.Object.Name
-                ?? (game.IsShown("continueButton") ? "continueButton" : "storyTapButton"));
+            string next = game.Stage.Find<StorySelection>()?.Object.Name
+                ?? (game.IsShown("continueButton") ? "continueButton" : "storyTapButton");
+            if (game.IsWithinReach(game.Named(next))) game.Click(next);
             game.Run(1);
         }
+        Assert.True(game.IsShown(silence));
+        server.Loses = static _ => false;
         server.Restart();
-        game.Click("AlertPanel(Clone)/button");
-        game.Run(0.5f);
-        Assert.Equal("LoadingScene", game.Stage.Scenes.Active.Name);
-        game.RunUntilHome();
-        Assert.Empty(player.Get<OvUser>().DailyMissionsAttempted);
+        game.RunUntil(() => !game.IsShown(silence));
+        game.Run(5);
+        Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
+        Assert.Single(player.All<OvBattle>());
     }
 
     [Fact]
@@ -101,8 +104,7 @@ public sealed class LostEndTests : IDisposable
         Bench game = BeginFight(player);
         server.Stop();
         game.Click("autoBattleButton");
-        game.RunUntilShown("AlertPanel(Clone)");
-        Assert.EndsWith("it counts as soon as the server is back.", game.TextOf("AlertPanel(Clone)/message"));
+        game.RunUntilShown("DisconnectionPanel(Clone)/panel");
         server.Restart();
         return game;
     }

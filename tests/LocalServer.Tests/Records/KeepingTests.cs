@@ -58,6 +58,24 @@ public sealed class KeepingTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task What_is_asked_again_under_its_number_is_done_once_and_answered_as_before_even_after_a_restart()
+    {
+        string[] tokens = [server.SignIn(), server.SignIn()];
+        string first = await Buy(tokens[0], 7);
+        Assert.Equal(first, await Buy(tokens[0], 7));
+        await server.Stop();
+        Assert.Equal(first, await Buy(tokens[0], 7));
+        // A number is its player's, and a refusal has done nothing.
+        Assert.NotEqual(first, await Buy(tokens[1], 7));
+        Assert.Contains("Not enough minerals.", await Buy(tokens[1], 101, "other"));
+        Assert.DoesNotContain("Not enough minerals.", await Buy(tokens[1], 100, "other"));
+        Assert.Equal([1, 2], tokens.Select(token => server.Server.Do(world => world.PlayerOf(token).All<OvItem>().Count).Result));
+
+        Task<string> Buy(string token, int quantity, string number = "one") =>
+            server.Read($"/Sample/Buy?quantity={quantity}&accessToken={token}", "", number);
+    }
+
+    [Fact]
     public async Task Nobody_sees_what_a_refused_answer_did_to_the_market()
     {
         string token = server.SignIn();

@@ -194,7 +194,7 @@ public sealed class ServingTests : IAsyncDisposable
     {
         string token = server.SignIn();
         string id = (string)(await server.Ask($"/Sample/Buy?quantity=5&accessToken={token}")).Element("Item")!.Attribute("ItemId")!;
-        Task<XElement> judged = server.Ask($"/Sample/Judge?itemId={id}&accessToken={token}");
+        Task<XElement> judged = Ask();
         while ((await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Count == 1) await Task.Yield();
         await server.Server.Do(world =>
         {
@@ -203,9 +203,14 @@ public sealed class ServingTests : IAsyncDisposable
             item.Quantity = 100;
             return player.Save(item);
         });
+        // Whoever has lost patience meanwhile hears the same.
+        Task<XElement> again = Ask();
         Assert.False(judged.IsCompleted);
         SampleAnswers.Judging.SetResult(2);
-        Assert.Equal("110", (string?)(await judged).Element("Item")?.Attribute("Quantity"));
+        foreach (Task<XElement> heard in new[] { judged, again })
+            Assert.Equal("110", (string?)(await heard).Element("Item")?.Attribute("Quantity"));
+
+        Task<XElement> Ask() => server.Ask($"/Sample/Judge?itemId={id}&accessToken={token}", "", "one");
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed partial class BattleSceneController
         if (!ended.Succeeded)
         {
             // Nothing is lost: the server still has the battle, and the next start brings it to its end.
-            AlertController.ShowError(BattleManager.WhyUnbooked(ended), static () => GameController.ReloadGame(true));
+            AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(true));
             return;
         }
         if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= FirstFight and <= LastFight)

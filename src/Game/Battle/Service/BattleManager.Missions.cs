@@ -8,7 +8,7 @@ public sealed partial class BattleManager
 {
     internal const string MissionEndKey = "LastMissionEnd";
 
-    /// <summary>Tells the server how it ended. When nobody hears it, the player reads that, and the next start tells it again.</summary>
+    /// <summary>Tells the server how it ended. When the game ends before there is an answer, the next start tells it again.</summary>
     /// <param name="survivors">The ids of the player's crew who still stand after a fight.</param>
     public void FinaliseMission(OvBattle battle, string commands, string survivors, Action<Outcome> booked) =>
         Tell(new()
@@ -26,12 +26,8 @@ public sealed partial class BattleManager
                 return;
             }
             AlertController.ToggleTransitionScreen(false);
-            AlertController.ShowError(WhyUnbooked(ended), static () => GameController.ReloadGame());
+            AlertController.ShowError(ended.Message, static () => GameController.ReloadGame());
         });
-
-    /// <summary>What the player reads when the server hasn't booked an end. After a refusal there is no use in telling it again.</summary>
-    public static string WhyUnbooked(Outcome ended) => ended.Error is { IsRefusal: true } ? ended.Message
-        : $"{ended.Message} {"What you have done isn't lost: it counts as soon as the server is back.".Translate()}";
 
     /// <summary>At a start: tells the server what it hasn't heard of the last mission, before anybody asks what the player has.</summary>
     public void TellLastMission(Action<Outcome> done)

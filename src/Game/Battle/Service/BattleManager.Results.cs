@@ -59,7 +59,7 @@ public sealed partial class BattleManager
     public void SendCommandsToServer(int battleId, string manualCommands)
     {
         if (manualCommands.Length > 0)
-            Send(Request.Post("/BattleService/UpdateManualCommands").With("battleId", battleId).Authorised()
+            Send(Request.Post("/BattleService/UpdateManualCommands").With("battleId", battleId).Authorised().Passing()
                 .With(new BattleReportRequestApi { manualCommands = manualCommands }));
     }
 

@@ -46,8 +46,11 @@ public abstract class GameHooks
     /// <summary>Hears of each reply how far the server's changes have gone, and what the answer itself has changed.</summary>
     public abstract void HearOfChanges(ChangeSpan told, string records);
 
-    /// <summary>Nobody knows whether the server has done what was asked: its answer never came.</summary>
-    public abstract void AnswerIsLost();
+    /// <summary>The player waits for an answer that doesn't come.</summary>
+    public abstract void ServerIsSilent();
+
+    /// <summary>It has come after all.</summary>
+    public abstract void ServerIsBack();
 
     /// <summary>The game asks something in the player's name. Nothing may be offered that the server would have to refuse.</summary>
     public abstract void RequestLeaves(string path);

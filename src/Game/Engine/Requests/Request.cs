@@ -63,6 +63,7 @@ public sealed class Request
     internal int Seconds { get; private set; } = 60;
     internal bool IsSecure { get; private set; }
     internal bool IsSingle { get; private set; }
+    internal bool IsPassing { get; private set; }
     internal ErrorCode Unanswered { get; private set; }
 
     private static string Token => GameHooks.Current.AccessToken;
@@ -171,6 +172,13 @@ public sealed class Request
     public Request Once()
     {
         IsSingle = true;
+        return this;
+    }
+
+    /// <summary>Worth nothing later, so without an answer it isn't sent again.</summary>
+    public Request Passing()
+    {
+        IsPassing = true;
         return this;
     }
 

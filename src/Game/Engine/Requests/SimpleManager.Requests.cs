@@ -22,9 +22,10 @@ public abstract partial class SimpleManager
         return StartRoutine(request.IsJson
             ? ServerRequestJsonRoutine(request.Form(), requestName,
                 Configuration.Instance.ServerUrl + request.Address, Fail, Read, request.Fill,
-                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle)
+                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, isPassing: request.IsPassing)
             : ServerRequestRoutine(request.Form(), requestName, request.Address, Fail, Read, request.Fill,
-                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, useSSL: request.IsSecure));
+                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, useSSL: request.IsSecure,
+                isPassing: request.IsPassing));
 
         // The log knows the request and its status; players read what that means for them.
         void Fail(OvsWebRequest failed) => done?.Invoke(new OvServerMessage(failed.error ?? "") { ErrorCode = request.Unanswered });

@@ -40,7 +40,7 @@ public abstract partial class SimpleManager : Component
     public IEnumerator ServerRequestRoutine(Dictionary<string, string>? postForm, string requestName, string url,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
         int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool decompressData = false,
-        bool useSSL = false, bool useExactURL = false)
+        bool useSSL = false, bool useExactURL = false, bool isPassing = false)
     {
         Configuration servers = Configuration.Instance;
         string server = useExactURL ? "" : useSSL ? servers.SSLServerURL : servers.ServerUrl;
@@ -48,28 +48,28 @@ public abstract partial class SimpleManager : Component
         if (GameHooks.Current.User.UserType == UserType.Administrator)
             OvsDebug.LogWarning($"({requestName}) Url: {WithoutQuery(server + url)}");
         return Exchange(postForm, requestName, server + url, fallback + url, webAction, retryLimit, timeout,
-            allowMultipleCalls, failAction, reply =>
+            allowMultipleCalls, isPassing, failAction, requestAction, reply =>
             {
                 // Tables come packed, and nothing is attached to them.
                 reply.isPacked = decompressData && !reply.xmlText.StartsWith('<');
-                if (reply.isPacked || TakeUp(reply, requestName)) requestAction?.Invoke(reply);
-                else failAction?.Invoke(reply);
+                return reply.isPacked || TakeUp(reply, requestName);
             });
     }
 
     /// <summary>Sends to the services that answer in JSON; their address is always a whole one.</summary>
     public IEnumerator ServerRequestJsonRoutine(Dictionary<string, string>? postForm, string requestName, string url,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
-        int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true) =>
-        Exchange(postForm, requestName, url, url, webAction, retryLimit, timeout, allowMultipleCalls, failAction, requestAction);
+        int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool isPassing = false) =>
+        Exchange(postForm, requestName, url, url, webAction, retryLimit, timeout, allowMultipleCalls, isPassing, failAction,
+            requestAction, static _ => true);
 
     /// <summary>A form that begins with what the older services expect.</summary>
     public static Dictionary<string, string> NewPostForm() => new() { ["Content-Type"] = "text/xml; charset=utf-8" };
 
     /// <summary>Sends the message, waits, and hands over what came of it. Further tries go to the other address.</summary>
     private IEnumerator Exchange(Dictionary<string, string>? postForm, string requestName, string address, string otherAddress,
-        Action<HttpRequestMessage>? webAction, int retryLimit, int timeout, bool allowMultipleCalls, Action<OvsWebRequest>? failAction,
-        Action<OvsWebRequest>? requestAction)
+        Action<HttpRequestMessage>? webAction, int retryLimit, int timeout, bool allowMultipleCalls, bool isPassing,
+        Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction, Func<OvsWebRequest, bool> takeUp)
     {
         if (!allowMultipleCalls && !requestDictionary.Add(requestName))
         {
@@ -77,18 +77,38 @@ public abstract partial class SimpleManager : Component
             yield break;
         }
         Announce(address);
+        HttpRequestMessage message = Message(postForm, address, webAction);
+        // The loading scene has its own words for a silent server, and begins anew.
+        using Errand? errand = message.Method == HttpMethod.Post && IsInPlayersName(address) && !isPassing
+            && GameController.CurrentScene != GameSceneName.LoadingScene ? new() : null;
         try
         {
-            for (; ; address = otherAddress, retryLimit--)
+            while (true)
             {
+                while (errand is { MayGo: false }) yield return null;
+                errand?.Sign(message);
+                OvsWebRequest result;
                 // It ends with the routine: the busy sign would stay for good.
-                using WebExchange exchange = new(Message(postForm, address, webAction), timeout);
-                while (!exchange.IsOver()) yield return null;
-                if (!exchange.HasReply && retryLimit > 0) continue;
-                OvsWebRequest result = new() { url = address, xmlText = exchange.Text, responseCode = exchange.Status };
-                if (exchange.IsSuccess) requestAction?.Invoke(result);
-                else Fail(exchange, requestName, result, failAction);
-                yield break;
+                using (WebExchange exchange = new(message, timeout))
+                {
+                    while (!exchange.IsOver()) yield return null;
+                    result = new() { url = address, xmlText = exchange.Text, responseCode = exchange.Status };
+                    if (exchange.IsSuccess && takeUp(result))
+                    {
+                        errand?.End();
+                        requestAction?.Invoke(result);
+                        yield break;
+                    }
+                    if (!exchange.IsSuccess) Note(exchange, requestName, result);
+                    if (errand == null && (exchange.HasReply || retryLimit-- <= 0))
+                    {
+                        failAction?.Invoke(result);
+                        yield break;
+                    }
+                }
+                if (errand != null) yield return errand.Doubt();
+                address = otherAddress;
+                message = Message(postForm, address, webAction);
             }
         }
         finally
@@ -101,11 +121,13 @@ public abstract partial class SimpleManager : Component
     private static void Announce(string address)
     {
         Configuration servers = Configuration.Instance;
-        if (!address.Contains("accessToken=", StringComparison.Ordinal)) return;
+        if (!IsInPlayersName(address)) return;
         foreach (string server in new[] { servers.ServerUrl, servers.SSLServerURL }.Distinct())
             if (address.StartsWith(server, StringComparison.Ordinal))
                 GameHooks.Current.RequestLeaves(WithoutQuery(address)[server.Length..]);
     }
+
+    private static bool IsInPlayersName(string address) => address.Contains("accessToken=", StringComparison.Ordinal);
 
     private static HttpRequestMessage Message(Dictionary<string, string>? postForm, string address, Action<HttpRequestMessage>? webAction)
     {
@@ -136,7 +158,6 @@ public abstract partial class SimpleManager : Component
         catch (XmlException fault)
         {
             GameRun.Current.Log.Warning($"({requestName}) {WithoutQuery(reply.url)}: the answer can't be read. {fault.Message}");
-            GameHooks.Current.AnswerIsLost();
             reply.error = "An error has occurred during XML parsing.".Translate();
             return false;
         }
@@ -148,14 +169,12 @@ public abstract partial class SimpleManager : Component
         return true;
     }
 
-    private static void Fail(WebExchange exchange, string requestName, OvsWebRequest result, Action<OvsWebRequest>? failAction)
+    private static void Note(WebExchange exchange, string requestName, OvsWebRequest result)
     {
         result.error = (exchange.IsTimedOut ? "Connection has timed out." : exchange.HasReply ? "An error has occurred."
             : "Connection Failure.").Translate();
         GameRun.Current.Log.Warning($"({requestName}) {WithoutQuery(result.url)}: "
             + $"{(exchange.HasReply ? $"status {exchange.Status}" : exchange.Fault)}");
-        GameHooks.Current.AnswerIsLost();
-        failAction?.Invoke(result);
     }
 
     /// <summary>Queries hold tokens and passwords, which no log may.</summary>

@@ -36,7 +36,7 @@ public sealed partial class HeartbeatManager
 
     private Routine? StartHeartbeat(Action<Outcome, OvQuiz?>? endAction)
     {
-        Request request = Request.Post("/UserService/HeartBeat4").Signed().Within((int)LongestExchange);
+        Request request = Request.Post("/UserService/HeartBeat4").Signed().Within((int)LongestExchange).Passing();
         if (heartBeat != null) request.With(new PingPongInfo { Number = LastNumber });
         heartBeat = null;
         bool isAnswered = false;

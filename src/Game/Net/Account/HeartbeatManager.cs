@@ -139,9 +139,9 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
             else if (ended.Succeeded || ended.Error.IsRefusal)
             {
                 failures = 0;
-                if (isCutOff) GoOn();
+                GoOn();
             }
-            else if (++failures > MostFailures && !isCutOff) TellOfSilence();
+            else if (++failures > MostFailures) TellOfSilence();
         }
     }
 
@@ -155,8 +155,9 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     }
 
     /// <summary>Whoever loses their place meanwhile has to begin anew.</summary>
-    private void TellOfSilence()
+    public void TellOfSilence()
     {
+        if (isCutOff) return;
         if (IsLoading || !My.Place.IsKept)
         {
             Disconnect();
@@ -168,8 +169,9 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     }
 
     /// <summary>The server is back and still knows the session; what it has changed since is asked for.</summary>
-    private void GoOn()
+    public void GoOn()
     {
+        if (!isCutOff) return;
         AlertController.HideDisconnectPanel();
         ChangeManager.Instance.Doubt();
         ReinitializeHeartbeat();

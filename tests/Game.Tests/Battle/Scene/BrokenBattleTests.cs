@@ -32,8 +32,7 @@ public sealed class BrokenBattleTests : IDisposable
         {
             // The fight goes on, but nobody hears how it ends.
             server.Stop();
-            game.RunUntilShown("AlertPanel(Clone)");
-            Assert.Equal("Oops", game.TextOf("AlertPanel(Clone)"));
+            game.RunUntilShown("DisconnectionPanel(Clone)/panel");
             server.Restart();
             Assert.Equal(OutcomeType.Playing, player.Get<OvBattle>(battle.BattleId).OutcomeType);
         }
@@ -70,12 +69,12 @@ public sealed class BrokenBattleTests : IDisposable
         BattleFrameController frames = game.Stage.Find<BattleSceneController>()!.Frames!;
         RoomBattleEntity room = frames.attackingShipEntity!.battleRooms[0];
         game.Do(() => frames.AddCommand(room, room, BattleCommandType.SetPower, 0, manual: true, updateServer: true));
-        game.RunUntilShown("AlertPanel(Clone)");
+        game.RunUntilShown("DisconnectionPanel(Clone)/panel");
         OutcomeType seen = frames.Outcome;
         server.Restart();
 
         if (closesGame) game = player.Start();
-        else game.Click("AlertPanel(Clone)/button");
+        else game.RunUntil(() => !game.IsShown("DisconnectionPanel(Clone)/panel"));
         game.RunUntilShown("gameOverButton");
         game.Run(1);
         OvBattle ended = player.All<OvBattle>().Single();

@@ -141,14 +141,14 @@ public sealed class ChangeTests
     }
 
     [Fact]
-    public void Whoever_got_no_answer_asks_what_has_become_of_the_request()
+    public void Whoever_got_no_answer_hears_what_has_become_of_the_request()
     {
         using RestartingServer server = new();
         Player player = Player.AtHome(server: server);
         Bench game = player.PlayAboard();
         game.Show("MainScene");
-        server.Refuses = static path => path.EndsWith("/MarkCharactersNotNew", StringComparison.Ordinal)
-            ? throw new IOException("The server has trouble.") : false;
+        int lost = 0;
+        server.Loses = path => path.EndsWith("/MarkCharactersNotNew", StringComparison.Ordinal) && Interlocked.Increment(ref lost) == 1;
         // The server has done it all the same.
         player.Change<OvUser>(static user => user.Credits += 7);
         game.Do(static () => CharacterManager.Instance.MarkCharactersNotNew(null));

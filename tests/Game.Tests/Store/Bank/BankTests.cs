@@ -55,6 +55,7 @@ public sealed class BankTests
         server.Restart();
         Assert.Equal(before, far.Player.Get<OvUser>().Credits);
         string note = far.Game.Stage.Platform.Prefs.GetText(NoteKey + far.Player.Id);
+        far.Game.Run(10);
         for (int i = 0; i < 2; i++)
         {
             // The second time, the game ended before it heard of the answer.

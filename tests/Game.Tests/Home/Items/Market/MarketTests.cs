@@ -150,7 +150,7 @@ public sealed class MarketTests
     }
 
     [Fact]
-    public void A_sale_happens_on_both_sides_or_on_neither_whatever_becomes_of_server_and_answer()
+    public void A_sale_happens_once_and_on_both_sides_whatever_becomes_of_server_and_answer()
     {
         using RestartingServer server = new();
         Player trader = Player.AtHome(3, server);
@@ -158,19 +158,21 @@ public sealed class MarketTests
         OvMainItem stock =
             trader.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 10, ShipId = trader.See(static own => own.Ship.ShipId) });
         HomeShip home = new(trader);
-        server.Stop();
+        // The server does it, and ends before anybody hears of it.
+        server.Loses = static path => path.Contains("SellItem", StringComparison.Ordinal);
         Offer(4);
+        Assert.Empty(home.Heard);
+        server.Loses = static _ => false;
         server.Restart();
-        Assert.NotNull(home.Heard.Single());
-        Assert.Equal((10, 10, 0), Told());
-
-        // The game never hears of this one, and offers what is gone.
-        trader.Ask("/MarketService/SellItem3", ("itemId", stock.ItemId), ("quantity", 4),
-            ("currencyType", "Ridudiv"), ("currencyValue", 100));
-        server.Restart();
-        Offer(10);
-        Assert.NotNull(home.Heard[1]);
+        home.Wait(TimeSpan.Zero);
+        Assert.Null(Assert.Single(home.Heard));
         Assert.Equal((6, 6, 1), Told());
+
+        // It is gone, and nobody has told the game.
+        trader.Do(own => own.Delete(own.Get<OvMainItem>(stock.ItemId)));
+        Offer(6);
+        Assert.NotNull(home.Heard[1]);
+        Assert.Single(trader.All<OvSale>());
 
         void Offer(int quantity) => home.Do(() => Market.SellItem(stock.ItemId, quantity, CurrencyType.Ridudiv, 100, home.Hear));
         (int, int, int) Told() =>

@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Public;
@@ -6,6 +5,7 @@ using Orvane.Game.Social.Friends;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.Chat.Public;
 
@@ -36,13 +36,14 @@ public sealed class ChatWindowTests
     }
 
     [Fact]
-    public void A_line_that_could_not_be_sent_stays_in_its_field()
+    public void A_line_that_was_refused_stays_in_its_field()
     {
-        Game.Do(static () => FeatureManager.ApiUrl = "http://127.0.0.1:1");
+        visit.Player.Change<OvUser>(static user =>
+            user.UserStatus |= (int)UserStatus.ManuallyBannedFromChat);
         Game.Named("chatTextField").Get<TextField>()!.Value = Boast;
         Game.Click("chatSendButton");
         Game.Run(1);
-        Assert.Equal("Connection Failure.", Game.TextOf("AlertPanel(Clone)/message"));
+        Assert.StartsWith("You can't write to others", Game.TextOf("AlertPanel(Clone)/message"));
         Assert.Equal(Boast, Game.Named("chatTextField").Get<TextField>()!.Value);
     }
 

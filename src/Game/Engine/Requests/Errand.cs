@@ -1,0 +1,50 @@
+using Orvane.Model.Rules.Requests;
+
+namespace Orvane.Game.Engine.Requests;
+
+/// <summary>
+/// A request that changes something of the player's. Silence is no answer: it goes to the server again, under the same number, until
+/// there is one or the player begins anew. What was asked after it may build on it, and waits.
+/// </summary>
+internal sealed class Errand : IDisposable
+{
+    private const float FirstPause = 0.5f, LongestPause = 8;
+
+    /// <summary>After so many seconds the player reads why nothing goes on, and can leave.</summary>
+    private const int Patience = 10;
+
+    /// <summary>Those under way, in the order in which they were asked.</summary>
+    private static readonly PerRun<List<Errand>> all = new(static () => []);
+
+    private readonly string number = $"{Guid.NewGuid()}";
+    private readonly long begin = GameRun.Current.Time.GetTimestamp();
+    private bool isInDoubt, isTold;
+    private float pause = FirstPause;
+
+    public Errand() => all.Value.Add(this);
+
+    public bool MayGo => all.Value.TakeWhile(other => other != this).All(static other => !other.isInDoubt);
+
+    public void Sign(HttpRequestMessage message) => message.Headers.Add(RequestNumber.Header, number);
+
+    /// <summary>Nobody knows whether it was done. Gives the time until the next try.</summary>
+    public Wait Doubt()
+    {
+        isInDoubt = true;
+        if (GameRun.Current.Time.GetElapsedTime(begin).TotalSeconds > Patience)
+        {
+            isTold = true;
+            GameHooks.Current.ServerIsSilent();
+        }
+        Wait next = Yielders.Get(pause);
+        pause = Math.Min(pause * 2, LongestPause);
+        return next;
+    }
+
+    public void End()
+    {
+        if (isTold) GameHooks.Current.ServerIsBack();
+    }
+
+    public void Dispose() => all.Value.Remove(this);
+}
