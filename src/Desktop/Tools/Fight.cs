@@ -28,6 +28,9 @@ internal static class Fight
                                                          how often when they only watch
         tools/fight --missions ROUNDS [--level L]        tells the same of the ships that wait in missions, against captains for whom
                                                          the mission has just opened
+        tools/fight --strength ROUNDS [--design ID]      tells what each room, ability and thing is worth against the level below, or
+                                                         against doing without, and which of them make no difference; 5 rounds of one
+                                                         family take seconds
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
                                                          table is meant to change them, and look at the difference before you commit it
         """;
@@ -51,7 +54,7 @@ internal static class Fight
             new()
             {
                 ["--seed"] = 1, ["--count"] = 10, ["--level"] = 0,
-                ["--spread"] = 0, ["--orders"] = 0, ["--captain"] = 0, ["--missions"] = 0,
+                ["--spread"] = 0, ["--orders"] = 0, ["--captain"] = 0, ["--missions"] = 0, ["--strength"] = 0, ["--design"] = 0,
             });
         int level = numbers["--level"], rounds = numbers["--spread"], trials = numbers["--orders"], matches = numbers["--captain"];
         int visits = numbers["--missions"];
@@ -60,6 +63,7 @@ internal static class Fight
         IEnumerable<int> levels = level == 0 ? Enumerable.Range(1, HighestLevel) : [level];
         if (rounds > 0) return Compare(fights, rounds, levels);
         if (matches > 0) return Command(levels.Select(each => (each, new CaptainTrial(fights, each, matches))));
+        if (numbers["--strength"] > 0) return Weigh(fights, tables, numbers["--strength"], numbers["--design"]);
         if (visits > 0) return Visit(fights, tables, visits, levels);
         if (trials > 0) return Try(levels.Select(each => (each, new OrderTrial(fights, tables, each, trials))));
         return Run(fights, Enumerable.Range(numbers["--seed"], numbers["--count"])
@@ -151,6 +155,22 @@ internal static class Fight
             }
         }
         return 0;
+    }
+
+    /// <summary>Answers 1 when something makes no difference.</summary>
+    private static int Weigh(Fights fights, DesignTables tables, int rounds, int design)
+    {
+        StrengthTrial trial = new(fights, tables);
+        List<string> idle = [];
+        foreach (Strength tried in Strength.All(tables).Where(tried => design == 0 || tried.Family == design || tried.Id == design))
+        {
+            StrengthTrial.Worth worth = trial.Measure(tried, rounds);
+            if (worth.Fights == 0) continue;
+            Console.WriteLine($"{worth.Changed,5} of {worth.Fights,-5} {worth.Gain,6:+0.00;-0.00} ±{worth.Doubt:0.00}  {tried.Title}");
+            if (worth.Changed == 0) idle.Add(tried.Title);
+        }
+        foreach (string title in idle) Console.WriteLine($"Makes no difference: {title}");
+        return idle.Count == 0 ? 0 : 1;
     }
 
     private static int Visit(Fights fights, DesignTables tables, int rounds, IEnumerable<int> levels)

@@ -1,0 +1,130 @@
+using Orvane.LocalServer;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Headless;
+
+/// <summary>
+/// A row of the tables that should count in a battle, and how a ship is given it or what it is compared with. A ship that can't have it
+/// answers false.
+/// </summary>
+public sealed record Strength(string Table, int Id, int Family, string Title, int Level,
+    Func<OvBattle, OvBattleShip, bool> Has, Func<OvBattle, OvBattleShip, bool> Lacks)
+{
+    /// <summary>What isn't tied to a level is tried by the best captains.</summary>
+    private const int HighestLevel = 10;
+
+    private const int Plenty = 99, UseAbility = 81, LoadCheapest = 67;
+
+    public static IEnumerable<Strength> All(DesignTables tables) => [.. Rooms(tables), .. Abilities(tables), .. Things(tables)];
+
+    private static IEnumerable<Strength> Rooms(DesignTables tables) =>
+        from room in tables.All<RoomDesign>()
+        where room.HasFlag(RoomFlags.RequirePower) || room.MaxPowerGenerated > 0 || room.RoomType is RoomType.Wall or RoomType.Hull
+        let below = tables.Find<RoomDesign>(room.UpgradeFromRoomDesignId)
+        select new Strength("RoomDesigns", room.RoomDesignId, room.RootRoomDesignId, Against(room.RoomName, below?.RoomName),
+            room.MinShipLevel,
+            (battle, ship) => Build(battle, ship, room, room), (battle, ship) => Build(battle, ship, room, below));
+
+    /// <summary>Everybody aboard is that person. They go where their orders send them.</summary>
+    private static IEnumerable<Strength> Abilities(DesignTables tables) =>
+        from person in tables.All<CharacterDesign>()
+        where person.SpecialAbilityType != SpecialAbilityType.None
+        let moments = tables.All<CharacterDesignAction>()
+            .Where(line => line.CharacterDesignId == person.CharacterDesignId && line.ActionTypeId == UseAbility)
+            .Select(static line => line.ConditionTypeId).DefaultIfEmpty(OrderList.Always).ToArray()
+        select new Strength("CharacterDesigns", person.CharacterDesignId, person.RootCharacterDesignId,
+            $"{person.SpecialAbilityType} of {person.CharacterDesignName}", HighestLevel,
+            (_, ship) => Hire(ship, person, moments), (_, ship) => Hire(ship, person, []));
+
+    private static IEnumerable<Strength> Things(DesignTables tables) =>
+        from item in tables.All<ItemDesign>()
+        where item.IsGear || item.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android || IsUsefulModule(item)
+        let below = tables.Find<ItemDesign>(item.ParentItemDesignId)
+        select new Strength("ItemDesigns", item.ItemDesignId, item.RootItemDesignId, Against(item.ItemDesignName, below?.ItemDesignName),
+            HighestLevel,
+            (_, ship) => Equip(ship, item, item), (_, ship) => Equip(ship, item, below));
+
+    private static string Against(string name, string? below) => below == null ? name : $"{name} against {below}";
+
+    private static bool IsUsefulModule(ItemDesign item) => !item.IsDestroyed
+        && item.ModuleType is not (ModuleType.None or ModuleType.Armor or ModuleType.Enhancement or ModuleType.Repair);
+
+    /// <summary>All rooms of the kind become the other. Without one they aren't finished yet. A starbase's stand behind the ship.</summary>
+    private static bool Build(OvBattle battle, OvBattleShip ship, RoomDesign kind, RoomDesign? design)
+    {
+        if (kind.RoomType == RoomType.StationMissile)
+        {
+            battle.StationShipDesignId = design == null ? 0 : ship.ShipDesignId;
+            battle.StationRoomDesignIds = $"{design?.RoomDesignId}";
+            return true;
+        }
+        OvBattleRoom[] rooms = [.. ship.OvBattleRooms.Where(room => room.RoomDesign is { } old
+            && (old.RoomType, old.Rows, old.Columns) == (kind.RoomType, kind.Rows, kind.Columns))];
+        foreach (OvBattleRoom room in rooms)
+        {
+            if (design != null)
+            {
+                room.RoomDesignId = design.RoomDesignId;
+                room.CapacityUsed = design.FirstCharges;
+            }
+            else if (kind.IsSingleGrid) ship.OvBattleRooms.Remove(room);
+            else room.ServerRoomStatus = RoomStatus.Building;
+        }
+        return rooms.Length > 0;
+    }
+
+    private static bool Hire(OvBattleShip ship, CharacterDesign person, int[] moments)
+    {
+        foreach (OvBattleCharacter member in ship.OvBattleCharacters)
+        {
+            member.CharacterDesignId = person.CharacterDesignId;
+            member.CharacterActions.RemoveAll(static line => line.ActionTypeId == UseAbility);
+            foreach (int moment in moments)
+                OrderList.Insert(member.CharacterActions, 0,
+                    new() { OwnerId = member.CharacterId, ConditionTypeId = moment, ActionTypeId = UseAbility });
+        }
+        return true;
+    }
+
+    /// <summary>As much as there is use for: in all racks, in all rooms or on everybody, and nothing else of its kind.</summary>
+    private static bool Equip(OvBattleShip ship, ItemDesign kind, ItemDesign? design)
+    {
+        int id = -1;
+        if (kind.IsGear)
+        {
+            foreach (OvBattleCharacter member in ship.OvBattleCharacters) member.EquippedItemIds = design == null ? [] : [Add(1)];
+            return true;
+        }
+        if (kind.ModuleType != ModuleType.None)
+        {
+            foreach (OvBattleRoom room in ship.OvBattleRooms.Where(static room => !room.RoomDesign!.IsSingleGrid))
+            {
+                room.ModuleItemIds.Clear();
+                if (design != null) room.ModuleItemIds.Add(Add(1));
+            }
+            return true;
+        }
+        foreach (OvBattleItem other in ship.OvBattleItems.Where(other => other.ItemDesign?.ItemType == kind.ItemType)) other.Quantity = 0;
+        if (design != null) Add(Plenty);
+        OvBattleRoom[] users = [.. ship.OvBattleRooms.Where(room => room.RoomDesign!.ManufactureType == kind.ItemType
+            && room.RoomDesign.HasFlag(RoomFlags.RequireItem))];
+        foreach (OvBattleRoom room in users)
+            OrderList.Insert(room.RoomActions, 0,
+                new() { OwnerId = room.RoomId, ConditionTypeId = OrderList.Always, ActionTypeId = LoadCheapest });
+        return users.Length > 0;
+
+        int Add(int quantity)
+        {
+            ship.OvBattleItems.Add(new() { ItemId = --id, ItemDesignId = design!.ItemDesignId, Quantity = quantity, ShipId = ship.ShipId });
+            return id;
+        }
+    }
+}

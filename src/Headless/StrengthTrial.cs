@@ -1,0 +1,86 @@
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Simulation;
+using Orvane.LocalServer;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Headless;
+
+/// <summary>
+/// What a room, an ability or a thing is worth: the same fights between captains of the tables, once with it and once with the level below,
+/// or without it.
+/// </summary>
+public sealed class StrengthTrial(Fights fights, DesignTables tables)
+{
+    /// <summary>A counter is of use only against few: these are enough to meet one of them.</summary>
+    private const int Owners = 4, LevelsApart = 1;
+
+    /// <summary>Whether anything that either ship loses depends on it. Ends with the first fight that goes another way.</summary>
+    public bool MakesDifference(Strength tried) =>
+        Bouts(tried, 1).Any(bout => !Course(bout, tried.Has).SequenceEqual(Course(bout, tried.Lacks)));
+
+    public Worth Measure(Strength tried, int rounds)
+    {
+        (bool Differs, double Gain)[] fought =
+        [
+            .. Bouts(tried, rounds).ToArray().AsParallel().Select(bout =>
+            {
+                (double Own, double Enemy)[] with = [.. Course(bout, tried.Has)], without = [.. Course(bout, tried.Lacks)];
+                return (!with.SequenceEqual(without), Lead(with) - Lead(without));
+            }),
+        ];
+        if (fought.Length == 0) return new(0, 0, 0, 0);
+        double gain = fought.Average(static fight => fight.Gain);
+        double spread = Math.Sqrt(fought.Average(fight => Math.Pow(fight.Gain - gain, 2)));
+        return new(fought.Length, fought.Count(static fight => fight.Differs), gain, spread / Math.Sqrt(fought.Length));
+
+        static double Lead((double Own, double Enemy)[] course) => course[^1].Own - course[^1].Enemy;
+    }
+
+    /// <summary>Those who can have it, nearest to its level first, attacked by their equals and neighbors.</summary>
+    private IEnumerable<Bout> Bouts(Strength tried, int rounds) =>
+        from own in fights.Opponents().OrderBy(ship => Math.Abs(LevelOf(ship) - tried.Level))
+            .Where(ship => CanHave(ship, tried)).Take(Owners)
+        from enemy in fights.Opponents().Where(ship => Math.Abs(LevelOf(ship) - LevelOf(own)) <= LevelsApart)
+        from seed in Enumerable.Range(1, rounds)
+        select new Bout(own, enemy, seed);
+
+    private bool CanHave(ReadyShip ship, Strength tried)
+    {
+        OvBattle battle = fights.Between(ship, ship, 1);
+        return tried.Has(battle, battle.DefendingOvShip!);
+    }
+
+    /// <summary>
+    /// What part of their hulls both ships have left after each second. It is fought no further than somebody asks, in turn with others.
+    /// </summary>
+    private IEnumerable<(double Own, double Enemy)> Course(Bout bout, Func<OvBattle, OvBattleShip, bool> equip)
+    {
+        OvBattle battle = fights.Between(bout.Enemy, bout.Own, bout.Seed);
+        OvBattleShip ship = OvObject.Deserialize<OvBattleShip>(battle.DefendingShipXml)!;
+        equip(battle, ship);
+        ship.Hp = ship.MaxHp / 100;
+        battle.DefendingShipXml = ship.Serialize();
+        BattleFrameController course = fights.Begin(battle);
+        Lookups own = Lookups.Current;
+        while (course.battleRunning)
+        {
+            Lookups.Current = own;
+            course.RunTo(course.currentFrame + BattleFrameController.FRAME_SIZE);
+            yield return (Left(course.defendingShipEntity!), Left(course.attackingShipEntity!));
+        }
+    }
+
+    private static double Left(ShipBattleEntity ship) => Math.Max(0, ship.Hp) / ship.MaxHp;
+
+    private int LevelOf(ReadyShip ship) => tables.Find<ShipDesign>(ship.ShipDesignId)!.ShipLevel;
+
+    /// <summary>
+    /// The gain is in hulls: what the own ship keeps more of, and the enemy less. Other fights may tell another, by the doubt.
+    /// </summary>
+    public readonly record struct Worth(int Fights, int Changed, double Gain, double Doubt);
+
+    private readonly record struct Bout(ReadyShip Own, ReadyShip Enemy, int Seed);
+}
