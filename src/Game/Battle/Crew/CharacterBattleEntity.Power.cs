@@ -48,24 +48,10 @@ public sealed partial class CharacterBattleEntity
         if (isManualUsePower) CastSuperPower();
     }
 
-    private void SuperPowerAI(List<BattleOrder> lines)
+    private void SuperPowerAI(List<BattleOrder> orders)
     {
-        for (int i = 0; i < lines.Count; i++)
-        {
-            if (skipAbilityCommands > 0)
-            {
-                skipAbilityCommands--;
-                continue;
-            }
-            if (!Battle.Holds(lines[i].Condition, this)) continue;
-            if (lines[i].Action.ActionTypeKey == "SkipSpecialPower")
-            {
-                skipAbilityCommands += lines[i].Action.ActionTypeParameterValue;
-                continue;
-            }
-            if (lines[i].Action.ActionTypeParameterValue >= 1) CastSuperPower();
-            return;
-        }
+        OrderWalk walk = new(Battle, orders, this, ref skipAbilityCommands);
+        if (walk.MoveNext() && walk.Current.Action.ActionTypeParameterValue >= 1) CastSuperPower();
     }
 
     private void CastSuperPower()

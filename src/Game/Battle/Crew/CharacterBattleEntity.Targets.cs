@@ -57,30 +57,14 @@ public sealed partial class CharacterBattleEntity
     private void TargetEventChoose()
     {
         if (Character is not { } record) return;
-        List<BattleOrder> lines = record.targetActionList;
-        for (int i = 0; i < lines.Count; i++)
-        {
-            if (skipTargetCommands >= 1)
-            {
-                skipTargetCommands--;
-                continue;
-            }
-            ActionTypeDesign action = lines[i].Action;
-            using ListStack<int>.Loan ids = Battle.IdLists.Lend();
-            if (action.ActionTypeKey == "TargetConditionRoom")
-            {
-                Battle.AddIdsThatSatisfy(lines[i].Condition, this, ids.List);
-                if (ids.Count == 0) continue;
-            }
-            else if (!Battle.Holds(lines[i].Condition, this)) continue;
-            if (action.ActionTypeKey == "SkipSetTarget") skipTargetCommands += action.ActionTypeParameterValue;
-            else if (TargetEvent(action, ids.List)) return;
-        }
+        foreach (BattleOrder order in new OrderWalk(Battle, record.targetActionList, this, ref skipTargetCommands))
+            if (TargetEvent(order)) return;
     }
 
-    /// <summary>True when the line has taken effect.</summary>
-    private bool TargetEvent(ActionTypeDesign action, List<int> ids)
+    /// <summary>True when the order has taken effect.</summary>
+    private bool TargetEvent(BattleOrder order)
     {
+        ActionTypeDesign action = order.Action;
         if (Stamina <= 0 && OvBattleCharacter is not { WalkSpeed: > 0 }) return false;
         if (action.ActionTypeKey == "TargetCurrentTarget")
         {
@@ -90,7 +74,7 @@ public sealed partial class CharacterBattleEntity
         }
         using ListStack<RoomBattleEntity>.Loan found = Battle.RoomLists.Lend();
         List<RoomBattleEntity> rooms = found.List;
-        ConditionTypeCategory side = AddMeantRooms(rooms, action, ids);
+        ConditionTypeCategory side = AddMeantRooms(rooms, order);
         if (rooms.Count == 0) return false;
         rooms.Sort(static (one, other) => one.Id.CompareTo(other.Id));
         if (TargetRoom is { CanFunction: true } kept && rooms.Contains(kept) && CheckReturnTeleport()) return Keeps(kept);
@@ -110,20 +94,18 @@ public sealed partial class CharacterBattleEntity
         return choice != null;
     }
 
-    /// <summary>The rooms that the line means, and on which side they are.</summary>
-    private ConditionTypeCategory AddMeantRooms(List<RoomBattleEntity> rooms, ActionTypeDesign action, List<int> ids)
+    /// <summary>The rooms that the order means, and on which side they are.</summary>
+    private ConditionTypeCategory AddMeantRooms(List<RoomBattleEntity> rooms, BattleOrder order)
     {
+        ActionTypeDesign action = order.Action;
         ConditionTypeCategory side = action.ConditionTypeCategory;
         switch (action.ActionTypeKey)
         {
             case "TargetConditionRoom":
                 checkForRecallBeacons = true;
-                foreach (int id in ids)
-                {
-                    if (Battle.FindRoomEntityByRoomId(id) is not { } room || !IsOpen(room)) continue;
-                    rooms.Add(room);
-                    side = room.OwnerId == OwnerId ? ConditionTypeCategory.YourShip : ConditionTypeCategory.EnemyShip;
-                }
+                AddThoseThatMeet(order.Condition, rooms);
+                if (rooms is [.., var last])
+                    side = last.OwnerId == OwnerId ? ConditionTypeCategory.YourShip : ConditionTypeCategory.EnemyShip;
                 break;
             case "TargetAnotherTarget":
                 if (TargetRoom is { } target) AddOthers(rooms, target);
@@ -136,6 +118,13 @@ public sealed partial class CharacterBattleEntity
                 break;
         }
         return side;
+    }
+
+    private void AddThoseThatMeet(ConditionTypeDesign condition, List<RoomBattleEntity> rooms)
+    {
+        using ListStack<int>.Loan ids = Battle.IdLists.Lend();
+        Battle.AddIdsThatSatisfy(condition, this, ids.List);
+        foreach (int id in ids) AddIfOpen(rooms, Battle.FindRoomEntityByRoomId(id));
     }
 
     private bool Keeps(RoomBattleEntity target)

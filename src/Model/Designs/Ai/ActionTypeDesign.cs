@@ -28,6 +28,9 @@ public sealed class ActionTypeDesign : OvObject
     [Wire] public string ColorString { get; set => Color = RgbaColor.ParseExact(field = value) ?? Color; } = ""; // "255,128,0"
     public RgbaColor Color { get; private set; }
 
+    /// <summary>Passes over as many of the orders after it as its value says.</summary>
+    public bool IsSkip => ActionTypeKey is "SkipSetPower" or "SkipSetItem" or "SkipSetTarget" or "SkipSpecialPower";
+
     public bool IsAvailable => Lookups.Current.ListOf<OvResearch>().Fulfil(RequiredResearchDesignId);
 
     /// <summary>The action picks ammunition by its place in the list.</summary>

@@ -1,14 +1,14 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>
-/// The ammunition that a line of a room's AI means. Designs don't change in a battle, so what a line prefers is sorted once; only
+/// The ammunition that a room's order means. Designs don't change in a battle, so what an order prefers is sorted once; only
 /// how much is left is looked at in each frame.
 /// </summary>
 internal sealed class AmmoChoice
 {
     private readonly List<OvItem> preferred;
 
-    /// <summary>The line means one item, however many are left of it.</summary>
+    /// <summary>The order means one item, however many are left of it.</summary>
     private readonly bool isFixed;
 
     public AmmoChoice(OvShip ship, RoomDesign room, ActionTypeDesign action, ItemType type)
@@ -30,7 +30,7 @@ internal sealed class AmmoChoice
         };
     }
 
-    /// <summary>Null when nothing meets the line.</summary>
+    /// <summary>Null when nothing meets the order.</summary>
     public OvItem? Item
     {
         get

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Simulation;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>
@@ -104,22 +106,12 @@ public partial class RoomBattleEntity
 
     private void EnergyActionChoose()
     {
-        List<BattleOrder> lines = Room!.setPowerActionList;
         int passedOver = 0;
-        for (int i = 0; i < lines.Count; i++)
-        {
-            if (passedOver > 0)
-            {
-                passedOver--;
-                continue;
-            }
-            if (!Battle.Holds(lines[i].Condition, this)) continue;
-            if (lines[i].Action.ActionTypeKey == "SkipSetPower") passedOver += lines[i].Action.ActionTypeParameterValue;
-            else if (EnergyEvent(lines[i].Action)) return;
-        }
+        foreach (BattleOrder order in new OrderWalk(Battle, Room!.setPowerActionList, this, ref passedOver))
+            if (EnergyEvent(order.Action)) return;
     }
 
-    /// <summary>False when the order can't be carried out now, so that the next line may be.</summary>
+    /// <summary>False when the order can't be carried out now, so that the next one may be.</summary>
     private bool EnergyEvent(ActionTypeDesign action)
     {
         if (!CanSetPower) return false;

@@ -77,31 +77,14 @@ public partial class WeaponRoomEntity
 
     private void TargetEventChoose()
     {
-        List<BattleOrder> lines = Room!.targetActionList;
-        for (int i = 0; i < lines.Count; i++)
-        {
-            if (skipTargetCommands >= 1)
-            {
-                skipTargetCommands--;
-                continue;
-            }
-            ActionTypeDesign action = lines[i].Action;
-            if (action.ActionTypeKey == "TargetConditionRoom")
-            {
-                using ListStack<int>.Loan ids = Battle.IdLists.Lend();
-                Battle.AddIdsThatSatisfy(lines[i].Condition, this, ids.List);
-                if (ids.Count > 0 && AimAtOneOf(ids.List)) return;
-                continue;
-            }
-            if (!Battle.Holds(lines[i].Condition, this)) continue;
-            if (action.ActionTypeKey == "SkipSetTarget") skipTargetCommands += action.ActionTypeParameterValue;
-            else if (TargetEvent(action)) return;
-        }
+        foreach (BattleOrder order in new OrderWalk(Battle, Room!.targetActionList, this, ref skipTargetCommands))
+            if (TargetEvent(order)) return;
     }
 
-    /// <summary>True when the line has settled the target, even on none.</summary>
-    private bool TargetEvent(ActionTypeDesign action)
+    /// <summary>True when the order has settled the target, even on none.</summary>
+    private bool TargetEvent(BattleOrder order)
     {
+        ActionTypeDesign action = order.Action;
         switch (action.ActionTypeKey)
         {
             case "SetNoTarget":
@@ -109,6 +92,7 @@ public partial class WeaponRoomEntity
                 return true;
             case "TargetCurrentTarget": return TargetRoom is { CanFunction: true };
             case "TargetAnotherTarget" when TargetRoom == null: return false;
+            case "TargetConditionRoom": return AimAtOneThatMeets(order.Condition);
         }
         using ListStack<RoomBattleEntity>.Loan rooms = Battle.RoomLists.Lend();
         if (action.ActionTypeKey == "TargetAnotherTarget") AddOthers(rooms.List);
@@ -116,8 +100,10 @@ public partial class WeaponRoomEntity
         return AimAtOneOf(rooms.List);
     }
 
-    private bool AimAtOneOf(List<int> ids)
+    private bool AimAtOneThatMeets(ConditionTypeDesign condition)
     {
+        using ListStack<int>.Loan ids = Battle.IdLists.Lend();
+        Battle.AddIdsThatSatisfy(condition, this, ids.List);
         using ListStack<RoomBattleEntity>.Loan rooms = Battle.RoomLists.Lend();
         foreach (int id in ids)
             if (Battle.FindRoomEntityByRoomId(id) is { CanFunction: true } room && room.OwnerId != OwnerId) rooms.List.Add(room);
