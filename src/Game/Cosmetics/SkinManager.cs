@@ -86,21 +86,13 @@ public sealed class SkinManager : DesignManager<SkinManager>
     /// <summary>The id is that of the room or item that wears the skin. Set and skin 0 give it its own look back.</summary>
     public void SetSkin(SkinType skinType, int id, int skinSetId, int skinId, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/SetSkin3").With("skinType", skinType).With("id", id).With("skinSetId", skinSetId)
-            .With("skinId", skinId).Authorised(), endAction, static reply => reply.Each<OvMainRoom>(RoomManager.TakeWork));
+            .With("skinId", skinId).Authorised(), endAction);
 
     /// <summary>Dresses all ammunition of a room.</summary>
     public void SetAmmoSkins(int id, int skinSetId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/SetAmmoSkins").With("id", id).With("skinSetId", skinSetId).Authorised(), endAction,
-            reply =>
-            {
-                if (reply.Find<OvMainItem>() is { } item) My.ShipIfAny?.AddItemToShip(item);
-            });
+        Send(Request.Post("/UserService/SetAmmoSkins").With("id", id).With("skinSetId", skinSetId).Authorised(), endAction);
 
     public void PurchaseSkin(int skinSetId, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/PurchaseSkin").With("skinSetId", skinSetId).Signed("clientDateTime skinSetId accessToken key"),
-            endAction ?? ReloadUnlessRefused, reply =>
-            {
-                reply.Each<UserSkin>(skin => userSkinDict[skin.UserSkinId] = skin);
-                new Grants().Take(reply);
-            });
+            endAction ?? ReloadUnlessRefused);
 }

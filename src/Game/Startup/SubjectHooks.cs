@@ -36,6 +36,7 @@ internal sealed class SubjectHooks : GameHooks
         .On<UserSeason>(SeasonManager.Instance.TakeUp);
 
     public override void HearOfChanges(ChangeSpan told, string records) => ChangeManager.Instance.Hear(told, records);
+    public override void TakeUpChanges() => ChangeManager.Instance.TakeUp();
     public override void ServerIsSilent() => HeartbeatManager.Instance.TellOfSilence();
     public override void ServerIsBack() => HeartbeatManager.Instance.GoOn();
 

@@ -132,8 +132,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
 
     private void Join(ChallengeDesign challenge)
     {
-        int fee = My.User.EntryFee(challenge);
-        if (!RidudivExchange.CanPay(fee)) return;
+        if (!RidudivExchange.CanPay(My.User.EntryFee(challenge))) return;
         joinButton.Interactable = false;
         ChallengeManager.Instance.JoinChallenge(challenge.ChallengeDesignId, AlertController.WaitForAnswer(ended =>
         {
@@ -143,10 +142,6 @@ public sealed class ChallengeMenuPanel : MenuPanel
                 AlertController.ShowError(error.Message);
                 return;
             }
-            // The reply tells of the challenge alone.
-            My.User.Credits -= fee;
-            My.User.ChallengeDesignId = My.User.LastChallengeDesignId = challenge.ChallengeDesignId;
-            My.User.ChallengeWins = My.User.ChallengeLosses = 0;
             if (this.Exists() && challenge.ChallengeType == ChallengeType.GalaxyMap) GalaxyTransitionController.GoToGalaxyScene();
         }));
     }

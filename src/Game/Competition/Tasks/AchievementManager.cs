@@ -1,4 +1,3 @@
-using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules;
@@ -106,17 +105,11 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
 
     public void SyncAchievementProgress(int achievementId, Action<Outcome>? endAction) =>
         Send(Request.Post("/AchievementService/CheckAchievement").With("achievementId", achievementId)
-            .Signed("accessToken achievementId clientDateTime key"),
-            endAction, reply => reply.Each<OvAchievement>(UpdateAchievement));
+            .Signed("accessToken achievementId clientDateTime key"), endAction);
 
     /// <summary>Gives the player the reward of a step.</summary>
     public void CollectAchievements(string achievementKey, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AchievementService/CollectAchievement").With("achievementKey", achievementKey).Authorised(), endAction, reply =>
-        {
-            reply.Each<OvAchievement>(UpdateAchievement);
-            reply.Each<OvUser>(My.User.MapAllDataFromUser);
-            RewardHelper.TakeFrom(reply);
-        });
+        Send(Request.Post("/AchievementService/CollectAchievement").With("achievementKey", achievementKey).Authorised(), endAction);
 
     /// <summary>In a collection each new face counts: whoever was there once need not stay.</summary>
     private static int NextMark(OvAchievement own) =>
@@ -131,9 +124,12 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         [.. achievements.OrderBy(static own => own.CanCollect() ? 0 : own.Collected ? 2 : 1)
             .ThenBy(static own => own.AchievementDesign!.OrderIndex)];
 
-    public void UpdateAchievement(OvAchievement achievement)
+    /// <summary>True when the player has got on with it. What was collected stays collected, whatever an older record says.</summary>
+    public bool UpdateAchievement(OvAchievement achievement)
     {
-        if (achievement.Collected || achievementDict.GetValueOrDefault(achievement.AchievementId) is not { Collected: true })
-            achievementDict[achievement.AchievementId] = achievement;
+        OvAchievement? known = achievementDict.GetValueOrDefault(achievement.AchievementId);
+        if (known is { Collected: true } && !achievement.Collected) return false;
+        achievementDict[achievement.AchievementId] = achievement;
+        return (known?.ProgressValue, known?.Collected) != (achievement.ProgressValue, achievement.Collected);
     }
 }

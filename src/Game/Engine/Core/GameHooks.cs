@@ -46,6 +46,9 @@ public abstract class GameHooks
     /// <summary>Hears of each reply how far the server's changes have gone, and what the answer itself has changed.</summary>
     public abstract void HearOfChanges(ChangeSpan told, string records);
 
+    /// <summary>Makes these changes part of the game, before whoever has asked hears of the end.</summary>
+    public abstract void TakeUpChanges();
+
     /// <summary>The player waits for an answer that doesn't come.</summary>
     public abstract void ServerIsSilent();
 

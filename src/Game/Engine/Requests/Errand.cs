@@ -18,10 +18,13 @@ internal sealed class Errand : IDisposable
 
     private readonly string number = $"{Guid.NewGuid()}";
     private readonly long begin = GameRun.Current.Time.GetTimestamp();
-    private bool isInDoubt, isTold;
+    private bool isInDoubt, isTold, isAnswered;
     private float pause = FirstPause;
 
     public Errand() => all.Value.Add(this);
+
+    /// <summary>The game may show already what the server is still to do.</summary>
+    public static bool IsAnyUnderWay => all.Value.Exists(static errand => !errand.isAnswered);
 
     public bool MayGo => all.Value.TakeWhile(other => other != this).All(static other => !other.isInDoubt);
 
@@ -43,6 +46,7 @@ internal sealed class Errand : IDisposable
 
     public void End()
     {
+        isAnswered = true;
         if (isTold) GameHooks.Current.ServerIsBack();
     }
 

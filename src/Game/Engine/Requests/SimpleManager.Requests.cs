@@ -47,6 +47,7 @@ public abstract partial class SimpleManager
                 GameRun.Current.Log.Error(fault);
                 error = new(ParseFault.Translate());
             }
+            GameHooks.Current.TakeUpChanges();
             done?.Invoke(new(value, error));
         }
     }

@@ -4,14 +4,16 @@ namespace Orvane.Game.Home.Items;
 /// <summary>What an item has brought, as entries of a reward.</summary>
 public static class ItemGains
 {
-    public static OvResourceGroup Of(OvMainItem item) => new(CurrencyType.Item, item.Quantity)
-    {
-        databaseId = item.ItemId,
-        resourceId = item.ItemDesignId,
-        enhancementString = item.BonusEnhancementType == EnhancementType.None ? "" : $"{item.BonusEnhancementType}",
-        enhancementValue = item.BonusEnhancementValue,
-        OvItem = item,
-    };
+    /// <summary>All that a reply brings; of stacks, by how much they grow. Call it before they have.</summary>
+    public static List<OvResourceGroup> Of(Reply reply) =>
+    [
+        .. reply.All<OvMainItem>().Select(Of),
+        .. reply.All<OvMainRoom>().Select(static room => new OvResourceGroup(CurrencyType.Room, 1) { resourceId = room.RoomDesignId }),
+        .. reply.All<OvMainCharacter>().Select(static member =>
+            new OvResourceGroup(CurrencyType.Character, 1) { databaseId = member.CharacterId, resourceId = member.CharacterDesignId }),
+        .. reply.All<OvResearch>().Select(static research =>
+            new OvResourceGroup(CurrencyType.Research, 1) { databaseId = research.ResearchId, resourceId = research.ResearchDesignId }),
+    ];
 
     /// <summary>
     /// A record takes the place of the text that announced it, and of
@@ -30,33 +32,13 @@ public static class ItemGains
         return all;
     }
 
-    /// <summary>How much of it is new aboard.</summary>
-    public static int TakeAboard(OvResourceGroup gain)
-    {
-        if (gain.resourceType == CurrencyType.Ridudiv) My.Purse.Ridudiv += gain.quantity;
-        if (gain.resourceType != CurrencyType.Item) return gain.quantity;
-        if (gain is { databaseId: not 0, OvItem: OvMainItem record })
+    private static OvResourceGroup Of(OvMainItem item) =>
+        new(CurrencyType.Item, item.Quantity - (My.Ship.GetItemByItemId(item.ItemId)?.Quantity ?? 0))
         {
-            int before = My.Ship.GetItemByItemId(record.ItemId)?.Quantity ?? 0;
-            int now = record.Quantity;
-            My.Ship.AddItemToShip(record);
-            return now - before;
-        }
-        if (My.Ship.GetItemByItemDesignId(gain.resourceId) is not { } stack)
-        {
-            My.Ship.AddItemToShip(new OvMainItem
-            {
-                ItemId = gain.databaseId,
-                ItemDesignId = gain.resourceId,
-                Quantity = gain.quantity,
-                ShipId = My.Ship.ShipId,
-            });
-            return gain.quantity;
-        }
-        int space = stack.ItemDesign?.ItemSpace ?? 0;
-        int free = Math.Max(0, My.Ship.ItemCapacity - My.Ship.TotalItemSpaceUsed);
-        int fitting = space > 0 ? Math.Min(gain.quantity, free / space) : gain.quantity;
-        stack.Quantity += fitting;
-        return fitting;
-    }
+            databaseId = item.ItemId,
+            resourceId = item.ItemDesignId,
+            enhancementString = item.BonusEnhancementType == EnhancementType.None ? "" : $"{item.BonusEnhancementType}",
+            enhancementValue = item.BonusEnhancementValue,
+            OvItem = item,
+        };
 }

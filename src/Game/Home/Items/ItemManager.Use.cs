@@ -5,7 +5,7 @@ using Orvane.Game.Home.Rooms.Research;
 
 namespace Orvane.Game.Home.Items;
 
-/// <summary>Using an item. What it brings is part of the game before anybody hears of it, except for other items.</summary>
+/// <summary>Using an item.</summary>
 public sealed partial class ItemManager
 {
     /// <summary>
@@ -23,18 +23,7 @@ public sealed partial class ItemManager
             }, static reply =>
             {
                 OvActivateItem? told = reply.Find<OvActivateItem>();
-                ReplyScanner scanner = new();
-                List<OvResourceGroup> received = Receive(scanner);
-                scanner.On("Character", xml =>
-                {
-                    OvMainCharacter member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml);
-                    CharacterManager.Instance.AddCharacter(member);
-                    My.Ship.AddCharacterToShip(member);
-                    received.Add(new(CurrencyType.Character, 1) { databaseId = member.CharacterId, resourceId = member.CharacterDesignId });
-                }).On("Research", xml => TakeResearch(xml, received))
-                    .On("Situation", SituationManager.Instance.ParseSituation)
-                    .On("UserSkin", SkinManager.Instance.ParseUserSkin).Scan(reply.Text);
-                return new Use(told, ItemGains.Merge(OvResourceGroup.ParseRewardStrings(told?.result), received));
+                return new Use(told, ItemGains.Merge(OvResourceGroup.ParseRewardStrings(told?.result), ItemGains.Of(reply)));
             });
 
     /// <summary>Fills the boost gauge.</summary>
@@ -58,41 +47,8 @@ public sealed partial class ItemManager
             ended => endAction?.Invoke(new(ended.Value ?? [], isAnswered ? ended.Error : new("Connection Failure.".Translate()))), reply =>
             {
                 isAnswered = true;
-                ReplyScanner scanner = new();
-                List<OvResourceGroup> received = Receive(scanner);
-                scanner.On<OvUsedItem>(used => received.Add(ItemGains.Of(AsMain(used))))
-                    .On<OvReturnedItem>(static better => My.Ship.AddItemToShip(AsMain(better)))
-                    .On("Research", xml => TakeResearch(xml, received)).Scan(reply.Text);
-                return ItemGains.Merge([], received);
+                return ItemGains.Merge([], ItemGains.Of(reply));
             }, "RushBoostGauge");
-    }
-
-    /// <summary>What all of these replies can hold.</summary>
-    private static List<OvResourceGroup> Receive(ReplyScanner scanner)
-    {
-        List<OvResourceGroup> received = [];
-        scanner.On<OvUser>(My.User.MapAllDataFromUser)
-            .On<OvMainItem>(item => received.Add(ItemGains.Of(item))).On<OvMainRoom>(room =>
-            {
-                My.Ship.AddRoom(room);
-                received.Add(new(CurrencyType.Room, 1) { resourceId = room.RoomDesignId });
-            });
-        return received;
-    }
-
-    /// <summary>Only a research that is done makes items better.</summary>
-    private static void TakeResearch(string xml, List<OvResourceGroup> received)
-    {
-        if (ResearchManager.Instance.ParseResearch(xml) is not { } research) return;
-        received.Add(new(CurrencyType.Research, 1) { databaseId = research.ResearchId, resourceId = research.ResearchDesignId });
-        if (research.ResearchState == ResearchState.Completed) ResearchManager.Instance.UpdateAffectedItems(research, restartIfNew: false);
-    }
-
-    private static OvMainItem AsMain(OvItem told)
-    {
-        OvMainItem item = new();
-        item.CopyFrom(told);
-        return item;
     }
 
     private sealed record Use(OvActivateItem? Told, List<OvResourceGroup> Gains);

@@ -24,7 +24,7 @@ public sealed partial class RoomManager
     {
         if (CreateFakeRoom(shipEntity, roomDesignID, row, column, buttonDel) is not { Room: { } record } room) return null;
         BuyRoom(roomDesignID, column, row, record.ConstructionStartDate.ToString("s", CultureInfo.InvariantCulture),
-            record.RoomId, shipEntity, endAction);
+            endAction);
         shipEntity.UpdateWays(record);
         return room;
     }
@@ -38,7 +38,7 @@ public sealed partial class RoomManager
         bool isWork = My.User.UserType != UserType.Mission;
         OvMainRoom record = new()
         {
-            RoomId = -Math.Abs(column + 256 * row),
+            RoomId = NumberAt(row, column),
             Row = row,
             Column = column,
             Locked = isWork,
@@ -52,6 +52,8 @@ public sealed partial class RoomManager
         return CreateRoom(battleEntity: false, shipEntity, record, design, buttonDel, isWork, createSmoke: true,
             isMainSceneEntity: true) as RoomMainEntity;
     }
+
+    private static int NumberAt(int row, int column) => -Math.Abs(column + 256 * row);
 
     /// <summary>Gives a room another design and skin: at once, or after the time of construction.</summary>
     public void ReplaceRoomNew(OvShip ovShip, RoomMainEntity thisRoomEntity, RoomDesign? replacingRoomDesign, bool constructing,

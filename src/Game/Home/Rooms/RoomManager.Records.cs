@@ -9,7 +9,7 @@ public sealed partial class RoomManager
     public T? ParseRoom<T>(string xml) where T : OvRoom, new() => OvObject.Deserialize<T>(xml);
     public List<T> ParseRooms<T>(string xml) where T : OvRoom, new() => RoomContainer<T>.LoadFromText(xml).rooms;
 
-    public ObservableCollection<T> SortRoomsByID<T>(ObservableCollection<T> roomList) where T : OvRoom =>
+    public static ObservableCollection<T> SortRoomsByID<T>(ObservableCollection<T> roomList) where T : OvRoom =>
         [.. roomList.OrderBy(room => room.RoomId)];
 
     /// <summary>Reads the room lists of that element name in a reply. The last room comes first.</summary>

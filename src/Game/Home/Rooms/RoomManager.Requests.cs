@@ -11,41 +11,25 @@ namespace Orvane.Game.Home.Rooms;
 /// </summary>
 public sealed partial class RoomManager
 {
-    /// <summary>Buys the room that already stands on the ship under a number of its own. It takes over the server's.</summary>
-    public void BuyRoom(int roomDesignId, int column, int row, string constructionStartDate, int roomId, ShipMainEntity shipEntity,
-        Action<Outcome>? endAction) =>
+    /// <summary>Buys the room that already stands on the ship, under a number of its own until the server has told its.</summary>
+    public void BuyRoom(int roomDesignId, int column, int row, string constructionStartDate, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/BuyRoom2").With("roomDesignId", roomDesignId).With("column", column).With("row", row)
-            .With("constructionStartDate", constructionStartDate).Authorised(), endAction, reply =>
-            {
-                reply.Each<OvMainRoom>(bought => TakeOver(shipEntity, roomId, bought));
-                if (shipEntity.OvMainShip is { } ship) ship.OvMainRooms.Replace(SortRoomsByID(ship.OvMainRooms));
-            });
+            .With("constructionStartDate", constructionStartDate).Authorised(), endAction);
 
     public void UpgradeRoom(int roomId, int upgradeRoomDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/UpgradeRoom2").With("roomId", roomId).With("upgradeRoomDesignId", upgradeRoomDesignId).Authorised(),
-            endAction, reply => reply.Each<OvMainRoom>(TakeWork));
+            endAction);
 
     public void SetRoomSkin(int roomId, int skinKey, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorised(), endAction,
-            reply => reply.Each<OvMainRoom>(TakeWork));
+        Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorised(), endAction);
 
     public void MoveRoom(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/MoveRoom").With("roomId", ovRoom.RoomId).With("row", row).With("column", column)
-            .Authorised().ForThisShip("/WebApi/RoomService/MoveRoom"), endAction,
-            reply => reply.Each<OvMainRoom>(moved =>
-            {
-                if (moved.RoomId == ovRoom.RoomId) ovRoom.ManufactureStartDate = moved.ManufactureStartDate;
-            }));
+            .Authorised().ForThisShip("/WebApi/RoomService/MoveRoom"), endAction);
 
     public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/SwapRoom").With("roomId", roomA.RoomId).With("newRoomId", roomB.RoomId)
-            .Authorised().ForThisShip("/WebApi/RoomService/SwapRoom"),
-            endAction,
-            reply => reply.Each<OvMainRoom>(swapped =>
-            {
-                if (swapped.RoomId == roomA.RoomId) roomA.MapFrom(swapped);
-                else if (swapped.RoomId == roomB.RoomId) roomB.MapFrom(swapped);
-            }));
+            .Authorised().ForThisShip("/WebApi/RoomService/SwapRoom"), endAction);
 
     /// <summary>Puts a room into the store.</summary>
     public void RemoveRoom(int shipId, int roomId, Action<Outcome>? endAction) =>
@@ -53,21 +37,13 @@ public sealed partial class RoomManager
             .Authorised().ForThisShip("/WebApi/RoomService/RemoveRoom"), endAction);
 
     public void CancelRoomConstruction(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorised(), endAction,
-            static reply => reply.Each<OvMainRoom>(TakeWork));
+        Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorised(), endAction);
 
     public void RushRoomConstruction(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorised(), endAction,
-            static reply => reply.Each<OvMainRoom>(TakeWork));
+        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorised(), endAction);
 
     public void RushRoomBoostGaugeConstruction(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorised(),
-            endAction,
-            reply =>
-            {
-                reply.Each<OvUser>(My.User.MapBoostDataFromUser);
-                reply.Each<OvMainRoom>(TakeWork);
-            });
+        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorised(), endAction);
 
     /// <summary>Reports what the player has taken out of a room; the date is the collection's.</summary>
     public void CollectResources(int roomId, int amount, string collectDate) =>
@@ -81,16 +57,7 @@ public sealed partial class RoomManager
     /// <summary>Takes an item type by its name; "None" stands for all.</summary>
     public void CollectAllResources(string itemType, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/CollectAllResources").With("itemType", itemType)
-            .With("collectDate", My.Now).Authorised(), endAction,
-            reply =>
-            {
-                reply.Each<OvUser>(user =>
-                {
-                    My.User.Credits = user.Credits;
-                    My.User.TakeUpdateDate(user);
-                });
-                reply.Each<OvMainItem>(item => My.Ship.AddItemToShip(item));
-            });
+            .With("collectDate", My.Now).Authorised(), endAction);
 
     public void CollectSalvage(int roomId, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/CollectSalvageItems").With("roomId", roomId).Authorised(), endAction);
@@ -128,49 +95,26 @@ public sealed partial class RoomManager
             .With("toRoomId", toRoomId).With("itemId", itemId)
             .Signed("roomId toRoomId itemId clientDateTime accessToken key").ForThisShip("/WebApi/RoomService/MoveItemIdToRoom2"));
 
-    /// <summary>Fills up all rooms of a kind. The caller hears of it before the ship has changed.</summary>
+    /// <summary>Fills up all rooms of a kind.</summary>
     public void RebuildAmmo(AmmoCategory ammoCategory, Action<Outcome>? endAction) => Send(
         Request.Post("/RoomService/RebuildAmmo3").With("ammoCategory", ammoCategory)
-            .Signed("ammoCategory clientDateTime accessToken key").ForThisShip("/WebApi/RoomService/RebuildAmmo3"), ended =>
-            {
-                endAction?.Invoke(ended);
-                if (!ended.Succeeded) return;
-                Reply reply = ended.Value;
-                OvMainShip ship = My.Ship;
-                reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
-                List<OvMainRoom> told = reply.All<OvMainRoom>();
-                ship.TakeModules(told);
-                foreach (OvMainRoom rebuilt in told)
-                {
-                    if (ship.GetRoomByRoomId(rebuilt.RoomId) is not OvMainRoom room) continue;
-                    room.CapacityUsed = rebuilt.CapacityUsed;
-                    room.ManufactureString = rebuilt.ManufactureString;
-                    room.ManufactureBill = rebuilt.ManufactureBill;
-                    room.ManufactureStartDate = rebuilt.ManufactureStartDate;
-                    room.rearming = false;
-                }
-            }, static reply => reply);
+            .Signed("ammoCategory clientDateTime accessToken key").ForThisShip("/WebApi/RoomService/RebuildAmmo3"), endAction);
 
     /// <summary>
     /// Tells the server of something that the ship shows already. Only a refusal is heard of, and then the game starts anew.
     /// </summary>
     private void SendOrReload(Request request, [CallerMemberName] string name = "") => Send(request, ReloadAfter, name: name);
 
-    /// <summary>Works begin and end for both at the same second.</summary>
-    internal static void TakeWork(OvMainRoom told)
+    /// <summary>
+    /// The room that waits, locked, until it is known under its own number: the one that the server tells of here, if it is there.
+    /// </summary>
+    internal static OvRoom? KnowByNumber(OvMainShip ship, OvMainRoom bought)
     {
-        if (My.Ship.GetRoomByRoomId(told.RoomId) is not { } room) return;
-        room.ConstructionStartDate = told.ConstructionStartDate;
-        room.ManufactureStartDate = told.ManufactureStartDate;
-    }
-
-    /// <summary>The room waits, locked, until it is known under its own number.</summary>
-    private static void TakeOver(ShipMainEntity shipEntity, int roomId, OvMainRoom bought)
-    {
-        if (shipEntity.roomEntities.Find(entity =>
-            entity.Room is { Locked: true } waiting && waiting.RoomId == roomId)?.Room is not { } room) return;
+        if (ship.GetRoomByRoomId(NumberAt(bought.Row, bought.Column)) is not { Locked: true } room) return null;
         room.RoomId = bought.RoomId;
         room.Locked = false;
         room.RoomActions = bought.RoomActions;
+        ship.OvMainRooms.Replace(SortRoomsByID(ship.OvMainRooms));
+        return room;
     }
 }

@@ -85,11 +85,8 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
         Fleets.CreateAlliance(AlertController.WaitForAnswer<OvAlliance>(ended =>
         {
             if (ended.Succeeded)
-            {
-                My.User.Credits -= FleetSizes.FoundingPrice;
                 AlertController.ShowAlert("Fleet".Translate(),
                     "You are now the founder of \"{0}\". Congratulations!".Translate(ended.Value.AllianceName.WithoutMarks()));
-            }
             else AlertController.ShowError(ended.Message);
             if (!this.Exists()) return;
             confirmCreateButton.Interactable = true;

@@ -10,15 +10,7 @@ public sealed record Donation(OvItem? Item)
     /// <param name="given">Runs when the fleet has it, while whoever asked is still there.</param>
     public void Give(int amount, Component asker, Action given)
     {
-        if (Item is { } item) AllianceManager.Instance.DonateItemsToAlliance(item.ItemId, amount, asker.WaitThen(() =>
-        {
-            item.Quantity = Math.Max(0, item.Quantity - amount);
-            given();
-        }));
-        else AllianceManager.Instance.DonateRidudivToAlliance(amount, asker.WaitThen(() =>
-        {
-            My.User.Credits -= amount;
-            given();
-        }));
+        if (Item is { } item) AllianceManager.Instance.DonateItemsToAlliance(item.ItemId, amount, asker.WaitThen(given));
+        else AllianceManager.Instance.DonateRidudivToAlliance(amount, asker.WaitThen(given));
     }
 }

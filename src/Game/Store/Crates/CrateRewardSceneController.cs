@@ -75,7 +75,6 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         canvas.Fade(1, FadeSeconds);
     }
 
-    /// <summary>The ship has the rewards from now on, whether somebody still looks or not.</summary>
     private void RewardItemReceived(Outcome<List<OvResourceGroup>> ended)
     {
         if (!ended.Succeeded)
@@ -84,17 +83,10 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
             AlertController.ShowError(ended.Message, ended.Error.IsRefusal ? ReturnToShip : static () => GameController.ReloadGame());
             return;
         }
-        Subject.Quantity--;
-        OvResourceGroup? shown = null;
-        foreach (OvResourceGroup gain in ended.Value)
-        {
-            int quantity = ItemGains.TakeAboard(gain);
-            shown ??= new(gain) { quantity = quantity };
-        }
         if (!this.Exists()) return;
         isAnswered = true;
         openCrateButton.Interactable = true;
-        if (shown == null) return;
+        if (ended.Value is not [{ } shown, ..]) return;
         rewardPicture.Show(shown);
         rewardItemNameText.Value = $"{shown.GetRewardName()} x{shown.quantity.ToAmountString()}";
         int place = Array.FindIndex(Subject.ItemDesign!.Content,

@@ -88,7 +88,6 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
                 if (this.Exists()) scratchAgainButton.Interactable = true;
                 return;
             }
-            next.Quantity--;
             BringCard(next, ended.Value);
         }));
     }

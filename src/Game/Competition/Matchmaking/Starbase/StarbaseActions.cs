@@ -178,11 +178,11 @@ public sealed class StarbaseActions : Component
             AlertController.ShowAlert("Not enough Ridudiv".Translate(),
                 "You require {0} more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.".Translate(missing),
                 isError: true);
-        else if (price.quantity < 1) RushShipUpgrade(ship, price);
+        else if (price.quantity < 1) RushShipUpgrade(ship);
         else
         {
             AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(), Question(price),
-                () => RushShipUpgrade(ship, RushPriceOf(ship)));
+                () => RushShipUpgrade(ship));
             RushOffer.Keep(() => ship.UpgradeTimeRemaining, () => (Question(RushPriceOf(ship)), ""));
         }
 
@@ -195,14 +195,8 @@ public sealed class StarbaseActions : Component
         (ship.UpgradeTimeRemaining <= RidudivPrices.FreeSeconds
             ? 0 : RidudivPrices.OfTime(ship.UpgradeTimeRemaining, isAtStarbase: true, 0)).ToRidudivObject();
 
-    private void RushShipUpgrade(OvShip ship, OvResourceGroup rushCost)
-    {
-        ShipManager.Instance.RushShipUpgrade(ship.ShipId, this.WaitThen(() =>
-        {
-            My.Fleet?.Credits -= rushCost.quantity;
-            HomeScene.Return();
-        }, GameController.LoadAgain));
-    }
+    private void RushShipUpgrade(OvShip ship) =>
+        ShipManager.Instance.RushShipUpgrade(ship.ShipId, this.WaitThen(static () => HomeScene.Return(), GameController.LoadAgain));
 
     private void RushShipBoostGaugeUpgrade()
     {

@@ -25,15 +25,13 @@ public sealed partial class CrewDisplaySceneController
         OvMainCharacter newcomer = Subject.Character;
         OvResourceGroup refund = CrewGrowth.Refund(newcomer.CharacterDesign!.Rarity);
         AlertController.ShowOptionPanel("Fire Crew".Translate(), CrewQuarters.QuestionBeforeFiring(newcomer, refund),
-            () => SendAway(newcomer, refund));
+            () => SendAway(newcomer));
     }
 
-    private void SendAway(OvMainCharacter newcomer, OvResourceGroup refund)
+    private void SendAway(OvMainCharacter newcomer)
     {
         CharacterManager.Instance.DeleteCharacter(newcomer.CharacterId, AlertController.WaitThen(() =>
         {
-            if (refund.resourceType == CurrencyType.Ridudiv) My.Purse.Ridudiv += refund.quantity;
-            else My.Ship.TotalMinerals += refund.quantity;
             if (this.Exists()) HidePurchasedCrew(() => crewPurchaseDoneButtonText.Value = "Return".Translate());
         }));
     }

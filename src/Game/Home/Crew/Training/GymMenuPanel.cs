@@ -108,19 +108,16 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
             return;
         }
         RoomPrice price = Price;
-        price.Raise(this, () => BeginTraining(chosen, price));
+        price.Raise(this, () => BeginTraining(chosen));
     }
 
     /// <summary>Whoever leaves the gym before there is an answer has paid, and trains.</summary>
-    private void BeginTraining(TrainingDesign chosen, RoomPrice price)
+    private void BeginTraining(TrainingDesign chosen)
     {
-        OvCharacter member = Member;
-        TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, member.CharacterId, $"{My.Now:s}",
+        TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, Member.CharacterId, $"{My.Now:s}",
             AlertController.WaitThen<OvCharacter>(trainee =>
             {
-                price.Take();
-                member.MapTrainingData(trainee);
-                CrewGrowing.RemindOfTraining(member);
+                CrewGrowing.RemindOfTraining(trainee);
                 if (this.Exists()) CloseMenu();
             }));
     }

@@ -3,16 +3,16 @@ namespace Orvane.Game.Home.Crew.Training;
 /// <summary>The end of somebody's training. Without a training it is about experience alone.</summary>
 public sealed record TrainingEnd(OvCharacter Member, TrainingDesign? Training, TrainingEndKind Kind)
 {
-    /// <summary>The member before the training, when the record already knows what came of it.</summary>
-    public OvCharacter? Before { get; private init; }
+    /// <summary>The member before and after the training, when it is known already what came of it.</summary>
+    public (OvCharacter Before, OvCharacter After)? Known { get; init; }
 
     public bool TeachesXp => Training is null or { XpChance: > 0 };
 
-    /// <summary>The record takes over what the boost gauge or an item has made of somebody.</summary>
-    public static TrainingEnd Known(OvCharacter member, TrainingDesign? training, TrainingEndKind kind, OvCharacter trained)
+    /// <summary>Somebody as they were, with all that a newer copy says about their training.</summary>
+    public static OvCharacter Trained(OvCharacter before, OvCharacter told)
     {
-        OvCharacter before = member.ShallowCopy();
-        member.MapTrainingData(trained);
-        return new(member, training, kind) { Before = before };
+        OvCharacter trained = before.ShallowCopy();
+        trained.MapTrainingData(told);
+        return trained;
     }
 }

@@ -40,32 +40,30 @@ public sealed class TrainingManager : DesignManager<TrainingManager>
     /// <summary>How far somebody has come who still trains.</summary>
     public void GetTrainingUpdate(int characterId, Action<Outcome<OvCharacter>>? del) =>
         SendForMember(About("/TrainingService/GetTrainingUpdate", characterId).Authorised(), del,
-            static (member, _) => member.UpdateStatsWithTrainingData());
+            static member => member.UpdateStatsWithTrainingData());
 
     public void FinishTraining(int characterId, Action<Outcome<OvCharacter>>? del) =>
-        SendForMember(About("/TrainingService/FinishTraining", characterId).Authorised(), del, static (_, reply) => TakeItems(reply));
+        SendForMember(About("/TrainingService/FinishTraining", characterId).Authorised(), del);
 
     public void CancelTraining(int characterId, Action<Outcome<OvCharacter>>? del) =>
-        SendForMember(About("/TrainingService/CancelTraining", characterId).Authorised(), del, static (_, reply) => TakeItems(reply));
+        SendForMember(About("/TrainingService/CancelTraining", characterId).Authorised(), del);
 
     public void RushTraining(int characterId, string finishDate, Action<Outcome<OvCharacter>>? del) =>
         SendForMember(About("/TrainingService/SpeedUpTrainingUsingCredits", characterId).With("finishDate", finishDate).Authorised(), del);
 
     public void RushTrainingBoostGauge(int characterId, Action<Outcome<OvCharacter>>? del) =>
         SendForMember(About("/TrainingService/SpeedUpTrainingUsingBoostGauge", characterId).Timed().Authorised(), del,
-            static (_, reply) => reply.Each<OvUser>(My.User.MapBoostDataFromUser), "SpeedUpTrainingUsingBoostGauge");
+            name: "SpeedUpTrainingUsingBoostGauge");
 
     private static Request About(string path, int characterId) => Request.Post(path).With("characterId", characterId);
-    private static void TakeItems(Reply reply) =>
-        reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item));
 
-    private void SendForMember(Request request, Action<Outcome<OvCharacter>>? endAction, Action<OvCharacter, Reply>? take = null,
+    private void SendForMember(Request request, Action<Outcome<OvCharacter>>? endAction, Action<OvCharacter>? take = null,
         [CallerMemberName] string name = "") =>
         Send(request, endAction, reply =>
         {
-            OvCharacter? member = null;
-            reply.Each("Character", xml => member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml));
-            if (member != null) take?.Invoke(member, reply);
+            OvMainCharacter? member = reply.Find<OvMainCharacter>();
+            member?.InitializeCharacter();
+            if (member != null) take?.Invoke(member);
             return member;
         }, name);
 }

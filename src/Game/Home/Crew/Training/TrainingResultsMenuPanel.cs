@@ -19,10 +19,8 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     /// <summary>The server must answer first.</summary>
     private bool preventClose;
 
-    /// <summary>
-    /// What somebody was whose results are known already: they follow a moment later, so that the player sees what changes.
-    /// </summary>
-    private OvCharacter? awaited;
+    /// <summary>Results that are known already follow a moment later, so that the player sees what changes.</summary>
+    private (OvCharacter Before, OvCharacter After)? awaited;
 
     protected override TrainingEnd Sample
     {
@@ -32,7 +30,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
             OvCharacter trained = member.ShallowCopy();
             trained.HpImprovement += 3;
             trained.StaminaImprovement++;
-            return TrainingEnd.Known(member, TrainingManager.Instance.GetTrainingDesignById(1), TrainingEndKind.Boosted, trained);
+            return new(member, TrainingManager.Instance.GetTrainingDesignById(1), TrainingEndKind.Boosted) { Known = (member, trained) };
         }
     }
 
@@ -43,8 +41,8 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         base.ShowMenu();
         cancelButton.Active = loadingPanel.Active = false;
         closeButton?.Active = false;
-        awaited = Subject.Before;
-        InitializeTrainingResults(awaited ?? Record, Subject.Kind switch
+        awaited = Subject.Known;
+        InitializeTrainingResults(awaited?.Before ?? Record, Subject.Kind switch
         {
             TrainingEndKind.Canceled => "Training Canceled",
             TrainingEndKind.Taught => "Crew Improvements",
@@ -98,7 +96,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
             trainingTimePanel.Active = left > 0;
             trainingTimeText.Value = SharedManager.Instance.ConvertTimeToString(left);
         });
-        if (Subject.Before == null) RequestResult();
+        if (Subject.Known == null) RequestResult();
         else Object.After(BeforeSeconds, ShowAwaited);
     }
 
@@ -118,31 +116,29 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         }
     }
 
-    /// <summary>
-    /// The record takes over what somebody has become, whether the player still looks or not. A lesson that goes on is only looked at:
-    /// nobody has learned anything before it ends.
-    /// </summary>
     private Action<Outcome<OvCharacter>> Await(bool mustEnd)
     {
         loadingPanel.Active = true;
         preventClose = mustEnd;
+        OvCharacter before = Record.ShallowCopy();
         return ended =>
         {
-            OvCharacter copy = Record.ShallowCopy();
-            (OvCharacter before, OvCharacter trained) = mustEnd ? (copy, Record) : (Record, copy);
-            if (ended.Succeeded) trained.MapTrainingData(ended.Value);
             if (!this.Exists()) return;
             loadingPanel.Active = preventClose = false;
-            if (ended.Succeeded) UpdateTrainingResults(before, trained);
-            else SimpleManager.ReloadAfter(ended);
+            if (!ended.Succeeded)
+            {
+                SimpleManager.ReloadAfter(ended);
+                return;
+            }
+            UpdateTrainingResults(before, TrainingEnd.Trained(before, ended.Value));
         };
     }
 
     private void ShowAwaited()
     {
-        if (awaited is not { } before) return;
+        if (awaited is not var (before, trained)) return;
         awaited = null;
-        UpdateTrainingResults(before, Record);
+        UpdateTrainingResults(before, trained);
     }
 
     private void UpdateTrainingResults(OvCharacter before, OvCharacter trained)

@@ -142,11 +142,11 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         AlertController.ShowOptionPanel("Market".Translate(),
             "Sell {0} {1} for {2} {3}?".Translate(quantity, Design.ItemDesignName, price, CurrencyNames.RawNameOf(type).Translate()),
             () => MarketManager.Instance.SellItem(item.ItemId, quantity, type, price,
-                AlertController.WaitForAnswer(ended => ItemSaleComplete(ended, item, quantity))));
+                AlertController.WaitForAnswer(ended => ItemSaleComplete(ended, item))));
     }
 
     /// <summary>The things are gone, also when the panel is.</summary>
-    private void ItemSaleComplete(Outcome ended, OvMainItem item, int quantity)
+    private void ItemSaleComplete(Outcome ended, OvMainItem item)
     {
         if (ended.Error is { } error)
         {
@@ -154,7 +154,6 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
             else AlertController.ShowError(error.Message);
             return;
         }
-        item.Quantity -= quantity;
         if (item.Quantity == 0) MenuPanelController.CloseAllMenuPanels();
         else if (this.Exists())
         {

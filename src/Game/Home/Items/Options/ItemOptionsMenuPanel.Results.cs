@@ -5,36 +5,25 @@ namespace Orvane.Game.Home.Items.Options;
 /// <summary>What becomes of an item that was used.</summary>
 public partial class ItemOptionsMenuPanel
 {
-    /// <summary>Takes everything aboard and lists it. Of stacks the player reads by how much they have grown.</summary>
+    /// <summary>Lists it. Of stacks the player reads by how much they have grown.</summary>
     private void RewardsReceived(Outcome<List<OvResourceGroup>> ended)
     {
         if (IsRefused(ended)) return;
-        UseUp();
-        List<OvResourceGroup> shown = ended.Value!.ConvertAll(static gain =>
-            new OvResourceGroup(gain) { quantity = ItemGains.TakeAboard(gain) });
-        if (shown.Count > 0)
-            AlertController.ShowRewardsAlert("Rewards".Translate(), "You have received the following rewards:".Translate(), shown);
+        if (ended.Value!.Count > 0)
+            AlertController.ShowRewardsAlert("Rewards".Translate(), "You have received the following rewards:".Translate(), ended.Value);
         HandleClose();
     }
 
     private void ImmunityActivated(Outcome<List<OvResourceGroup>> ended)
     {
         if (IsRefused(ended)) return;
-        DateTime now = My.Now;
-        My.Ship.ImmunityDate = now.AddSeconds(Design.EnhancementValue);
-        My.User.CooldownExpiryDate = now.AddSeconds(Design.BuildTime);
-        UseUp();
         HandleClose();
     }
 
     private void ReviveCompleted(Outcome<List<OvResourceGroup>> ended)
     {
         if (IsRefused(ended)) return;
-        My.Ship.UpdateDate = My.Now;
-        My.Ship.InitialHP = My.Ship.ConvertedHp = My.Ship.MaxHp;
-        My.Ship.Hp = My.Ship.MaxHp / 100;
         NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
-        UseUp();
         Report("Ship Repairs", "Your ship has been successfully restored to full hp!".Translate());
     }
 
@@ -42,24 +31,18 @@ public partial class ItemOptionsMenuPanel
     private void ScratchItemsReceived(Outcome<List<OvResourceGroup>> ended)
     {
         if (IsRefused(ended)) return;
-        UseUp();
         LotterySceneController.BringCard((OvMainItem)Item, ended.Value!);
     }
 
     private void RearmCompleted(Outcome<List<OvResourceGroup>> ended)
     {
         if (IsRefused(ended)) return;
-        TakeItems(ended.Value!);
-        My.Ship.InitializeRoomModules();
-        UseUp();
         Report("Rearm Complete", "You have successfully completed rearming of all ammo and modules!".Translate());
     }
 
     private void SituationItemUsed(Outcome<List<OvResourceGroup>> ended)
     {
         if (IsRefused(ended)) return;
-        TakeItems(ended.Value!);
-        UseUp();
         Report("Situation Created",
             "The {0} Situation event has been successfully created!".Translate(Design.SituationDesign?.SituationName));
     }
@@ -67,8 +50,6 @@ public partial class ItemOptionsMenuPanel
     private void SpeedUpResearchItemUsed(Outcome<List<OvResourceGroup>> ended, OvResearch? researchRushed)
     {
         if (!CheckOutcome(ended)) return;
-        TakeItems(ended.Value!);
-        UseUp();
         string? name = researchRushed?.ResearchDesign?.ResearchName;
         Report("Research Rushed", researchRushed is { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 }
             ? "You have successfully sped up the research of {0} by {1}!".Translate(name,
@@ -79,7 +60,6 @@ public partial class ItemOptionsMenuPanel
     private void ActivateSkinComplete(Outcome<List<OvResourceGroup>> ended)
     {
         if (!CheckOutcome(ended)) return;
-        UseUp();
         Report("Skin Set Unlocked", "You have successfully unlocked this skin set!".Translate());
     }
 
@@ -100,10 +80,5 @@ public partial class ItemOptionsMenuPanel
     {
         AlertController.ShowFailure(ended);
         return ended.Succeeded;
-    }
-
-    private static void TakeItems(List<OvResourceGroup> gains)
-    {
-        foreach (OvResourceGroup gain in gains.Where(static gain => gain.resourceType == CurrencyType.Item)) ItemGains.TakeAboard(gain);
     }
 }

@@ -143,9 +143,5 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     }
 
     /// <summary>Takes away what has been used.</summary>
-    internal virtual void UseUp(int quantity = 1) => SetQuantity(Item.Quantity - quantity);
-
-    internal virtual void SetQuantity(int quantity) => Item.Quantity = quantity;
-
     private static void ShowButton(Button button, bool isOffered) => button.Object.Active = isOffered;
 }

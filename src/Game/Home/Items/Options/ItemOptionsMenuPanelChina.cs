@@ -39,7 +39,4 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
         ItemSubType.Immunity => ItemUses.Of(design.ItemSubType) with { WhyNot = null },
         _ => ItemUses.Of(design.ItemSubType),
     };
-
-    internal override void UseUp(int quantity = 1) { }
-    internal override void SetQuantity(int quantity) { }
 }

@@ -39,6 +39,8 @@ public sealed partial class RearmMenuPanel : MenuPanel
         void Answer(Outcome ended)
         {
             awaited.Remove(ammoCategory);
+            foreach (OvMainRoom room in My.Ship.OvMainRooms)
+                if (ammoCategory.Includes(AmmoCategories.Of(room.RoomDesign!.ManufactureType))) room.rearming = false;
             SimpleManager.ReloadAfter(ended);
         }
     }

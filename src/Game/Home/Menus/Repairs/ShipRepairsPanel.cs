@@ -158,7 +158,6 @@ public sealed class ShipRepairsPanel : Component
                 My.Ship.ConvertedHp = whole;
                 My.Ship.InitialHP = whole;
                 NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
-                kit.Quantity--;
             }
             RepairShipComplete(ended);
         }));

@@ -45,17 +45,13 @@ public sealed partial class ResearchMenuPanel
     {
         if (!FleetRights.Allow(HelmDeed.Research)) return;
         RoomPrice price = RoomPrice.Of(design);
-        price.Raise(this, () => BeginResearch(design, price));
+        price.Raise(this, () => BeginResearch(design));
     }
 
-    private void BeginResearch(ResearchDesign design, RoomPrice price)
+    private void BeginResearch(ResearchDesign design)
     {
         Bubble();
-        Researches.StartResearch(design.ResearchDesignId, My.Now, AlertController.WaitThen<OvResearch>(_ =>
-        {
-            price.Take();
-            Subject.StartResearchCheck();
-        }));
+        Researches.StartResearch(design.ResearchDesignId, My.Now, AlertController.WaitThen<OvResearch>(_ => Subject.StartResearchCheck()));
     }
 
     /// <summary>The gauge goes first, also when the player has ridudiv enough. The last minutes need neither.</summary>
@@ -66,13 +62,12 @@ public sealed partial class ResearchMenuPanel
                 () => RushResearchBoostGauge(running));
         else new RushOffer(() => running.ResearchTimeRemaining, static price =>
             "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName())) { IsAtHome = true }
-            .Ask("Rush Research".Translate(), price => RushResearch(running, price.quantity));
+            .Ask("Rush Research".Translate(), _ => RushResearch(running));
     }
 
     /// <summary>What the player has paid for is theirs, even if they have closed the menu meanwhile.</summary>
-    private void RushResearch(OvResearch running, int rushCost)
+    private void RushResearch(OvResearch running)
     {
-        int before = My.Purse.Ridudiv;
         running.rushedResearch = true;
         Researches.RushResearch(running.ResearchId, ended =>
         {
@@ -82,8 +77,6 @@ public sealed partial class ResearchMenuPanel
                 SimpleManager.ReloadUnlessRefused(ended);
                 return;
             }
-            // Some servers tell the new balance.
-            if (My.Purse.Ridudiv == before) My.Purse.Ridudiv -= rushCost;
             Researches.CompleteResearch(running, restartIfNew: false);
             Bubble();
         });

@@ -16,13 +16,10 @@ public sealed class SkinSetTill : Component
     public void PurchaseSkin(SkinSet set) => PaymentHelper.Instance.Raise(this, set.Cost, () =>
     {
         IsBusy = true;
-        SkinManager.Instance.PurchaseSkin(set.SkinSetId, bought => SkinPurchased(bought, set));
+        SkinManager.Instance.PurchaseSkin(set.SkinSetId, bought =>
+        {
+            IsBusy = false;
+            SimpleManager.ReloadUnlessRefused(bought);
+        });
     });
-
-    private void SkinPurchased(Outcome bought, SkinSet set)
-    {
-        IsBusy = false;
-        if (bought.Succeeded) set.Cost.ForEach(static entry => PaymentHelper.Instance.MakeAPayment(entry));
-        else SimpleManager.ReloadUnlessRefused(bought);
-    }
 }

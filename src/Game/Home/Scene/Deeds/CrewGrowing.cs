@@ -158,19 +158,19 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         "Crew Training Complete", "Training for {0} is now complete.".Translate(member.CharacterName),
         (member.TrainingEndDate - My.Now).TotalSeconds);
 
-    public void OpenTrainingResultsMenu(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
+    public void OpenTrainingResultsMenu(CharacterMainEntity member, TrainingEndKind kind,
+        (OvCharacter Before, OvCharacter After)? known = null)
     {
         OvCharacter record = member.Character!;
-        TrainingDesign? training = TrainingManager.Instance.GetTrainingDesignById(record.TrainingDesignId);
-        TrainingResultsMenuPanel.Open(trained == null
-            ? new TrainingEnd(record, training, kind) : TrainingEnd.Known(record, training, kind, trained));
+        TrainingDesign? training = TrainingManager.Instance.GetTrainingDesignById((known?.Before ?? record).TrainingDesignId);
+        TrainingResultsMenuPanel.Open(new TrainingEnd(record, training, kind) { Known = known });
         Display.PutEverythingDown();
     }
 
-    private void EndTraining(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
+    private void EndTraining(CharacterMainEntity member, TrainingEndKind kind, (OvCharacter Before, OvCharacter After)? known = null)
     {
         Display.selectionBlocker.Active = false;
-        OpenTrainingResultsMenu(member, kind, trained);
+        OpenTrainingResultsMenu(member, kind, known);
     }
 
     /// <summary>The panel with the results ends the training.</summary>
@@ -181,7 +181,9 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         EndTraining(member, TrainingEndKind.Rushed);
     }
 
-    private void RushCharacterTrainingBoostGauge(CharacterMainEntity member) =>
+    private void RushCharacterTrainingBoostGauge(CharacterMainEntity member)
+    {
+        OvCharacter before = member.Character!.ShallowCopy();
         TrainingManager.Instance.RushTrainingBoostGauge(member.Id, this.WhileHere<OvCharacter>(ended =>
         {
             if (ended.Value is not { } trained)
@@ -191,13 +193,13 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             }
             if (trained.TrainingEndDate <= My.Now)
             {
-                EndTraining(member, TrainingEndKind.Boosted, trained);
+                EndTraining(member, TrainingEndKind.Boosted, (before, TrainingEnd.Trained(before, trained)));
                 return;
             }
             Display.PutEverythingDown();
-            member.Character!.TrainingEndDate = trained.TrainingEndDate;
-            RemindOfTraining(member.Character);
+            RemindOfTraining(trained);
         }));
+    }
 
     private void RushCharacterMerge(CharacterMainEntity member, OvResourceGroup price)
     {
@@ -206,7 +208,6 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         {
             SimpleManager.ReloadUnlessRefused(ended);
             if (!ended.Succeeded) return;
-            My.Purse.Ridudiv -= price.quantity;
             Display.Deselect();
             member.Character!.AvailableDate = My.Now;
         }));

@@ -53,7 +53,7 @@ public sealed partial class CrewQuarters
         OvResourceGroup refund = CrewGrowth.Refund(record.CharacterDesign?.Rarity ?? Rarity.None);
         SoundManager.Instance.PlaySound("error.ogg");
         AlertController.ShowOptionPanel($"<color=#ff2b2b>{"Fire Crew".Translate()}</color>", QuestionBeforeFiring(record, refund),
-            () => FireCrew(member, record, refund, left), countdownTime: Countdown);
+            () => FireCrew(member, record, left), countdownTime: Countdown);
     }
 
     public static string QuestionBeforeFiring(OvCharacter member, OvResourceGroup refund)
@@ -149,7 +149,7 @@ public sealed partial class CrewQuarters
     }
 
     /// <summary>The member stands there in grey until the server has agreed.</summary>
-    private void FireCrew(CharacterEntity member, OvCharacter record, OvResourceGroup refund, Action? left)
+    private void FireCrew(CharacterEntity member, OvCharacter record, Action? left)
     {
         SetGrey(true);
         CharacterManager.Instance.DeleteCharacter(record.CharacterId, this.WhileHere(ended =>
@@ -160,8 +160,6 @@ public sealed partial class CrewQuarters
                 SetGrey(false);
                 return;
             }
-            if (refund.resourceType == CurrencyType.Ridudiv) My.Purse.Ridudiv += refund.quantity;
-            else My.Ship.TotalMinerals += refund.quantity;
             if (record.RoomId != 0) Flights.Instance?.EjectCrew(member);
             Dismiss(member);
             member.Object?.Destroy();

@@ -16,9 +16,6 @@ namespace Orvane.Game.Home.Scene.Deeds;
 /// <summary>What becomes of an item that the player has chosen or dropped.</summary>
 public sealed class ItemDeeds : HomePart<ItemDeeds>
 {
-    /// <summary>An item without a value ends any work, whatever the clocks say. In seconds.</summary>
-    private const int Surely = 1000;
-
     /// <summary>Unless another item's options are open.</summary>
     public void OpenItemOptionsMenu(OvMainItem item)
     {
@@ -119,24 +116,11 @@ public sealed class ItemDeeds : HomePart<ItemDeeds>
     }
 
     private void UseSpeedUpItem(OvMainItem item, RoomMainEntity room) =>
-        ItemManager.Instance.UseItem(item.ItemId, room.Id, this.WhileHere<List<OvResourceGroup>>(ended =>
-        {
-            if (!ended.Succeeded)
-            {
-                AlertController.ShowError(ended.Message);
-                return;
-            }
-            double seconds = item.ItemDesign is { EnhancementValue: > 0 and var value }
-                ? value : (room.RoomDesign?.ConstructionTime ?? 0) + Surely;
-            if (room.Room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record)
-                record.ConstructionStartDate = record.ConstructionStartDate.AddSeconds(-seconds);
-            item.Quantity--;
-        }));
+        ItemManager.Instance.UseItem(item.ItemId, room.Id, static ended => AlertController.ShowFailure(ended));
 
     private void GiftItem(ItemOptionsMenuPanel panel, OvMainItem item, OvUser user) =>
         ItemManager.Instance.GiftItem(item.ItemId, user.Id, this.WaitThen(() =>
         {
-            item.Quantity--;
             AlertController.ShowAlert("Gift to {0}".Translate(user.Name), "Item has been gifted".Translate());
             if (panel.Exists() && item.Quantity < 1) panel.HandleClose();
         }, message: "Gifting item...".Translate()));

@@ -76,11 +76,7 @@ public sealed partial class RoomWorksite
         if (!RidudivExchange.CanPay(price)) return;
         if (room.Room is not { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;
         record.Locked = true;
-        RoomManager.Instance.RushRoomConstruction(record.RoomId, ended =>
-        {
-            if (ended.Succeeded) My.Purse.Ridudiv -= price.quantity;
-            if (this.Exists()) RushRoomConstructionComplete(ended, room);
-        });
+        RoomManager.Instance.RushRoomConstruction(record.RoomId, this.WhileHere(ended => RushRoomConstructionComplete(ended, room)));
     }
 
     private void RushRoomConstructionComplete(Outcome ended, RoomMainEntity room)

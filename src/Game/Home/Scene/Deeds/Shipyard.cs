@@ -20,12 +20,10 @@ public sealed class Shipyard : HomePart<Shipyard>
 {
     private SceneObject? upgradeSign;
 
-    /// <summary>
-    /// Changes to another hull. The cost is taken when the server has agreed; a hull that the player has had before has none.
-    /// </summary>
-    public void PurchaseShip(ShipDesign shipDesign, OvResourceGroup[]? cost)
+    /// <summary>Changes to another hull.</summary>
+    public void PurchaseShip(ShipDesign shipDesign)
     {
-        Action<Outcome> complete = AlertController.WaitForAnswer(ended => PurchaseShipComplete(ended, shipDesign, cost ?? []));
+        Action<Outcome> complete = AlertController.WaitForAnswer(ended => PurchaseShipComplete(ended, shipDesign));
         if (My.ShipLevel == shipDesign.ShipLevel) ShipManager.Instance.TransformShip(shipDesign.ShipDesignId, complete);
         else ShipManager.Instance.UpgradeShip(shipDesign.ShipDesignId, complete);
     }
@@ -71,7 +69,7 @@ public sealed class Shipyard : HomePart<Shipyard>
             Display.MakeRoomFor(upgradeSign?.Box);
         });
 
-    private void PurchaseShipComplete(Outcome ended, ShipDesign design, OvResourceGroup[] cost)
+    private void PurchaseShipComplete(Outcome ended, ShipDesign design)
     {
         const float FromAfar = 1.5f, Seconds = 0.5f;
         if (!ended.Succeeded)
@@ -84,9 +82,6 @@ public sealed class Shipyard : HomePart<Shipyard>
             league.ComeAboardAgain();
             return;
         }
-        foreach (OvResourceGroup entry in cost) PaymentHelper.Instance.MakeAPayment(entry);
-        My.Ship.UpgradeShipDesignId = design.ShipDesignId;
-        My.Ship.UpgradeStartDate = My.Now;
         GalaxyTransitionController.AtHome(static () => Home!.EnvelopCanvasOverShip(FromAfar, Seconds));
         EndTutorial();
         RemindOfShip(design, HullWorks.Duration(My.User, My.Ship.ShipDesign!, design));

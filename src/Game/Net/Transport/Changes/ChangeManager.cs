@@ -43,18 +43,26 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         // What comes after something newer has put old records in the place of new ones.
         int since = goesOn ? told.Until : Math.Min(told.Since, last.Since);
         known[told.Player] = new(told.Player, since, Math.Max(last.Until, told.Until));
-        if (records.Length > 0) waiting.Add((told, records));
         // The server is there, so it can be asked again.
         patience = 0;
+        if (records.Length > 0) waiting.Add((told, records));
         if (told.Until < last.Until) Doubt();
+    }
+
+    /// <summary>
+    /// Whoever has asked is about to hear of the end, and finds the game as the server has it then. While more is asked for, the game is
+    /// ahead of the server, and this has to wait.
+    /// </summary>
+    public void TakeUp()
+    {
+        if (waiting.Count > 0 && !isInDoubt && !Errand.IsAnyUnderWay) ChangedRecords.Take(Waiting(), isAtRest: false);
     }
 
     /// <summary>Notices may have been lost, or the server may know less than before.</summary>
     public void Doubt() => isInDoubt = true;
 
     /// <summary>
-    /// While requests are under way, the game is ahead of what the server has told. Whoever has asked has read their reply by then, and
-    /// what they made of it gives way to the records themselves.
+    /// All that was told comes once more when nothing is under way any more: whatever the game has made of it gives way to the records.
     /// </summary>
     protected override void Update()
     {
@@ -62,7 +70,12 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         if (!known.TryGetValue(My.User.Id, out ChangeSpan last) || isAsking || !Stage.Run.UnderWay.IsEmpty
             || GameController.CurrentScene == GameSceneName.LoadingScene || My.ShipIfAny == null
             || BattleManager.Instance.currentBattle != null) return;
-        if (waiting.Count > 0) Take();
+        if (waiting.Count > 0)
+        {
+            string records = Waiting();
+            waiting.Clear();
+            ChangedRecords.Take(records, isAtRest: true);
+        }
         else if (patience <= 0 && (isInDoubt || last.Since != last.Until)) Ask(last);
     }
 
@@ -100,11 +113,10 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     }
 
     /// <summary>Replies may have overtaken each other, so what is newest comes last.</summary>
-    private void Take()
+    private string Waiting()
     {
         string records = string.Concat(waiting.Where(static entry => entry.Told.Player == My.User.Id)
             .OrderBy(static entry => entry.Told.Until).Select(static entry => entry.Records));
-        waiting.Clear();
-        ChangedRecords.Take($"<{ChangeSpan.Records}>{records}</{ChangeSpan.Records}>");
+        return $"<{ChangeSpan.Records}>{records}</{ChangeSpan.Records}>";
     }
 }

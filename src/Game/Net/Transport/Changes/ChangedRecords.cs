@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Deeds;
@@ -15,29 +16,31 @@ using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Net.Transport.Changes;
 
-/// <summary>Hands each kind of record that has changed behind the game's back to whoever keeps it.</summary>
+/// <summary>
+/// Makes what the server tells part of the game: each kind of record goes to whoever keeps it. What isn't named here is asked for whenever
+/// somebody looks at it.
+/// </summary>
 internal static class ChangedRecords
 {
-    /// <summary>What isn't named here is asked for whenever somebody looks at it.</summary>
-    public static void Take(string records)
+    /// <param name="isAtRest">
+    /// Nothing is under way. Before that, whoever has asked may be about to show what becomes of things that stand in the scene, so these
+    /// keep their places, and nobody is told of news.
+    /// </param>
+    public static void Take(string records, bool isAtRest)
     {
         bool isRebuilt = false, hasFought = false, hasFriends = false, isFleetOther = false, isNearerGoal = false, isPurseOther = false;
         List<OvMessage> lines = [];
         new ReplyScanner().On<OvUser>(SettingsManager.Update)
             .On<OvMainShip>(Update)
-            .On<OvMainRoom>(room => isRebuilt |= Update(room))
-            .On<OvMainCharacter>(member => isRebuilt |= Update(member))
+            .On<OvMainRoom>(room => isRebuilt |= Update(room, isAtRest))
+            .On<OvMainCharacter>(member => isRebuilt |= Update(member, isAtRest))
             .On<OvMainItem>(item =>
             {
                 SettingsManager.Update(item);
                 isPurseOther |= item.ItemDesign?.ItemType is ItemType.StarDiamond or ItemType.ElectricArc;
             })
             .On<OvResearch>(ResearchManager.Instance.AddObjectToResearchDict)
-            .On<OvAchievement>(goal =>
-            {
-                isNearerGoal = true;
-                AchievementManager.Instance.UpdateAchievement(goal);
-            })
+            .On<OvAchievement>(goal => isNearerGoal |= AchievementManager.Instance.UpdateAchievement(goal))
             .On<OvTask>(TaskManager.Instance.UpdateTask)
             .On<AllianceTask>(TaskManager.Instance.UpdateTask)
             .On("Alliance", _ => isFleetOther = true)
@@ -52,17 +55,21 @@ internal static class ChangedRecords
             .On<GoneRecord>(gone =>
             {
                 hasFriends |= gone.Kind == "Friend";
-                Forget(gone);
+                Forget(gone, isAtRest);
             }).Scan(records);
         if (isNearerGoal) AchievementManager.Instance.OnAchievementUpdate?.Invoke();
+        if (isPurseOther) LeagueMenus.CountPurse();
+        if (My.ShipIfAny is { } ship)
+        {
+            ship.InitializeRoomModules();
+            ship.InitializeCharacterItems();
+        }
+        if (!isAtRest) return;
         FollowFleet(isFleetOther);
         lines.ForEach(Hear);
-        if (isPurseOther) LeagueMenus.CountPurse();
         // These lists show more than the records say.
         if (hasFriends) FriendManager.Instance.GetFriends(null);
         if (hasFought) BattleManager.Instance.GetBattles();
-        My.Ship.InitializeRoomModules();
-        My.Ship.InitializeCharacterItems();
         if (isRebuilt && $"{GameController.CurrentScene}" == HomeScene.Name) HomeScene.Return();
     }
 
@@ -85,22 +92,19 @@ internal static class ChangedRecords
 
     private static void Update(OvMainShip told)
     {
-        if (told.ShipId == My.Ship.ShipId) My.Ship.MapFrom(told);
+        if (My.ShipIfAny is { } ship && told.ShipId == ship.ShipId) ship.MapFrom(told);
     }
 
     /// <summary>True when the room looks otherwise than the player sees it.</summary>
-    private static bool Update(OvMainRoom told)
+    private static bool Update(OvMainRoom told, bool isAtRest)
     {
-        if (told.ShipId != My.Ship.ShipId) return false;
-        OvRoom? held = My.Ship.GetRoomByRoomId(told.RoomId);
-        if (held == null)
-        {
-            My.Ship.AddRoom(told);
-            return told.IsPlaced;
-        }
-        bool isOther = LookOf(held) != LookOf(told);
+        if (My.ShipIfAny is not { } ship || told.ShipId != ship.ShipId) return false;
+        OvRoom? held = ship.GetRoomByRoomId(told.RoomId) ?? RoomManager.KnowByNumber(ship, told);
+        bool isOther = held == null ? told.IsPlaced : LookOf(held) != LookOf(told);
+        if (isOther && !isAtRest) return false;
+        if (held == null) ship.AddRoom(told);
         // Both count down to the end of a construction, each by its own clock.
-        if (!isOther && held.RoomDesignId != told.RoomDesignId) held.ConstructionStartDate = told.ConstructionStartDate;
+        else if (!isOther && held.RoomDesignId != told.RoomDesignId) held.ConstructionStartDate = told.ConstructionStartDate;
         else held.CopyFrom(told, nameof(OvRoom.RoomId));
         return isOther;
     }
@@ -110,41 +114,50 @@ internal static class ChangedRecords
             room.ServerRoomStatus == RoomStatus.Inventory);
 
     /// <summary>True when somebody stands elsewhere than the player sees them. Newcomers step aboard by themselves.</summary>
-    private static bool Update(OvMainCharacter told)
+    private static bool Update(OvMainCharacter told, bool isAtRest)
     {
-        if (told.ShipId != My.Ship.ShipId) return false;
-        if (My.Ship.OvMainCharacters.FirstOrDefault(member => member.CharacterId == told.CharacterId) is not { } held)
+        if (My.ShipIfAny is not { } ship || told.ShipId != ship.ShipId) return false;
+        if (ship.GetCharacterbyCharacterId(told.CharacterId) is not { } held)
         {
             told.InitializeCharacter();
-            AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(told.CharacterDesign), endAction: _ =>
-            {
-                // Another reply may have brought them meanwhile.
-                if (My.Ship.GetCharacterbyCharacterId(told.CharacterId) == null) CharacterManager.Instance.AddCharacter(told);
-            }, showBlackOverlay: false);
+            // Whoever has asked for them shows them, too.
+            if (isAtRest) FetchAndWelcome(told);
+            else CharacterManager.Instance.AddCharacter(told);
             return false;
         }
         bool hasMoved = held.RoomId != told.RoomId;
+        if (hasMoved && !isAtRest) return false;
         held.CopyFrom(told);
         held.InitializeCharacter();
         return hasMoved;
     }
 
-    private static void Forget(GoneRecord gone)
+    private static void FetchAndWelcome(OvMainCharacter newcomer) =>
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(newcomer.CharacterDesign), endAction: _ =>
+        {
+            // Another reply may have brought them meanwhile.
+            if (My.Ship.GetCharacterbyCharacterId(newcomer.CharacterId) == null) CharacterManager.Instance.AddCharacter(newcomer);
+        }, showBlackOverlay: false);
+
+    private static void Forget(GoneRecord gone, bool isAtRest)
     {
         switch (gone.Kind)
         {
-            case "Room" when My.Ship.OvMainRooms.FirstOrDefault(room => room.RoomId == gone.Id) is { } room:
+            case "Room" when isAtRest && My.ShipIfAny?.OvMainRooms.FirstOrDefault(room => room.RoomId == gone.Id) is { } room:
                 My.Ship.RemoveRoom(room);
                 break;
             case "Character":
-                if (MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(member => member.Id == gone.Id) is { } member)
+                if (isAtRest && MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(member => member.Id == gone.Id)
+                    is { } member)
                 {
                     CrewQuarters.Dismiss(member);
                     member.Object?.Destroy();
                 }
                 CharacterManager.Instance.RemoveCharacter(gone.Id);
                 break;
-            case "Item" when My.Ship.OvMainItems.FirstOrDefault(item => item.ItemId == gone.Id) is { } item:
+            case "Item" when My.ShipIfAny?.OvMainItems.FirstOrDefault(item => item.ItemId == gone.Id) is { } item:
+                // Menus may still show it.
+                item.Quantity = 0;
                 My.Ship.OvMainItems.Remove(item);
                 break;
             case "Research": ResearchManager.Instance.RemoveResearch(gone.Id); break;

@@ -16,7 +16,7 @@ public abstract partial class ShipShop
     {
         SoundManager.Click();
         if (!FleetRights.Allow(HelmDeed.UpgradeShip)) return;
-        if (My.User.HasUnlockedShipDesign(Shown.ShipDesignId)) ShipBought(null);
+        if (My.User.HasUnlockedShipDesign(Shown.ShipDesignId)) ShipBought();
         else Sell(Shown);
     }
 
@@ -34,16 +34,16 @@ public abstract partial class ShipShop
             return;
         }
         OvResourceGroup[] cost = HullWorks.Price(My.User, Hull, design);
-        PaymentHelper.Instance.Raise(this, cost, () => ShipBought(cost));
+        PaymentHelper.Instance.Raise(this, cost, ShipBought);
     }
 
-    private void ShipBought(OvResourceGroup[]? cost)
+    private void ShipBought()
     {
         TutorialManager.Instance.LargerShipBegun();
         shipsSubMenuBuyButton.Interactable = false;
         if (MainSceneUIManager.Instance is { } home)
         {
-            Shipyard.Instance?.PurchaseShip(Shown, cost);
+            Shipyard.Instance?.PurchaseShip(Shown);
             home.selectionBlocker.Active = false;
         }
         MenuPanelController.CloseAllMenuPanels();

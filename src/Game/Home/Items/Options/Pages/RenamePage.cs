@@ -48,8 +48,6 @@ public sealed class RenamePage : ItemOptionsPage
         string name = NewName;
         ItemManager.Instance.UseRenameItem(Item.ItemId, member.CharacterId, name, this.WaitThen(() =>
         {
-            member.CharacterName = name;
-            Panel.UseUp();
             Panel.HandleClose();
         }));
     }

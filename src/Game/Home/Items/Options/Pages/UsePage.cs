@@ -91,13 +91,13 @@ public sealed class UsePage : ItemOptionsPage
                 break;
             case ItemSubType.RoomSpeedUp:
                 items.UseRoomAccelerationItem(TargetRoom!.RoomId, Item.ItemId, currentUseQuantity,
-                    this.WaitThen<List<OvResourceGroup>>(TakeRest));
+                    this.WaitThen<List<OvResourceGroup>>(_ => Panel.CloseMenu()));
                 break;
             case ItemSubType.ResearchSpeedUp:
                 items.UseResearchAccelerationItem(CurrentResearch?.ResearchId ?? 0, Item.ItemId, currentUseQuantity,
-                    this.WaitThen<List<OvResourceGroup>>(gains =>
+                    this.WaitThen<List<OvResourceGroup>>(_ =>
                     {
-                        TakeRest(gains);
+                        Panel.CloseMenu();
                         EventManager.Broadcast(BroadcastEventType.UseResearchAccelerationItem);
                         AlertController.ShowAlert(NoteTitle.Translate(), ResearchHurried.Translate());
                     }));
@@ -112,8 +112,12 @@ public sealed class UsePage : ItemOptionsPage
         }
     }
 
-    private void UseOn(OvCharacter member) => ItemManager.Instance.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity,
-        this.WaitThen<OvCharacter>(told => UseItemComplete(member, told)));
+    private void UseOn(OvCharacter member)
+    {
+        OvCharacter before = member.ShallowCopy();
+        ItemManager.Instance.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity,
+            this.WaitThen<OvCharacter>(told => UseItemComplete(member, before, told)));
+    }
 
     public void OfferRooms(IEnumerable<OvMainRoom> rooms)
     {
@@ -204,25 +208,15 @@ public sealed class UsePage : ItemOptionsPage
         }
         AlertController.ShowOptionPanel("Activate Item?".Translate(),
             $"<color=yellow>{Design.ItemDesignName}</color>\n{"You have {0} of {1} spare minutes.".Translate(held / 60, cap / 60)}",
-            () => ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, this.WaitThen<List<OvResourceGroup>>(TakeRest)),
+            () => ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, this.WaitThen<List<OvResourceGroup>>(_ => Panel.CloseMenu())),
             sprite: Design.ImageSprite);
-    }
-
-    /// <summary>Takes from the reply what is left of the stack, since less may have been enough.</summary>
-    private void TakeRest(List<OvResourceGroup> gains)
-    {
-        Panel.SetQuantity(gains.Find(gain => gain.resourceType == CurrencyType.Item && gain.databaseId == Item.ItemId)?.quantity
-            ?? Item.Quantity);
-        Panel.CloseMenu();
     }
 
     private void ConstructionHurried(OvMainRoom room)
     {
         double seconds = Design.EnhancementValue > 0 ? Design.EnhancementValue : room.UpgradeToRoomDesign?.ConstructionTime ?? 0;
-        room.ConstructionStartDate = room.ConstructionStartDate.AddSeconds(-seconds);
         bool isDone = room.ConstructionTimeRemaining <= 0;
         if (isDone) NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, room.RoomId);
-        Panel.UseUp();
         AlertController.ShowAlert(Design.ItemDesignName,
             isDone ? "You have successfully instantly completed the construction of {0}!".Translate(room.RoomName)
             : "You have successfully sped up construction of {0} by {1}!".Translate(room.RoomName, TimeOf(seconds)), closeAction: () =>
@@ -244,9 +238,8 @@ public sealed class UsePage : ItemOptionsPage
             RoomMenuPanel.Open(room)?.ShowUpgrades();
     }
 
-    private void UseItemComplete(OvCharacter member, OvCharacter told)
+    private void UseItemComplete(OvCharacter member, OvCharacter before, OvCharacter told)
     {
-        Panel.UseUp(currentUseQuantity);
         lastTarget = member.CharacterId;
         (string Title, string Message)? news = Design.ItemSubType switch
         {
@@ -257,12 +250,12 @@ public sealed class UsePage : ItemOptionsPage
         };
         if (news is not { } plain)
         {
-            TrainingEnd taught = TrainingEnd.Known(member, Design.TrainingDesign, TrainingEndKind.Taught, told);
+            TrainingDesign? lesson = Design.TrainingDesign;
             GoOn();
-            TrainingResultsMenuPanel.Open(taught);
+            TrainingResultsMenuPanel.Open(new TrainingEnd(member, lesson, TrainingEndKind.Taught)
+                { Known = (before, TrainingEnd.Trained(before, told)) });
             return;
         }
-        CharacterManager.Instance.UpdateCharacter(member, told);
         AlertController.ShowAlert(plain.Title.Translate(),
             plain.Message.Translate($"<color=yellow>{told.CharacterName}</color>"), closeAction: GoOn);
 
