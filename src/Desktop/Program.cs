@@ -18,6 +18,7 @@ try
         ["roam", "--help" or "-h"] => Explain(Roaming.Usage),
         ["days", "--help" or "-h"] => Explain(CaptainsDays.Usage),
         ["road", "--help" or "-h"] => Explain(Road.Usage),
+        ["listen", "--help" or "-h"] => Explain(Listener.Usage),
         ["view", .. var wish] => Viewer.Run(wish),
         ["measure"] => Measurement.Run(),
         ["footprint"] => Footprint.Run(),
@@ -26,6 +27,7 @@ try
         ["roam", .. var wish] => Roaming.Run(wish),
         ["days", .. var wish] => CaptainsDays.Run(wish),
         ["road", .. var wish] => Road.Run(wish),
+        ["listen", .. var wish] => Listener.Run(wish),
         _ => Play(Options.Read(args)),
     };
 }

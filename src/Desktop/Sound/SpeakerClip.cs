@@ -70,7 +70,7 @@ internal sealed unsafe class SpeakerClip : AudioClip
 
     /// <summary>Goes by the first bytes, since some files are of another kind than their names say.</summary>
     private static string KindOf(ReadOnlySpan<byte> file) =>
-        file.StartsWith("RIFF"u8) ? ".wav" : file.StartsWith("OggS"u8) ? ".ogg" : ".mp3";
+        file.StartsWith("qoaf"u8) ? ".qoa" : file.StartsWith("RIFF"u8) ? ".wav" : file.StartsWith("OggS"u8) ? ".ogg" : ".mp3";
 
     private sealed class Silence : IVoice
     {

@@ -51,7 +51,6 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
         SimpleManager.ResetDirectoryPaths();
         AssetFileManager.ResetDirectoryPaths(false);
         PreloadMusicAssets();
-        SoundManager.Instance.ResetMusicSources();
         SoundManager.Instance.StopMusic();
         Channel.isReloadGame = IsReturning;
         PrepareScreen();

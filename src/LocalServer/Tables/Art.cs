@@ -13,7 +13,7 @@ internal sealed class Art(string folder)
 
     /// <summary>Where the files lie that clients may fetch, by their names on the file host.</summary>
     private readonly Lazy<Dictionary<string, string>> hosted = new(() => Directory.EnumerateFiles(folder, "*.png")
-        .Concat(Directory.EnumerateFiles(Path.Combine(folder, "sounds"), "*.wav", SearchOption.AllDirectories))
+        .Concat(Directory.EnumerateFiles(Path.Combine(folder, "sounds"), "*.qoa", SearchOption.AllDirectories))
         .ToDictionary(path => NameOnHost(Path.GetRelativePath(folder, path))));
 
     /// <summary>What the index says, for whoever wants to know whether it has changed.</summary>
@@ -61,11 +61,11 @@ internal sealed class Art(string folder)
         .. from row in named.Elements()
            let name = (string)row.Attribute("Filename")!
            select File((int?)row.Attribute("Id") ?? NameIds.Of(name), name, FileType.Sound,
-               $"sounds/{(string)row.Attribute("Sound")!}.wav"),
-        .. from path in Directory.EnumerateFiles(Path.Combine(folder, "sounds"), "*.wav", SearchOption.AllDirectories)
+               $"sounds/{(string)row.Attribute("Sound")!}.qoa"),
+        .. from path in Directory.EnumerateFiles(Path.Combine(folder, "sounds"), "*.qoa", SearchOption.AllDirectories)
         .Order(StringComparer.Ordinal)
            let name = Path.ChangeExtension(Path.GetRelativePath(Path.Combine(folder, "sounds"), path), null).Replace('\\', '/')
-           select File(NameIds.Of(name), name, FileType.Sound, $"sounds/{name}.wav"),
+           select File(NameIds.Of(name), name, FileType.Sound, $"sounds/{name}.qoa"),
         .. from page in pictures.Value.Values.Select(picture => picture.Page).Distinct()
            select File(NameIds.Of(page), page, FileType.TextureAtlas, page),
     ];

@@ -6,9 +6,15 @@ public sealed class AudioSource : Component
     /// <summary>A sound at the edge of the screen is still heard a little on the other side.</summary>
     private const float WidestPan = 0.8f;
 
+    /// <summary>
+    /// What loops without a seam may also be played once. Then it has no end of its own, so every clip is led out: for so long, or for
+    /// that share of a short one.
+    /// </summary>
+    private const float EndSeconds = 0.3f, EndShare = 0.125f;
+
     private AudioClip? clip;
     private IVoice? voice;
-    private float volume = 1;
+    private float volume = 1, heard;
     private double startsAt, stopsAt, endsByItself;
 
     public bool Loops { get; set; }
@@ -17,8 +23,11 @@ public sealed class AudioSource : Component
     public bool HasPlace { get; set; }
 
     /// <summary>From -1, on the left, to 1, on the right.</summary>
-    public float Pan => HasPlace && Stage.FindView(Object) is { } view
-        ? Math.Clamp(2 * view.ToScreen(Box.WorldPosition, Box.WorldDepth).X / Stage.Screen.Width - 1, -1, 1) * WidestPan : 0;
+    public float Pan => Math.Clamp(Aside, -1, 1) * WidestPan;
+
+    /// <summary>From -1 at the left edge of the screen to 1 at the right one, and on beyond them.</summary>
+    private float Aside => HasPlace && Stage.FindView(Object) is { } view
+        ? 2 * view.ToScreen(Box.WorldPosition, Box.WorldDepth).X / Stage.Screen.Width - 1 : 0;
 
     /// <summary>Another clip ends the one that plays.</summary>
     public AudioClip? Clip
@@ -37,7 +46,7 @@ public sealed class AudioSource : Component
         set
         {
             volume = Math.Clamp(value, 0, 1);
-            voice?.Volume = volume;
+            if (voice != null) Mix();
         }
     }
 
@@ -79,10 +88,10 @@ public sealed class AudioSource : Component
         double now = Stage.Clock.RealNow;
         if (voice == null && now >= startsAt && clip!.IsReady)
         {
-            voice = clip.Play(volume, Loops);
             endsByItself = Loops ? double.PositiveInfinity : now + clip.Seconds;
+            voice = clip.Play(heard = VolumeAt(now), Loops);
         }
-        if (HasPlace && voice != null) voice.Pan = Pan;
+        if (voice != null) Mix();
         if (now >= stopsAt) Stop();
         // What the loudspeaker still holds of a clip that ends by itself may be heard.
         else if (voice != null && now >= endsByItself)
@@ -90,5 +99,19 @@ public sealed class AudioSource : Component
             voice = null;
             IsPlaying = false;
         }
+    }
+
+    private void Mix()
+    {
+        if (HasPlace) voice!.Pan = Pan;
+        float now = VolumeAt(Stage.Clock.RealNow);
+        if (now != heard) voice!.Volume = heard = now;
+    }
+
+    /// <summary>What happens beyond the edge of the screen is further away.</summary>
+    private float VolumeAt(double now)
+    {
+        float left = (float)(endsByItself - now), end = Math.Min(EndSeconds, clip!.Seconds * EndShare);
+        return volume * (left < end ? Math.Max(0, left / end) : 1) / Math.Max(1, Math.Abs(Aside));
     }
 }

@@ -41,7 +41,7 @@ public sealed class SoundLibrary
         return null;
     }
 
-    private string PathOf(string name) => $"{Folder}/{names.Value.GetValueOrDefault(name, name)}.wav";
+    private string PathOf(string name) => $"{Folder}/{names.Value.GetValueOrDefault(name, name)}.qoa";
 
     private Dictionary<string, string> ReadNames()
     {

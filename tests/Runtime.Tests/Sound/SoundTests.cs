@@ -11,7 +11,7 @@ public sealed class SoundTests
         ("designs/Files.xml", Encoding.UTF8.GetBytes("""
             <Files><File Filename="Click.ogg" Sound="interface/click"/><File Filename="lost.ogg" Sound="interface/lost"/></Files>
             """)),
-        ("art/sounds/interface/click.wav", Silence(0.5f)));
+        ("art/sounds/interface/click.qoa", Silence(0.5f)));
 
     [Fact]
     public void A_sound_is_found_by_its_own_name_and_by_the_games()
@@ -81,6 +81,17 @@ public sealed class SoundTests
         Assert.Equal(0, source.Pan, 0.01f);
     }
 
+    [Fact]
+    public void What_has_no_end_of_its_own_is_led_out()
+    {
+        Source().Play();
+        bench.Run(0.6f);
+        float[] course = [.. bench.Sounds.Playings.Single().Course.Select(static moment => moment.Volume)];
+        Assert.Equal(1, course[0]);
+        Assert.InRange(course[^1], 0, 0.3f);
+        Assert.Equal(course.OrderDescending(), course);
+    }
+
     private AudioSource Source()
     {
         AudioSource source = bench.Stage.Create("source").Add<AudioSource>();
@@ -88,13 +99,13 @@ public sealed class SoundTests
         return source;
     }
 
-    /// <summary>A sound file with a plain header and nothing to hear.</summary>
+    /// <summary>The header of a sound file, which is all that a bench reads of it.</summary>
     private static byte[] Silence(float seconds)
     {
-        byte[] file = new byte[44 + (int)(seconds * SampleRate) * 2];
-        "RIFF"u8.CopyTo(file);
-        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(24), SampleRate);
-        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(28), SampleRate * 2);
+        byte[] file = new byte[12];
+        "qoaf"u8.CopyTo(file);
+        BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(4), (int)(seconds * SampleRate));
+        BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(8), 1 << 24 | SampleRate);
         return file;
     }
 }

@@ -75,7 +75,7 @@ internal static class GiftSounds
     {
         var track = new Track(1.5);
         speak(track);
-        return track.Room(0.35).Level(0.55);
+        return track.Room(0.35);
     });
 
     private static void Chime(Track track, double step, params int[] notes)

@@ -2,17 +2,33 @@ using System.Collections;
 
 namespace Orvane.Game.Engine.Media;
 
-/// <summary>One track at a time, with a soft change to the next.</summary>
+/// <summary>One tune at a time, with a soft change to the next.</summary>
 public sealed partial class SoundManager
 {
     private const float transitionTime = 2;
     private readonly Dictionary<string, AudioClip> musicAudioClipDict = [];
-    private AudioSource musicSource = null!, newSource = null!;
-    private Tween? fadeOut, fadeIn;
+
+    /// <summary>That of the present tune, and those that fade out.</summary>
+    private readonly List<AudioSource> musicSources = [];
+
+    private readonly Dictionary<AudioSource, Tween> musicFades = [];
+    private AudioSource? musicSource;
+    private float musicShare = 1;
     private Routine? starting;
 
+    /// <summary>The volume is kept for the next start, and heard at once.</summary>
+    public float MusicVolume
+    {
+        get => Stage.Platform.Prefs.GetFloat("MusicVolume", 1);
+        set
+        {
+            Stage.Platform.Prefs.Set("MusicVolume", value);
+            if (musicSource != null) FadeMusic(musicSource, value * musicShare, 0);
+        }
+    }
+
     /// <summary>
-    /// The last request counts. The change takes two seconds unless the
+    /// The last request counts, and a tune that plays already goes on. The change takes two seconds unless the
     /// caller wants another time for a track that was played before.
     /// </summary>
     public void PlayMusic(string fileKey, float volMod = 1, float transitionOverride = 0)
@@ -32,61 +48,41 @@ public sealed partial class SoundManager
     public void StopMusic()
     {
         starting?.Stop();
-        fadeOut?.Stop();
-        fadeIn?.Stop();
-        fadeOut = FadeOut(musicSource, transitionTime);
-        fadeIn = FadeOut(newSource, transitionTime);
-    }
-
-    public void StopMusicSource(AudioSource source) => source.Stop();
-
-    public void ResetMusicSources()
-    {
-        musicSource.Enabled = newSource.Enabled = false;
-        musicSource.Enabled = newSource.Enabled = true;
-    }
-
-    /// <summary>The volume is kept for the next start, and heard at once.</summary>
-    public float MusicVolume
-    {
-        get => Stage.Platform.Prefs.GetFloat("MusicVolume", 1);
-        set
-        {
-            Stage.Platform.Prefs.Set("MusicVolume", value);
-            SetCurrentMusicSourceVolume(value);
-        }
-    }
-
-    public void SetCurrentMusicSourceVolume(float volume) => musicSource.Volume = volume;
-
-    public void SetNewMusicSourceVolume(float volume) => newSource.Volume = volume;
-
-    /// <summary>The track that came in last is the current one.</summary>
-    public void SetCurrentMusicSource()
-    {
-        musicSource.Stop();
-        (musicSource, newSource) = (newSource, musicSource);
+        musicSource = null;
+        foreach (AudioSource source in musicSources) FadeMusic(source, 0, transitionTime);
     }
 
     private IEnumerator Change(AudioClip clip, float volMod, float seconds)
     {
-        fadeIn?.Stop();
-        newSource.Stop();
         while (!clip.IsReady) yield return null;
-        fadeOut?.Stop();
-        newSource.Clip = clip;
-        newSource.Loops = true;
-        newSource.Volume = 0;
-        newSource.Play();
-        fadeOut = FadeOut(musicSource, seconds);
-        fadeIn = newSource.Fade(MusicVolume * volMod, seconds).Then(() =>
+        musicShare = volMod;
+        musicSource = musicSources.Find(source => source.IsPlaying && source.Clip == clip)
+            ?? musicSources.Find(static source => !source.IsPlaying) ?? AddMusicSource();
+        if (!musicSource.IsPlaying)
         {
-            SetCurrentMusicSource();
-            // The player may have chosen another volume meanwhile.
-            SetCurrentMusicSourceVolume(MusicVolume * volMod);
-        });
+            musicSource.Clip = clip;
+            musicSource.Loops = true;
+            musicSource.Volume = 0;
+            musicSource.Play();
+        }
+        foreach (AudioSource source in musicSources) FadeMusic(source, source == musicSource ? MusicVolume * volMod : 0, seconds);
     }
 
-    /// <summary>A fade belongs to the source it began on, whatever that is called by then.</summary>
-    private static Tween? FadeOut(AudioSource source, float seconds) => source.IsPlaying ? source.Fade(0, seconds).Then(source.Stop) : null;
+    private AudioSource AddMusicSource()
+    {
+        AudioSource source = Object.Add<AudioSource>();
+        musicSources.Add(source);
+        return source;
+    }
+
+    /// <summary>From whatever its volume is now. Once it is there, only the present tune goes on.</summary>
+    private void FadeMusic(AudioSource source, float to, float seconds)
+    {
+        if (musicFades.Remove(source, out Tween? fade)) fade.Stop();
+        if (!source.IsPlaying) return;
+        musicFades[source] = source.Fade(to, seconds).Then(() =>
+        {
+            if (source != musicSource) source.Stop();
+        });
+    }
 }

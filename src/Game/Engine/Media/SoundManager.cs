@@ -9,6 +9,11 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
     /// <summary>Nobody hears two beginnings that lie closer together.</summary>
     private const double TogetherSeconds = 0.03;
 
+    private const float HushSeconds = 0.5f;
+
+    /// <summary>From one click to the next while the player moves the volume.</summary>
+    private const double SampleSeconds = 0.15;
+
     /// <summary>Sounds that no game can play.</summary>
     private const string Unplayable = ".caf";
 
@@ -18,13 +23,22 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
     /// <summary>When each clip was last begun.</summary>
     private readonly Dictionary<AudioClip, double> begun = [];
 
+    private double lastBegun = -1, lastSample = -1;
+    private Tween? hush;
+
     private static bool IsMute => Configuration.Instance.IsBattleVerificationUser;
 
-    /// <summary>Kept for the next start. What sounds already ends as it began.</summary>
+    /// <summary>Kept for the next start. What sounds already ends as it began, so clicks tell how loud it is now.</summary>
     public float SoundVolume
     {
         get => Stage.Platform.Prefs.GetFloat("SoundVolume", 1);
-        set => Stage.Platform.Prefs.Set("SoundVolume", value);
+        set
+        {
+            Stage.Platform.Prefs.Set("SoundVolume", value);
+            if (Stage.Clock.RealNow - lastSample < SampleSeconds) return;
+            lastSample = Stage.Clock.RealNow;
+            Click();
+        }
     }
 
     /// <summary>The sound of a press.</summary>
@@ -73,9 +87,19 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
 
     protected override void Awake()
     {
-        musicSource = Object.Add<AudioSource>();
-        newSource = Object.Add<AudioSource>();
         while (soundPool.Count < SpareSources) AddSource();
+        // No press is silent: what doesn't sound otherwise clicks.
+        Stage.Used = () =>
+        {
+            if (lastBegun < Stage.Clock.RealNow) Click();
+        };
+    }
+
+    /// <summary>The game is silent while the player looks at another window.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        hush?.Stop();
+        hush = Stage.Tweens.Value(Object, focused ? 0f : 1, focused ? 1 : 0, HushSeconds, volume => Stage.Platform.Audio.Volume = volume);
     }
 
     private AudioSource AddSource()
@@ -90,7 +114,7 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
     {
         // Five rooms that are emptied together make one sound, not one that is five times as loud; so do a button and what it closes.
         if (clip == null || !loop && startTime == 0 && Stage.Clock.RealNow - begun.GetValueOrDefault(clip, -1) < TogetherSeconds) return;
-        begun[clip] = Stage.Clock.RealNow;
+        begun[clip] = lastBegun = Stage.Clock.RealNow;
         source.Box.WorldPosition = pos;
         source.Clip = clip;
         source.Volume = volMod * SoundVolume;

@@ -42,7 +42,9 @@ public class Toggle : Control
 
     protected override void Use(PointerEvent e)
     {
-        if (e.Moment == PointerMoment.Click && (!isOn || Group is not { AllowsNone: false })) IsOn = !isOn;
+        if (e.Moment != PointerMoment.Click || isOn && Group is { AllowsNone: false }) return;
+        IsOn = !isOn;
+        Stage.Used?.Invoke();
     }
 
     protected override void DrawControl(in Brush brush, Sprite? sprite)

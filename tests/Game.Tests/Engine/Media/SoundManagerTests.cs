@@ -30,7 +30,7 @@ public sealed class SoundManagerTests
             Sounds.PlaySound("Victory.ogg");
         }
         Assert.Equal(8, playing.Distinct().Count());
-        Assert.Equal(8, bench.Sounds.Played.Count);
+        Assert.Equal(8, bench.Sounds.Playings.Count);
         Sounds.ResetSoundMemoryPool();
         bench.Run(5);
         Assert.Equal(8, playing.Count(source => source.Exists()));
@@ -61,7 +61,7 @@ public sealed class SoundManagerTests
         Sounds.PlaySound(7);
         Sounds.PlaySound(8);
         bench.Run(0.02f);
-        Assert.Equal(played, bench.Sounds.Played.Count);
+        Assert.Equal(played, bench.Sounds.Playings.Count);
     }
 
     [Fact]
@@ -85,12 +85,56 @@ public sealed class SoundManagerTests
         bench.Run(1);
         Assert.Equal([("MainScene", 0.5f), ("Searching", 0.5f)], Music.Order());
         Sounds.PlayMusic("Battle", 0.8f);
-        Assert.Equal([("Battle", 0), ("MainScene", 0.5f)], Music.Order());
+        // Nothing breaks off, however soon the next one is wanted.
+        Assert.Equal([("Battle", 0), ("MainScene", 0.5f), ("Searching", 0.5f)], Music.Order());
         bench.Run(2.1f);
         Assert.Equal([("Battle", 0.8f)], Music);
         Sounds.PlayMusic("MainScene", 1, 0.1f);
         bench.Run(0.2f);
         Assert.Equal([("MainScene", 1)], Music);
+        int begun = bench.Sounds.Playings.Count;
+        Sounds.PlayMusic("MainScene");
+        bench.Run(1);
+        Assert.Equal([("MainScene", 1)], Music);
+        Assert.Equal(begun, bench.Sounds.Playings.Count);
+    }
+
+    [Fact]
+    public void A_press_is_heard_also_when_nobody_has_thought_of_its_sound()
+    {
+        Sounds.PlayMusic("MainScene");
+        Canvas canvas = bench.Stage.Create("canvas").Add<Canvas>();
+        foreach ((string name, Action press) in new (string, Action)[]
+            { ("forgotten", static () => { }), ("sounding", static () => Sounds.PlaySound("Victory.ogg")) })
+        {
+            Button button = bench.Stage.Create(name, canvas.Object).Add<Button>();
+            button.Box.Size = new(50);
+            button.Click = press;
+            bench.Run(0.1f);
+            bench.Click(name);
+            button.Object.Destroy();
+        }
+        Assert.Equal(["MainScene", "Click.ogg", "Victory.ogg"], bench.Sounds.Played);
+    }
+
+    [Fact]
+    public void Behind_other_windows_the_game_is_silent()
+    {
+        Sounds.PlayMusic("MainScene");
+        bench.Stage.SetFocus(false);
+        bench.Run(0.6f);
+        Assert.Equal(0, bench.Sounds.Volume);
+        bench.Stage.SetFocus(true);
+        bench.Run(0.6f);
+        Assert.Equal(1, bench.Sounds.Volume);
+    }
+
+    [Fact]
+    public void The_volume_can_be_heard_while_it_is_set()
+    {
+        for (int i = 1; i <= 30; i++, bench.Run(0.02f)) Sounds.SoundVolume = i / 30f;
+        Assert.InRange(bench.Sounds.Playings.Count, 3, 5);
+        Assert.True(bench.Sounds.Playings[^1].Course[0].Volume > bench.Sounds.Playings[0].Course[0].Volume);
     }
 
     [Fact]
@@ -121,7 +165,7 @@ public sealed class SoundManagerTests
     public void A_line_can_be_cut_off_and_takes_no_other_sound_along()
     {
         const string Line = "Welcome aboard.";
-        byte[] voice = bench.Stage.Platform.Content.Read("art/sounds/interface/click.wav");
+        byte[] voice = bench.Stage.Platform.Content.Read("art/sounds/interface/click.qoa");
         using FileServer host = new($"Speechify/{Checksums.Md5Sum(Line)}.ogg", voice);
         Configuration.Begin(new() { FileHost = $"{host.Address}/voices" });
         AudioSource[] sources = [.. Enumerable.Range(0, 2).Select(_ => Say(Line))];
