@@ -125,6 +125,7 @@ public sealed partial class ShipBattleEntity
                 if (lift.TracksContainsRoom(previousRoom)) lift.CharacterLeaveLift(character);
         }
         character.CurrentRoom = newRoom;
+        if (previousRoom?.shipEntity == newRoom.shipEntity) battle.View.WentThrough(character);
         character.React(CollectionTriggerType.ChangeRoom);
     }
 

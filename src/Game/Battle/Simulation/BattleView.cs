@@ -64,6 +64,10 @@ public class BattleView
     // Crew.
     public virtual void Acted(CharacterBattleEntity member, CrewDeed deed, GameEntity? target) { }
     public virtual void UsedPower(CharacterBattleEntity member, SpecialAbilityType power) { }
+
+    /// <summary>Somebody has gone through a door into another room.</summary>
+    public virtual void WentThrough(CharacterBattleEntity member) { }
+
     public virtual void Teleported(CharacterBattleEntity member, bool arrives) { }
     public virtual void Died(CharacterBattleEntity member) { }
     public virtual void Revived(CharacterBattleEntity member) { }

@@ -49,6 +49,8 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     /// <summary>Going back is another thing than closing the panel.</summary>
     protected internal virtual bool LeadsBack => IsBackButtonEnabled();
 
+    protected virtual string OpeningSound => "menuOpen.ogg";
+
     private static UIManagerInterface? UIManager => GameController.CurrentUIManager;
 
     private Animator? PanelAnimator => shouldUseEngineAnimator ? Object.Get<Animator>() : null;
@@ -78,7 +80,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         Stage.Selection.Select(null);
         ResizePanel();
         isShown = true;
-        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        SoundManager.Instance.PlaySound(OpeningSound);
         UIManager?.UIMenuVisible(isVisible: true, UIMenuEvent.Opened, this);
         if (PanelAnimator is not { } animator || openFlags.ElementAtOrDefault((int)animationMode) is not { } flag) return;
         animator[flag] = true;
@@ -119,7 +121,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         afterClosing += endAction;
         if (isClosing) return;
         isClosing = true;
-        SoundManager.Click();
+        SoundManager.Instance.PlaySound("interface/close");
         // Whoever is told may fail, but the panel does not stay in the player's way.
         ActionExtensions.TryInvoke(LeaveHierarchy);
         if (PanelAnimator is not { } animator || animationMode == AnimationMode.Instant || !Object.IsShown)

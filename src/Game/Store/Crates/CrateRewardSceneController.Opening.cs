@@ -59,7 +59,7 @@ public sealed partial class CrateRewardSceneController
     private void ExplodeCrate()
     {
         SoundManager.Instance.PlaySound("Shine.ogg");
-        SoundManager.Instance.PlaySound("RewardCollect.ogg");
+        SoundManager.Instance.PlaySound(isTreasure ? "interface/treasure" : "RewardCollect.ogg");
         rewardCrateIcon.Object.Active = false;
         lightShow.Active = true;
         SharedManager.Instance.DoFadePanel(rewardItem, 1, FadeSeconds, zeroAlpha: true);

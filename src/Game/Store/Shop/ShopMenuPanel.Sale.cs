@@ -183,6 +183,7 @@ public sealed partial class ShopMenuPanel
 
     private void SaleItemPurchaseComplete()
     {
+        SoundManager.Instance.PlaySound("interface/buy");
         Sale.LimitedCatalogQuantity--;
         ShipManager.Instance.GetCurrentResources(null);
     }

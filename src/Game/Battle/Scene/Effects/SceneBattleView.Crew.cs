@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
@@ -9,6 +10,14 @@ namespace Orvane.Game.Battle.Scene.Effects;
 /// <summary>What the crew does and suffers.</summary>
 public sealed partial class SceneBattleView
 {
+    /// <summary>What a crew does all the time is heard so often, however many do it.</summary>
+    private const double WorkSeconds = 3;
+
+    /// <summary>Against rooms, weapons are only tools.</summary>
+    private const float ToolVolume = 0.5f;
+
+    private readonly Dictionary<(ShipBattleEntity Ship, string Sound), double> nextWorks = [];
+
     public override void Acted(CharacterBattleEntity member, CrewDeed deed, GameEntity? target)
     {
         if (!IsSeen(member)) return;
@@ -28,9 +37,9 @@ public sealed partial class SceneBattleView
                 effects.PlayBeam(Animation("CharacterShootsLaser"), PlaceOf(member), PlaceOf(target), Color.White);
                 if (target is CharacterBattleEntity victim) (member.Figure as CrewBattleFigure)?.SendPet(victim);
                 break;
-            case CrewDeed.Dismantle: SoundWeapon(member); break;
-            case CrewDeed.Repair: Sound("PowerDrill.ogg", member); break;
-            case CrewDeed.Extinguish: Sound("FireExtinguisher.ogg", member); break;
+            case CrewDeed.Dismantle: SoundWeapon(member, ToolVolume); break;
+            case CrewDeed.Repair: SoundWork("PowerDrill.ogg", member); break;
+            case CrewDeed.Extinguish: SoundWork("FireExtinguisher.ogg", member); break;
             case CrewDeed.Heal: (target?.Object?.Get<CrewBattleFigure>() ?? member.Figure as CrewBattleFigure)?.HealAnimation(); break;
         }
     }
@@ -46,12 +55,17 @@ public sealed partial class SceneBattleView
         Play($"SuperPower_{power}", member);
     }
 
-    public override void Teleported(CharacterBattleEntity member, bool arrives) =>
+    public override void Teleported(CharacterBattleEntity member, bool arrives)
+    {
+        if (arrives) Sound("ship/teleport", member);
         Play(arrives ? "TeleportAnimationArrived" : "TeleportAnimationSent", member);
+    }
+
+    public override void WentThrough(CharacterBattleEntity member) => SoundWork("ship/door", member);
 
     public override void Died(CharacterBattleEntity member)
     {
-        Sound("MaleScream.ogg", member);
+        Sound("CharacterExplosion.ogg", member);
         Play("CrewDeath", member);
         member.Figure?.HideDialogPanel();
         member.Figure?.petEntity?.ToggleAnimationState(PetEntity.AnimationState.Die);
@@ -64,9 +78,17 @@ public sealed partial class SceneBattleView
         member.Figure?.petEntity?.ToggleAnimationState(PetEntity.AnimationState.Revive);
     }
 
-    private void SoundWeapon(CharacterBattleEntity member)
+    private void SoundWeapon(CharacterBattleEntity member, float volume = 1)
     {
-        if (member.weaponDesign is { SoundFileId: > 0 } weapon) Sound(weapon.SoundFileId, member);
-        else Sound("crewLaser.ogg", member);
+        if (member.weaponDesign is { SoundFileId: > 0 } weapon) Sound(weapon.SoundFileId, member, volume);
+        else Sound("crewLaser.ogg", member, volume);
+    }
+
+    private void SoundWork(string name, CharacterBattleEntity member)
+    {
+        double now = frontLayer.Stage.Clock.RealNow;
+        if (!IsSeen(member) || member.currentShip is not { } ship || now < nextWorks.GetValueOrDefault((ship, name))) return;
+        nextWorks[(ship, name)] = now + WorkSeconds;
+        Sound(name, member);
     }
 }

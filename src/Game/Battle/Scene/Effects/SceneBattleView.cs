@@ -68,21 +68,25 @@ public sealed partial class SceneBattleView : BattleView
         effects.Clear();
     }
 
-    public override void Sound(string name, GameEntity at)
-    {
-        if (IsSeen(at)) SoundManager.Instance.PlaySound(name, frontLayer.Box.WorldPosition + PlaceOf(at));
-    }
-
-    public override void Sound(int fileId, GameEntity at)
-    {
-        if (fileId > 0 && IsSeen(at)) SoundManager.Instance.PlaySound(fileId, frontLayer.Box.WorldPosition + PlaceOf(at));
-    }
+    public override void Sound(string name, GameEntity at) => Sound(name, at, 1);
+    public override void Sound(int fileId, GameEntity at) => Sound(fileId, at, 1);
 
     public override void Play(string animationKey, GameEntity at) => Play(Animation(animationKey), at);
 
     public override void Play(OvAnimation? animation, GameEntity at)
     {
         if (IsSeen(at)) effects.Play(animation, PlaceOf(at), Color.White);
+    }
+
+    private void Sound(string name, GameEntity at, float volume)
+    {
+        if (IsSeen(at)) SoundManager.Instance.PlaySound(name, frontLayer.Box.WorldPosition + PlaceOf(at), volume, isGlobal: false);
+    }
+
+    private void Sound(int fileId, GameEntity at, float volume)
+    {
+        if (fileId > 0 && IsSeen(at))
+            SoundManager.Instance.PlaySound(fileId, frontLayer.Box.WorldPosition + PlaceOf(at), volume, isGlobal: false);
     }
 
     /// <summary>While the battle catches up, nobody looks.</summary>

@@ -5,12 +5,13 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <param name="Banner">The banner's sprite.</param>
 /// <param name="Word">What stands on it.</param>
 /// <param name="Music">With null the battle's music goes on, and nothing bursts.</param>
-public sealed record ResultFace(bool IsGain, string Banner, string Word, string? Music = null)
+/// <param name="Sound">The first that is heard of it.</param>
+public sealed record ResultFace(bool IsGain, string Banner, string Word, string? Music = null, string Sound = "menuOpen.ogg")
 {
     private const string League = "Assets/Resources_AA/ChinaResources/UI/league/leagueresult/";
 
-    private static readonly ResultFace victory = new(IsGain: true, "victory", "Victory", "Win"),
-        defeat = new(IsGain: false, "defeat", "Defeat", "Loose"), timeout = new(IsGain: false, "timeout", "Time is up"),
+    private static readonly ResultFace victory = new(IsGain: true, "victory", "Victory", "Win", "Victory.ogg"),
+        defeat = new(IsGain: false, "defeat", "Defeat", "Loose", "interface/defeat"), timeout = new(IsGain: false, "timeout", "Time is up"),
         escape = new(IsGain: false, "escape", "Escaped");
 
     public static ResultFace Of(OutcomeType outcome, OvBattle battle, bool isDefender)

@@ -30,6 +30,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     private double shownAt;
     private bool hasLeft;
 
+    protected override string OpeningSound => Subject.Face.Sound;
     protected virtual string? Message => BrawlScore.Describe(Subject) ?? TellOfOthers();
 
     public override void ShowMenu()

@@ -24,14 +24,16 @@ public static class RewardExtensions
         /// <summary>A sentence with a place for the quantity.</summary>
         public string AsLocalizedString(string stringFormat) => stringFormat.Translate(entry.quantity);
 
-        /// <summary>White for what isn't rare in its own way.</summary>
-        public Color GetRarityColor() => entry.resourceType switch
+        /// <summary>Null for what isn't rare in its own way.</summary>
+        public Rarity? GetRarity() => entry.resourceType switch
         {
-            CurrencyType.Item => Find<ItemDesign>(entry.resourceId)?.Rarity.RarityColor(),
-            CurrencyType.Character => Find<CharacterDesign>(entry.resourceId)?.Rarity.RarityColor(),
-            CurrencyType.CharacterId => Find<OvCharacter>(entry.resourceId)?.CharacterDesign?.Rarity.RarityColor(),
+            CurrencyType.Item => Find<ItemDesign>(entry.resourceId)?.Rarity,
+            CurrencyType.Character => Find<CharacterDesign>(entry.resourceId)?.Rarity,
+            CurrencyType.CharacterId => Find<OvCharacter>(entry.resourceId)?.CharacterDesign?.Rarity,
             _ => null,
-        } ?? Color.White;
+        };
+
+        public Color GetRarityColor() => entry.GetRarity()?.RarityColor() ?? Color.White;
 
         /// <summary>The large picture.</summary>
         public SpriteDesign? GetProfileSpriteForReward() => entry.resourceType switch

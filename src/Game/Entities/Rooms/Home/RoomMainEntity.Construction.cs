@@ -31,7 +31,11 @@ public partial class RoomMainEntity
     public void ConstructionFinished(bool canceled)
     {
         if (Room is not { } room || shipEntity?.OvShip is not { } ship) return;
-        if (Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
+        if (Object is { } picture)
+        {
+            SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
+            if (!canceled) SoundManager.Instance.PlaySound("ship/built", picture.Box.WorldPosition, isGlobal: false);
+        }
         room.RoomStatus = RoomStatus.Normal;
         if (canceled)
         {

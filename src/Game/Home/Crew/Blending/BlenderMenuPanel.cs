@@ -85,6 +85,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WaitThen(() =>
         {
             SoundManager.Instance.PlaySound("Blend.ogg");
+            SoundManager.Instance.PlaySound("ship/mixer");
             BlendCrewAnimation();
             RefreshPoints();
             selectedCrewIndex--;

@@ -126,9 +126,10 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         foreach (Image badge in badges) badge.Object.Active = false;
         yield return Yielders.Get(BadgeDelay);
         bool isAlone = rarity is Rarity.Special or Rarity.Legendary;
-        foreach (Image badge in badges)
+        foreach ((int place, Image badge) in badges.Index())
         {
             badge.Object.Active = true;
+            SoundManager.Instance.PlaySound(isAlone ? "interface/treasure" : $"interface/star-{place + 1}");
             if (isAlone) Stage.Tweens.Change(badge.Object, 1, share => badge.Box.Scale = new(share * BadgeSize));
             else Swell(badge);
             yield return Yielders.Get(StarPause);

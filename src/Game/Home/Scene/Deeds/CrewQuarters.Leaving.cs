@@ -142,6 +142,7 @@ public sealed partial class CrewQuarters
         CharacterManager.Instance.BlendCharacter(mixer.Id, record.CharacterId, this.WaitThen(() =>
         {
             SoundManager.Instance.PlaySound("Blend.ogg");
+            SoundManager.Instance.PlaySound("ship/mixer");
             Dismiss(member);
             member.CharacterDie();
             member.Figure?.StartDestroyTimer(5);

@@ -54,7 +54,7 @@ public sealed class Shipyard : HomePart<Shipyard>
 
     public void RepairShipClicked()
     {
-        SoundManager.Click();
+        SoundManager.Instance.PlaySound("ship/repair");
         ShipManager.Instance.RepairShipRequested(SimpleManager.ReloadUnlessRefused);
     }
 
@@ -82,6 +82,7 @@ public sealed class Shipyard : HomePart<Shipyard>
             league.ComeAboardAgain();
             return;
         }
+        SoundManager.Instance.PlaySound("interface/buy");
         GalaxyTransitionController.AtHome(static () => Home!.EnvelopCanvasOverShip(FromAfar, Seconds));
         EndTutorial();
         RemindOfShip(design, HullWorks.Duration(My.User, My.Ship.ShipDesign!, design));

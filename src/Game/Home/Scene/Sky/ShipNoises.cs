@@ -1,0 +1,79 @@
+using System.Collections;
+
+namespace Orvane.Game.Home.Scene.Sky;
+
+/// <summary>What is heard aboard when nobody does anything: engines without end, and now and then a room that works in view.</summary>
+public sealed class ShipNoises : Component
+{
+    private const float EngineVolume = 0.3f, RoomVolume = 0.6f;
+    private const int LeastPause = 600, LongestPause = 1500; // in hundredths of a second
+
+    private static readonly Dictionary<RoomType, string> noises = new()
+    {
+        [RoomType.Android] = "ship/weld",
+        [RoomType.AntiCraft] = "battle/reload",
+        [RoomType.Bridge] = "interface/beep",
+        [RoomType.Cannon] = "battle/reload",
+        [RoomType.Carrier] = "ship/repair",
+        [RoomType.Command] = "interface/beep",
+        [RoomType.Corridor] = "ship/door",
+        [RoomType.Gas] = "ship/gas",
+        [RoomType.Laser] = "battle/arm",
+        [RoomType.Lift] = "ship/door",
+        [RoomType.Medical] = "crew/heal",
+        [RoomType.Mineral] = "ship/drill",
+        [RoomType.Missile] = "battle/reload",
+        [RoomType.Printer] = "ship/weld",
+        [RoomType.Radar] = "battle/radar",
+        [RoomType.Reactor] = "battle/hum",
+        [RoomType.Recycling] = "ship/mixer",
+        [RoomType.Research] = "ship/laboratory",
+        [RoomType.Shield] = "battle/hum",
+        [RoomType.Storage] = "ship/door",
+        [RoomType.Supply] = "ship/supplies",
+        [RoomType.Teleport] = "battle/hum",
+    };
+
+    private MainSceneController Home => Object.Get<MainSceneController>()!;
+
+    /// <summary>The ship has arrived, and the player isn't at the map.</summary>
+    private bool IsHeard => Home is { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default };
+
+    protected override void Start()
+    {
+        AudioSource engine = Object.Add<AudioSource>();
+        engine.Clip = Stage.Sounds.Find("ship/engine");
+        engine.Loops = true;
+        engine.Volume = 0;
+        engine.Play();
+        Follow(() => IsHeard ? SoundManager.Instance.SoundVolume : 0, volume => engine.Volume = volume * EngineVolume);
+        Run(WorkInRooms());
+    }
+
+    private IEnumerator WorkInRooms()
+    {
+        while (true)
+        {
+            yield return Yielders.GetRandomFloat(LeastPause, LongestPause);
+            if (!IsHeard || Home.playerShipEntity is not { } ship) continue;
+            (string Noise, Vector2 Place)[] working =
+            [
+                .. from room in ship.roomEntities
+                where room.Object is { IsShown: true } picture && IsInView(picture)
+                let noise = noises.GetValueOrDefault(room.RoomDesign?.RoomType ?? RoomType.None)
+                where noise != null
+                select (noise, room.Object!.Box.WorldPosition),
+            ];
+            if (working.Length == 0) continue;
+            (string heard, Vector2 place) = working[Random.Shared.Next(working.Length)];
+            SoundManager.Instance.PlaySound(heard, place, RoomVolume, isGlobal: false);
+        }
+    }
+
+    private bool IsInView(SceneObject picture)
+    {
+        if (Stage.FindView(picture) is not { } view) return false;
+        Vector2 pixel = view.ToScreen(picture.Box.WorldPosition, picture.Box.WorldDepth);
+        return pixel.X >= 0 && pixel.X <= Stage.Screen.Width && pixel.Y >= 0 && pixel.Y <= Stage.Screen.Height;
+    }
+}
