@@ -30,12 +30,6 @@ public sealed class AIManager : DesignManager<AIManager>
     public ConditionTypeDesign? GetConditionTypeByID(int conditionTypeId) => conditions.Find(conditionTypeId);
     public ActionTypeDesign? GetActionTypeByID(int actionTypeId) => actions.Find(actionTypeId);
 
-    /// <summary>Whether there is a condition of that kind for a room of that type, or for crew, whose room type is 0.</summary>
-    public bool AreConditionsAvailable(int roomType, AIEntityType entityType, ConditionTypeCategory category,
-        ConditionTypeParameter parameter) =>
-        conditions.Rows.Exists(design => design.ConditionTypeCategory == category && design.ConditionTypeParameter == parameter
-            && AiOffer.IsFor(design, (RoomType)roomType, entityType));
-
     public void CopyCharacterActions(OvCharacter character) => CopiedOvCharacter = character;
     public void CopyRoomActions(OvRoom room) => CopiedOvRoom = room;
     public void CopyAIBookItem(OvItem item) => CopiedItem = item;

@@ -1,4 +1,4 @@
 namespace Orvane.Game.Ai;
 
 /// <summary>What conditions can be about, such as the hit points of an enemy room.</summary>
-internal readonly record struct AiSubject(ConditionTypeCategory Category, ConditionTypeParameter Parameter);
+public readonly record struct AiSubject(ConditionTypeCategory Category, ConditionTypeParameter Parameter);

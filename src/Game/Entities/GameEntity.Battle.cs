@@ -34,7 +34,7 @@ public abstract partial class GameEntity
     public virtual double MaxEvasion => 0;
     public virtual double StartingEvasion => 0;
     public double AvailableEvasion { get; set; }
-    public bool IsHealing { get; set; }
+    public virtual bool IsHealing => false;
 
     /// <summary>While paused, it does nothing but hear commands.</summary>
     public virtual bool IsPaused => PauseCount > 0;

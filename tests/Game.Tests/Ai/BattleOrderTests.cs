@@ -1,253 +1,303 @@
+using Orvane.Game.Ai;
+using Orvane.Game.Ai.Owners;
 using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Ai;
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
+using static Orvane.Game.Tests.Battle.Exhibition;
 
 namespace Orvane.Game.Tests.Ai;
 
-/// <summary>The editor offers what the tables hold, and a battle does all of it.</summary>
+/// <summary>
+/// Whatever the editor offers to a kind of room, or to crew, can hold and is done. It is tried aboard a ship that has one room of each
+/// kind, and all that can be loaded.
+/// </summary>
 public sealed class BattleOrderTests
 {
-    private const int Always = 1, SecondsEach = 3, Frames = 40;
+    private const int FullPower = 1, NoPower = 2, UseAbility = 81, SaveAbility = 82, EnemyReactor = 15, EnemyShield = 14, FirstItem = 61;
+    private const int StayHere = 42, NextOfKind = 31, LoadMostRoomDamage = 69, LoadLongestEmp = 73, LoadLongestFire = 74;
+    private const int LoadThroughArmor = 78, LoadBiggestHoles = 79, LoadSturdiest = 86, LoadStrongest = 87, LoadHandiest = 88;
+    private const int Always = OrderList.Always, OwnRoomDamaged = 33, EnemyReactorStands = 55, TargetStands = 113, Frames = 40;
+    private const int Moments = 400;
 
-    private static readonly DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
-    private static readonly Fights fights = new(tables);
+    public static TheoryData<string> Followers => [.. Kinds.Select(static design => design.RoomName), "Crew"];
 
     [Fact]
-    public void Every_condition_holds_at_some_time_and_fails_at_another()
+    public void Every_condition_that_is_offered_holds_at_some_time_and_fails_at_another()
     {
-        HashSet<ConditionTypeDesign> neverHeld = [.. tables.All<ConditionTypeDesign>()
-            .Where(static design => design.ConditionTypeAvailability != 0)];
-        // Few ships have a third kind of anything.
-        HashSet<ConditionTypeDesign> neverFailed = [.. neverHeld.Where(static design =>
-            design is { ConditionTypeId: not Always, ConditionTypeParameter: not ConditionTypeParameter.DeployCount })];
-        for (int seed = 1; seed <= 50; seed++)
+        HashSet<(string, ConditionTypeDesign)> neverHeld = [], neverFailed = [];
+        foreach (ReadyShip enemy in (ReadyShip[])[Full, Of(Best(RoomType.Reactor), Best(RoomType.Shield)), Battles.Opponents(1).First()])
         {
-            OvBattle battle = fights.Draw(seed, 10 - (seed % 10));
-            // Only players leave their rockets at home.
-            ShipCollection<OvBattleRoom> rooms = battle.DefendingOvShip!.OvBattleRooms;
-            if (seed == 1) rooms.Replace([.. rooms.Where(static room => room.RoomDesign!.RoomType != RoomType.Missile)]);
-            BattleFrameController fight = fights.Begin(battle);
-            while (fight.battleRunning && fight.currentFrame < 150 * Frames)
+            BattleFrameController fight = Battles.Begin(Battles.Between(Full, enemy, 1));
+            foreach (CharacterBattleEntity member in Crew(fight.attackingShipEntity!)) Order(member, UseAbility);
+            (string Name, GameEntity Asker, ConditionTypeDesign[] Offered)[] askers =
+                [.. Askers(fight).Select(static asker => (NameOf(asker), asker,
+                    AiOffer.Conditions(AiOwner.Of(asker)!).SelectMany(static subject => subject).ToArray()))];
+            if (enemy == Full)
+                foreach ((string name, _, ConditionTypeDesign[] offered) in askers)
+                {
+                    neverHeld.UnionWith(offered.Select(condition => (name, condition)));
+                    // To see a third kind of rocket, somebody would have to load it.
+                    neverFailed.UnionWith(offered.Where(static condition => condition.ConditionParameterArgument == 0)
+                        .Select(condition => (name, condition)));
+                }
+            for (int moment = 0; moment < Moments; moment++)
             {
-                if (fight.currentFrame > 60 * Frames) Trouble(fight);
-                fight.RunTo(fight.currentFrame + Frames / 2);
-                Look(fight);
-            }
-            foreach (RoomBattleEntity room in Ships(fight).SelectMany(static ship => ship.roomEntities).Cast<RoomBattleEntity>())
-            {
-                room.TempDefense = 50;
-                room.TakeDamage(1_000_000, 0, ignoreModules: true);
-            }
-            Look(fight);
-        }
-        Assert.Equal("", Names(neverHeld));
-        Assert.Equal("", Names(neverFailed));
-
-        void Look(BattleFrameController fight)
-        {
-            foreach (ShipBattleEntity ship in Ships(fight))
-            {
-                neverHeld.RemoveWhere(condition => Askers(condition, ship).Any(asker => fight.Holds(condition, asker)));
-                neverFailed.RemoveWhere(condition => Askers(condition, ship).Any(asker => !fight.Holds(condition, asker)));
+                Stir(fight, moment);
+                fight.RunTo(fight.currentFrame + (Frames / 4));
+                foreach ((string name, GameEntity asker, ConditionTypeDesign[] offered) in askers)
+                    if (asker is not CharacterBattleEntity { IsAlive: false })
+                        foreach (ConditionTypeDesign condition in offered)
+                            (fight.Holds(condition, asker) ? neverHeld : neverFailed).Remove((name, condition));
             }
         }
+        Assert.True(neverHeld.Count + neverFailed.Count == 0, $"Never held:\n{Names(neverHeld)}\nNever failed:\n{Names(neverFailed)}");
 
-        static IEnumerable<GameEntity> Askers(ConditionTypeDesign condition, ShipBattleEntity ship) =>
-            (condition.ConditionTypeAvailability & (int)ConditionTypeAvailabilityMask.TargetRoom) != 0
-                ? ship.roomEntities : ship.characterEntities;
-
-        static string Names(IEnumerable<ConditionTypeDesign> designs) =>
-            string.Join(", ", designs.Select(static design => design.ConditionTypeName));
+        static string Names(IEnumerable<(string Name, ConditionTypeDesign Condition)> pairs) => string.Join("\n",
+            pairs.GroupBy(static pair => pair.Name, static pair => pair.Condition.ConditionTypeName)
+                .Select(static kind => $"{kind.Key}: {string.Join(", ", kind)}"));
     }
 
-    [Fact]
-    public void Every_action_is_done()
+    [Theory]
+    [MemberData(nameof(Followers))]
+    public void Every_action_that_is_offered_is_done(string follower)
     {
         List<string> undone = [];
-        foreach (ActionTypeDesign action in tables.All<ActionTypeDesign>())
+        foreach (int condition in (ReadOnlySpan<int>)[Always, EnemyReactorStands, OwnRoomDamaged])
         {
-            bool? done = null;
-            for (int seed = 1; done == null && seed <= 60; seed++) done = IsDone(fights.Begin(fights.Draw(seed, 10 - (seed % 10))), action);
-            if (done != true) undone.Add($"{action.ActionTypeName}{(done == null ? " (never tried)" : "")}");
+            ActionTypeDesign[] offered = [.. AiOffer.Actions(AiOwner.Of(Start().Asker)!, Tables.Find<ConditionTypeDesign>(condition)!)];
+            foreach (ActionTypeDesign action in offered)
+            {
+                if (condition != Always && action.ActionTypeKey != "TargetConditionRoom") continue;
+                (BattleFrameController fight, GameEntity asker) = Start();
+                if (!IsDone(fight, asker, condition, action)) undone.Add(action.ActionTypeName);
+            }
         }
         Assert.Equal("", string.Join(", ", undone));
-    }
 
-    private static ShipBattleEntity[] Ships(BattleFrameController fight) => [fight.attackingShipEntity!, fight.defendingShipEntity!];
-
-    /// <summary>What seldom happens by itself.</summary>
-    private static void Trouble(BattleFrameController fight)
-    {
-        foreach (ShipBattleEntity ship in Ships(fight))
+        (BattleFrameController Fight, GameEntity Asker) Start()
         {
-            foreach (CharacterBattleEntity member in ship.characterEntities.Cast<CharacterBattleEntity>())
-            {
-                member.Character!.StaminaImprovement = 20;
-                member.Stamina = 1;
-                member.IsHealing = true;
-                member.TargetRoom?.InvulnerableCount = Frames;
-            }
-            List<CraftEntity> crafts = [];
-            ship.GetDeployedCraftsFromShip(crafts);
-            foreach (CraftEntity craft in crafts) craft.SlowCount = Frames;
+            BattleFrameController fight = Begin();
+            return (fight, Askers(fight).First(asker => NameOf(asker) == follower));
         }
     }
 
-    /// <summary>None where the ships have nothing to show it with.</summary>
-    private static bool? IsDone(BattleFrameController fight, ActionTypeDesign action) => action.ActionTypeCategory switch
+    [Theory]
+    [InlineData("Android Bay Lv.3", new[] { LoadStrongest }, "Porter|Doorman", "Doorman")]
+    [InlineData("Android Bay Lv.3", new[] { LoadSturdiest }, "Porter|Doorman", "Doorman")]
+    [InlineData("Android Bay Lv.3", new[] { LoadHandiest }, "Porter|Doorman", "Porter")]
+    [InlineData("Rocket Rack Lv.10", new[] { LoadLongestEmp, LoadLongestFire }, "Confetti|Hush|Hot Soup", "Hush")]
+    [InlineData("Rocket Rack Lv.10", new[] { LoadLongestEmp, LoadLongestFire }, "Confetti|Hot Soup", "Hot Soup")]
+    [InlineData("Rocket Rack Lv.10", new[] { LoadBiggestHoles, LoadThroughArmor }, "Confetti|Nutcracker", "Nutcracker")]
+    [InlineData("Rocket Rack Lv.10", new[] { LoadMostRoomDamage }, "Nutcracker", "Nutcracker")]
+    [InlineData("Rocket Rack Lv.10", new[] { LoadBiggestHoles, LoadThroughArmor }, "Confetti", null)]
+    public void What_has_most_of_something_is_loaded_but_not_what_has_none(string name, int[] actions, string stock, string? loaded)
     {
-        ActionTypeCategory.SetPower => SetsPower(fight, action),
-        ActionTypeCategory.SetItem => Loads(fight, action),
-        ActionTypeCategory.UseSpecialPower => UsesPower(fight, action),
-        _ when action.ConditionTypeCategory is ConditionTypeCategory.YourShip or ConditionTypeCategory.CurrentRoom
-            or ConditionTypeCategory.OriginRoom => Goes(fight, action),
-        _ => Aims(fight, action),
-    };
+        BattleFrameController fight = Begin();
+        RoomBattleEntity room = Rooms(fight.attackingShipEntity!).First(room => room.RoomDesign!.RoomName == name);
+        foreach (OvItem item in fight.attackingShipEntity!.OvShip!.ItemsBelongingToShip)
+            item.Quantity = stock.Split('|').Contains(item.ItemDesign!.ItemDesignName) ? 5 : 0;
+        Order(room, actions);
+        fight.RunTo(fight.currentFrame + 2);
+        Assert.Equal(loaded, room.AmmoItem?.ItemDesign?.ItemDesignName);
+    }
 
-    private static bool? SetsPower(BattleFrameController fight, ActionTypeDesign action)
+    [Theory]
+    [InlineData(Always)]
+    [InlineData(TargetStands)]
+    public void A_gun_gives_each_room_of_a_kind_its_volley(int condition)
     {
-        const int FullPower = 1, NoPower = 2;
+        BattleFrameController fight = Begin();
+        RoomBattleEntity gun = fight.attackingShipEntity!.RoomsOfType(RoomType.Laser)[0];
+        List<RoomBattleEntity> racks = fight.defendingShipEntity!.RoomsOfType(RoomType.Missile);
+        gun.TargetRoom = racks[0];
+        gun.ShipBattleEntity!.TotalPowerAvailable = gun.AvailableSystemPower;
+        Order(condition, gun, NextOfKind, FullPower);
+        List<RoomBattleEntity> fired = [];
+        for (int frame = 0; frame < 100 * Frames && fired.Count < 2 * racks.Count; frame++)
+        {
+            RoomBattleEntity? target = gun.TargetRoom;
+            fight.UpdateNextFrame();
+            if (gun.TargetRoom == target) continue;
+            fired.Add(target!);
+            Assert.Equal(fired.Count, gun.OvBattleRoom!.RoomReport!.activations);
+        }
+        Assert.Equal(2 * racks.Count, fired.Count);
+        Assert.Equal(racks, fired.Take(racks.Count).OrderBy(static room => room.Id));
+    }
+
+    [Fact]
+    public void Crew_repair_a_room_before_they_go_to_the_next_of_the_same_kind()
+    {
+        BattleFrameController fight = Begin();
+        List<RoomBattleEntity> racks = fight.attackingShipEntity!.RoomsOfType(RoomType.Missile);
+        foreach (RoomBattleEntity rack in racks) rack.Hp = rack.MaxHp / 2;
+        CharacterBattleEntity member = Crew(fight.attackingShipEntity!).First(member => member.CurrentRoom == racks[0]);
+        Order(member, NextOfKind);
+        for (int second = 0; second < 120; second++) fight.RunTo(fight.currentFrame + Frames);
+        Assert.All(racks, static rack => Assert.Equal(rack.MaxHp, rack.Hp));
+    }
+
+    [Fact]
+    public void Whoever_shall_stay_stays_in_any_room()
+    {
+        BattleFrameController fight = Begin();
+        CharacterBattleEntity[] crew = [.. Crew(fight.attackingShipEntity!)];
+        foreach (CharacterBattleEntity member in crew) Order(member, StayHere, EnemyReactor);
+        fight.RunTo(Frames);
+        Assert.Contains(crew, static member => member.CurrentRoom!.RoomDesign!.Rows == 1);
+        Assert.All(crew, static member => Assert.Equal(member.OriginRoom, member.TargetRoom));
+    }
+
+    [Fact]
+    public void Nobody_is_sent_to_a_room_that_is_being_improved_while_another_one_works()
+    {
+        const int OwnRack = 49, NobodyAtWeapon = 46;
+        BattleFrameController fight = Begin();
         ShipBattleEntity ship = fight.attackingShipEntity!;
-        if (Rooms(ship).FirstOrDefault(static room =>
-            room.RoomDesign is { RoomType: RoomType.Laser or RoomType.Missile, ServerMaxSystemPower: > 1 }) is not { } room) return null;
+        RoomBattleEntity[] racks = [.. ship.RoomsOfType(RoomType.Missile)];
+        CharacterBattleEntity member = Crew(ship).First(member => member.CurrentRoom == racks[0]);
+        ConditionTypeDesign isFree = Tables.Find<ConditionTypeDesign>(NobodyAtWeapon)!;
+        Assert.Contains(racks[0].Id, fight.IsConditionSatisfied(isFree, member));
+        foreach (RoomBattleEntity rack in racks[..^1]) rack.Room!.RoomStatus = RoomStatus.Upgrading;
+        Assert.DoesNotContain(racks[0].Id, fight.IsConditionSatisfied(isFree, member));
+
+        Order(member, OwnRack);
+        fight.RunTo(2);
+        Assert.Equal(racks[^1], member.TargetRoom);
+    }
+
+    /// <summary>Each time, the orders below would do something else.</summary>
+    private static bool IsDone(BattleFrameController fight, GameEntity asker, int condition, ActionTypeDesign action) =>
+        action.ActionTypeCategory switch
+        {
+            ActionTypeCategory.SetPower => SetsPower(fight, (RoomBattleEntity)asker, action),
+            ActionTypeCategory.SetItem => Loads(fight, (RoomBattleEntity)asker, action),
+            ActionTypeCategory.UseSpecialPower => UsesPower(fight, (CharacterBattleEntity)asker, action),
+            _ => Aims(fight, asker, condition, action),
+        };
+
+    private static bool SetsPower(BattleFrameController fight, RoomBattleEntity room, ActionTypeDesign action)
+    {
         int most = room.AvailableSystemPower, value = action.ActionTypeParameterValue;
-        bool isSkip = action.ActionTypeKey == "SkipSetPower";
-        Order(room, isSkip ? [action.ActionTypeId, .. Enumerable.Repeat(NoPower, value), FullPower] : [action.ActionTypeId, FullPower]);
-        int before = room.AssignedPower;
-        foreach (RoomBattleEntity other in Rooms(ship).Where(other => other != room)) Order(other, [NoPower]);
-        fight.RunTo(fight.currentFrame + (SecondsEach * Frames));
-        int wanted = isSkip ? most
-            : action.ActionTypeKey == "KeepCurrentPower" ? before
+        int wanted = action.ActionTypeKey.Length > 0 ? most
             : action.ActionTypeParameterRelativity != ActionTypeParameterRelativity.Relative ? Math.Min(value, most)
             : value > 0 ? most : 0;
+        bool isKept = action.ActionTypeKey == "KeepCurrentPower";
+        room.ShipBattleEntity!.TotalPowerAvailable = most;
+        Order(room, wanted == 0 || isKept ? FullPower : NoPower);
+        fight.RunTo(fight.currentFrame + 2);
+        int other = wanted == 0 ? FullPower : NoPower;
+        Order(room, action.ActionTypeKey == "SkipSetPower"
+            ? [action.ActionTypeId, .. Enumerable.Repeat(NoPower, value), FullPower] : [action.ActionTypeId, other]);
+        fight.RunTo(fight.currentFrame + most + 1);
         return room.AssignedPower == wanted;
     }
 
-    private static bool? Loads(BattleFrameController fight, ActionTypeDesign action)
+    private static bool Loads(BattleFrameController fight, RoomBattleEntity room, ActionTypeDesign action)
     {
-        ShipBattleEntity ship = fight.attackingShipEntity!;
-        RoomType type = action.RoomType == RoomType.None ? RoomType.Missile : action.RoomType;
-        if (Rooms(ship).FirstOrDefault(room => room.RoomDesign!.RoomType == type) is not { RoomDesign: { } design } room) return null;
-        IEnumerable<ItemDesign> missingItems = tables.All<ItemDesign>()
-            .Where(item =>
-                item.ItemType == design.ManufactureType && item.Rank == design.ItemRank
-                && ship.OvShip!.GetItemByItemDesignId(item.ItemDesignId) == null);
-        foreach (ItemDesign missing in missingItems)
-            ship.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem
-            {
-                ItemId = 900_000 + missing.ItemDesignId,
-                ItemDesignId = missing.ItemDesignId,
-                ShipId = ship.OvShip.ShipId,
-            });
-        List<OvItem> items = ship.OvShip!.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, getAvailableOnly: false);
-        const int First = 61, Second = 62;
-        int wanted = action.ActionTypeKey == "SkipSetItem" ? 1 : action.IsOrderIndexAction ? action.ActionTypeParameterValue : -1;
-        if (items.Count <= Math.Max(wanted, 1)) return null;
-        foreach (OvItem item in items) item.Quantity = 5;
-        Order(room, action.ActionTypeKey == "SkipSetItem" ? [action.ActionTypeId, First, Second] : [action.ActionTypeId]);
-        fight.RunTo(fight.currentFrame + (SecondsEach * Frames));
-        return wanted >= 0 ? room.AmmoItem?.ItemDesignId == items[wanted].ItemDesignId : room.AmmoItem != null;
+        bool isSkip = action.ActionTypeKey == "SkipSetItem";
+        int wanted = isSkip ? 1 : action.IsOrderIndexAction ? action.ActionTypeParameterValue : -1;
+        Order(room, isSkip ? [action.ActionTypeId, FirstItem, FirstItem + 1] : [action.ActionTypeId]);
+        fight.RunTo(fight.currentFrame + 2);
+        return room.AmmoItem is { } loaded && (wanted < 0 || loaded.ItemDesignId == room.ItemOfSlot(wanted + 1)?.ItemDesignId);
     }
 
-    private static bool? UsesPower(BattleFrameController fight, ActionTypeDesign action)
+    private static bool UsesPower(BattleFrameController fight, CharacterBattleEntity member, ActionTypeDesign action)
     {
-        const int UseAbility = 81;
-        if (Crew(fight.attackingShipEntity!)
-            .FirstOrDefault(static member =>
-                member.Character is { Level: >= 10,
-                    CharacterDesign.SpecialAbilityType: SpecialAbilityType.HealSelfHp or SpecialAbilityType.FireWalk
-                        or SpecialAbilityType.Invulnerability }) is not { } member) return null;
         member.Hp /= 2;
-        Order(member,
-            action.ActionTypeKey == "SkipSpecialPower"
-                ? [action.ActionTypeId, .. Enumerable.Repeat(UseAbility, action.ActionTypeParameterValue)] : [action.ActionTypeId]);
-        fight.RunTo(fight.currentFrame + (SecondsEach * Frames));
-        return member.SpecialUsed == (action.ActionTypeKey == "" && action.ActionTypeParameterValue > 0);
-    }
-
-    private static bool? Goes(BattleFrameController fight, ActionTypeDesign action)
-    {
-        RoomBattleEntity[] goals = [.. Rooms(fight.attackingShipEntity!).Where(room => Fits(room, action))];
-        if (Crew(fight.attackingShipEntity!).FirstOrDefault(member => action.ConditionTypeCategory == ConditionTypeCategory.YourShip
-            ? Array.Exists(goals, room => room.GetCharacterPositionFromRoom(member, getTrue: false) != -1)
-            : member.CurrentRoom?.RoomDesign is { Rows: > 1 }) is not { } member) return null;
-        RoomBattleEntity? stood = member.CurrentRoom, home = member.OriginRoom;
-        Order(member, [action.ActionTypeId]);
+        bool isSkip = action.ActionTypeKey == "SkipSpecialPower";
+        Order(member, [action.ActionTypeId, .. Enumerable.Repeat(SaveAbility, isSkip ? action.ActionTypeParameterValue : 0), UseAbility]);
         fight.RunTo(fight.currentFrame + 2);
-        return action.ConditionTypeCategory switch
-        {
-            ConditionTypeCategory.CurrentRoom => member.TargetRoom == stood,
-            ConditionTypeCategory.OriginRoom => member.TargetRoom == home,
-            _ => member.TargetRoom is { } goal && goal.shipEntity == member.shipEntity && Fits(goal, action),
-        };
+        return member.SpecialUsed == (isSkip || action.ActionTypeParameterValue > 0);
     }
 
-    private static bool? Aims(BattleFrameController fight, ActionTypeDesign action)
+    private static bool Aims(BattleFrameController fight, GameEntity asker, int condition, ActionTypeDesign action)
     {
-        const int Reactor = 15, Shield = 14, ReactorStands = 55;
-        ShipBattleEntity ship = fight.attackingShipEntity!;
-        ShipBattleEntity enemy = fight.defendingShipEntity!;
-        if (Rooms(ship).FirstOrDefault(static room => room.RoomDesign!.RoomType == RoomType.Laser) is not WeaponRoomEntity gun) return null;
-        RoomBattleEntity[] twins = [.. Rooms(enemy).GroupBy(static room => room.RoomDesign!.RoomType)
-            .FirstOrDefault(static kind => kind.Key is RoomType.Laser or RoomType.Missile && kind.Count() > 1)
-                ?? Enumerable.Empty<RoomBattleEntity>()];
-        switch (action.ActionTypeKey)
+        ShipBattleEntity ship = fight.attackingShipEntity!, enemy = fight.defendingShipEntity!;
+        RoomBattleEntity before = enemy.RoomsOfType(RoomType.Laser)[0], damaged = ship.RoomsOfType(RoomType.Bridge)[0];
+        damaged.Hp /= 2;
+        RoomBattleEntity? stood = (asker as CharacterBattleEntity)?.CurrentRoom;
+        if (action.ConditionTypeCategory == ConditionTypeCategory.TargetRoom || action.ActionTypeKey == "SetNoTarget")
         {
-            case "":
-                if (!Rooms(enemy).Any(room => Fits(room, action) && room.MaxHp > 0)) return null;
-                break;
-            case "TargetCurrentTarget" or "TargetAnotherTarget":
-                if (twins.Length < 2) return null;
-                gun.TargetRoom = twins[0];
-                break;
+            if (asker is CharacterBattleEntity member) member.TargetRoom = before;
+            else ((RoomBattleEntity)asker).TargetRoom = before;
+            before.DisableCount = action.ActionTypeKey == "TargetAnotherTarget" ? 1 : 0;
         }
-        Order(gun, action.ActionTypeKey == "SkipSetTarget"
-            ? [action.ActionTypeId, .. Enumerable.Repeat(Reactor, action.ActionTypeParameterValue), Shield]
-            : [action.ActionTypeId, Reactor],
-            action.ActionTypeKey == "TargetConditionRoom" ? ReactorStands : Always);
+        Order(condition, asker, action.ActionTypeKey == "SkipSetTarget"
+            ? [action.ActionTypeId, .. Enumerable.Repeat(EnemyReactor, action.ActionTypeParameterValue), EnemyShield]
+            : [action.ActionTypeId, action.RoomType == RoomType.Reactor ? EnemyShield : EnemyReactor]);
         fight.RunTo(fight.currentFrame + 2);
+        RoomBattleEntity? target = asker is CharacterBattleEntity { TargetRoom: var goal } ? goal : ((RoomBattleEntity)asker).TargetRoom;
         return action.ActionTypeKey switch
         {
-            "SetNoTarget" => gun.TargetRoom == null,
-            "TargetConditionRoom" => gun.TargetRoom?.RoomDesign?.RoomType == RoomType.Reactor,
-            "SkipSetTarget" => gun.TargetRoom?.RoomDesign?.RoomType == RoomType.Shield,
-            "TargetCurrentTarget" => gun.TargetRoom == twins[0],
-            "TargetAnotherTarget" => gun.TargetRoom != twins[0] && twins.Contains(gun.TargetRoom),
-            _ => gun.TargetRoom is { } target && target.shipEntity == enemy && Fits(target, action),
+            "SetNoTarget" => target == null,
+            "TargetConditionRoom" => condition == OwnRoomDamaged ? target == damaged : target?.RoomDesign?.RoomType == RoomType.Reactor,
+            "SkipSetTarget" => target?.RoomDesign?.RoomType == RoomType.Shield,
+            "TargetCurrentTarget" => target == before,
+            "TargetAnotherTarget" => target != before && target?.RoomDesign?.RoomType == before.RoomDesign!.RoomType,
+            _ when action.ConditionTypeCategory is ConditionTypeCategory.CurrentRoom or ConditionTypeCategory.OriginRoom => target == stood,
+            _ => target?.shipEntity == (action.ConditionTypeCategory == ConditionTypeCategory.YourShip ? ship : enemy)
+                && target.RoomDesign!.IsMeantBy(action.RoomCategoryType, action.RoomType),
         };
     }
 
-    private static bool Fits(RoomBattleEntity room, ActionTypeDesign action) => room.RoomDesign is { } design
-        && (action.RoomType == RoomType.None || design.RoomType == action.RoomType)
-        && (action.RoomCategoryType == CategoryType.None || design.CategoryType == action.RoomCategoryType);
+    /// <summary>What seldom happens by itself. Towards the end, everything breaks.</summary>
+    private static void Stir(BattleFrameController fight, int moment)
+    {
+        bool isLate = moment > Moments - 50;
+        foreach (ShipBattleEntity ship in Ships(fight))
+        {
+            ship.Hp = ship.MaxHp * (1 - (moment % 10 / 10.0));
+            ship.TotalPowerAvailable = moment % 3;
+            if (moment % 20 == 0) ship.CloakingFrame = Frames / 2;
+            List<RoomBattleEntity> enemies = ship.enemyShipEntity!.RoomEntitiesWithHp;
+            foreach (RoomBattleEntity room in Rooms(ship))
+            {
+                room.InvulnerableCount = moment % 10 == 1 ? Frames / 2 : 0;
+                room.BurningCount = moment % 10 == 4 ? Frames / 2 : 0;
+                room.PauseCount = moment % 10 == 6 ? Frames / 2 : 0;
+                room.TempDefense = moment % 10 == 8 ? 50 : 0;
+                if (moment % 10 == 3) room.SpeedUpLoading(50);
+                if (room.TargetRoom != null) room.TargetRoom = enemies[moment % enemies.Count];
+                if (isLate) room.TakeDamage((int)room.MaxHp / 10, 0, ignoreModules: true);
+            }
+            foreach (CharacterBattleEntity member in Crew(ship).Where(static member => member.IsAlive))
+            {
+                member.Hp = member.MaxHp * (1 - (moment % 10 / 10.0));
+                member.Character!.StaminaImprovement = 20;
+                member.Stamina = moment % 10 == 9 ? 1 : member.MaxStamina;
+            }
+            RoomBattleEntity[] rooms = [.. Rooms(ship)];
+            foreach (CharacterBattleEntity visitor in Crew(ship.enemyShipEntity!).Where(static member => member.IsAlive).Take(2))
+            {
+                visitor.TargetRoom = rooms[moment % rooms.Length];
+                if (!visitor.IsOnAnotherShip) fight.TeleportToShip(ship.enemyShipEntity!, visitor, null);
+                fight.TeleportCharacterToTargetRoom(visitor, visitor.TargetRoom, stunOnTeleport: false);
+                // Of a room that is full, they see what whoever passes through does.
+                ship.ChangeRoom(visitor, visitor.CurrentRoom, visitor.TargetRoom);
+            }
+            List<CraftEntity> crafts = [];
+            ship.GetDeployedCraftsFromShip(crafts);
+            foreach (CraftEntity craft in crafts) craft.SlowCount = moment % 2 * Frames;
+        }
+    }
 
+    private static ShipBattleEntity[] Ships(BattleFrameController fight) => [fight.attackingShipEntity!, fight.defendingShipEntity!];
     private static IEnumerable<RoomBattleEntity> Rooms(ShipBattleEntity ship) => ship.roomEntities.Cast<RoomBattleEntity>();
     private static IEnumerable<CharacterBattleEntity> Crew(ShipBattleEntity ship) => ship.characterEntities.Cast<CharacterBattleEntity>();
 
-    private static void Order(RoomBattleEntity room, int[] actions, int condition = Always)
-    {
-        room.Room!.RoomActions = [.. actions.Select((action, index) =>
-            new OvRoomAction { RoomActionIndex = index, ConditionTypeId = index == 0 ? condition : Always, ActionTypeId = action })];
-        room.Room.ArrangeActions();
-    }
+    private static IEnumerable<GameEntity> Askers(BattleFrameController fight) =>
+        [.. Rooms(fight.attackingShipEntity!).Where(static room => room.RoomDesign!.FollowsOrders), .. Crew(fight.attackingShipEntity!)];
 
-    private static void Order(CharacterBattleEntity member, int[] actions)
-    {
-        member.Character!.CharacterActions = [.. actions.Select(static (action, index) =>
-            new OvCharacterAction { CharacterActionIndex = index, ConditionTypeId = Always, ActionTypeId = action })];
-        member.Character.ArrangeActions();
-    }
+    private static string NameOf(GameEntity asker) => asker is RoomBattleEntity room ? room.RoomDesign!.RoomName : "Crew";
 }

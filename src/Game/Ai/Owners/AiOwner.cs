@@ -33,7 +33,7 @@ public abstract class AiOwner
 
     public static AiOwner? Of(GameEntity? entity) => entity switch
     {
-        RoomEntity { Room: { } room } => new RoomOwner(room),
+        RoomEntity { Room: { } room, shipEntity: var aboard } => new RoomOwner(room, aboard?.OvShip ?? My.Ship),
         CharacterEntity { Character: { } member } => new CrewOwner(member),
         _ => null,
     };

@@ -3,13 +3,13 @@ using Orvane.Game.Home.Rooms;
 
 namespace Orvane.Game.Ai.Owners;
 
-internal sealed class RoomOwner(OvRoom room) : AiOwner<OvRoomAction>
+internal sealed class RoomOwner(OvRoom room, OvShip ship) : AiOwner<OvRoomAction>
 {
     public override AIEntityType Kind => AIEntityType.Room;
     public override int Id => room.RoomId;
     public override RoomDesign? Room => room.RoomDesign;
     public override IReadOnlyList<OvItem> Items =>
-        Room is { } design ? My.Ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, getAvailableOnly: false) : [];
+        Room is { } design ? ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, getAvailableOnly: false) : [];
 
     protected override List<OvRoomAction> List { get => room.RoomActions; set => room.RoomActions = value; }
     protected override bool HasSource =>

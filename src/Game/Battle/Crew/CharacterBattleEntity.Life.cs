@@ -171,7 +171,6 @@ public sealed partial class CharacterBattleEntity
     public override void CharacterDie()
     {
         IsAlive = false;
-        IsHealing = false;
         currentShip?.CharacterReleaseLift(this);
         delegateRoomEntity?.CharacterDeath(this);
         shipEntity?.CharacterDie(this);
@@ -195,7 +194,6 @@ public sealed partial class CharacterBattleEntity
     private void CharacterTempDie()
     {
         currentShip?.CharacterReleaseLift(this);
-        IsHealing = false;
         IsAlive = false;
         StunCount = 0;
         PauseCount = 0;

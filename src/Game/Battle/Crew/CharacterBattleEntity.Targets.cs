@@ -108,13 +108,13 @@ public sealed partial class CharacterBattleEntity
                     side = last.OwnerId == OwnerId ? ConditionTypeCategory.YourShip : ConditionTypeCategory.EnemyShip;
                 break;
             case "TargetAnotherTarget":
-                if (TargetRoom is { } target) AddOthers(rooms, target);
+                if (TargetRoom is { } target) AddNext(rooms, target, order.Condition);
                 break;
             default:
                 if (side == ConditionTypeCategory.OriginRoom) AddIfOpen(rooms, OriginRoom);
                 else if (side != ConditionTypeCategory.CurrentRoom)
                     Battle.GetValidRoomsFromCharacterActionType(rooms, this, action, targetDestruction: false);
-                else if (CurrentRoom?.RoomDesign is { Rows: > 1 }) AddIfOpen(rooms, CurrentRoom);
+                else if (CurrentRoom?.RoomDesign is { IsPassage: false }) AddIfOpen(rooms, CurrentRoom);
                 break;
         }
         return side;
@@ -252,11 +252,11 @@ public sealed partial class CharacterBattleEntity
         return null;
     }
 
-    private void AddOthers(List<RoomBattleEntity> rooms, RoomBattleEntity target)
+    private void AddNext(List<RoomBattleEntity> rooms, RoomBattleEntity target, ConditionTypeDesign condition)
     {
-        RoomType type = target.RoomDesign!.RoomType;
-        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, type, CategoryType.None, targetDestruction: true);
-        previousTargets.KeepNew(rooms, type);
+        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, target.RoomDesign!.RoomType, CategoryType.None,
+            targetDestruction: false);
+        previousTargets.KeepNext(rooms, IsOpen(target) ? target : null, IsDoneThere, condition, this);
     }
 
     /// <summary>A way once found counts for the rest of the battle.</summary>

@@ -44,11 +44,15 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
         get => _targetRoom;
         set
         {
+            if (value != _targetRoom) IsDoneThere = false;
             _targetRoom = value;
             Character?.TargetRoomId = value?.Id ?? 0;
             if (value != null) previousTargets.Add(value);
         }
     }
+
+    /// <summary>It has been where it was going, and nothing is left to do there.</summary>
+    public bool IsDoneThere { get; set; }
 
     public OvBattleCharacter? OvBattleCharacter => Character as OvBattleCharacter;
     public bool IsOnAnotherShip => currentShip != shipEntity;
@@ -75,6 +79,9 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
 
     /// <summary>The fire of the room around it.</summary>
     public override int BurningCount { get => CurrentRoom?.BurningCount ?? 0; set { } }
+
+    /// <summary>Lies in one of its med bays and is not well yet.</summary>
+    public override bool IsHealing => Hp < MaxHp && TargetRoom is MedicalRoomEntity ward && ward.Treats(this);
 
     private bool CanTarget => EnemyShip is { ExposeValue: >= -2 };
 

@@ -154,6 +154,7 @@ public sealed partial class ShipBattleEntity
 
     private static void Rest(CharacterBattleEntity character, RoomBattleEntity room)
     {
+        if (room == character.TargetRoom) character.IsDoneThere = true;
         character.RegenerateStamina();
         character.React(CollectionTriggerType.Idle, room: room);
     }

@@ -29,7 +29,7 @@ public sealed partial class ShipBattleEntity
     {
         foreach (RoomBattleEntity room in RoomsOfType(type))
         {
-            if (category != CategoryType.None && room.RoomDesign!.CategoryType != category) continue;
+            if (!room.RoomDesign!.IsMeantBy(category, type)) continue;
             if (room.MaxHp > 0 && (includeDestroyed || room.Hp > 0) && (excludedRoomId == 0 || room.Id != excludedRoomId)) list.Add(room);
         }
     }

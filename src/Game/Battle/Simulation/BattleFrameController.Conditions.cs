@@ -31,6 +31,13 @@ public sealed partial class BattleFrameController
 
     public bool Holds(ConditionTypeDesign condition, GameEntity asker) => Search(condition, asker, null);
 
+    /// <summary>Removes the rooms for which the condition would hold as well, were they the asker's target.</summary>
+    public void RemoveAlike(List<RoomBattleEntity> rooms, ConditionTypeDesign condition, GameEntity asker)
+    {
+        for (int i = rooms.Count - 1; i >= 0; i--)
+            if (condition.ConditionTypeCategory != TargetRoom || Room(rooms[i], condition, asker, null)) rooms.RemoveAt(i);
+    }
+
     /// <summary>Without a list, the search ends at the first match.</summary>
     private bool Search(ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
     {
@@ -60,13 +67,13 @@ public sealed partial class BattleFrameController
         };
     }
 
-    /// <summary>The one room that the condition looks at. Crew in a lift or a corridor are in none.</summary>
+    /// <summary>The one room that the condition looks at. Crew who pass through a lift or a crawlway are in none.</summary>
     private static RoomBattleEntity? RoomOf(GameEntity asker, ConditionTypeCategory category) => (category, asker) switch
     {
         (TargetRoom, CharacterBattleEntity member) => member.TargetRoom,
         (TargetRoom, RoomBattleEntity room) => room.TargetRoom,
         (OriginRoom, CharacterBattleEntity member) => member.OriginRoom,
-        (_, CharacterBattleEntity { CurrentRoom: { RoomDesign.IsSingleGrid: false } here }) => here,
+        (_, CharacterBattleEntity { CurrentRoom: { RoomDesign.IsPassage: false } here }) => here,
         _ => asker as RoomBattleEntity,
     };
 
@@ -75,8 +82,7 @@ public sealed partial class BattleFrameController
             ? Counts(condition, 1, ids) : Matches(candidate, condition, asker, ids);
 
     private bool Room(RoomBattleEntity? room, ConditionTypeDesign condition, GameEntity asker, List<int>? ids) =>
-        room is { RoomDesign: { } design } && (condition.RoomType == RoomType.None || condition.RoomType == design.RoomType)
-        && (condition.RoomCategory == CategoryType.None || condition.RoomCategory == design.CategoryType)
+        room is { RoomDesign: { } design } && design.IsMeantBy(condition.RoomCategory, condition.RoomType)
         && (condition.ConditionTypeParameter != ConditionTypeParameter.Hp || room.MaxHp > 0)
             ? One(room, condition, asker, ids)
             : condition.ConditionTypeParameter == ConditionTypeParameter.Count && Counts(condition, 0, ids);
@@ -88,7 +94,9 @@ public sealed partial class BattleFrameController
         bool holds = false;
         foreach (RoomBattleEntity room in rooms)
         {
-            if (condition.RoomCategory != CategoryType.None && room.RoomDesign!.CategoryType != condition.RoomCategory) continue;
+            if (!room.RoomDesign!.IsMeantBy(condition.RoomCategory, condition.RoomType)) continue;
+            // Nobody can work where builders do.
+            if (condition.ConditionTypeParameter == ConditionTypeParameter.FriendlyCount && !room.IsInService) continue;
             count++;
             if (condition.ConditionTypeParameter == ConditionTypeParameter.Count || !Matches(room, condition, asker, ids)) continue;
             if (ids == null) return true;
@@ -164,6 +172,9 @@ public sealed partial class BattleFrameController
                 BattleMath.Saturate(condition.ConditionTypeKey == ConditionTypeParameter.MaxHp ? of.MaxHp : of.StartingHp)),
             ConditionTypeParameter.Shield => (BattleMath.Saturate(of.AvailableShield), BattleMath.Saturate(of.MaxShield)),
             ConditionTypeParameter.FriendlyCount => (of.FriendlyTargetingCountWithReference(asker, StopValue(condition)), 0),
+            // On the way elsewhere they may be, but they are here.
+            ConditionTypeParameter.EnemyCount when condition.ConditionTypeCategory == CurrentRoom && of is RoomBattleEntity here =>
+                (here.EnemyCountWithReference(asker), 0),
             ConditionTypeParameter.EnemyCount => (of.EnemyTargetingCountWithReference(asker, StopValue(condition)), 0),
             ConditionTypeParameter.CloakingDuration => (of.CloakingFrame, 0),
             ConditionTypeParameter.EMPLength => (of.PauseCount, 0),

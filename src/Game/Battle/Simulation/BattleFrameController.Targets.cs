@@ -15,12 +15,13 @@ public sealed partial class BattleFrameController
         ActionTypeDesign action, bool targetDestruction) =>
         RoomEntitiesWithActionType(rooms, controlRoom.ShipBattleEntity!, action, targetDestruction);
 
-    /// <summary>The rooms that a crew member's order means, and that have a free place.</summary>
+    /// <summary>The rooms that a crew member's order means, and that have a free place: those where there is work first.</summary>
     public void GetValidRoomsFromCharacterActionType(List<RoomBattleEntity> rooms, CharacterBattleEntity character,
         ActionTypeDesign action, bool targetDestruction)
     {
         RoomEntitiesWithActionType(rooms, character.ShipBattleEntity!, action, targetDestruction);
         RemoveFull(rooms, character);
+        if (rooms.Exists(static room => room.IsInService)) rooms.RemoveAll(static room => !room.IsInService);
     }
 
     /// <summary>Others like the present target, on its ship.</summary>

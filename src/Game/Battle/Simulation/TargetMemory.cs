@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Simulation;
 
@@ -13,10 +14,22 @@ public sealed class TargetMemory
     }
 
     /// <summary>
+    /// Of others like the present target, leaves those whose turn it is. It comes when the target has had its own, or when the order asks
+    /// about the target and the answer would be another one for them. Until then the target stays, unless there is none to keep.
+    /// </summary>
+    public void KeepNext(List<RoomBattleEntity> others, RoomBattleEntity? target, bool hasHadItsTurn, ConditionTypeDesign asked,
+        GameEntity asker)
+    {
+        if (target != null && !hasHadItsTurn) asker.Battle.RemoveAlike(others, asked, asker);
+        if (others.Count > 0) KeepNew(others, others[0].RoomDesign!.RoomType);
+        else if (target != null) others.Add(target);
+    }
+
+    /// <summary>
     /// Drops those that are known from rooms of one type. When all of
     /// them are, all stay, and the memory of that type begins again.
     /// </summary>
-    public void KeepNew(List<RoomBattleEntity> candidates, RoomType type)
+    private void KeepNew(List<RoomBattleEntity> candidates, RoomType type)
     {
         int kept = 0;
         for (int i = 0; i < candidates.Count; i++)

@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Requirements;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Rooms;
@@ -69,9 +70,6 @@ public sealed partial class RoomDesign
         RoomName.IndexOf(Lookups.Current.Translate("Lv"), StringComparison.Ordinal) is >= 0 and var end ? RoomName[..end].Trim() : RoomName;
     public string RoomShortNameWithoutLevel => RoomShortName.Split(':')[0];
 
-    public bool IsWeaponRoom => RoomType
-        is RoomType.Laser or RoomType.Missile or RoomType.Carrier or RoomType.Cannon or RoomType.AntiCraft or RoomType.SuperWeapon;
-
     public bool IsAmmoRoom => ManufactureType is ItemType.Missile or ItemType.Craft or ItemType.Android;
 
     /// <summary>Somebody who stands there makes it work faster, the better they are at it.</summary>
@@ -81,9 +79,17 @@ public sealed partial class RoomDesign
 
     public bool HasFlag(RoomFlags flag) => (Flags & (int)flag) != 0;
 
-    /// <summary>Whether the shop shows it there. Superweapons are among the weapons too.</summary>
-    public bool CheckPurchaseCategory(CategoryType category) =>
-        category == CategoryType || (category == CategoryType.Weapon && CategoryType == CategoryType.Superweapon);
+    /// <summary>Whether the shop shows it there.</summary>
+    public bool CheckPurchaseCategory(CategoryType category) => category.Includes(CategoryType);
+
+    public bool IsWeapon => CategoryType.Weapon.Includes(CategoryType);
+
+    /// <summary>Whether an order for a category and a type means it. None of either stands for all.</summary>
+    public bool IsMeantBy(CategoryType category, RoomType type) =>
+        (type == RoomType.None || type == RoomType) && (category == CategoryType.None || category.Includes(CategoryType));
+
+    /// <summary>Crew only pass through: lifts, crawlways and the like.</summary>
+    public bool IsPassage => IsSingleGrid && !HasFlag(RoomFlags.RequirePower);
 
     private int CostIn(CurrencyType type) =>
         Price.Where(entry => entry.resourceType == type).Sum(entry => entry.quantity);

@@ -21,17 +21,15 @@ public partial class OvShip
     public OvItem? FindAndroidItemByConditionTypeParameter(ConditionTypeParameter key, bool highest, int itemRank, int parameterArgument) =>
         AmmunitionByPreference(ItemType.Android, itemRank, key, parameterArgument, highest).Find(item => item.Quantity > 0);
 
-    /// <summary>All ammunition of a kind, the best first; also what has run out.</summary>
-    public List<OvItem> AmmunitionByPreference(ItemType type, int rank, ConditionTypeParameter key, int argument, bool highest)
-    {
-        List<OvItem> items = GetItemsByTypeAndRank(type, rank, getAvailableOnly: false);
-        return
-        [
-            .. (highest ? items.OrderByDescending(item => ValueOf(item.ItemDesign!, key, argument))
-                : items.OrderBy(item => ValueOf(item.ItemDesign!, key, argument)))
-                .ThenBy(item => item.ItemDesignId),
-        ];
-    }
+    /// <summary>
+    /// All ammunition of a kind, the best first; also what has run out. What has nothing of it is not among those that have most.
+    /// </summary>
+    public List<OvItem> AmmunitionByPreference(ItemType type, int rank, ConditionTypeParameter key, int argument, bool highest) =>
+        [.. GetItemsByTypeAndRank(type, rank, getAvailableOnly: false)
+            .Select(item => (Item: item, Value: ValueOf(item.ItemDesign!, key, argument)))
+            .Where(choice => !highest || choice.Value > 0)
+            .OrderBy(choice => highest ? -choice.Value : choice.Value).ThenBy(static choice => choice.Item.ItemDesignId)
+            .Select(static choice => choice.Item)];
 
     /// <summary>The room is out of charges, or wants ammunition of which there is none aboard.</summary>
     public bool HasNothingFor(OvRoom room)
@@ -54,7 +52,9 @@ public partial class OvShip
         _ => ValueOf(Lookups.Current.Find<MissileDesign>(design.MissileDesignId), key),
     };
 
-    private static double ValueOf(MissileDesign? missile, ConditionTypeParameter key) => missile?.GetProperty(key) ?? 0;
+    /// <summary>What goes through armor hurts rooms as well.</summary>
+    private static double ValueOf(MissileDesign? missile, ConditionTypeParameter key) => missile == null ? 0
+        : missile.GetProperty(key) + (key == ConditionTypeParameter.SystemDamage ? missile.DirectSystemDamage : 0);
 
     private static double ValueOf(CraftDesign? craft, ConditionTypeParameter key) => craft is null ? 0 : key switch
     {

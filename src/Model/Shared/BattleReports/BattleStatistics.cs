@@ -1,5 +1,6 @@
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Expressions;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Helper;
 using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
@@ -44,12 +45,10 @@ public abstract class BattleStatistics
         RoomsOfType(requirementObjectId, context, room => room.activations);
 
     public long RoomsOfCategory(string? requirementObjectId, ReportContext context) =>
-        requirementObjectId == null
-            ? 0 : ReportForContext(context).Rooms.Count(room => room.roomCategory == requirementObjectId.ToNumber());
+        RoomsOfCategory(requirementObjectId, context, static _ => true);
 
     public long DestroyedRoomsOfCategory(string? requirementObjectId, ReportContext context) =>
-        requirementObjectId == null
-            ? 0 : ReportForContext(context).Rooms.Count(room => room.isDestroyed && room.roomCategory == requirementObjectId.ToNumber());
+        RoomsOfCategory(requirementObjectId, context, static room => room.isDestroyed);
 
     /// <summary>The number of active collections; with an id, whether that one is.</summary>
     public long ActiveCrewCollection(string? requirementObjectId, ReportContext context)
@@ -117,6 +116,10 @@ public abstract class BattleStatistics
 
     private long RoomsOfType(string? id, ReportContext context, Func<IRoomReport, int> count) =>
         id == null ? 0 : ReportForContext(context).Rooms.Where(room => room.roomType == id.ToNumber()).Sum(count);
+
+    private long RoomsOfCategory(string? id, ReportContext context, Func<IRoomReport, bool> isCounted) => id == null ? 0
+        : ReportForContext(context).Rooms.Count(room => isCounted(room)
+            && ((CategoryType)id.ToNumber()).Includes((CategoryType)room.roomCategory));
 
     private IEnumerable<ICharacterReport> Crew(ReportContext context, bool isAndroid) =>
         ReportForContext(context).Characters.Where(member => member.isAndroid == isAndroid);

@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Ships;
 using ShipReport = Orvane.Model.Shared.BattleReports.BattleReport.ShipReport;
 
 namespace Orvane.Game.Battle.Scene.Results;
@@ -40,7 +41,7 @@ public static class FightCause
 
     /// <summary>How long a weapon of the ship was broken, on average, in frames.</summary>
     private static double Broken(ShipReport ship) =>
-        ship.roomReports.Values.Where(static room => room.roomCategory == (int)CategoryType.Weapon)
+        ship.roomReports.Values.Where(static room => CategoryType.Weapon.Includes((CategoryType)room.roomCategory))
             .Select(static room => (double)room.brokenFrames).DefaultIfEmpty().Average();
 
     private static double Dodged(ShipReport target, ShipReport shooter) =>

@@ -4,39 +4,25 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// The ammunition that a room's order means. Designs don't change in a battle, so what an order prefers is sorted once; only
 /// how much is left is looked at in each frame.
 /// </summary>
-internal sealed class AmmoChoice
+internal sealed class AmmoChoice(OvShip ship, RoomDesign room, ActionTypeDesign action, ItemType type)
 {
-    private readonly List<OvItem> preferred;
-
-    /// <summary>The order means one item, however many are left of it.</summary>
-    private readonly bool isFixed;
-
-    public AmmoChoice(OvShip ship, RoomDesign room, ActionTypeDesign action, ItemType type)
+    private readonly List<OvItem> preferred = action.ActionTypeParameterRelativity switch
     {
-        ActionTypeParameterRelativity relativity = action.ActionTypeParameterRelativity;
-        bool byCost = action.ConditionTypeParameter == ConditionTypeParameter.Cost;
-        isFixed = relativity == ActionTypeParameterRelativity.Absolute
-            && action.ConditionTypeParameter == ConditionTypeParameter.OrderIndex;
-        preferred = relativity switch
-        {
-            ActionTypeParameterRelativity.Absolute when isFixed =>
-                [.. ship.GetItemsByTypeAndRank(type, room.ItemRank, getAvailableOnly: false).Skip(action.ActionTypeParameterValue).Take(1)],
-            // Of androids the strongest can't be asked for, only the dearest.
-            ActionTypeParameterRelativity.Lowest or ActionTypeParameterRelativity.Highest =>
-                ship.AmmunitionByPreference(byCost ? room.ManufactureType : type, room.ItemRank,
-                    action.ConditionTypeParameter, action.ConditionParameterArgument,
-                    relativity == ActionTypeParameterRelativity.Highest && (byCost || type != ItemType.Android)),
-            _ => [],
-        };
-    }
+        ActionTypeParameterRelativity.Absolute when action.ConditionTypeParameter == ConditionTypeParameter.OrderIndex =>
+            [.. ship.GetItemsByTypeAndRank(type, room.ItemRank, getAvailableOnly: false).Skip(action.ActionTypeParameterValue).Take(1)],
+        ActionTypeParameterRelativity.Lowest or ActionTypeParameterRelativity.Highest =>
+            ship.AmmunitionByPreference(type, room.ItemRank, action.ConditionTypeParameter, action.ConditionParameterArgument,
+                action.ActionTypeParameterRelativity == ActionTypeParameterRelativity.Highest),
+        _ => [],
+    };
 
-    /// <summary>Null when nothing meets the order.</summary>
+    /// <summary>Null when nothing that is left meets the order: then the next one has its turn.</summary>
     public OvItem? Item
     {
         get
         {
             foreach (OvItem item in preferred)
-                if (isFixed || item.Quantity > 0) return item;
+                if (item.Quantity > 0) return item;
             return null;
         }
     }

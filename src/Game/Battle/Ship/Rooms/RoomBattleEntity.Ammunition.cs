@@ -17,7 +17,7 @@ public partial class RoomBattleEntity
     }
 
     /// <summary>
-    /// Asks the orders about ammunition. False when none of them decides; a decision for no item unloads what there is.
+    /// Asks the orders about ammunition. False when none of them finds any, or it is loaded already.
     /// </summary>
     protected bool TryChooseItem(ItemType type, out OvItem? item)
     {
@@ -27,7 +27,7 @@ public partial class RoomBattleEntity
         foreach (BattleOrder order in new OrderWalk(Battle, room.setItemActionList, this, ref skipItemCommands))
         {
             item = ammoChoices[order.Action].Item;
-            if (item is not { Quantity: <= 0 }) return item?.ItemDesignId != AmmoItem?.ItemDesignId;
+            if (item != null) return item.ItemDesignId != AmmoItem?.ItemDesignId;
         }
         return false;
     }

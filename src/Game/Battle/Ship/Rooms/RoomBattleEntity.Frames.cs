@@ -65,7 +65,7 @@ public partial class RoomBattleEntity
             updateReloadModifier = false;
         }
         CheckTutorial();
-        if (Room?.RoomStatus == RoomStatus.Normal)
+        if (IsInService)
         {
             ResetAISkips();
             RunCommands();

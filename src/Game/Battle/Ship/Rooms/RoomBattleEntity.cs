@@ -50,7 +50,10 @@ public partial class RoomBattleEntity : RoomEntity
     public override int TotalDefenceBonus => Room?.TotalDefenceBonus ?? 0;
     public override double DamageReduction => (1 - 100.0 / Math.Max(1, TotalDefenceBonus + 100)) * 100;
     public override int TypeInt => (int)(RoomDesign?.RoomType ?? 0);
-    public override int CategoryInt => (int)(RoomDesign?.CategoryType ?? 0);
+    public override int CategoryInt => RoomDesign is { IsWeapon: false } design ? (int)design.CategoryType : (int)CategoryType.Weapon;
+
+    /// <summary>Builders are not at it: only then it does anything, and crew have work there.</summary>
+    public bool IsInService => Room?.RoomStatus == RoomStatus.Normal;
 
     /// <summary>Neither broken nor protected.</summary>
     public bool CanFunction => InvulnerableCount < 1 && DisableCount < 1;

@@ -71,7 +71,7 @@ public sealed partial class ShipMainEntity
             && CrewPlaces.Refuse(My.Ship, member, record) == null)
         .MaxBy(room => (Jobs.SkillAt(member, room.RoomDesign!),
             My.Ship.Characters.All(other => other.RoomId != room.Id || other.CharacterId == member.CharacterId),
-            room.RoomDesign!.CategoryType == CategoryType.Weapon));
+            room.RoomDesign!.IsWeapon));
 
     private static void TellOfJobs(TutorialObject lesson, OvCharacter member, RoomEntity station)
     {

@@ -19,18 +19,9 @@ public sealed class MedicalRoomEntity : ReloadRoomEntity
         }
     }
 
-    public override void StopWorking()
-    {
-        base.StopWorking();
-        for (int i = 0; i < friendlyTargetingCharacters.Count; i++)
-            if (IsPatient(friendlyTargetingCharacters[i])) friendlyTargetingCharacters[i].IsHealing = false;
-    }
-
-    public override void CharacterLeave(CharacterBattleEntity characterEntity)
-    {
-        base.CharacterLeave(characterEntity);
-        characterEntity.IsHealing = false;
-    }
+    /// <summary>The member lies here, and the room works.</summary>
+    public bool Treats(CharacterBattleEntity member) =>
+        AssignedPower > 0 && !IsHindered && member.OwnerId == OwnerId && IsPatient(member);
 
     protected override void RoomAction()
     {
@@ -44,14 +35,10 @@ public sealed class MedicalRoomEntity : ReloadRoomEntity
         for (int i = 0; i < friendlyTargetingCharacters.Count; i++)
         {
             CharacterBattleEntity member = friendlyTargetingCharacters[i];
-            if (!IsPatient(member)) continue;
-            if (member.Hp < member.MaxHp)
-            {
-                member.Hp += Amount;
-                Battle.View.Damaged(member, -Amount);
-                Battle.View.Acted(member, CrewDeed.Heal, member);
-            }
-            member.IsHealing = member.Hp < member.MaxHp;
+            if (!IsPatient(member) || member.Hp >= member.MaxHp) continue;
+            member.Hp += Amount;
+            Battle.View.Damaged(member, -Amount);
+            Battle.View.Acted(member, CrewDeed.Heal, member);
         }
     }
 

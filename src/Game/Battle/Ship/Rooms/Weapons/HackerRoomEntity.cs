@@ -19,6 +19,7 @@ public sealed class HackerRoomEntity : WeaponRoomEntity
         if (ForcedTargetRoom != null) TargetRoom = ForcedTargetRoom;
         ForcedTargetRoom = null;
         TargetRoom?.ForcedTargetRoom = this;
+        hasAttackedTarget = true;
         ResetProgress();
         CooldownRemaining = CooldownTime;
     }

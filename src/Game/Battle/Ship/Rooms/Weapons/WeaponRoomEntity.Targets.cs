@@ -12,6 +12,9 @@ public partial class WeaponRoomEntity
 
     private RoomBattleEntity? _targetRoom;
 
+    /// <summary>The target has had a volley since it was chosen.</summary>
+    protected bool hasAttackedTarget;
+
     /// <summary>A volley under way keeps its target.</summary>
     public override RoomBattleEntity? TargetRoom
     {
@@ -19,6 +22,7 @@ public partial class WeaponRoomEntity
         set
         {
             if (value != null && NeedsTarget && IsInVolley) return;
+            if (value != _targetRoom) hasAttackedTarget = false;
             if (_targetRoom != null) _targetRoom.NumberOfTargetingRooms--;
             _targetRoom = value;
             Room?.TargetRoomId = value?.Id ?? 0;
@@ -95,7 +99,7 @@ public partial class WeaponRoomEntity
             case "TargetConditionRoom": return AimAtOneThatMeets(order.Condition);
         }
         using ListStack<RoomBattleEntity>.Loan rooms = Battle.RoomLists.Lend();
-        if (action.ActionTypeKey == "TargetAnotherTarget") AddOthers(rooms.List);
+        if (action.ActionTypeKey == "TargetAnotherTarget") AddNext(rooms.List, TargetRoom!, order.Condition);
         else Battle.GetValidRoomsFromRoomActionType(rooms.List, this, action, targetDestruction: false);
         return AimAtOneOf(rooms.List);
     }
@@ -125,11 +129,10 @@ public partial class WeaponRoomEntity
         return true;
     }
 
-    /// <summary>Rooms like the target that it has not aimed at yet. When it has seen them all, it begins again.</summary>
-    private void AddOthers(List<RoomBattleEntity> rooms)
+    private void AddNext(List<RoomBattleEntity> rooms, RoomBattleEntity target, ConditionTypeDesign condition)
     {
-        RoomType type = TargetRoom!.RoomDesign!.RoomType;
-        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, TargetRoom, type, CategoryType.None, targetDestruction: true);
-        previousTargets.KeepNew(rooms, type);
+        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, target.RoomDesign!.RoomType, CategoryType.None,
+            targetDestruction: false);
+        previousTargets.KeepNext(rooms, target is { CanFunction: true, Hp: > 0 } ? target : null, hasAttackedTarget, condition, this);
     }
 }

@@ -137,6 +137,7 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     private void EndVolley()
     {
         hasActivated = false;
+        hasAttackedTarget |= CurrentAttackedRoom == TargetRoom;
         CurrentAttackedRoom = null;
         damageModForVolley = -1;
         ForcedTargetRoom = null;
