@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Scene.Results;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Runtime;
-using Raylib_cs;
 
 namespace Orvane.Desktop.Tools;
 
@@ -28,7 +27,6 @@ internal static class Listener
         if (numbers["--level"] is < 1 or > 10 || file?.StartsWith('-') == true) throw new LaunchException(Usage);
         (IReadOnlyList<SoundLog.Playing> heard, double from, double to) = Fight(numbers["--level"]);
 
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Recording music = new(from, to), effects = new(from, to);
         foreach (SoundLog.Playing playing in heard) (playing.Loops ? music : effects).Add(playing);
         Recording all = music.With(effects);

@@ -7,11 +7,13 @@ namespace Orvane.Desktop.Tools;
 /// <summary>Some time of a game's sound, mixed as the sound device mixes it.</summary>
 internal sealed unsafe class Recording(double from, double to)
 {
-    private const int Rate = 22050;
+    public const int Rate = 22050;
 
     private static readonly Dictionary<string, float[][]> files = [];
 
     private readonly float[][] sides = [new float[(int)((to - from) * Rate)], new float[(int)((to - from) * Rate)]];
+
+    static Recording() => Raylib.SetTraceLogLevel(TraceLogLevel.Error);
 
     public double Loudness => Hearing.Whole(Rate, sides);
     public float Peak => sides.Max(static side => side.Max(Math.Abs));
@@ -63,7 +65,7 @@ internal sealed unsafe class Recording(double from, double to)
 
     private int PlaceOf(double time) => (int)((time - from) * Rate);
 
-    private static float[][] Decode(byte[] file)
+    public static float[][] Decode(byte[] file)
     {
         Wave wave = Raylib.LoadWaveFromMemory(".qoa", file);
         Raylib.WaveFormat(ref wave, Rate, 32, (int)wave.Channels);

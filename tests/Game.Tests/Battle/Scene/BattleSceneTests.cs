@@ -65,6 +65,11 @@ public sealed class BattleSceneTests
         fight.Intercept(fight.Player.Get<OvSystemMarker>().StarSystemMarkerId);
         Assert.Equal(OutcomeType.DefenderWon, fight.Finish());
         AssertBooked(fight, OutcomeType.DefenderWon);
+        // The ship breaks up, and then nobody takes it for a victory.
+        Assert.Equal(["battle/ship-end", "interface/defeat", "Loose"], fight.Game.Sounds.Played
+            .Where(static sound => sound is "battle/ship-end" or "interface/defeat" or "Loose" or "Victory.ogg" or "Win"));
+        float[] sides = [.. fight.Game.Sounds.Playings.SelectMany(static playing => playing.Course).Select(static moment => moment.Pan)];
+        Assert.True(sides.Min() < -0.1f && sides.Max() > 0.1f, "Everything came from the middle.");
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
@@ -126,6 +127,34 @@ public sealed class SceneBattleViewTests
             member.ReceiveHealing(100, null);
         });
         Assert.Equal([150, -100], numbers.Told);
+    }
+
+    [Fact]
+    public void With_closed_eyes_one_can_tell_what_happens()
+    {
+        BattleFrameController frames = bench.Ask(() => fights.Begin(fights.Draw(1, 3)));
+        SceneBattleView view = bench.Ask(() => new SceneBattleView(bench.Stage.Create("layer")));
+        ShipBattleEntity ship = frames.attackingShipEntity!;
+        CharacterBattleEntity[] crew = [.. ship.characterEntities.OfType<CharacterBattleEntity>().Take(2)];
+        crew[1].currentShip = crew[0].currentShip = ship;
+        (string Sound, Action Event)[] events =
+        [
+            ("battle/shield-hit", () => view.ShieldHit(ship, 1)),
+            ("Grenade.ogg", () => view.Destroyed((RoomBattleEntity)ship.roomEntities[0])),
+            ("CharacterExplosion.ogg", () => view.Died(crew[0])),
+            ("ship/teleport", () => view.Teleported(crew[0], arrives: true)),
+            ("ship/door", () => view.WentThrough(crew[0])),
+            // However many repair, it is one drill, and only now and then.
+            ("PowerDrill.ogg", () => view.Acted(crew[0], CrewDeed.Repair, null)),
+            ("", () => view.Acted(crew[1], CrewDeed.Repair, null)),
+        ];
+        foreach ((string sound, Action happens) in events)
+        {
+            int before = bench.Sounds.Playings.Count;
+            bench.Do(happens);
+            bench.Run(0.1f);
+            Assert.Equal(sound, string.Concat(bench.Sounds.Played.Skip(before)));
+        }
     }
 
     private static int Shown(SceneObject layer) => layer.Children.Count(child => child.Active);
