@@ -23,6 +23,7 @@ public class AllDesignsUnionContainer : OvObject
     private static readonly string[] dynamicLabels = ["ItemDesigns", "PromotionDesigns", "TaskDesigns"];
 
     private string source = "";
+    private Dictionary<string, Range>? places;
 
     [Wire("Files")] public FileContainer? FileContainer { get; set; }
     [Wire("Sprites")] public SpriteContainer? SpriteContainer { get; set; }
@@ -67,15 +68,8 @@ public class AllDesignsUnionContainer : OvObject
     /// One of the bundle's tables as a text of its own. It is cut out of the bundle's: to write all of them anew would take longer
     /// than to read them did.
     /// </summary>
-    public string TextOf(string element, IDesignContainer table)
-    {
-        string opening = $"<{element} ", closing = $"</{element}>";
-        int start = source.IndexOf(opening, StringComparison.Ordinal);
-        int end = source.LastIndexOf(closing, StringComparison.Ordinal);
-        bool isOnly = start >= 0 && end > start && source.LastIndexOf(opening, StringComparison.Ordinal) == start
-            && source.IndexOf(closing, StringComparison.Ordinal) == end;
-        return isOnly ? source[start..(end + closing.Length)] : table.Serialize();
-    }
+    public string TextOf(string element, IDesignContainer table) =>
+        (places ??= FindTables(source)).TryGetValue(element, out Range place) ? source[place] : table.Serialize();
 
     /// <summary>Whoever misses that table here won't find it in another bundle.</summary>
     public virtual bool Covers(string table) => true;
@@ -94,6 +88,24 @@ public class AllDesignsUnionContainer : OvObject
 
     protected string Summary(string title, Func<string, bool> isShown) => title + "\n" + string.Concat(
         Lists.Where(entry => isShown(entry.Label)).Select(entry => $"{entry.Label}: {entry.List?.Version} data: {entry.List?.Count}\n"));
+
+    /// <summary>Where each table with rows stands in the text. One that holds another of its name is left out.</summary>
+    private static Dictionary<string, Range> FindTables(string text)
+    {
+        Dictionary<string, Range> places = [];
+        for (int end = text.IndexOf('>') + 1, start; (start = text.IndexOf('<', end)) >= 0 && text[start + 1] != '/';)
+        {
+            end = text.IndexOf('>', start) + 1;
+            if (end == 0) break;
+            if (text[end - 2] == '/') continue;
+            string opening = text[start..text.IndexOfAny([' ', '>'], start)], closing = $"</{opening[1..]}>";
+            int rows = end;
+            end = text.IndexOf(closing, rows, StringComparison.Ordinal) + closing.Length;
+            if (end < rows) break;
+            if (!text.AsSpan(rows..end).Contains(opening, StringComparison.Ordinal)) places[opening[1..]] = start..end;
+        }
+        return places;
+    }
 
     private IEnumerable<(string Label, IDesignContainer? List)> Lists => typeof(AllDesignsUnionContainer).GetProperties()
         .Select(property => (property.GetCustomAttribute<WireAttribute>()!.Name!, (IDesignContainer?)property.GetValue(this)));
