@@ -51,6 +51,10 @@ public sealed partial class MessageManager
         ListOffers(Request.Get("/MessageService/ListActiveMarketplaceMessages6").With("category", category).With("type", type), rarity,
             currencyType, itemDesignId, myListingSearch, del, endAction);
 
+    /// <summary>All that the player offers on the market.</summary>
+    public void ListOwnOffers(Action<List<OvMessage>> listed) =>
+        ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, myListingSearch: true, null, listed);
+
     /// <summary>Lists offers by the item's sub type. A query for all keeps them in the market's messages instead.</summary>
     public void ListActiveMarketplaceMessagesFromServerBySubType(int type, int rarity, int currencyType, int itemDesignId,
         bool myListingSearch, Action<Outcome>? del, Action<List<OvMessage>>? endAction)

@@ -62,7 +62,7 @@ internal sealed class Kind
     private Kind(Type type)
     {
         held = own.FirstOrDefault(type.IsAssignableFrom) ?? type;
-        Name = held.GetCustomAttribute<WireAttribute>(false)?.Name ?? held.Name;
+        Name = OvObject.ElementOf(held);
         IsTable = tables.Contains(Name + "s") || ownTables.Contains(held);
         IsAboard = held == typeof(OvShip) || own.Contains(held);
         id = held.GetProperties()

@@ -16,7 +16,9 @@ public sealed class SurpriseTests
     [Fact]
     public void About_once_a_week_somebody_else_is_at_the_door()
     {
-        Player player = Player.AtHome(shipLevel: 3);
+        // Chance follows from the day and the captain's number, which is the same on a server of their own.
+        using RestartingServer server = new();
+        Player player = Player.AtHome(shipLevel: 3, server);
         player.ExpectVisitors();
         List<DateTime> visits = [player.Now];
         List<string> visitors = [];

@@ -5,7 +5,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Missions;
 
 /// <summary>One step of a mission: a battle, an adventure, a page of story or a vote.</summary>
-[Wire("MissionEvent")]
 public sealed class OvMissionEvent : OvObject
 {
     private Parsed<List<OvRequirementSet>> requirements = new("");

@@ -9,7 +9,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Offers;
 
 /// <summary>An offer of the store, or a membership level.</summary>
-[Wire("PromotionDesign")]
 public sealed class OvPromotionDesign : OvObject
 {
     private Parsed<List<OvRequirementSet>> requirements = new("");

@@ -3,7 +3,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Pictures;
 
 /// <summary>Frames that are shown one after the other.</summary>
-[Wire("Animation")]
 public sealed class OvAnimation : OvObject
 {
     [Wire] public int AnimationId { get; set; }

@@ -3,7 +3,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Pictures;
 
 /// <summary>The sky behind home or a battle, with the hazard that may come with it.</summary>
-[Wire("Background")]
 public sealed class OvBackground : OvObject
 {
     private Link<SpriteDesign> background, hazardIcon, hazardEffect;

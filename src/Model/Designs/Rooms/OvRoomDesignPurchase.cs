@@ -4,7 +4,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Rooms;
 
 /// <summary>How many more rooms of a design a ship may buy from a level on.</summary>
-[Wire("RoomDesignPurchase")]
 public sealed class OvRoomDesignPurchase : OvObject
 {
     private Link<RoomDesign> room;

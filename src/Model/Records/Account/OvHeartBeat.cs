@@ -1,6 +1,5 @@
 namespace Orvane.Model.Records.Account;
 
-[Wire("HeartBeat")]
 public sealed class OvHeartBeat : OvObject
 {
     [Wire] public string number { get; set; } = "";

@@ -4,7 +4,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Account;
 
 /// <summary>A question that only a human answers well.</summary>
-[Wire("Quiz")]
 public sealed class OvQuiz : OvObject
 {
     private Parsed<List<OvResourceGroup>> options = new("");

@@ -7,7 +7,6 @@ using static Orvane.Model.Shared.Wire.DateForm;
 namespace Orvane.Model.Records.Account;
 
 /// <summary>A player's account. Members named Server… are daily counters: they hold for the day of <see cref="UpdateDate"/> only.</summary>
-[Wire("User")]
 public sealed partial class OvUser : OvObject
 {
     private List<int> unlockedShipDesignIds = [];

@@ -3,7 +3,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Battle;
 
 /// <summary>All that a client needs to fight a battle again frame by frame, and how it ended.</summary>
-[Wire("Battle")]
 public sealed partial class OvBattle : OvObject
 {
     [Wire] public int BattleId { get; set; }

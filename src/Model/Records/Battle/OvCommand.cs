@@ -5,7 +5,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Battle;
 
 /// <summary>One command in a battle: what, who, on what, and the frame at which it takes effect.</summary>
-[Wire("Command")]
 public sealed class OvCommand : OvObject
 {
     /// <summary>The command's place among those of its ship, from 1.</summary>

@@ -9,7 +9,6 @@ using static Orvane.Model.Shared.Wire.DateForm;
 namespace Orvane.Model.Records.Crew;
 
 /// <summary>One crew member.</summary>
-[Wire("Character")]
 public partial class OvCharacter : OvObject
 {
     private Parsed<List<Training>> trainingData = new("");

@@ -3,7 +3,6 @@ using Orvane.Model.Records.Ship;
 namespace Orvane.Model.Records.Crew;
 
 /// <summary>One order of a crew member.</summary>
-[Wire("CharacterAction")]
 public sealed class OvCharacterAction : OvAIAction
 {
     [Wire] public int CharacterActionId { get; set; }

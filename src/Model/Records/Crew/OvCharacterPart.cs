@@ -4,7 +4,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Crew;
 
 /// <summary>One body part of a crew design, in both poses.</summary>
-[Wire("CharacterPart")]
 public sealed class OvCharacterPart : OvObject
 {
     private Link<SpriteDesign> standard, action;

@@ -3,7 +3,6 @@ using Orvane.Model.Records.Rewards;
 namespace Orvane.Model.Records.Galaxy;
 
 /// <summary>A ship without a captain that sells what it carries.</summary>
-[Wire("NPCShip")]
 public sealed class OvNPCShip : OvObject
 {
     [Wire] public DateTime AvailabilityStartDate { get; set; }

@@ -3,7 +3,6 @@ using Orvane.Model.Designs.Galaxy;
 namespace Orvane.Model.Records.Galaxy;
 
 /// <summary>How far a player has explored a star system.</summary>
-[Wire("UserStarSystem")]
 public sealed class OvUserStarSystem : OvObject
 {
     private Link<StarSystemDesign> design;

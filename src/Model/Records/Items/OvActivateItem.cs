@@ -4,7 +4,6 @@ using Orvane.Model.Records.Ship;
 namespace Orvane.Model.Records.Items;
 
 /// <summary>What using an item changed: the orders that a book wrote.</summary>
-[Wire("ActivateItem")]
 public sealed class OvActivateItem : OvObject
 {
     [Wire] public string result { get; set; } = "";

@@ -3,7 +3,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Items;
 
 /// <summary>One point of a series, such as an item's price.</summary>
-[Wire("History")]
 public sealed class OvHistory : OvObject
 {
     [Wire] public int HistoryId { get; set; }

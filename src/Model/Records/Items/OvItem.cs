@@ -6,7 +6,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Items;
 
 /// <summary>A stack of items of one design.</summary>
-[Wire("Item")]
 public class OvItem : OvObject
 {
     private Link<ItemDesign> design;

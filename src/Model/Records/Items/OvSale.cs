@@ -3,7 +3,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Items;
 
 /// <summary>A listing on the market.</summary>
-[Wire("Sale")]
 public sealed class OvSale : OvObject
 {
     [Wire] public int SaleId { get; set; }

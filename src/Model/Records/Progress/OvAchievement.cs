@@ -3,7 +3,6 @@ using Orvane.Model.Designs.Missions;
 namespace Orvane.Model.Records.Progress;
 
 /// <summary>How far a player is with one achievement.</summary>
-[Wire("Achievement")]
 public sealed class OvAchievement : OvObject
 {
     private Link<AchievementDesign> design;

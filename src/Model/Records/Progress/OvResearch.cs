@@ -6,7 +6,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Progress;
 
 /// <summary>A research that was started.</summary>
-[Wire("Research")]
 public sealed class OvResearch : OvObject
 {
     private Link<ResearchDesign> design;

@@ -6,7 +6,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Progress;
 
 /// <summary>A task that a player holds.</summary>
-[Wire("Task")]
 public sealed class OvTask : OvObject
 {
     private Link<TaskDesign> design;

@@ -3,7 +3,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Server;
 
 /// <summary>A file that the game can download.</summary>
-[Wire("File")]
 public sealed class OvFile : OvObject
 {
     public OvFile() { }

@@ -3,7 +3,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Server;
 
 /// <summary>One sentence in one language.</summary>
-[Wire("Translation")]
 public sealed class OvTranslation : OvObject
 {
     [Wire] public int TranslationId { get; set; }

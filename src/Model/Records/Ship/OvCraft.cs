@@ -3,7 +3,6 @@ using Orvane.Model.Designs.Rooms;
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>A craft's state in a battle.</summary>
-[Wire("Craft")]
 public sealed class OvCraft : OvObject
 {
     [Wire] public int CraftId { get; set; }

@@ -3,7 +3,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>A lift's state in a battle.</summary>
-[Wire("Lift")]
 public sealed class OvLift : OvObject
 {
     /// <summary>The room where the lift stands.</summary>

@@ -1,7 +1,6 @@
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>A missile's state in a battle.</summary>
-[Wire("Missile")]
 public sealed class OvMissile : OvObject
 {
     [Wire] public int MissileId { get; set; }

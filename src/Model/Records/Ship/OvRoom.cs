@@ -6,7 +6,6 @@ using static Orvane.Model.Shared.Wire.DateForm;
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>One room of a ship.</summary>
-[Wire("Room")]
 public partial class OvRoom : OvObject
 {
     public const int ROOM_SWITCH_TIME = 3600;

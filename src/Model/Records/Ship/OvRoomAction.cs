@@ -1,7 +1,6 @@
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>One order of a room.</summary>
-[Wire("RoomAction")]
 public sealed class OvRoomAction : OvAIAction
 {
     [Wire] public int RoomActionId { get; set; }

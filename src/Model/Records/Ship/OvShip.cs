@@ -8,7 +8,6 @@ using static Orvane.Model.Shared.Wire.DateForm;
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>A ship's outline. Its rooms, crew and items come with <see cref="OvMainShip"/> and <see cref="OvBattleShip"/>.</summary>
-[Wire("Ship")]
 public partial class OvShip : OvObject, IStarTraveller
 {
     private double? convertedHp, initialHp;

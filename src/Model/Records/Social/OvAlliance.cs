@@ -3,7 +3,6 @@ using Orvane.Model.Rules.Competition;
 namespace Orvane.Model.Records.Social;
 
 /// <summary>A fleet.</summary>
-[Wire("Alliance")]
 public sealed class OvAlliance : OvObject
 {
     [Wire] public int AllianceId { get; set; }

@@ -3,7 +3,6 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Social;
 
 /// <summary>Another player on a player's list of friends.</summary>
-[Wire("Friend")]
 public sealed class OvFriend : OvObject
 {
     [Wire] public int Id { get; set; }

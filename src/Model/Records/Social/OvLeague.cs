@@ -3,7 +3,6 @@ using Orvane.Model.Designs.Pictures;
 namespace Orvane.Model.Records.Social;
 
 /// <summary>A range of trophies, and what a player in it earns.</summary>
-[Wire("League")]
 public sealed class OvLeague : OvObject
 {
     /// <summary>The legends' own league.</summary>

@@ -9,7 +9,6 @@ namespace Orvane.Model.Records.Social;
 /// A chat line, an entry of the inbox, an event of the fleet, a notice of
 /// the market or a push. A push carries it as JSON under the same names.
 /// </summary>
-[Wire("Message")]
 public sealed class OvMessage : OvObject
 {
     private Parsed<OvResourceGroup[]> activityArgument = new(""), argument = new("");

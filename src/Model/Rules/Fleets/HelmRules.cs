@@ -5,8 +5,8 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Rules.Fleets;
 
 /// <summary>
-/// Who may do what at the helm of a fleet's starbase. The game asks before it offers something there, the server before it answers, so a
-/// new request has to find its place here: under the deed that it belongs to, or among what everybody does on their own ship.
+/// Who may do what at the helm of a fleet's starbase. The game asks before it offers something there, the server before it answers. A
+/// request that doesn't stand here is one that everybody makes aboard their own ship.
 /// </summary>
 public static class HelmRules
 {

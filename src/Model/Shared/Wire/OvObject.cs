@@ -4,9 +4,9 @@ namespace Orvane.Model.Shared.Wire;
 
 /// <summary>
 /// The base of every record that travels between game and server.
-/// <para><b>Records.</b> A record class names its element with <c>[Wire("Sprite")]</c> (without a name it is the class's
-/// own) and marks each property that travels; nothing unmarked ever does. There is no other code for reading, writing,
-/// copying or storing.</para>
+/// <para><b>Records.</b> An <c>OvSprite</c> travels as the element Sprite, another class under its own name, unless it is marked with one:
+/// <c>[Wire("Sprite")]</c>. Each property that travels is marked; nothing unmarked ever does. There is no other code for reading,
+/// writing, copying or storing.</para>
 /// <code>
 /// [Wire] public int SpriteId { get; set; }                                // attribute under its own name
 /// [Wire("Hp")] public double ServerHp { get; set; }                       // or under another
@@ -31,7 +31,9 @@ public abstract class OvObject
     private static readonly XmlReaderSettings reading = new() { IgnoreComments = true, IgnoreWhitespace = true, CheckCharacters = false };
 
     /// <summary>The name of the element in which records of that class travel.</summary>
-    public static string ElementOf<T>() where T : OvObject => WirePlan.ElementOf(typeof(T));
+    public static string ElementOf<T>() where T : OvObject => ElementOf(typeof(T));
+
+    public static string ElementOf(Type record) => WirePlan.ElementOf(record);
 
     /// <summary>The record as XML on one line, under the element name of its actual class.</summary>
     public string Serialize() => RecordWriter.Write(this);

@@ -27,7 +27,8 @@ internal sealed class WirePlan
 
     public string Element { get; }
 
-    public static string ElementOf(Type record) => record.GetCustomAttribute<WireAttribute>(false)?.Name ?? record.Name;
+    public static string ElementOf(Type record) => record.GetCustomAttribute<WireAttribute>(false)?.Name
+        ?? (record.Name is ['O', 'v', >= 'A' and <= 'Z', ..] ? record.Name[2..] : record.Name);
 
     public static WirePlan Of(Type record) => plans.GetOrAdd(record, static type => new WirePlan(type));
 

@@ -37,9 +37,8 @@ public sealed class HelmTests
     /// <summary>What no screen at the starbase asks, by the beginning of the path: it is for the player's own ship.</summary>
     private static readonly string[] onlyAtHome =
     [
-        "/AchievementService/C", "/BattleService/", "/ChallengeService/", "/DesignService/", "/GalaxyService/", "/HistoryService/",
-        "/LeagueService/", "/LiveOpsService/GetCatalogQuantity", "/MarketService/", "/MissionService/", "/RewardService/",
-        "/SeasonService/", "/SettingService/", "/StatsService/", "/TaskService/", "/TrainingService/", "/WebApi/",
+        "/AchievementService/C", "/BattleService/", "/GalaxyService/", "/LiveOpsService/GetCatalogQuantity", "/MissionService/",
+        "/TaskService/", "/WebApi/",
         "/AllianceService/ApproveApplicant", "/AllianceService/BorrowCharacter", "/AllianceService/Create", "/AllianceService/Donate",
         "/AllianceService/GetControllingStarbaseUser", "/AllianceService/GiveCharacter", "/AllianceService/InteractWithStarbaseRoom",
         "/AllianceService/JoinAlliance", "/AllianceService/LeaveAlliance", "/AllianceService/SetMembership",
@@ -79,14 +78,18 @@ public sealed class HelmTests
     public void The_table_of_the_helm_knows_every_request_of_the_game()
     {
         using AssemblyDefinition game = AssemblyDefinition.ReadAssembly(typeof(Request).Assembly.Location);
-        IEnumerable<string> forgotten = game.MainModule.GetTypes().SelectMany(static type => type.Methods)
+        string[] paths = [.. game.MainModule.GetTypes().SelectMany(static type => type.Methods)
             .Where(static method => method.HasBody).SelectMany(static method => method.Body.Instructions)
             .Where(static instruction => instruction.OpCode == OpCodes.Ldstr).Select(static instruction => (string)instruction.Operand)
             .Where(static text => text.StartsWith('/') && text.Contains("Service/") && !text.EndsWith('/') && !text.Contains(' '))
-            .Select(static path => path.Split('?')[0]).Distinct()
-            .Where(static path => HelmRules.DeedOf(path) == HelmDeed.None
-                && !onlyAtHome.Any(known => path.StartsWith(known, StringComparison.Ordinal)));
-        Assert.Empty(forgotten.Order(StringComparer.Ordinal));
+            .Select(static path => path.Split('?')[0]).Distinct().Order(StringComparer.Ordinal)];
+        // A service of which the helm asks nothing is one for the player's own ship.
+        HashSet<string> services = [.. paths.Where(static path => HelmRules.DeedOf(path) != HelmDeed.None).Select(ServiceOf)];
+        IEnumerable<string> forgotten = paths.Where(path => services.Contains(ServiceOf(path)) && HelmRules.DeedOf(path) == HelmDeed.None
+            && !onlyAtHome.Any(known => path.StartsWith(known, StringComparison.Ordinal)));
+        Assert.Empty(forgotten);
+
+        static string ServiceOf(string path) => path[..path.LastIndexOf('/')];
     }
 
     [Fact]

@@ -15,8 +15,7 @@ public sealed class MarketManager : SingletonManager<MarketManager>
             .Signed("accessToken itemId quantity currencyType currencyValue clientDateTime key"), Checked(endAction));
 
     /// <summary>
-    /// With conversion, ridudiv pay for what the player lacks. The goods
-    /// are aboard when the action runs; the price is the caller's to take.
+    /// The server takes the price; with conversion, ridudiv pay for what the player lacks. The goods are aboard when the action runs.
     /// </summary>
     public void PurchaseItem(int saleId, Action<Outcome>? endAction, bool allowConversion) =>
         Send(Request.Post("/MarketService/Purchase4").With("saleId", saleId).With("allowConversion", allowConversion)

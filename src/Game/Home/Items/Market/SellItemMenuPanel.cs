@@ -69,7 +69,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         priceHintText.Object.Active = !knowsPrices;
         if (knowsPrices)
             HistoryManager.Instance.DownloadPriceHistory(Design.ItemDesignId, this.WhileHere(HistoryDownloadComplete));
-        MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, myListingSearch: true, null, own =>
+        MessageManager.Instance.ListOwnOffers(own =>
         {
             if (!this.Exists()) return;
             offersStanding = own.Count;
