@@ -68,6 +68,22 @@ public sealed class BattleOrderTests
     }
 
     [Theory]
+    [InlineData("Heckler Lv.2", "Random Enemy Weapon|Own Cooldown > 0|Target Is a Weapon", "Own Reload > 90%")]
+    [InlineData("Sunlance Lv.2", "Random Enemy Weapon|Own Reload > 90%", "Own Cooldown > 0|Cooldown Half Over")]
+    [InlineData("Flak Turret Lv.3", "Own Reload > 90%|Enemies Here > 0", "Random Enemy Weapon|No Target|Target Room HP > 0")]
+    [InlineData("Sticky Floor Lv.2", "Own Power = 0|Own Invulnerability", "Own Reload > 90%|Target Is a Weapon")]
+    [InlineData("Android Bay Lv.3", "Load the Strongest|Androids Out = 0", "Load the Longest EMP|Crafts Out = 0|Random Enemy Weapon")]
+    [InlineData("Crew", "Own Med Bay|Being Healed|Target Room HP > 0", "No Target|Own Invulnerability|Own Reload > 90%")]
+    public void Only_what_somebody_has_is_offered(string follower, string offered, string others)
+    {
+        AiOwner owner = AiOwner.Of(Askers(Begin()).First(asker => NameOf(asker) == follower))!;
+        string[] names = [.. AiOffer.Conditions(owner).SelectMany(static subject => subject).Select(static line => line.ConditionTypeName),
+            .. AiOffer.Actions(owner, Tables.Find<ConditionTypeDesign>(Always)!).Select(static action => action.ActionTypeName)];
+        Assert.Empty(offered.Split('|').Except(names));
+        Assert.Empty(others.Split('|').Intersect(names));
+    }
+
+    [Theory]
     [MemberData(nameof(Followers))]
     public void Every_action_that_is_offered_is_done(string follower)
     {
@@ -145,6 +161,37 @@ public sealed class BattleOrderTests
         Order(member, NextOfKind);
         for (int second = 0; second < 120; second++) fight.RunTo(fight.currentFrame + Frames);
         Assert.All(racks, static rack => Assert.Equal(rack.MaxHp, rack.Hp));
+    }
+
+    [Fact]
+    public void A_Sunlance_is_a_weapon()
+    {
+        const int AnyWeapon = 12, WeaponStands = 57, HomeIsWeapon = 142;
+        BattleFrameController fight = Begin();
+        RoomBattleEntity lance = fight.defendingShipEntity!.RoomsOfType(RoomType.SuperWeapon)[0];
+        foreach (RoomBattleEntity other in Rooms(fight.defendingShipEntity).Where(room => room != lance)) other.Hp = 0;
+        RoomBattleEntity gun = fight.attackingShipEntity!.RoomsOfType(RoomType.Laser)[0];
+        Order(gun, AnyWeapon);
+        fight.RunTo(2);
+        Assert.Equal(lance, gun.TargetRoom);
+        Assert.Equal([lance.Id], fight.IsConditionSatisfied(Tables.Find<ConditionTypeDesign>(WeaponStands)!, gun));
+        Assert.NotEmpty(lance.friendlyCharactersInRoom);
+        Assert.All(lance.friendlyCharactersInRoom,
+            gunner => Assert.True(fight.Holds(Tables.Find<ConditionTypeDesign>(HomeIsWeapon)!, gunner)));
+    }
+
+    [Fact]
+    public void Whoever_passes_a_gate_is_there_for_the_gate_and_its_guard()
+    {
+        ConditionTypeDesign enemyIsHere = Tables.Find<ConditionTypeDesign>(107)!;
+        BattleFrameController fight = Begin();
+        ShipBattleEntity ship = fight.attackingShipEntity!;
+        RoomBattleEntity gate = ship.RoomsOfType(RoomType.Trap)[0];
+        CharacterBattleEntity guard = Crew(ship).First(), intruder = Crew(fight.defendingShipEntity!).First();
+        ship.ChangeRoom(guard, guard.CurrentRoom, gate);
+        Assert.False(fight.Holds(enemyIsHere, gate) || fight.Holds(enemyIsHere, guard));
+        gate.CharacterEnter(intruder);
+        Assert.True(fight.Holds(enemyIsHere, gate) && fight.Holds(enemyIsHere, guard));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Orvane.Game.Battle.Ship.Rooms;
 
 namespace Orvane.Game.Battle.Simulation;
 
-/// <summary>The rooms that an order means.</summary>
+/// <summary>The rooms that an order means. Those that builders are at do nothing, and are meant only where there is no other.</summary>
 public sealed partial class BattleFrameController
 {
     public RoomBattleEntity? FindRoomEntityByRoomIdNotOnShip(int roomId, int shipId) =>
@@ -12,16 +12,19 @@ public sealed partial class BattleFrameController
 
     /// <summary>The rooms that a room's order means.</summary>
     public void GetValidRoomsFromRoomActionType(List<RoomBattleEntity> rooms, RoomBattleEntity controlRoom,
-        ActionTypeDesign action, bool targetDestruction) =>
+        ActionTypeDesign action, bool targetDestruction)
+    {
         RoomEntitiesWithActionType(rooms, controlRoom.ShipBattleEntity!, action, targetDestruction);
+        PreferInService(rooms);
+    }
 
-    /// <summary>The rooms that a crew member's order means, and that have a free place: those where there is work first.</summary>
+    /// <summary>The rooms that a crew member's order means, and that have a free place.</summary>
     public void GetValidRoomsFromCharacterActionType(List<RoomBattleEntity> rooms, CharacterBattleEntity character,
         ActionTypeDesign action, bool targetDestruction)
     {
         RoomEntitiesWithActionType(rooms, character.ShipBattleEntity!, action, targetDestruction);
         RemoveFull(rooms, character);
-        if (rooms.Exists(static room => room.IsInService)) rooms.RemoveAll(static room => !room.IsInService);
+        PreferInService(rooms);
     }
 
     /// <summary>Others like the present target, on its ship.</summary>
@@ -65,6 +68,11 @@ public sealed partial class BattleFrameController
         for (int i = 0; i < rooms.Count; i++)
             if (!rooms[i].IsDisabled && (!rooms[i].IsInvulnerable || rooms[i].OwnerId == own.OwnerId)) rooms[kept++] = rooms[i];
         rooms.RemoveRange(kept, rooms.Count - kept);
+    }
+
+    private static void PreferInService(List<RoomBattleEntity> rooms)
+    {
+        if (rooms.Exists(static room => room.IsInService)) rooms.RemoveAll(static room => !room.IsInService);
     }
 
     private static void RemoveFull(List<RoomBattleEntity> rooms, CharacterBattleEntity character)
