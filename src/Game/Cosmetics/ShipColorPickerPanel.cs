@@ -21,6 +21,8 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     public SceneObject paintDisablePanel = null!, stickerDisablePanel = null!;
     public Text paintDisableText = null!, stickerDisableText = null!;
 
+    public Action? closeAction;
+
     private bool saveOnExit;
 
     private static MainSceneController Home => MainSceneController.Instance!;
@@ -45,6 +47,12 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
 
     public void CancelButtonPress() => HandleClose();
 
+    public override void HandleClose()
+    {
+        if (HasChanged) AlertController.AskToDiscard(base.HandleClose);
+        else base.HandleClose();
+    }
+
     /// <summary>One request after the other: a ship that can't be painted keeps its stickers, too.</summary>
     public void SaveButtonPress()
     {
@@ -58,8 +66,15 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     public override void CloseMenu(Action? endAction)
     {
         if (isShown) CancelColorChanges();
-        base.CloseMenu(endAction);
+        base.CloseMenu(closeAction + endAction);
     }
+
+    private bool HasChanged =>
+        hueSlider.Value != My.Ship.HueValue || saturationSlider.Value != My.Ship.SaturationValue
+        || brightnessSlider.Value != My.Ship.BrightnessValue || skinOpacitySlider.Value != My.Ship.SkinOpacityValue
+        || (Skin?.ItemDesignId ?? 0) != My.Ship.SkinItemDesignId || Placed != OvSticker.Format(My.Ship.UsedStickers);
+
+    private string Placed => OvSticker.Format(tempStickerEntities.Select(static sticker => sticker.Record));
 
     private static void Lock(SceneObject cover, Text words, bool isOpen, string reason)
     {

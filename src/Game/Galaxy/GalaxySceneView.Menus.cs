@@ -32,8 +32,7 @@ public sealed partial class GalaxySceneView
 
     public void HandleEscapeButtonPress()
     {
-        if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GetVisibleMenuPanel()?.HandleClose();
-        else if (IsInspecting) inspectUI.HandleEscapeButtonPress();
+        if (IsInspecting) inspectUI.HandleEscapeButtonPress();
         else if (returnToShipButton is { Object.IsShown: true, Interactable: true }) ReturnToShipClicked();
     }
 

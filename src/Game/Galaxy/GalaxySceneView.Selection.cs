@@ -32,7 +32,6 @@ public sealed partial class GalaxySceneView
     private GSMissionControllerCanvas? lastStarNodeSelectedBackground;
     private Tween? lastAction;
     private Vector2 lastCameraPosition;
-    private bool didCameraPanned;
 
     /// <summary>Chooses a star system and shows what is there.</summary>
     public void SystemNodeClicked(SystemNodeEntity node)
@@ -77,7 +76,6 @@ public sealed partial class GalaxySceneView
     /// <summary>The player moves the map: what belongs to the chosen star shrinks, and closes when it is too far away.</summary>
     public void OnCameraPan()
     {
-        didCameraPanned = true;
         if (selectionMenu.Object.Active) selectionMenu.DeselectSelectionMenu();
         if (ChosenStar == null || lastStarNodeSelectedBackground == null) return;
         float size = 1 - Vector2.Distance(lastCameraPosition, Map.gameCamera.Box.WorldPosition) / LostSight;
@@ -89,17 +87,12 @@ public sealed partial class GalaxySceneView
         }
     }
 
-    /// <summary>A tap that ends a drag doesn't count.</summary>
     public void OnFakeSpaceClicked()
     {
         if (TutorialManager.Instance.ScreenLock) return;
-        if (!didCameraPanned)
-        {
-            Sounds.PlaySound("RoomSelection.ogg");
-            HideGalaxyMissionPanelUI();
-            SystemNodeDeselected();
-        }
-        didCameraPanned = false;
+        Sounds.PlaySound("RoomSelection.ogg");
+        HideGalaxyMissionPanelUI();
+        SystemNodeDeselected();
     }
 
     public void ShowGalaxyMissionPanelUI(SystemNodeEntity? node, bool show)
@@ -153,7 +146,6 @@ public sealed partial class GalaxySceneView
             if (ChosenStar is not { } node) return;
             ShowGalaxyMissionPanelUI(node, show: true);
             lastCameraPosition = Map.gameCamera.Box.WorldPosition;
-            didCameraPanned = false;
         });
     }
 

@@ -123,7 +123,8 @@ public sealed partial class World : Lookups
     /// <summary>Tells all who listen to a channel now, such as "public-en" or "market". It is kept nowhere.</summary>
     public void Push(string channel, OvMessage message)
     {
-        message.MessageDate = CurrentTime;
+        // What is told again is as old as before.
+        if (message.MessageDate == default) message.MessageDate = CurrentTime;
         Pushed.Add((channel, message));
     }
 

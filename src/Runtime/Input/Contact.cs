@@ -82,7 +82,8 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     {
         bool isCancelled = dragged != null && dragged != presser;
         if (!isCancelled) Send(PointerMoment.Up, pressed);
-        if (isClick && (HasSlippedAway ? pressed : PointerRoute.Common(pressed, target)) is { } clicked) Click(clicked);
+        SceneObject? clicked = HasSlippedAway ? pressed : PointerRoute.Common(pressed, target);
+        if (isClick && clicked != null && (!hasMoved || MaySlipOn(clicked))) Click(clicked);
         if (dragged != null) Send(PointerMoment.DragEnd, dragged);
         pressed = null;
         presser = null;
@@ -96,11 +97,14 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     private bool HasSlippedAway =>
         !hasMoved && pressed is { IsShown: true } && !IsBelow(pressed) && pressed.GetAbove<ScrollArea>() == null;
 
+    /// <summary>A finger slips on a button. Elsewhere a press that has moved is a drag, also when nothing follows it.</summary>
+    private static bool MaySlipOn(SceneObject clicked) => clicked.GetAbove<Control>() is { IsArea: false };
+
     private void Click(SceneObject clicked)
     {
         double now = stage.Clock.RealNow;
         bool isNext = now - clickedLast < PointerEvent.DoubleClickSeconds && Vector2.Distance(clickedAt, pixel) < DragThreshold;
-        if (isNext && HasComeOver(clickedBefore, clicked)) return;
+        if (isNext && !IsSameThing(clickedBefore, clicked)) return;
         clicks = isNext ? clicks + 1 : 1;
         clickedLast = now;
         clickedAt = pixel;
@@ -108,12 +112,9 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         Send(PointerMoment.Click, clicked);
     }
 
-    /// <summary>A double click that opens something isn't a click on what has opened.</summary>
-    private bool HasComeOver(SceneObject? before, SceneObject now)
-    {
-        SceneObject? common = PointerRoute.Common(before, now);
-        return before is { IsShown: true } && common != before && common != now && IsBelow(before);
-    }
+    /// <summary>A double click that opens or closes something isn't a click on what comes to lie under the pointer.</summary>
+    private static bool IsSameThing(SceneObject? before, SceneObject now) =>
+        PointerRoute.Common(before, now) is { } common && (common == before || common == now || common.GetAbove<Control>() != null);
 
     /// <summary>It lies under the pointer, also when something covers it there.</summary>
     private bool IsBelow(SceneObject item) => item.Box.Rect.Contains(item.Box.FromScreen(pixel));

@@ -34,7 +34,7 @@ public sealed class ShipPaintTests
     {
         HomeVisit visit = OpenPaint(PaintShop, StickerAlbum);
         Dress(visit.Game);
-        visit.Game.Click("cancelButton");
+        visit.Game.ClickThrough("cancelButton", "okButton");
         visit.Game.Run(1);
 
         OvShip ship = visit.Ask(() => My.Ship);

@@ -104,19 +104,18 @@ public sealed class PointerTests
         Assert.EndsWith("outer Drag, outer DragEnd", Heard);
     }
 
+    /// <summary>Fingers slip on buttons. Elsewhere the player meant to move what they see, whether it moved or not.</summary>
     [Theory]
-    [InlineData("", "left Up, outer Up, left Click, outer Click")]
-    [InlineData("DragStart Down", "left Up, outer Up, left Click, outer Click, left DragEnd, outer DragEnd")]
-    [InlineData("DragStart", "left DragEnd, outer DragEnd")]
-    public void A_click_survives_a_movement_that_nobody_else_wanted(string uses, string end)
+    [InlineData("<HitArea name='thing' component='Ear'/>", 4, true)]
+    [InlineData("<HitArea name='thing' component='Ear'/>", 20, false)]
+    [InlineData("<Button name='thing' component='Ear'/>", 20, true)]
+    [InlineData("<Button name='thing' component='Ear' isArea='true'/>", 20, false)]
+    public void A_drag_is_no_click_but_on_a_button(string thing, float moved, bool isClick)
     {
-        bench.Open("T");
-        EarOf("left").Uses = uses;
-        Point("left", isDown: true);
-        Point("left", isDown: true, new(20, 0));
-        Ear.Heard.Clear();
-        Point("left", isDown: false, new(20, 0));
-        Assert.Equal(end, Heard);
+        Bench game = Benches.With(("U", thing.Replace("/>", " size='100 100'/>")));
+        game.Open("U");
+        game.Drag("thing", new(moved, 0));
+        Assert.Equal(isClick, Heard.Contains("thing Click"));
     }
 
     [Fact]
@@ -138,6 +137,22 @@ public sealed class PointerTests
         Point("left", isDown: false);
         Assert.Contains("left Hold", Ear.Heard);
         Assert.DoesNotContain("Click", Heard);
+    }
+
+    [Fact]
+    public void A_double_click_that_closes_something_is_no_click_on_what_lay_beneath()
+    {
+        bench.Open("T");
+        SceneObject cover = bench.Named("right");
+        cover.Box.WorldPosition = bench.Named("left").Box.WorldPosition + new Vector2(cover.Box.Size.X, 0);
+        bench.Run(0.02f);
+        cover.Add<EventTrigger>().On(PointerMoment.Click, _ => cover.Active = false);
+        bench.Click("right");
+        bench.Click("left");
+        Assert.DoesNotContain("left Click", Heard);
+        bench.Run(1);
+        bench.Click("left");
+        Assert.Contains("left Click", Heard);
     }
 
     [Fact]
@@ -184,6 +199,7 @@ public sealed class PointerTests
         bench.Open("T");
         int clicks = 0;
         bench.Named("left").Add<EventTrigger>().On(PointerMoment.Click, _ => clicks++);
+        bench.Click("left");
         bench.Drag("left", new(30, 0));
         Assert.Equal(1, clicks);
         Assert.DoesNotContain(Ear.Heard, line => line.StartsWith("outer") && line != "outer Enter" && line != "outer Exit");

@@ -12,11 +12,10 @@ public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSce
     private static GroundBattle Fight => gameManager.Fight;
     private Prefs Prefs => Stage.Platform.Prefs;
 
-    /// <summary>Takes back the choice of a target, or leaves before the fight.</summary>
+    /// <summary>Leaves before the fight.</summary>
     public void HandleEscapeButtonPress()
     {
-        if (controlPanel.selectTargetPanel.IsShown) CancelTargeting();
-        else if (surrenderButton.Object.IsShown && surrenderButton.Interactable) Surrender();
+        if (surrenderButton.Object.IsShown && surrenderButton.Interactable) Surrender();
     }
 
     private static bool IsOwn(CharacterAdventureEntity member) => member.adventureTeam == CharacterAdventureEntity.PlayersTeam;

@@ -167,7 +167,9 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         GoHome();
     }
 
-    private static void GoHome() => HomeScene.Return("Returning from mission...".Translate());
+    private void GoHome() =>
+        HomeScene.Return("Returning from mission...".Translate(), Subject.IsFromList ? Homecoming.FromMissions : Homecoming.AtRest);
+
     private void StartAnew() => LoadNextScene(nameof(GameSceneName.LoadingScene), "Returning from mission...".Translate());
 
     /// <summary>When nobody knows whether the server has heard the choice, a new start shows what has become of it.</summary>

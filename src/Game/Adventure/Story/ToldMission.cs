@@ -6,7 +6,9 @@ namespace Orvane.Game.Adventure.Story;
 /// <param name="MessageId">The message that brought it.</param>
 /// <param name="IsSurprise">It came by surprise, and looks so.</param>
 /// <param name="TestEventId">A developer plays only this event of it.</param>
-public sealed record ToldMission(MissionDesign Design, int? MessageId = null, bool IsSurprise = false, int? TestEventId = null)
+/// <param name="IsFromList">The way back leads to the list of missions.</param>
+public sealed record ToldMission(MissionDesign Design, int? MessageId = null, bool IsSurprise = false, int? TestEventId = null,
+    bool IsFromList = false)
 {
     /// <summary>Somebody at the door. Null for a message about anything else.</summary>
     public static ToldMission? Of(OvMessage call) =>

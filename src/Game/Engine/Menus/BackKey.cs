@@ -1,16 +1,20 @@
 namespace Orvane.Game.Engine.Menus;
 
 /// <summary>
-/// A button that leads back within a menu, or something small that lies open in it: the key that cancels is for this first, and only
-/// then for the menu.
+/// Something that lies open, or the button that closes it: the key that cancels is for the topmost of these first, and only then for the
+/// menu or the scene around.
 /// </summary>
 public sealed class BackKey : Component
 {
-    /// <summary>False when the menu has nothing to go back to within itself.</summary>
-    public static bool Press(MenuPanel menu)
+    /// <summary>What the key does here. Without it the object's own button is pressed; what has none goes.</summary>
+    public Action? Back { get; set; }
+
+    /// <summary>False when nothing lies open there.</summary>
+    public static bool Press(SceneObject around)
     {
-        if (menu.Object.GetAllBelow<BackKey>().LastOrDefault(static key => key.Object.IsShown) is not { } top) return false;
-        if (top.Object.Get<Button>() is { } button) button.Click?.Invoke();
+        if (around.GetAllBelow<BackKey>().LastOrDefault(static key => key.Object.IsShown) is not { } top) return false;
+        if (top.Back is { } back) back();
+        else if (top.Object.Get<Button>() is { } button) button.Click?.Invoke();
         else top.Object.Active = false;
         return true;
     }

@@ -87,8 +87,11 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         Run(FinishOpening(animator));
     }
 
-    /// <summary>The back button.</summary>
-    public virtual void BackButtonPressed() => MenuPanelController.GoBack();
+    /// <summary>The back button. What lies open in the panel goes first.</summary>
+    public virtual void BackButtonPressed()
+    {
+        if (!BackKey.Press(Object)) MenuPanelController.ReturnToPreviousPanel();
+    }
 
     public virtual void OpenAnimationFinished() { }
 

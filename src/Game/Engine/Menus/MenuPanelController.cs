@@ -63,7 +63,11 @@ public static class MenuPanelController
     {
         IDevice device = GameRun.Current.Stage.Platform.Device;
         if (device.KeyboardShare > 0) device.HideKeyboard();
-        else if (GetVisibleMenuPanel() is not { } top || !BackKey.Press(top)) ReturnToPreviousPanel();
+        else if (GetVisibleMenuPanel() is not { } top) ReturnToPreviousPanel();
+        else if (BackKey.Press(top.Object)) return;
+        // Whatever the way leads to: a panel above, or another page of the same one.
+        else if (top.IsBackButtonEnabled() && top.backButton!.Get<Button>()?.Click is { } back) back();
+        else ReturnToPreviousPanel();
     }
 
     public static void ReturnToPreviousPanel()

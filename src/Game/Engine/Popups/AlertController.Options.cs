@@ -15,6 +15,10 @@ public static partial class AlertController
         string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0, bool loses = false) =>
         ShowQuestion(title, message, yesString, noString, sprite, countdownTime, yesAction, loses);
 
+    /// <summary>Before a menu closes over something that the player has changed in it and not saved.</summary>
+    public static void AskToDiscard(Action leave) => ShowOptionPanel("Unsaved changes".Translate(),
+        "You have unsaved changes. You will lose these if you exit. Are you sure you want to exit?".Translate(), leave, loses: true);
+
     /// <summary>Asks for a text.</summary>
     public static void ShowOptionPanel(string title, string message, Action<string>? yesAction, string? yesString = null,
         string? noString = null, string inputFieldPlaceholderText = "", string giantString = "", bool loses = false)

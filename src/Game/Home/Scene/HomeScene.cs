@@ -25,6 +25,6 @@ public static class HomeScene
     }
 
     /// <summary>From a scene that belongs to home: the ship hasn't been anywhere.</summary>
-    public static void Return(string message = "") =>
-        GameController.LeaveFor(Name, message, static scene => scene.GetBelow<MainSceneController>()!.Take(Homecoming.AtRest));
+    public static void Return(string message = "", Homecoming way = Homecoming.AtRest) =>
+        GameController.LeaveFor(Name, message, scene => scene.GetBelow<MainSceneController>()!.Take(way));
 }

@@ -10,4 +10,7 @@ public enum Homecoming
 
     /// <summary>The player stands before the league's entrance again.</summary>
     FromLeague = 2,
+
+    /// <summary>As at rest, and the missions lie open from which a story was begun.</summary>
+    FromMissions = 3,
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities.Rooms.Home;
@@ -124,7 +125,7 @@ public partial class MainSceneController
         SetupCameraDefaults();
         ship.Figure!.shipInterior!.Alpha = 1;
         picture.Box.WorldPosition = default;
-        if (Homecoming == Homecoming.AtRest)
+        if (IsAtRest)
         {
             ship.ShowShip(showExterior: false, animateScale: true, SettlingSeconds);
             EnvelopCanvasOverShip(zoomDefault, 0.5f);
@@ -217,6 +218,7 @@ public partial class MainSceneController
     protected virtual void ReceivePlayer()
     {
         if (Homecoming == Homecoming.FromLeague && !TutorialManager.tutorialing) LeagueEntrance.Instance?.OnClickGotoLeagueSceneButton(2);
+        if (Homecoming == Homecoming.FromMissions) MissionsMenuPanel.Open();
         InitSpecialShips();
         CheckPendingServerMessage();
     }

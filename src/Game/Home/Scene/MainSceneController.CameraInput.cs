@@ -7,7 +7,7 @@ namespace Orvane.Game.Home.Scene;
 /// <summary>The player moves the camera: wheel, two fingers or keys for the distance, a drag or keys for the place.</summary>
 public partial class MainSceneController
 {
-    private const float zoomSpeed = 0.05f, pinchSensitivity = 1, LongestTap = 10;
+    private const float zoomSpeed = 0.05f, pinchSensitivity = 1;
 
     /// <summary>How far a second with a key leads, in turns of the wheel.</summary>
     private const float KeyTurns = 6;
@@ -20,7 +20,7 @@ public partial class MainSceneController
 
     protected bool panningDisabled, zoomingDisabled;
 
-    private bool mouseReleased, hadFinger, didMoveThisFrame, isShipDragged;
+    private bool mouseReleased, hadFinger, didMoveThisFrame;
     private Vector2 lastMousePos, initialMousePos, initialViewPortPos, maxViewPortPos;
     private float initialTouchDistance, initialTouchScale;
 
@@ -55,7 +55,6 @@ public partial class MainSceneController
             {
                 UpdateMouseTrackerPosition();
                 if (IsCameraFree) MoveCamera();
-                else EndDrag();
             }
             yield return Yielders.EndOfFrame;
         }
@@ -175,15 +174,6 @@ public partial class MainSceneController
         if (!mouseReleased || !mouseDragging) return;
         mouseReleased = false;
         mouseDragging = false;
-        EndDrag();
-    }
-
-    /// <summary>The ship hears of clicks again, also when a menu has come between.</summary>
-    private void EndDrag()
-    {
-        if (!isShipDragged) return;
-        isShipDragged = false;
-        viewPort.AcceptsPointer = true;
     }
 
     private bool PanWithKeys()
@@ -211,9 +201,6 @@ public partial class MainSceneController
         TryLockBackgroundCameraPosition(wanted, low, high);
         // The tracker is seen through the camera that has just moved.
         initialMousePos += camera.Position - before;
-        if (Vector2.Distance(camera.Position, initialViewPortPos) <= LongestTap) return;
-        isShipDragged = true;
-        viewPort.AcceptsPointer = false;
     }
 
     private (Vector2 Low, Vector2 High) DragBounds(Box target)

@@ -101,13 +101,12 @@ public sealed class SettingsMenuPanel : TabbedMenuPanel
             complete();
             return;
         }
-        AlertController.ShowOptionPanel("Unsaved changes".Translate(),
-            "You have unsaved changes. You will lose these if you exit. Are you sure you want to exit?".Translate(), () =>
-            {
-                // The panel's own way out asks again.
-                Page?.OnHashMapInitialize();
-                complete();
-            }, loses: true);
+        AlertController.AskToDiscard(() =>
+        {
+            // The panel's own way out asks again.
+            Page?.OnHashMapInitialize();
+            complete();
+        });
     }
 
     private void UpdateApplyRevertButtons()

@@ -23,8 +23,10 @@ public abstract class ChatTab : Component
     private HashSet<OvMessage> shown = [];
     private int countNewMessages;
 
-    /// <summary>Whom the field's words are for: what could not be sent to one isn't offered to another.</summary>
+    /// <summary>Whom the field's words are for: what was written to one isn't offered to another.</summary>
     protected virtual int Listener => 0;
+
+    private string Talk => $"{GetType().Name} {Listener}";
 
     private bool IsAtEnd => chatList.Scroll.Y + chatList.Box.Size.Y >= chatList.Content.Box.Size.Y - 1;
 
@@ -35,15 +37,21 @@ public abstract class ChatTab : Component
     {
         if (string.IsNullOrWhiteSpace(chatTextField.Value) || !MaySpeak()) return;
         string text = chatTextField.Value;
-        int listener = Listener;
+        string talk = Talk;
         chatTextField.Value = "";
         Send(text, this.WhileHere(ended =>
         {
-            if (!ended.Succeeded && listener == Listener) chatTextField.Value = $"{text} {chatTextField.Value}".TrimEnd();
+            if (ended.Succeeded) return;
+            if (talk == Talk) chatTextField.Value = $"{text} {chatTextField.Value}".TrimEnd();
+            else Drafts.Return(talk, text);
         }));
     }
 
-    protected override void Awake() => chatList.Changed = _ => OnScrollViewPositionChanged();
+    protected override void Awake()
+    {
+        chatList.Changed = _ => OnScrollViewPositionChanged();
+        chatTextField.KeepDraft(() => Talk);
+    }
 
     /// <summary>Runs after the field, which lets go of the keys with Enter: who talks goes on talking.</summary>
     protected override void LateUpdate()

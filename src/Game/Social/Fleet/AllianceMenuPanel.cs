@@ -93,7 +93,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         FollowFleet();
         // A rank that is being chosen isn't taken out of the player's hand: the list waits for it, the numbers don't.
         int known = News;
-        Follow(() => (News, IsListDue: isListOld && !memberOptions.IsOpen), now =>
+        Follow(() => (News, IsListDue: isListOld && !memberOptions.IsChoosing), now =>
         {
             // After leaving the fleet, the player doesn't look at it any more.
             if (isShown && (now.News != known || now.IsListDue)) Download(fleet);
@@ -136,12 +136,13 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         if (fleet.AllianceId == asked.AllianceId && fleet.Ranking == 0) fleet.Ranking = asked.Ranking;
         if (IsOwn) Fleets.PlayerOvAlliance = fleet;
         successor = ended.Value.Successor;
-        isListOld = memberOptions.IsOpen;
+        isListOld = memberOptions.IsChoosing;
         if (isListOld) return;
         allianceMembers = TournamentManager.Instance.IsLastTournamentPhase
             ? [.. ended.Value.Members.OrderByDescending(static member => member.AllianceMembership)
                 .ThenByDescending(static member => member.AllianceScore)] : ended.Value.Members;
         TakeOwnRecord();
+        memberOptions.Renew(allianceMembers);
         if (!loadingView.Active) return;
         loadingView.Active = false;
         mainView.Active = true;

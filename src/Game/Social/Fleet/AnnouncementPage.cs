@@ -7,11 +7,10 @@ public sealed class AnnouncementPage : Component
     private Toggle pushToggle = null!;
     private OvAlliance fleet = new();
 
-    public void Show(OvAlliance told)
-    {
-        fleet = told;
-        announcementField.Value = told.LatestAllianceAnnouncement?.MessageString ?? "";
-    }
+    public void Show(OvAlliance told) => fleet = told;
+
+    protected override void Start() => announcementField.KeepDraft(() => $"announcement {fleet.AllianceId}",
+        () => fleet.LatestAllianceAnnouncement?.MessageString ?? "");
 
     /// <summary>An empty announcement takes back the last one.</summary>
     private void ConfirmAnnouncementEdit()

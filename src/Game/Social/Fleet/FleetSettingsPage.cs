@@ -26,10 +26,12 @@ public sealed class FleetSettingsPage : Component
         minTrophyField.Value = $"{fleet.MinTrophyRequired}";
         minScoreField.Value = $"{fleet.MinScoreContribution}";
         minScoreField.Interactable = My.User.AllianceMembership == AllianceMembership.FleetAdmiral;
-        descriptionField.Value = fleet.AllianceDescription;
         ShowBadges(false);
         ShowChoices();
     }
+
+    protected override void Start() =>
+        descriptionField.KeepDraft(() => $"description {fleet.AllianceId}", () => fleet.AllianceDescription);
 
     private void ShowChoices()
     {

@@ -113,7 +113,6 @@ public sealed class FriendsChatTab : ChatTab
     private void ChooseFriend(OvFriend friend)
     {
         SoundManager.Click();
-        chatTextField.Value = "";
         Select(friend.FriendUserId);
     }
 

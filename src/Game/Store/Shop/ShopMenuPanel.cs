@@ -64,8 +64,8 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public void PaintShip()
     {
         if (!FleetRights.Allow(HelmDeed.Paint)) return;
-        HomeMenus.Instance?.OpenShipColorPickerMenu();
         CloseMenu();
+        HomeMenus.Instance?.OpenShipColorPickerMenu(static () => ShopMenuPanel.Open());
     }
 
     private static void GiveTips()

@@ -15,6 +15,9 @@ public abstract class Control : Image, IPointerListener, ISelectable
 
     public bool Interactable { get; set; } = true;
 
+    /// <summary>The place beside something, not a thing to press: whoever moves the pointer across it hasn't clicked.</summary>
+    public bool IsArea { get; set; }
+
     public Sprite? HoverSprite { get => sprites[1]; set => sprites[1] = value; }
     public Sprite? PressedSprite { get => sprites[2]; set => sprites[2] = value; }
     public Sprite? SelectedSprite { get => sprites[3]; set => sprites[3] = value; }

@@ -26,6 +26,9 @@ public sealed class TextField : Control, IKeyListener
     /// <summary>When the player is done: with Enter, or by turning to something else.</summary>
     public Action<string>? Ended { get; set; }
 
+    /// <summary>Escape leaves what has been written; elsewhere it takes it back.</summary>
+    public bool IsKept { get; set; }
+
     public TextContent Content { get; set; }
     public bool MultiLine { get; set; }
 
@@ -149,7 +152,7 @@ public sealed class TextField : Control, IKeyListener
         bool enters = keys.WasPressed(Keys.Enter) || keys.WasPressed(Keys.PadEnter);
         bool givesUp = keys.WasPressed(Keys.Escape);
         if (enters && MultiLine) Write("\n");
-        if (givesUp) edit.Set(before!);
+        if (givesUp && !IsKept) edit.Set(before!);
         Report();
         // Whoever is around the field would close with it.
         if (givesUp) keys.UsePresses();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 
@@ -76,13 +77,12 @@ public sealed class HomeCameraTests
         HomeVisit visit = new();
         Point(visit, middle, isDown: true);
         for (int step = 1; step <= 10; step++) Point(visit, middle - new Vector2(20 * step, 0), isDown: true);
-        Assert.False(visit.Home.viewPort.AcceptsPointer);
         Assert.Equal(100, visit.Home.focusCamera.Box.Position.X, 0.5f);
         for (int step = 0; step < 50; step++) Point(visit, middle - new Vector2(200 + 100 * step, 0), isDown: true);
         float furthest = (50 + 10 * visit.Home.currentScale) / 100 * visit.Home.playerShipEntity!.Object!.Box.Size.X;
         Assert.InRange(visit.Home.focusCamera.Box.Position.X, 101, furthest + 0.5f);
         Point(visit, middle, isDown: false);
-        Assert.True(visit.Home.viewPort.AcceptsPointer);
+        Assert.Null(visit.Ask(static () => MainSceneUIManager.Instance!.selectedObject));
     }
 
     [Fact]
@@ -93,7 +93,6 @@ public sealed class HomeCameraTests
         for (int step = 1; step <= 10; step++) Point(visit, middle - new Vector2(20 * step, 0), isDown: true);
         visit.Do(static () => AlertController.ShowQuitDialog());
         Point(visit, middle, isDown: true);
-        Assert.True(visit.Home.viewPort.AcceptsPointer);
         (Vector2, float) view = View();
         Turn(visit, 5);
         Point(visit, new(100, 300), isDown: true);

@@ -51,6 +51,33 @@ public sealed class FleetLeadTests : IDisposable
     }
 
     [Fact]
+    public void What_is_half_written_is_there_when_its_writer_comes_back()
+    {
+        Bench game = new HomeVisit(Admiral()).Game;
+        OpenAnnouncement();
+        game.Click("announcementField");
+        Write(game, "announcementField", "Tea at four");
+        game.Press(Key.Escape);
+        Assert.Equal("Tea at four", game.Named("announcementField").Get<TextField>()!.Value);
+        game.Press(Key.Escape);
+        game.Run(1);
+        Assert.True(game.IsShown("membersList"));
+        game.Do(MenuPanelController.CloseAllMenuPanels);
+        game.Run(1);
+        OpenAnnouncement();
+        Assert.Equal("Tea at four", game.Named("announcementField").Get<TextField>()!.Value);
+        game.ClickThrough("announceButton");
+        Assert.Contains("Tea at four", game.TextOf("announcementStrip"));
+
+        void OpenAnnouncement()
+        {
+            game.Do(static () => AllianceMenuPanel.Open());
+            game.Run(1);
+            game.ClickThrough("announcementButton");
+        }
+    }
+
+    [Fact]
     public void An_admiral_promotes_and_removes_members_and_tells_the_others_something()
     {
         HomeVisit visit = new(Admiral());

@@ -117,7 +117,7 @@ public sealed class SharedFleetTests
     }
 
     [Fact]
-    public void The_numbers_of_a_fleet_go_on_while_a_member_is_chosen_and_who_leaves_reads_what_becomes_of_it()
+    public void A_fleets_list_goes_on_while_a_member_is_chosen_and_who_leaves_reads_what_becomes_of_it()
     {
         HomeVisit admiral = new(prepare: static player => player.Found($"Fleet {player.Id}"));
         int fleet = admiral.Player.Get<OvUser>().AllianceId;
@@ -129,9 +129,8 @@ public sealed class SharedFleetTests
         admiral.Do(() => admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(heir.Get<OvUser>(), My.Fleet!));
         guest.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet));
         admiral.Game.Await(() => admiral.Game.TextOf("membersText") == "3/100");
-        Assert.Equal(2, Rows());
-        admiral.Do(() => admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(heir.Get<OvUser>(), My.Fleet!));
         admiral.Game.Await(() => Rows() == 3);
+        Assert.Equal(heir.Id, admiral.Game.Stage.Find<MemberOptions>()!.Selected?.Id);
 
         guest.Ask("/AllianceService/LeaveAlliance");
         admiral.Game.Await(() => Rows() == 2);

@@ -8,11 +8,16 @@ public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIMa
 {
     public void SetUIState(bool state) => Object.Interactable = state;
 
-    /// <summary>Ends what the player is about to do before it asks about leaving.</summary>
+    bool UIManagerInterface.LetGo()
+    {
+        bool holds = mouseAttached || weaponsAmmoSelectionPanel.Object.Active;
+        if (holds) ClearInputUI();
+        return holds;
+    }
+
     public void HandleEscapeButtonPress()
     {
-        if (mouseAttached || weaponsAmmoSelectionPanel.Object.Active) ClearInputUI();
-        else if (escapeButton.Object.IsShown && escapeButton.Interactable) EscapeButtonClicked();
+        if (escapeButton.Object.IsShown && escapeButton.Interactable) EscapeButtonClicked();
     }
 
     public void HandleEnterButtonPress() => PauseResumeReplay();

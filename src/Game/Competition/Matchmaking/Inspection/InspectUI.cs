@@ -67,10 +67,9 @@ public sealed partial class InspectUI : Component
         OfferScan();
     }
 
-    /// <summary>Leaves by whichever way out is shown, once nothing lies open.</summary>
+    /// <summary>Leaves by whichever way out is shown.</summary>
     public void HandleEscapeButtonPress()
     {
-        if (starbase.CloseDonations()) return;
         foreach (Button way in new[] { matchmakingCancelButton, backButton })
         {
             if (!way.Object.IsShown || !way.Interactable) continue;

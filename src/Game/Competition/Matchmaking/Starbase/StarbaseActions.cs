@@ -112,14 +112,6 @@ public sealed class StarbaseActions : Component
         donatePanel.Active = !donatePanel.Active;
     }
 
-    /// <summary>False when they weren't open.</summary>
-    public bool CloseDonations()
-    {
-        bool wasOpen = donatePanel.Active;
-        donatePanel.Active = false;
-        return wasOpen;
-    }
-
     private void ConfirmDonate()
     {
         if (selectedDonationItem is not { } offer || Amount < 1) return;

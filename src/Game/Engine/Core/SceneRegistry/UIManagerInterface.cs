@@ -16,6 +16,12 @@ public interface UIManagerInterface : IScenePart
     /// <summary>The sign that a request is under way, in scenes that have one.</summary>
     ServerLoadIcon? GetServerLoadIcon() => null;
 
+    /// <summary>
+    /// Lets go of what the player has chosen or carries: that lies above all else. False when there is nothing.
+    /// </summary>
+    bool LetGo() => false;
+
+    /// <summary>Nothing lies open any more: the player wants to leave the scene.</summary>
     void HandleEscapeButtonPress() { }
     void HandleEnterButtonPress() { }
     void HandleBackspaceButtonPress() { }

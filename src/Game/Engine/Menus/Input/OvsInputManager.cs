@@ -38,9 +38,9 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
         if (AlertController.IsOptionalAlertOpen()) AlertController.CloseOptionalAlert();
         else if (AlertController.IsEnforcedAlertOpen() || AlertController.CloseUnaskedAlert()) return;
         else if (GameHooks.Current.EndTip()) return;
-        else if (GameHooks.Current.AreShortcutsDisabled) Scene?.HandleEscapeButtonPress();
         else if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GoBack();
         else if (UIHierarchyController.NumberOfElementsInHierarchy() > 0) UIHierarchyController.RemoveTopHierarchyElement();
-        else Scene?.HandleEscapeButtonPress();
+        else if (Scene is not { } scene || scene.LetGo() || BackKey.Press(((Component)scene).Object)) return;
+        else scene.HandleEscapeButtonPress();
     }
 }

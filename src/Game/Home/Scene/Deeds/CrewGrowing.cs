@@ -79,7 +79,6 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     {
         const float JumpsFor = 3.5f;
         if (character.Figure is not { } figure) return;
-        if (!TutorialManager.tutorialing) Home?.SetFocusTarget(figure.Object, animate: false, 2, refocusOnShip: true);
         figure.RunLevelUpEffect();
         figure.PlayBounceAnimation();
         SoundManager.Instance.PlaySound("levelUp.ogg", figure.Box.WorldPosition, isGlobal: false);

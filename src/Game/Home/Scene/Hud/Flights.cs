@@ -22,7 +22,10 @@ public sealed class Flights : HomePart<Flights>
     {
         const float Seconds = 20, Speed = 100, Turn = 50;
         if (character is not { Figure: { } figure, Character: { } record } || Home is not { } home) return;
-        SceneObject copy = CharacterManager.Instance.CreateNonStandardCrewNew(Display.foreLayer, record).Object!;
+        CharacterEntity leaving = CharacterManager.Instance.CreateNonStandardCrewNew(Display.foreLayer, record);
+        // Their pet would follow somebody who stands in a room.
+        leaving.Figure?.RemovePetEntities();
+        SceneObject copy = leaving.Object!;
         copy.Name = "EjectedCrew";
         copy.AcceptsPointer = false;
         copy.Find("Bars")?.Active = false;

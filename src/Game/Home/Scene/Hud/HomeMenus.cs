@@ -107,7 +107,9 @@ public sealed class HomeMenus : HomePart<HomeMenus>
         ShipShopMenuPanel.OpenWithPictures();
     }
 
-    public void OpenShipColorPickerMenu() => GalaxyTransitionController.AtHome(static () => Display.Open<ShipColorPickerPanel>());
+    /// <param name="back">The menu to return to; it would cover the ship meanwhile.</param>
+    public void OpenShipColorPickerMenu(Action? back = null) =>
+        GalaxyTransitionController.AtHome(() => Display.Open<ShipColorPickerPanel>()?.closeAction = back);
 
     /// <summary>Closes all menus and opens the bank.</summary>
     public void OpenBankMenu()

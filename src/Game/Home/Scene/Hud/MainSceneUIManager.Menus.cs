@@ -76,14 +76,13 @@ public partial class MainSceneUIManager
     public void FadeAll(float time) => SharedManager.Instance.DoFadeImage(fadePanel, 1, time, zeroAlpha: true);
     public void DisableCameraControls() => mouseDragging = true;
 
-    public void HandleEscapeButtonPress()
+    public void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
+
+    public bool LetGo()
     {
-        if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GetVisibleMenuPanel()?.HandleClose();
-        else if (mouseAttached) hand.Cancel();
-        else if (selectedObject != null || RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput) Deselect();
-        else if (resourcePanel.resourcesSubMenuSelection != ResourceEntry.None) resourcePanel.ResourceSubMenuCloseButtonClicked();
-        else if (InventoryBar.Instance!.IsInventoryOpen) InventoryBar.Instance?.HideInventory();
-        else AlertController.ShowQuitDialog();
+        bool holds = mouseAttached || selectedObject != null || RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput;
+        if (holds) PutEverythingDown();
+        return holds;
     }
 
     public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;

@@ -31,7 +31,9 @@ public sealed class PurchaseRebatePanel : Component
 
     protected override void Start()
     {
-        selectedGear = Math.Max(1, State?.Info?.GearType ?? 0);
+        // Only as long as purchases count is there another step to look at.
+        Follow(static () => (State?.Info?.GearType, State?.Info?.state == RebateState.PurchasesCount),
+            _ => selectedGear = Math.Max(1, State?.Info?.GearType ?? 0));
         Follow(() => (State, selectedGear), _ => UpdateUI(State?.Info ?? new()));
     }
 

@@ -18,7 +18,8 @@ public sealed class MemberOptions : Component
     /// <summary>Whom the options are about.</summary>
     public OvUser? Selected => selectedMember;
 
-    public bool IsOpen => selectedMember != null || updatingMember != null;
+    /// <summary>A rank is being chosen, which no list may take out of the player's hand.</summary>
+    public bool IsChoosing => updatingMember != null;
 
     private static AllianceManager Fleets => AllianceManager.Instance;
 
@@ -31,6 +32,15 @@ public sealed class MemberOptions : Component
         selectedMember = isShown ? chosen : null;
         selectedMember?.PendingAllianceMembership = selectedMember.AllianceMembership;
         optionsPanel.Active = isShown;
+    }
+
+    /// <summary>The list is new: the options are about the same member, or close when there is none any more.</summary>
+    public void Renew(List<OvUser> members)
+    {
+        if (selectedMember is not { } known) return;
+        selectedMember = members.Find(member => member.Id == known.Id);
+        selectedMember?.PendingAllianceMembership = selectedMember.AllianceMembership;
+        optionsPanel.Active = selectedMember != null;
     }
 
     /// <summary>Nobody waits for it when the menu closes, or when something else is done first.</summary>

@@ -106,7 +106,7 @@ public abstract partial class ShipShop : Component
     {
         if (!FleetRights.Allow(HelmDeed.Paint)) return;
         MenuPanelController.CloseAllMenuPanels();
-        HomeMenus.Instance?.OpenShipColorPickerMenu();
+        HomeMenus.Instance?.OpenShipColorPickerMenu(static () => ShipShopMenuPanel.OpenWithPictures());
     }
 
     protected virtual bool IsOwned(ShipDesign design) => design == Hull || My.User.HasUnlockedShipDesign(design.ShipDesignId);
